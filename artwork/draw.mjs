@@ -1,0 +1,25 @@
+// Draws the pictures of the app and its sandbox: `node draw.mjs [part of a path]`.
+import { mkdir, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { toPng } from './paint/render.mjs';
+import { app } from './pictures/app.mjs';
+import { bills } from './pictures/bills.mjs';
+import { load } from './pictures/load.mjs';
+import { sandbox } from './pictures/sandbox.mjs';
+import { wallet } from './pictures/wallet.mjs';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const wanted = process.argv[2] ?? '';
+const pictures = Object.entries({ ...app, ...wallet, ...bills, ...load, ...sandbox }).filter(([file]) =>
+  file.includes(wanted),
+);
+
+for (const [file, picture] of pictures) {
+  const png = await toPng(picture);
+  await mkdir(dirname(join(root, file)), { recursive: true });
+  await writeFile(join(root, file), png);
+  console.log(
+    `${file}\t${Math.round(picture.width)}x${Math.round(picture.height)}\t${Math.ceil(png.length / 1024)} KB`,
+  );
+}

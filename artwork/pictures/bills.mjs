@@ -1,0 +1,95 @@
+import { C } from '../paint/brand.mjs';
+import { badge, disc, ground, logo, picture, scene, shape, sign, stackedLogo } from '../paint/recipes.mjs';
+import { under } from '../paint/under.mjs';
+import { emptyScreens } from './wallet.mjs';
+
+const icons = {
+  'failed_ic.png': disc('x-bold', { size: 96, ground: C.red }),
+  'success_ic.png': disc('check-bold', { size: 96, ground: C.green }),
+  'check_ic.png': disc('check-bold', { size: 240, ground: C.green }),
+  'search_ic.png': shape('magnifying-glass-bold', { size: 72, fill: C.orange }),
+  'paper-airplane-icon.png': shape('paper-plane-tilt-fill', { size: 60, fill: C.green }),
+  'question_ic.png': badge('question', 480),
+  'more_ic.png': shape('dots-three-circle-fill', { size: 72, fill: C.orange }),
+  'bottom-nav-icons/activities_fill_ic.png': shape('clipboard-text-fill'),
+  'bottom-nav-icons/activities_ic.png': shape('clipboard-text'),
+  'bottom-nav-icons/home_fill_ic.png': shape('house-fill'),
+  'bottom-nav-icons/home_ic.png': shape('house'),
+  'bottom-nav-icons/notification_fill_ic.png': shape('bell-fill'),
+  'bottom-nav-icons/notification_ic.png': shape('bell'),
+};
+
+const SOFT = '#FFE4A0';
+
+const images = {
+  'banner-bg.png': ground({
+    height: 390,
+    from: C.pale,
+    rounds: [
+      [0.98, 0.05, 0.18, SOFT],
+      [0.98, 0.05, 0.09, C.yellow],
+      [0.04, 1, 0.16, SOFT],
+    ],
+  }),
+  'screen-bg.png': ground({
+    from: '#FFEDC2',
+    to: C.white,
+    rounds: [
+      [0.02, 0.04, 0.28, '#FFE4A8'],
+      [0.98, 0.14, 0.1, '#FFE4A8', 0.02],
+      [0.98, 0.98, 0.2, C.cream],
+    ],
+  }),
+  'bills-logo.png': picture('bill', 300),
+  'zarvik-logo.png': logo('', { height: 120 }),
+  'zarvikbills_sq_logo.png': stackedLogo('bills', { thing: 'bill' }),
+  'zarvikbills.png': logo('bills', { height: 108 }),
+  'zarvikwallet-logo.png': logo('wallet', { height: 84 }),
+  'wallet.png': picture('wallet', 300),
+  'bayan.png': sign('phone-call-fill', '#2F7F86'),
+  'pldt.png': sign('globe-simple-bold', '#3B6EA8'),
+  'onboarding/onboarding-1.png': scene([
+    ['bill', 47, 66],
+    ['light-bulb', 79, 30],
+    ['water', 17, 24],
+  ]),
+  'onboarding/onboarding-2.png': scene([
+    ['wallet', 48, 58],
+    ['coins', 84, 26],
+  ]),
+  'onboarding/onboarding-3.png': scene([
+    ['clipboard', 47, 64],
+    ['magnifying-glass-tilted-left', 72, 34, 58],
+  ]),
+  'onboarding/onboarding-4.png': scene([
+    ['paid', 46, 68],
+    ['incoming-envelope', 80, 32, 44],
+  ]),
+  'onboarding/onboarding-bg.png': ground({
+    from: '#FFF3D3',
+    to: C.white,
+    rounds: [
+      [0.5, 0.34, 0.62, '#FFFAEC'],
+      [0.98, 0.98, 0.24, C.pale],
+    ],
+  }),
+  'onboarding/onboarding-zarvikbills.png': logo('bills', { height: 150 }),
+  'maintenance/maintenance-bg.png': ground({
+    from: '#FFF3D3',
+    to: C.white,
+    rounds: [
+      [0.98, 0.02, 0.3, '#FFE9B0'],
+      [0.02, 0.98, 0.28, C.pale],
+    ],
+  }),
+  'maintenance/maintenance-bills.png': scene([
+    ['bill', 42, 66],
+    ['hammer-and-wrench', 79, 34],
+  ]),
+};
+
+export const bills = {
+  ...under('src/ZarvikBills/assets/icons/', icons),
+  ...under('src/ZarvikBills/assets/images/', images),
+  ...under('src/ZarvikBills/assets/images/empty-screens/', emptyScreens),
+};

@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { ask } from '../ask.ts';
+import { type Sandbox, startSandbox } from '../server.ts';
+import { personByMobile, signIn } from '../world/people.ts';
+
+const ADDRESS = '/main/address/graphql';
+const LIST = '{ prefGetSavedAddresses { id isHome isDefault label placeHash place { formattedAddress } } }';
+const CREATE = 'mutation ($input: PrefUserAddressCreateInput!) { prefUserAddressCreate(input: $input) { message } }';
+const UPDATE = 'mutation ($input: PrefUserAddressUpdateInput!) { prefUserAddressUpdate(input: $input) { message } }';
+const DELETE = 'mutation ($input: PrefUserAddressDeleteInput!) { prefUserAddressDelete(input: $input) { message } }';
+const FIND =
+  'query ($input: MAPS_GetPlaceByLocationInput!) { MAPS_getPlaceByLocation(input: $input) { hash place { formattedAddress } } }';
+
+let sandbox: Sandbox;
+let token: string;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+beforeEach(() => {
+  token = signIn(sandbox.world, personByMobile(sandbox.world, '+639171234567')!);
+});
+afterAll(() => sandbox.close());
+
+const send = (query: string, input?: Record<string, unknown>) => ask(sandbox, ADDRESS, query, input, token);
+const list = async () => (await send(LIST)).data!.prefGetSavedAddresses;
+const defaults = async () => (await list()).filter(({ isDefault }: any) => isDefault).map(({ label }: any) => label);
+
+test('an address needs a place that the maps service has issued, and moves the default', async () => {
+  const location = { latitude: 14.5853, longitude: 121.0561 };
+  const found = (await ask(sandbox, '/main/maps/graphql', FIND, { location }, token)).data!.MAPS_getPlaceByLocation;
+  const beach = { isHome: false, isOffice: false, label: 'Beach', isDefault: true, placeHash: found.hash };
+
+  expect((await send(CREATE, { ...beach, placeHash: 'made-up' })).errors).toMatchObject([
+    { code: 'BAD_USER_INPUT', errorFields: [{ field: 'formattedAddress' }] },
+  ]);
+  expect((await send(CREATE, beach)).errors).toBeUndefined();
+  expect((await list()).at(-1)).toMatchObject({ label: 'Beach', place: found.place });
+  expect(await defaults()).toEqual(['Beach']);
+});
+
+test('there is one home, one default and one address of each name', async () => {
+  const [home, office, mama, gym] = await list();
+  const change = (address: any, changes: object) => {
+    const { id, placeHash, isDefault, label } = address;
+    return send(UPDATE, { id, placeHash, isDefault, label, isHome: false, isOffice: false, ...changes });
+  };
+  expect((await change(gym, { label: 'mama' })).errors![0]!.errorFields).toMatchObject([{ field: 'label' }]);
+  expect((await change(gym, { isHome: true })).errors![0]!.message).toBe('You already have a home address.');
+  expect((await change(home, { isHome: true, isDefault: true })).errors).toBeUndefined();
+  expect(await defaults()).toEqual(['']);
+  expect((await change(home, { isHome: true, isDefault: false })).errors).toBeUndefined();
+  expect(await defaults()).toEqual(['']);
+
+  expect((await send(DELETE, { id: home.id })).errors![0]!.message).toMatch(/^You cannot delete default address/);
+  expect((await send(DELETE, { id: mama.id })).errors).toBeUndefined();
+  expect((await list()).map(({ id }: any) => id)).toEqual(expect.arrayContaining([home.id, office.id, gym.id]));
+  expect((await send(DELETE, { id: mama.id })).errors![0]!.message).toBe('This address no longer exists.');
+});

@@ -1,0 +1,105 @@
+import { randomUUID } from 'node:crypto';
+import { type Call, type Endpoint, readSchema, ServiceError } from '../service.ts';
+import { addressesOf, type SavedAddress } from '../world/addresses.ts';
+import { issuedPlace } from '../world/places.ts';
+
+const MOST_ADDRESSES = 10;
+
+interface AddressInput {
+  id?: string;
+  isHome: boolean;
+  isOffice: boolean;
+  label?: string | null;
+  isDefault: boolean;
+  landmark?: string | null;
+  placeHash: string;
+  contactDetails?: { fullname?: string | null; mobile_no?: string | null } | null;
+}
+
+export const address: Endpoint = {
+  path: '/main/address/graphql',
+  schema: readSchema('address'),
+  resolvers: {
+    prefGetSavedAddresses: (_, { world, person }) => addressesOf(world, person),
+    prefGetSavedAddress: ({ input }, call) => savedAddress(call, input.id),
+    prefGetSavedAddressDefault: (_, { world, person }) =>
+      addressesOf(world, person).find(({ isDefault }) => isDefault) ?? null,
+
+    prefUserAddressCreate: ({ input }: { input: AddressInput }, call) => {
+      const book = addressesOf(call.world, call.person);
+      if (book.length >= MOST_ADDRESSES) {
+        throw new ServiceError('You have reached the maximum number of saved address.');
+      }
+      const created = { id: randomUUID(), ...checked(input, call) };
+      book.push(created);
+      keepOneDefault(book, created.isDefault ? created : undefined);
+      return { message: 'New address has been saved successfully.' };
+    },
+
+    prefUserAddressUpdate: ({ input }: { input: AddressInput }, call) => {
+      const saved = savedAddress(call, input.id);
+      const wasDefault = saved.isDefault;
+      Object.assign(saved, checked(input, call));
+      keepOneDefault(addressesOf(call.world, call.person), saved.isDefault || wasDefault ? saved : undefined);
+      return { message: 'Address has been updated successfully.' };
+    },
+
+    prefUserAddressDelete: ({ input }, call) => {
+      const saved = savedAddress(call, input.id);
+      if (saved.isDefault) {
+        throw new ServiceError(
+          'You cannot delete default address. You may select or create a new default address to continue.',
+        );
+      }
+      const book = addressesOf(call.world, call.person);
+      book.splice(book.indexOf(saved), 1);
+      return { message: 'Saved address has been deleted successfully.' };
+    },
+  },
+};
+
+function savedAddress({ world, person }: Call, id: string | undefined): SavedAddress {
+  const saved = addressesOf(world, person).find((each) => each.id === id);
+  if (!saved) throw new ServiceError('This address no longer exists.');
+  return saved;
+}
+
+/** The fields of an address as they may be saved, or a refusal that names the field. */
+function checked(input: AddressInput, { world, person }: Call): Omit<SavedAddress, 'id'> {
+  const { isHome, isOffice, isDefault, placeHash } = input;
+  const others = addressesOf(world, person).filter(({ id }) => id !== input.id);
+  const label = isHome || isOffice ? '' : (input.label ?? '').trim();
+  if (isHome && isOffice) throw new ServiceError('An address is either your home or your office.');
+  if (isHome && others.some((each) => each.isHome)) throw new ServiceError('You already have a home address.');
+  if (isOffice && others.some((each) => each.isOffice)) throw new ServiceError('You already have an office address.');
+  if (!isHome && !isOffice) {
+    if (!label) throw refusedField('label', 'This is a required field');
+    const taken = ['home', 'office', ...others.map((each) => each.label.toLowerCase())];
+    if (taken.includes(label.toLowerCase())) throw refusedField('label', 'This name is already taken');
+  }
+  const place = issuedPlace(world, placeHash);
+  if (!place) throw refusedField('formattedAddress', 'Please select the address again');
+  return {
+    isHome,
+    isOffice,
+    label,
+    isDefault,
+    landmark: input.landmark ?? '',
+    placeHash,
+    place,
+    contactDetails: {
+      fullname: input.contactDetails?.fullname ?? '',
+      mobile_no: input.contactDetails?.mobile_no ?? '',
+    },
+  };
+}
+
+function refusedField(field: 'label' | 'formattedAddress', message: string): ServiceError {
+  return new ServiceError(message, 'BAD_USER_INPUT', null, [{ field, message }]);
+}
+
+/** Exactly one address is the default: the chosen one, else the one that was, else the first. */
+function keepOneDefault(book: SavedAddress[], chosen: SavedAddress | undefined) {
+  const kept = chosen ?? book.find(({ isDefault }) => isDefault) ?? book[0];
+  for (const each of book) each.isDefault = each === kept;
+}

@@ -1,0 +1,22 @@
+import type { Sandbox } from './server.ts';
+
+interface Answer {
+  data: Record<string, any> | null;
+  errors?: { message: string; code: string; payload?: Record<string, unknown> | null; errorFields?: unknown }[];
+}
+
+/** Calls a service over HTTP as the app does and gives its whole answer: for tests. */
+export async function ask(
+  sandbox: Sandbox,
+  path: string,
+  query: string,
+  input?: Record<string, unknown>,
+  token?: string,
+): Promise<Answer> {
+  const response = await fetch(sandbox.url + path, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', authorization: token ? `Bearer ${token}` : '' },
+    body: JSON.stringify({ query, variables: input && { input } }),
+  });
+  return (await response.json()) as Answer;
+}

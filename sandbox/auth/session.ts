@@ -1,0 +1,44 @@
+import type { Person, World } from '../world/index.ts';
+
+/** A person's session as sign-in, registration and restore answer it. */
+export function sessionOf(world: World, person: Person, accessToken: string) {
+  const { id, mobile, status, consumer, driver } = person;
+  return {
+    user: {
+      id,
+      userId: id,
+      username: mobile,
+      status,
+      zarvikfoodUserId: null,
+      zarvikWalletAccountId: person.walletAccountId,
+      hasEarlyAccess: false,
+      hasDriverAccount: driver !== null,
+      person: {
+        id: person.personId,
+        firstName: person.firstName,
+        middleName: person.middleName,
+        lastName: person.lastName,
+        emailAddress: person.emailAddress,
+        birthdate: person.birthdate,
+        gender: person.gender,
+        avatar: person.avatar,
+        avatarThumbnail: person.avatar,
+        status: 1,
+        mobileNumber: mobile,
+        address: person.address && { ...person.address, provice: person.address.province },
+      },
+      consumer: {
+        ...consumer,
+        franchiseeCode: consumer.franchisee?.code,
+        franchiseeFirstName: consumer.franchisee?.firstName,
+        franchiseeLastName: consumer.franchisee?.lastName,
+        franchiseeAccountType: consumer.franchisee?.accountType,
+        status: 1,
+      },
+      driver: driver && { ...driver, status: 1, driverIdLink: null, operatorPerson: null },
+      wallet: driver && { id: driver.creditWalletId },
+    },
+    accessToken,
+    serviceAccess: world.services,
+  };
+}

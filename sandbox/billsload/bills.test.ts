@@ -1,0 +1,193 @@
+import { print } from '@0no-co/graphql.web';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  GET_ALL_BILL_ITEMS,
+  GET_BILL_ITEM_SETTINGS,
+  GET_FAVORITES_BILLS_ITEMS,
+  PATCH_REMOVE_FAVORITE_BILL,
+  POST_BILLS_PAGIBIG,
+  POST_BILLS_SSS,
+  POST_BILLS_TRANSACTION,
+  POST_BILLS_VALIDATE_TRANSACTION,
+  POST_FAVORITE_BILL,
+  POST_ZARVIKWALLET_REQUEST_MONEY,
+} from '@/graphql/billsload/bills';
+import { ask } from '../ask.ts';
+import { type Sandbox, startSandbox } from '../server.ts';
+import { ledgerOf, toPesos } from '../world/ledger.ts';
+import { type Person, personByMobile, signIn } from '../world/people.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { billerOf } from './billers.ts';
+
+let sandbox: Sandbox;
+let maria: Person;
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  maria = personByMobile(sandbox.world, '+639171234567')!;
+});
+afterEach(() => sandbox.close());
+
+/** The answer of the document's one field, or its first error. */
+async function bills(
+  document: Parameters<typeof print>[0],
+  input: Record<string, unknown>,
+  person = maria,
+): Promise<any> {
+  const token = signIn(sandbox.world, person);
+  const { data, errors } = await ask(sandbox, '/billsload/graphql', print(document), input, token);
+  return errors?.[0] ?? Object.values(data!)[0];
+}
+
+const balance = () => toPesos(ledgerOf(sandbox.world).balance(accountOf(sandbox.world, maria)));
+
+const FORM = { destinationNumber: '1234567890', destinationIdentifier: 'Maria Santos', amount: 100 };
+const validate = (changes = {}) =>
+  bills(POST_BILLS_VALIDATE_TRANSACTION, { ...FORM, name: 'LUZON POWER', providerId: '1', ...changes });
+const reserve = (Biller: string, amount: number, referenceNumber?: string) =>
+  bills(POST_ZARVIKWALLET_REQUEST_MONEY, {
+    referenceNumber,
+    amount,
+    note: 'Bills payment',
+    transactionType: 'bills',
+    details: { Biller, Category: 'Billers' },
+  });
+
+function paymentOf(grant: any, biller: string, changes = {}) {
+  return {
+    ...FORM,
+    hash: grant.hash,
+    requestMoneyDetails: { requestTakeMoneyId: grant.data.requestTakeMoneyId, TPIN: '123456', OTP: '' },
+    referenceNumber: grant.data.referenceNumber,
+    senderName: 'Maria Santos',
+    senderFirstName: 'Maria',
+    senderMobileNumber: maria.mobile,
+    billItemId: billerOf(biller).id,
+    senderWalletBalance: 5000,
+    senderWalletEndingBalance: 4885,
+    convenienceFee: 15,
+    discount: 0,
+    email: 'maria.santos@example.com',
+    ...changes,
+  };
+}
+
+test('a bill is checked, reserved and paid; a lost answer costs nothing more and ends in the same receipt', async () => {
+  const { ReferenceNumber } = await validate();
+  const payment = paymentOf(await reserve('LUZON POWER', 115, ReferenceNumber), 'Luzon Power');
+  sandbox.next('postBillsTransaction', 'drop');
+  await expect(bills(POST_BILLS_TRANSACTION, payment)).rejects.toThrow();
+  expect(balance()).toBe(4885);
+
+  const { data } = await bills(POST_BILLS_TRANSACTION, payment);
+  expect(balance()).toBe(4885);
+  expect(data).toMatchObject({
+    referenceNumber: ReferenceNumber,
+    status: 1,
+    amount: 100,
+    convenienceFee: 15,
+    providerServiceFee: 10,
+    systemServiceFee: 5,
+    senderWalletBalance: 5000,
+    senderWalletEndingBalance: 4885,
+  });
+  const confirmedAgain = await reserve('LUZON POWER', 115, ReferenceNumber);
+  expect(confirmedAgain).toMatchObject({ payload: { code: 'billsPending', errorTitle: 'Already Paid' } });
+});
+
+test.each([
+  ['account', { destinationNumber: '1234567891' }],
+  ['biller', { billItemId: billerOf('Tanaw Cable').id }],
+  ['amount', { amount: 1 }],
+  ['fee', { amount: 115, convenienceFee: 0 }],
+])('a payment with another %s than was checked is refused', async (_, changes) => {
+  const grant = await reserve('LUZON POWER', 115, (await validate()).ReferenceNumber);
+  const refusal = await bills(POST_BILLS_TRANSACTION, paymentOf(grant, 'Luzon Power', changes));
+  expect(refusal.message).toMatch(/^This (payment|is) /);
+  expect(balance()).toBe(5000);
+});
+
+test('the biller refuses entries that it does not know, and nothing is reserved unchecked', async () => {
+  for (const destinationNumber of ['123', '12345678901', '12345abcde', '0001234567']) {
+    expect(await validate({ destinationNumber })).toMatchObject({ code: 'BAD_USER_INPUT' });
+  }
+  const { ReferenceNumber } = await validate();
+  expect(await reserve('LUZON POWER', 115)).toHaveProperty('code', 'BAD_USER_INPUT');
+  expect(await reserve('LUZON POWER', 15, ReferenceNumber)).toHaveProperty('code', 'BAD_USER_INPUT');
+});
+
+test('the government funds are paid with what only they ask for', async () => {
+  const prn = 'S1234567890123';
+  const sss = paymentOf(await reserve('SSS CONTRIBUTION', 115), 'SSS', {
+    destinationNumber: prn,
+    prn,
+    membershipType: 2,
+  });
+  expect((await bills(POST_BILLS_SSS, sss)).data.transactionSSSBill).toEqual({
+    prn,
+    billsSSSMembershipType: { description: 'Voluntary' },
+  });
+
+  const [accountNo, contactNo] = ['121234567890', '+639171234567'];
+  const fund = paymentOf(await reserve('PAG-IBIG FUND', 215), 'PAG_IBIG', {
+    amount: 200,
+    destinationNumber: accountNo,
+    destinationIdentifier: contactNo,
+    paymentType: 1,
+    accountNo,
+    contactNo,
+    perCov1: '2026-01-01',
+    perCov2: '2026-02-01',
+    paymentOption: 'R',
+  });
+  expect(await bills(POST_BILLS_PAGIBIG, { ...fund, amount: 199 })).toMatchObject({ message: /minimum amount/ });
+  expect((await bills(POST_BILLS_PAGIBIG, fund)).data.transactionPagibigBill).toMatchObject({
+    perCov1: '2026-01-01',
+    billsPagibigPaymentType: { description: 'Membership Savings' },
+  });
+  expect(balance()).toBe(5000 - 115 - 215);
+});
+
+test('all billers come in pages of ten, each once and in order of their names', async () => {
+  const names: string[] = [];
+  const logos = new Set<string>();
+  let cursor = { afterCursorId: null, afterCursorName: null };
+  for (let more = true; more; ) {
+    const { edges, pageInfo } = await bills(GET_ALL_BILL_ITEMS, cursor);
+    expect(edges.length).toBeLessThanOrEqual(10);
+    names.push(...edges.map(({ node }: any) => node.descriptions));
+    for (const { node } of edges) if (node.logo) logos.add(node.logo);
+    cursor = { afterCursorId: pageInfo.endCursorId, afterCursorName: pageInfo.endCursorName };
+    more = pageInfo.hasNextPage;
+  }
+  expect(names.length).toBeGreaterThan(20);
+  expect(names).toEqual([...new Set(names)].sort((a, b) => a.localeCompare(b)));
+  for (const logo of logos) expect((await fetch(logo)).status, logo).toBe(200);
+  const settings = await bills(GET_BILL_ITEM_SETTINGS, { billItemId: billerOf('Kapitbahay Homeowners').id });
+  expect(settings).toMatchObject({ logo: null, commissionRateDetails: null });
+});
+
+test('favorites belong to one person, are saved once, and page on after one of them is gone', async () => {
+  const ana = personByMobile(sandbox.world, '+639170000006')!;
+  const list = (after: any = {}) =>
+    bills(
+      GET_FAVORITES_BILLS_ITEMS,
+      { afterCursorId: after.endCursorId ?? null, afterCursorUpdatedAt: after.endCursorUpdatedAt ?? null },
+      ana,
+    );
+  expect((await list()).edges).toEqual([]);
+  const choice = (firstFieldValue: string) => ({
+    billItemId: billerOf('Metro Water').id,
+    firstFieldValue,
+    secondFieldValue: 'Ana',
+  });
+  for (let number = 1; number <= 12; number += 1) await bills(POST_FAVORITE_BILL, choice(`${10000000 + number}`), ana);
+  expect(await bills(POST_FAVORITE_BILL, choice('10000001'), ana)).toHaveProperty('code', 'BAD_USER_INPUT');
+
+  const first = await list();
+  expect(first.edges).toHaveLength(10);
+  const last = first.edges.at(-1).node;
+  expect(await bills(PATCH_REMOVE_FAVORITE_BILL, { id: last.id })).toHaveProperty('code', 'BAD_USER_INPUT');
+  await bills(PATCH_REMOVE_FAVORITE_BILL, { id: last.id }, ana);
+  const second = await list(first.pageInfo);
+  expect(second.edges.map(({ node }: any) => node.firstFieldValue)).toEqual(['10000002', '10000001']);
+});

@@ -1,0 +1,122 @@
+import { pageOf } from '../cursorPage.ts';
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { personByMobile } from '../world/people.ts';
+import { type Biller, billerOf, byName, matches, settingsOf } from './billers.ts';
+
+/** A biller with the two account values that somebody keeps for the next time. */
+interface Favorite {
+  id: string;
+  personId: string;
+  biller: Biller;
+  firstFieldValue: string;
+  secondFieldValue: string;
+  updatedAt: string;
+}
+
+type Choice = Pick<Favorite, 'firstFieldValue' | 'secondFieldValue'> & { billItemId: string };
+
+export const favoriteResolvers: Resolvers = {
+  getFavoriteBills: (_, call) => favoritesOf(call).map(wire),
+
+  getFavoriteBillsPaginate({ input }, call) {
+    const after = Number(input?.afterCursorId);
+    return page(favoritesOf(call), after ? ({ id }) => Number(id) < after : null);
+  },
+
+  getSearchFavoriteBillsPaginate({ input }, call) {
+    const { search, afterCursorId, afterCursorName } = input;
+    const found = favoritesOf(call)
+      .filter(({ biller }) => matches(biller, search))
+      .sort((a, b) => byName(place(a), place(b)));
+    const cursor = { id: afterCursorId, descriptions: afterCursorName };
+    return page(found, afterCursorId ? (favorite) => byName(place(favorite), cursor) > 0 : null);
+  },
+
+  postFavoriteBill({ input }, call) {
+    if (saved(call, input)) throw new ServiceError('This biller is already in your favorites.');
+    const favorite = stateOf(call.world, createFavorites).add(call.person.id, input);
+    return { favoriteBill: wire(favorite), message: 'Added to your favorites.' };
+  },
+
+  postCheckIfFavoriteExist({ input }, call) {
+    const result = saved(call, input) !== undefined;
+    return { result, message: `This biller is ${result ? '' : 'not '}in your favorites.` };
+  },
+
+  patchRemoveFavoriteBill({ input }, { world, person }) {
+    const { all } = stateOf(world, createFavorites);
+    const index = all.findIndex(({ id, personId }) => id === input.id && personId === person.id);
+    if (index < 0) throw new ServiceError('This biller is no longer in your favorites.');
+    all.splice(index, 1);
+    return { message: 'Removed from your favorites.' };
+  },
+};
+
+function createFavorites(world: World) {
+  const all: Favorite[] = [];
+  let last = 0;
+  const add = (personId: string, { billItemId, firstFieldValue, secondFieldValue }: Choice): Favorite => {
+    last += 1;
+    const favorite = {
+      id: String(last),
+      personId,
+      biller: billerOf(billItemId),
+      firstFieldValue,
+      secondFieldValue,
+      updatedAt: new Date().toISOString(),
+    };
+    all.unshift(favorite);
+    return favorite;
+  };
+  const maria = personByMobile(world, '+639171234567')!.id;
+  for (const [name, firstFieldValue, secondFieldValue] of MARIA) {
+    add(maria, { billItemId: billerOf(name).id, firstFieldValue, secondFieldValue });
+  }
+  return { all, add };
+}
+
+const MARIA = [
+  ['Pag-IBIG Fund', '121234567890', '+639171234567'],
+  ['SSS Contribution', 'S1234567890123', 'Maria Santos'],
+  ['FiberLink', '880012345678', 'Maria Santos'],
+  ['Luzon Power', '1023456789', 'Maria Santos'],
+] as const;
+
+/** Newest first. */
+function favoritesOf({ world, person }: Call): Favorite[] {
+  return stateOf(world, createFavorites).all.filter(({ personId }) => personId === person.id);
+}
+
+function saved(call: Call, { billItemId, firstFieldValue, secondFieldValue }: Choice): Favorite | undefined {
+  return favoritesOf(call).find(
+    (each) =>
+      each.biller.id === billItemId &&
+      each.firstFieldValue === firstFieldValue &&
+      each.secondFieldValue === secondFieldValue,
+  );
+}
+
+function place({ id, biller }: Favorite) {
+  return { id, descriptions: biller.descriptions };
+}
+
+function wire({ id, biller, firstFieldValue, secondFieldValue }: Favorite) {
+  const billItem = { ...settingsOf(biller), billType: biller.billType };
+  return { id, billItemId: biller.id, billItem, firstFieldValue, secondFieldValue };
+}
+
+function page(favorites: Favorite[], isBehindCursor: ((favorite: Favorite) => boolean) | null) {
+  const { rows, pageInfo } = pageOf(favorites, isBehindCursor);
+  const [first, last] = [rows[0], rows.at(-1)];
+  return {
+    edges: rows.map((favorite) => ({ node: wire(favorite) })),
+    pageInfo: {
+      ...pageInfo,
+      startCursorUpdatedAt: first?.updatedAt,
+      endCursorUpdatedAt: last?.updatedAt,
+      startCursorName: first?.biller.descriptions,
+      endCursorName: last?.biller.descriptions,
+    },
+  };
+}

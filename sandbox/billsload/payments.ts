@@ -1,0 +1,159 @@
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { type Entry, ledgerOf, newReference, toCentavos } from '../world/ledger.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { type Biller, billerOf, feesOf, isAccepted } from './billers.ts';
+import { PAGIBIG_PAYMENT_TYPES, SSS_MEMBERSHIP_TYPES } from './funds.ts';
+import { billsOf, type Destination, type Fund, transactionOf } from './transactions.ts';
+
+export const paymentResolvers: Resolvers = {
+  postBillsValidateTransaction({ input }, { world, person }) {
+    const { destinationNumber, destinationIdentifier, amount } = input;
+    const biller = billerOf(input.name);
+    checkEntries(biller, input);
+    if (amount < 1) throw new ServiceError('The minimum amount allowed to pay is ₱1');
+    const reference = newReference();
+    billsOf(world).validated.set(reference, {
+      personId: person.id,
+      biller,
+      amount: toCentavos(amount),
+      destinationNumber,
+      destinationIdentifier,
+    });
+    return {
+      Status: 200,
+      Success: true,
+      Message: 'The biller accepts this payment.',
+      ReferenceNumber: reference,
+      Data: {
+        FirstField: destinationNumber,
+        SecondField: destinationIdentifier,
+        Amount: amount,
+        BillerTag: biller.itemCode,
+      },
+    };
+  },
+
+  postZarvikWalletRequestMoney({ input }, { world, person }) {
+    if (input.transactionType !== 'bills') throw new ServiceError('This service is not available at the moment.');
+    const biller = billerOf(String(input.details.Biller));
+    const amount = toCentavos(input.amount);
+    if (!isFund(biller)) checkValidated({ world, person }, biller, amount, input.referenceNumber);
+    const { id, hash, validator, booking } = ledgerOf(world).reserve(accountOf(world, person), {
+      reference: isFund(biller) ? undefined : input.referenceNumber,
+      service: 'zarvikbills',
+      title: 'Pay Bills',
+      phrase: `Payment to ${biller.descriptions}`,
+      amount,
+      details: detailsOf(biller),
+    });
+    const message = 'Please confirm the payment.';
+    const data = { message, requestTakeMoneyId: id, validator, referenceNumber: booking.reference };
+    return { hash, status: 'SUCCESS', data };
+  },
+
+  postBillsTransaction({ input }, call) {
+    const biller = billerOf(input.billItemId);
+    if (isFund(biller)) throw mismatch();
+    return pay(biller, input, call);
+  },
+
+  postBillsSSS({ input }, call) {
+    const biller = billerOf('SSS');
+    const type = SSS_MEMBERSHIP_TYPES.find(({ code }) => Number(code) === input.membershipType);
+    if (!type) throw new ServiceError('Please select a payor type.');
+    return pay(biller, input, call, { transactionSSSBill: { prn: input.prn, billsSSSMembershipType: type } });
+  },
+
+  postBillsPagibig({ input }, call) {
+    const biller = billerOf('PAG_IBIG');
+    const type = PAGIBIG_PAYMENT_TYPES.find(({ code }) => Number(code) === input.paymentType);
+    if (!type) throw new ServiceError('Please select a payment type.');
+    if (input.amount < type.minAmount) {
+      throw new ServiceError(`The minimum amount to pay for this transaction is ₱${type.minAmount}.`);
+    }
+    const { accountNo, contactNo, perCov1, perCov2 } = input;
+    return pay(biller, input, call, {
+      transactionPagibigBill: {
+        accountNumber: accountNo,
+        contactNumber: contactNo,
+        perCov1,
+        perCov2,
+        billsPagibigPaymentType: type,
+      },
+    });
+  },
+};
+
+function pay(biller: Biller, input: any, { world, person }: Call, fund: Fund = {}) {
+  const { destinationNumber, destinationIdentifier, referenceNumber, hash } = input;
+  const { requestTakeMoneyId, TPIN, OTP } = input.requestMoneyDetails;
+  const destination: Destination = { destinationNumber, destinationIdentifier };
+  const { validated, transactions } = billsOf(world);
+  const bill = validated.get(referenceNumber);
+  const isSameBill =
+    biller.id === input.billItemId &&
+    toCentavos(input.convenienceFee) === feesOf(biller) &&
+    (isFund(biller) ||
+      (bill?.destinationNumber === destinationNumber && bill?.destinationIdentifier === destinationIdentifier));
+  if (!isSameBill) throw mismatch();
+  checkEntries(biller, destination);
+
+  const account = accountOf(world, person);
+  const ledger = ledgerOf(world);
+  const settle = (entry: Entry) => {
+    const transaction = transactionOf(entry, { person, biller, destination, fund, balance: ledger.balance(account) });
+    transactions.push(transaction);
+    return transaction;
+  };
+  const data = ledger.commit(
+    account,
+    {
+      id: requestTakeMoneyId,
+      hash,
+      TPIN,
+      OTP,
+      reference: referenceNumber,
+      amount: toCentavos(input.amount) + feesOf(biller),
+      details: detailsOf(biller),
+      terms: { destination, fund },
+    },
+    settle,
+  );
+  return { status: 'SUCCESS', data };
+}
+
+/** Government funds have forms of their own and are paid without asking the biller first. */
+function isFund({ itemCode }: Biller): boolean {
+  return itemCode === 'SSS' || itemCode === 'PAG_IBIG';
+}
+
+function detailsOf({ descriptions, billType }: Biller): Record<string, string> {
+  return { Biller: descriptions, Category: billType.name };
+}
+
+/** Account numbers that begin with three zeros are nobody's: with them a refusal can be seen. */
+function checkEntries(
+  { first, second, descriptions }: Biller,
+  { destinationNumber, destinationIdentifier }: Destination,
+) {
+  if (!isAccepted(first, destinationNumber) || destinationNumber.startsWith('000')) {
+    throw new ServiceError(`${descriptions} does not know this ${first.name}.`);
+  }
+  if (!isAccepted(second, destinationIdentifier)) throw new ServiceError(`Please check the ${second.name}.`);
+}
+
+/** What is reserved has to be what the biller has accepted, with its fees on top. */
+function checkValidated(
+  { world, person }: Pick<Call, 'world' | 'person'>,
+  biller: Biller,
+  total: number,
+  reference = '',
+) {
+  const bill = billsOf(world).validated.get(reference);
+  if (bill?.personId !== person.id || bill.biller !== biller || bill.amount + feesOf(biller) !== total)
+    throw mismatch();
+}
+
+function mismatch() {
+  return new ServiceError('This is not the bill that was checked. Please fill in the form again.');
+}

@@ -1,0 +1,19 @@
+const PAGE_SIZE = 10;
+
+interface Row {
+  id: string;
+}
+
+/** One page of a list: the rows from the first one that lies behind the cursor, or from the top without one. */
+export function pageOf<T extends Row>(rows: T[], isBehindCursor?: ((row: T) => boolean) | null) {
+  const start = isBehindCursor ? rows.findIndex(isBehindCursor) : 0;
+  const page = start < 0 ? [] : rows.slice(start, start + PAGE_SIZE);
+  return {
+    rows: page,
+    pageInfo: {
+      startCursorId: page[0]?.id ?? null,
+      endCursorId: page.at(-1)?.id ?? null,
+      hasNextPage: start >= 0 && start + PAGE_SIZE < rows.length,
+    },
+  };
+}

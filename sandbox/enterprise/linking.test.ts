@@ -1,0 +1,35 @@
+import { print } from '@0no-co/graphql.web';
+import { expect, test } from 'vitest';
+import { GET_CHECK_ACCOUNT, GET_LINK_ACCOUNT_OTP, VERIFY_LINK_ACCOUNT_OTP } from '@/graphql/enterprise/linkAccount';
+import { GET_USER_ZARVIK_WALLET_DATA, PATCH_LINK_ZARWA_ACCOUNT } from '@/graphql/wallet/mainService';
+import { ask } from '../ask.ts';
+import { startSandbox } from '../server.ts';
+import { personByMobile, signIn } from '../world/people.ts';
+
+test('somebody without a wallet links one after entering the code that its number got', async () => {
+  const sandbox = await startSandbox();
+  const jose = personByMobile(sandbox.world, '+639170000005')!;
+  const token = signIn(sandbox.world, jose);
+  const main = (document: Parameters<typeof print>[0], input: Record<string, unknown>) =>
+    ask(sandbox, '/main/graphql', print(document), input, token);
+  const walletData = async () =>
+    (await main(GET_USER_ZARVIK_WALLET_DATA, { userId: jose.id })).data!.getUserZarvikWalletData;
+  const before = await walletData();
+  expect(before).toMatchObject({ kycStatus: null, zarvikWalletAccountId: null });
+  const enterprise = (document: Parameters<typeof print>[0], input: Record<string, unknown>) =>
+    ask(sandbox, '/wallet/enterprise/graphql', print(document), input, before.enterpriseToken);
+
+  const unknown = await enterprise(GET_CHECK_ACCOUNT, { mobileNumber: '09170000002', motherReferenceNumber: jose.id });
+  expect(unknown.errors![0]!.message).toBe('Account does not exist');
+  const found = await enterprise(GET_CHECK_ACCOUNT, { mobileNumber: '09170000006', motherReferenceNumber: jose.id });
+  const { id: zarwaAccountId, mobileNumber, person } = found.data!.getCheckAccount;
+  const { firstName, birthdate } = person;
+  const link = () => main(PATCH_LINK_ZARWA_ACCOUNT, { zarwaAccountId, mobileNumber, firstName, birthdate });
+
+  await enterprise(GET_LINK_ACCOUNT_OTP, { mobileNumber });
+  expect((await link()).errors).toHaveLength(1);
+  await enterprise(VERIFY_LINK_ACCOUNT_OTP, { mobileNumber, OTPCode: '123456' });
+  expect((await link()).errors).toBeUndefined();
+  expect(await walletData()).toMatchObject({ kycStatus: 1, zarvikWalletAccountId: zarwaAccountId });
+  await sandbox.close();
+});

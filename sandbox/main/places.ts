@@ -1,0 +1,32 @@
+import { placeByLocation } from '../maps/resolvers.ts';
+import { type Resolvers, ServiceError } from '../service.ts';
+import { addressOf, issuePlace, knownPlace, placesNear, searchPlaces } from '../world/places.ts';
+
+/** The maps vendor's look-ups as the main service passes them on, under the vendor's names. */
+export const places: Resolvers = {
+  getGooglePlaceAutocomplete: ({ input }) => ({
+    payload: { success: true },
+    predictions: searchPlaces(input.searchString).map((place) => ({
+      formattedAddress: addressOf(place),
+      placeId: place.id,
+    })),
+  }),
+  getGooglePlaceDetails: ({ input }, { world }) => {
+    const known = knownPlace(input.placeId);
+    if (!known) throw new ServiceError('This place was not found. Please search again.');
+    const { hash, place } = issuePlace(world, known);
+    return { ...place, addressBreakdownHash: hash };
+  },
+  getGoogleGeocodeReverse: ({ input }, { world }) => {
+    const { hash, place } = placeByLocation(world, input.coordinates);
+    return { ...place, addressBreakdownHash: hash };
+  },
+  getGooglePlaceSearchNearby: ({ input }) =>
+    placesNear(input.coordinates, input.type).map((place) => ({
+      name: place.name,
+      formattedAddress: addressOf(place),
+      placeId: place.id,
+      location: { lat: place.latitude, lng: place.longitude },
+      types: [place.type],
+    })),
+};

@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto';
+import { bearerOf, type Resolvers, ServiceError } from '../service.ts';
+import { giveWelcomeVoucher } from '../vouchers/records.ts';
+import { checkNewPassword, issueEnterpriseToken, PASSWORD, signIn } from '../world/people.ts';
+import { acceptReferral } from '../world/referrals.ts';
+import { keepPicture } from '../world/uploads.ts';
+
+/** The one franchisee who can be linked; the password is everyone's first one. */
+const FRANCHISEE = {
+  username: 'teresa.lim',
+  referralCode: 'TERESA',
+  account: { code: 'ZF-0417', firstName: 'Teresa', lastName: 'Lim', accountType: 'FRANCHISEE' },
+};
+
+/** What people change about themselves. */
+export const profile: Resolvers = {
+  getUserHash: (_, { person }) => Buffer.from(`zarvik-user-${person.id}`).toString('base64url'),
+
+  patchPersonPostRegistration: ({ input }, { person }) => {
+    const { firstName, lastName, emailAddress, referralCode, password } = input;
+    checkOwn(input.zarUserId, person.id);
+    if (password) checkNewPassword(password);
+    if (referralCode && !acceptReferral(person, referralCode)) throw unknownReferral();
+    Object.assign(person, { firstName, lastName, emailAddress }, password && { password });
+    return { message: 'Profile successfully updated.' };
+  },
+
+  patchPersonProfilePicture: ({ input }, { world, person }) => {
+    checkOwn(input.zarUserId, person.personId);
+    person.avatar = keepPicture(world, input.file);
+    return { avatar: person.avatar };
+  },
+
+  patchUserChangePassword: ({ input }, { world, person }) => {
+    checkOwn(input.userId, person.id);
+    if (input.currentPassword !== person.password) throw new ServiceError('Invalid current password.');
+    checkNewPassword(input.newPassword);
+    person.password = input.newPassword;
+    return { message: 'Your password has been changed.', accessToken: signIn(world, person) };
+  },
+
+  postFranchiseeVerification: ({ input }, { person }) => {
+    const { username, referralCode, account } = FRANCHISEE;
+    if (input.username.trim().toLowerCase() !== username || input.password !== PASSWORD) {
+      throw new ServiceError('Incorrect username or password.');
+    }
+    const referralName = `${account.firstName} ${account.lastName}`;
+    Object.assign(person.consumer, { referralCode, referralName, franchisee: account });
+    return {
+      message: 'Your franchisee account has been linked.',
+      consumer: {
+        referralName,
+        referralCode,
+        franchiseeCode: account.code,
+        franchiseeFirstName: account.firstName,
+        franchiseeLastName: account.lastName,
+        franchiseeAccountType: account.accountType,
+      },
+    };
+  },
+
+  consumerSetReferralCode: ({ input }, { person }) => {
+    if (!acceptReferral(person, input.referralCode)) throw unknownReferral();
+    return { message: 'Referral code saved.' };
+  },
+
+  patchGoReferralUserId: ({ input }, { world, person }) => {
+    const code = input.goReferralDriverUserId.trim().toUpperCase();
+    const rider = world.people.find(({ driver }) => driver?.referralCode === code);
+    if (!rider || rider === person) throw new ServiceError('Invalid driver referral code.');
+    if (person.consumer.goReferralDriverCode) throw new ServiceError('You have already used a driver referral code.');
+    giveWelcomeVoucher(world, person);
+    Object.assign(person.consumer, { goReferralDriverUserId: rider.id, goReferralDriverCode: code });
+    return { message: 'Voucher claimed.' };
+  },
+
+  getUserZarvikWalletData: ({ input }, { world, person, headers }) => {
+    checkOwn(input.userId, person.id);
+    const { walletAccountId, wallet } = person;
+    return {
+      kycStatus: wallet.kycStatus,
+      zarvikWalletAccountId: walletAccountId,
+      // Also without an account: with this token people register one or link one that they have.
+      enterpriseToken: issueEnterpriseToken(world, bearerOf(headers)),
+      accountToken: walletAccountId && randomUUID(),
+    };
+  },
+};
+
+/** People see and change only what is their own. */
+export function checkOwn(asked: string, own: string) {
+  if (asked !== own) throw new ServiceError('This is not your account.');
+}
+
+function unknownReferral(): ServiceError {
+  return new ServiceError('Invalid referral code.');
+}

@@ -1,0 +1,31 @@
+import { linking } from '../enterprise/resolvers.ts';
+import { type Endpoint, originOf, readSchema } from '../service.ts';
+import { notificationsOf } from '../world/notifications.ts';
+import { advertisements, announcements, welcomeBanner } from './messages.ts';
+import { places } from './places.ts';
+import { checkOwn, profile } from './profile.ts';
+
+export const main: Endpoint = {
+  path: '/main/graphql',
+  schema: readSchema('main'),
+  resolvers: {
+    ...profile,
+    ...places,
+    ...linking,
+
+    getAdvertisements: () => advertisements(),
+    getAnnouncements: ({ filter }, { headers }) => announcements(filter?.appFlavor, originOf(headers)),
+    getWelcomeBanner: () => welcomeBanner(),
+    getNotifications: ({ input }, { world, person }) => {
+      checkOwn(input.userId, person.id);
+      return notificationsOf(world, person);
+    },
+    getNotificationsByClassification: ({ input }, { world, person }) => {
+      checkOwn(input.userId, person.id);
+      return notificationsOf(world, person).filter(({ classification }) => classification === input.classification);
+    },
+
+    // Nothing can be sent yet, so there is nothing to count.
+    getDeliveriesCountByStatus: () => [],
+  },
+};

@@ -1,0 +1,10 @@
+import { placeByLocation } from '../maps/resolvers.ts';
+import { type Endpoint, readSchema } from '../service.ts';
+
+export const quotation: Endpoint = {
+  path: '/main/quotation/graphql',
+  schema: readSchema('quotation'),
+  resolvers: {
+    getPlaceByLocation: ({ input }, { world }) => placeByLocation(world, input.location),
+  },
+};

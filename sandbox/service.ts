@@ -1,0 +1,99 @@
+import { readFileSync } from 'node:fs';
+import type { IncomingHttpHeaders } from 'node:http';
+import { buildSchema, type GraphQLError, type GraphQLFormattedError, type GraphQLSchema, graphql } from 'graphql';
+import type { Person, World } from './world/index.ts';
+
+/** Who calls, with what, in which world. Resolvers get it beside their arguments. */
+export interface Call {
+  world: World;
+  headers: IncomingHttpHeaders;
+  /** The person whose bearer came along; resolvers outside `open` are only called with one. */
+  person: Person;
+}
+
+export type Resolvers = Record<string, (args: any, call: Call) => unknown>;
+
+export interface Endpoint {
+  /** Where the service listens, without a slash at the end: "/main/auth/graphql". */
+  path: string;
+  schema: GraphQLSchema;
+  resolvers: Resolvers;
+  /** Root fields that answer without a bearer. */
+  open?: readonly string[];
+  /** Who a bearer belongs to; by default the person whose session it is. */
+  personOf?: (token: string, world: World) => Person | undefined;
+}
+
+export function readSchema(folder: string): GraphQLSchema {
+  return buildSchema(readFileSync(new URL(`./${folder}/schema.graphql`, import.meta.url), 'utf8'));
+}
+
+/** A refusal as the services word it: these fields stand side by side in the answer. */
+export class ServiceError extends Error {
+  constructor(
+    message: string,
+    readonly code = 'BAD_USER_INPUT',
+    readonly payload: Record<string, unknown> | null = null,
+    readonly errorFields: unknown = null,
+  ) {
+    super(message);
+  }
+}
+
+/** The address under which the sandbox was called. */
+export function originOf(headers: IncomingHttpHeaders): string {
+  return `${headers['x-forwarded-proto'] ?? 'http'}://${headers.host}`;
+}
+
+interface Operation {
+  query: string;
+  variables?: Record<string, unknown>;
+}
+
+export async function answer(endpoint: Endpoint, { query, variables }: Operation, call: Call) {
+  const result = await graphql({
+    schema: endpoint.schema,
+    source: query,
+    variableValues: variables,
+    rootValue: guarded(endpoint),
+    contextValue: call,
+  });
+  if (!result.errors) return { data: result.data };
+  return { data: result.data ?? null, errors: result.errors.map(wireError) };
+}
+
+/** The root fields of an endpoint, each behind the check of who calls. One without a resolver says so. */
+export function guarded({ schema, resolvers, open = [] }: Endpoint): Resolvers {
+  const roots = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()];
+  const fields = roots.flatMap((root) => Object.keys(root?.getFields() ?? {}));
+  return Object.fromEntries(
+    fields.map((field) => [
+      field,
+      (args, call) => {
+        if (!call.person && !open.includes(field)) throw sessionExpired();
+        const resolve = resolvers[field];
+        if (!resolve) throw new Error(`The sandbox does not answer ${field} yet`);
+        return resolve(args, call);
+      },
+    ]),
+  );
+}
+
+export function sessionExpired(): ServiceError {
+  return new ServiceError('Session expired. Please log in again.', 'AUTHENTICATION_ERROR');
+}
+
+export function bearerOf(headers: IncomingHttpHeaders): string {
+  return headers.authorization?.replace(/^Bearer /, '') ?? '';
+}
+
+function wireError(error: GraphQLError): GraphQLFormattedError & { code: string } {
+  const cause = error.originalError;
+  if (cause instanceof ServiceError) {
+    const { message, code, payload, errorFields } = cause;
+    return { message, code, payload, errorFields, path: error.path } as GraphQLFormattedError & { code: string };
+  }
+  if (!cause) return { message: error.message, code: 'GRAPHQL_VALIDATION_FAILED' };
+  console.error('[Sandbox]', error.path?.join('.'), cause);
+  return { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' };
+}

@@ -1,0 +1,158 @@
+import { inDays } from '../world/dates.ts';
+
+export type Service = 'GO' | 'DELIVERY';
+
+export interface Voucher {
+  id: string;
+  service: Service;
+  code: string;
+  /** How a screen of the app asks for one certain voucher. */
+  key?: string;
+  name: string;
+  description: string;
+  /** Pesos off one use. */
+  discountValue: number;
+  collectable: boolean;
+  /** How many uses somebody gets who collects it. */
+  collectCount: number;
+  /** How many people can still collect it; without a figure everybody can. */
+  left?: number;
+  minAmount: number;
+  endAt: string | null;
+  /** `listed` stands in everybody's list, `code` is found by its whole code, `given` only comes as a present. */
+  found: 'listed' | 'code' | 'given' | 'enterprise';
+}
+
+/** The ride voucher for people whom a rider invited. */
+export const WELCOME_KEY = 'QN_95I_CBJ';
+
+type Row = Pick<Voucher, 'service' | 'code' | 'name' | 'description' | 'discountValue'> & Partial<Voucher>;
+
+const rows = (): Row[] => [
+  {
+    service: 'GO',
+    code: 'TARANA50',
+    name: '₱50 off your ride',
+    description: 'Five rides around the metro, each with ₱50 off.',
+    discountValue: 50,
+    collectCount: 5,
+    endAt: inDays(45),
+  },
+  {
+    service: 'GO',
+    code: 'OFFICE20',
+    name: 'Office hours',
+    description: '₱20 off rides on weekdays, to work and back home.',
+    discountValue: 20,
+    collectable: false,
+  },
+  {
+    service: 'GO',
+    code: 'PAYDAY100',
+    name: 'Payday treat',
+    description: '₱100 off one ride of ₱300 or more.',
+    discountValue: 100,
+    minAmount: 300,
+    endAt: inDays(7),
+  },
+  {
+    service: 'GO',
+    code: 'BARKADA',
+    name: 'Barkada ride',
+    description: 'Share the ride and take ₱30 off, three times.',
+    discountValue: 30,
+    collectCount: 3,
+  },
+  {
+    service: 'GO',
+    code: 'AIRPORT75',
+    name: 'Fly with ease',
+    description: '₱75 off a ride to or from the airport.',
+    discountValue: 75,
+    minAmount: 250,
+    endAt: inDays(30),
+  },
+  {
+    service: 'GO',
+    code: 'RAINYDAY',
+    name: 'Stay dry',
+    description: 'A little help when it pours: ₱40 off one ride.',
+    discountValue: 40,
+    left: 0,
+    endAt: inDays(14),
+  },
+  {
+    service: 'GO',
+    code: 'KAZARVIK',
+    name: 'Secret code',
+    description: 'You found it! ₱60 off one ride.',
+    discountValue: 60,
+    found: 'code',
+    endAt: inDays(60),
+  },
+  {
+    service: 'GO',
+    code: 'WELCOME',
+    key: WELCOME_KEY,
+    name: 'Welcome Ride Voucher',
+    description: 'Three rides with ₱50 off for new passengers.',
+    discountValue: 50,
+    collectCount: 3,
+    found: 'given',
+    endAt: inDays(90),
+  },
+  {
+    service: 'GO',
+    code: 'ZARVIKBIZ',
+    name: 'Company ride',
+    description: 'Your company pays ₱150 of this ride.',
+    discountValue: 150,
+    minAmount: 200,
+    found: 'enterprise',
+  },
+  {
+    service: 'DELIVERY',
+    code: 'PADALA30',
+    name: '₱30 off a delivery',
+    description: 'Send a parcel and keep ₱30, three times.',
+    discountValue: 30,
+    collectCount: 3,
+    endAt: inDays(30),
+  },
+  {
+    service: 'DELIVERY',
+    code: 'SUKI15',
+    name: 'Suki discount',
+    description: '₱15 off every delivery of ₱100 or more.',
+    discountValue: 15,
+    collectable: false,
+    minAmount: 100,
+  },
+];
+
+export function createCatalogue(): Voucher[] {
+  return rows().map((row, index) => ({
+    id: String(index + 1),
+    collectable: true,
+    collectCount: 1,
+    minAmount: 0,
+    endAt: null,
+    found: 'listed',
+    ...row,
+  }));
+}
+
+/** The terms that go with every voucher, filled in from its own figures. */
+export function policiesOf({ service, minAmount, collectCount, endAt }: Voucher): string {
+  const what = service === 'GO' ? 'ride' : 'delivery';
+  return [
+    `Valid for one ${what} per use${collectCount > 1 ? `, up to ${collectCount} uses` : ''}.`,
+    minAmount > 0 && `The ${what} must cost at least ₱${minAmount}.`,
+    endAt && 'It can be used until the date on the voucher.',
+    'It cannot be exchanged for cash or combined with other vouchers.',
+    `When a ${what} is cancelled, the voucher comes back to you.`,
+  ]
+    .filter(Boolean)
+    .map((line, index) => `${index + 1}. ${line}`)
+    .join('\n');
+}

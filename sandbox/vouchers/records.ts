@@ -1,0 +1,120 @@
+import { randomUUID } from 'node:crypto';
+import { ServiceError } from '../service.ts';
+import { inDays } from '../world/dates.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import { personByMobile } from '../world/people.ts';
+import { createCatalogue, policiesOf, type Service, type Voucher, WELCOME_KEY } from './catalogue.ts';
+
+/** A person's own copy of a voucher. */
+export interface VoucherWallet {
+  id: string;
+  remaining: number;
+  total: number;
+  status: number;
+  createdAt: string;
+  updatedAt: string;
+  voucherId: string;
+  zarvikUserId: string;
+  voucherTransactionId: string;
+}
+
+function createRecords(world: World) {
+  const records = { catalogue: createCatalogue(), wallets: [] as VoucherWallet[] };
+  const maria = personByMobile(world, '+639171234567')!;
+  for (const [code, remaining] of [['TARANA50', 2] as const, ['BARKADA', 3] as const]) {
+    const voucher = records.catalogue.find((each) => each.code === code)!;
+    records.wallets.push({ ...newWallet(voucher, maria), remaining });
+  }
+  return records;
+}
+
+function newWallet(voucher: Voucher, person: Person): VoucherWallet {
+  return {
+    id: randomUUID(),
+    remaining: voucher.collectCount,
+    total: voucher.collectCount,
+    status: 1,
+    createdAt: inDays(0),
+    updatedAt: inDays(0),
+    voucherId: voucher.id,
+    zarvikUserId: person.id,
+    voucherTransactionId: randomUUID(),
+  };
+}
+
+/** What somebody can see in a service's list: what is open to all, and what they hold. */
+export function vouchersOf(world: World, person: Person, service?: Service): Voucher[] {
+  return stateOf(world, createRecords).catalogue.filter(
+    (voucher) =>
+      (!service || voucher.service === service) &&
+      (voucher.found === 'listed' || walletOf(world, person, voucher) !== undefined),
+  );
+}
+
+export function findVoucher(world: World, matches: (voucher: Voucher) => boolean): Voucher {
+  const voucher = stateOf(world, createRecords).catalogue.find(matches);
+  if (!voucher) throw new ServiceError('Voucher not found.');
+  return voucher;
+}
+
+/** Vouchers by a part of their name or code; the secret ones only by the whole code. */
+export function searchVouchers(world: World, person: Person, text: string, service?: Service): Voucher[] {
+  const typed = text.trim().toUpperCase();
+  const listed = vouchersOf(world, person, service);
+  return stateOf(world, createRecords).catalogue.filter(
+    (voucher) =>
+      (listed.includes(voucher) && `${voucher.code} ${voucher.name}`.toUpperCase().includes(typed)) ||
+      (voucher.found === 'code' && voucher.code === typed && (!service || voucher.service === service)),
+  );
+}
+
+export function collectVoucher(world: World, person: Person, voucher: Voucher): VoucherWallet {
+  if (!voucher.collectable || voucher.found === 'enterprise') throw new ServiceError('This voucher needs no claiming.');
+  if (walletOf(world, person, voucher)) throw new ServiceError('You have already claimed this voucher.');
+  if (voucher.left === 0) throw new ServiceError('Sorry, this voucher has been fully claimed.');
+  if (voucher.left !== undefined) voucher.left -= 1;
+  const wallet = newWallet(voucher, person);
+  stateOf(world, createRecords).wallets.push(wallet);
+  return wallet;
+}
+
+/** The present for somebody whom a rider invited. */
+export function giveWelcomeVoucher(world: World, person: Person) {
+  collectVoucher(
+    world,
+    person,
+    findVoucher(world, ({ key }) => key === WELCOME_KEY),
+  );
+}
+
+function walletOf(world: World, person: Person, voucher: Voucher): VoucherWallet | undefined {
+  const { wallets } = stateOf(world, createRecords);
+  return wallets.find(({ voucherId, zarvikUserId }) => voucherId === voucher.id && zarvikUserId === person.id);
+}
+
+/** A voucher as it is answered, with what this person holds of it. */
+export function recordOf(world: World, person: Person, voucher: Voucher) {
+  const wallet = walletOf(world, person, voucher);
+  const uses = { dailyLimit: 1000, lifetimeLimit: 100_000, dailyMaxCount: 5, lifetimeMaxCount: voucher.collectCount };
+  return {
+    ...voucher,
+    ...uses,
+    hash: `voucher-${voucher.id}`,
+    policies: policiesOf(voucher),
+    status: 1,
+    discountType: 'FIXED',
+    useCost: 0,
+    collectCost: 0,
+    isCash: true,
+    isCod: voucher.service === 'DELIVERY',
+    isZarwa: true,
+    startAt: inDays(-30),
+    createdAt: inDays(-30),
+    updatedAt: inDays(-30),
+    voucherWallet: wallet ?? null,
+    details: { minAmount: voucher.minAmount },
+    remainingVoucher: voucher.collectable
+      ? { ...uses, lifetimeMaxCount: wallet?.remaining ?? voucher.collectCount }
+      : { dailyLimit: 1000, lifetimeLimit: 100_000 },
+  };
+}

@@ -1,0 +1,34 @@
+import { type Call, type Endpoint, readSchema, ServiceError } from '../service.ts';
+import type { Voucher } from './catalogue.ts';
+import { collectVoucher, findVoucher, recordOf, searchVouchers, vouchersOf } from './records.ts';
+
+export const vouchers: Endpoint = {
+  path: '/vouchers/graphql',
+  schema: readSchema('vouchers'),
+  resolvers: {
+    getVouchers: ({ input }, call) => vouchersOf(call.world, call.person, input.service).map(answer(call)),
+    getSearchVoucher: ({ input }, call) =>
+      searchVouchers(call.world, call.person, input?.search ?? '', input?.service ?? 'GO').map(answer(call)),
+    getVoucher: ({ input }, call) => {
+      const voucher = findVoucher(call.world, ({ id, key }) => (input?.key ? key === input.key : id === input?.id));
+      return answer(call)(voucher);
+    },
+    getEnterpriseVoucher: ({ input }, call) => {
+      const code = input.code.trim().toUpperCase();
+      const voucher = findVoucher(call.world, (each) => each.found === 'enterprise' && each.code === code);
+      if (input.minSpend < voucher.minAmount) {
+        throw new ServiceError(`This voucher needs a fare of at least ₱${voucher.minAmount}.`);
+      }
+      return answer(call)(voucher);
+    },
+    postCollectVoucher: ({ input }, { world, person }) => {
+      const voucher = findVoucher(world, ({ id }) => id === input?.voucherId);
+      if (voucher.found === 'given') throw new ServiceError('This voucher needs a driver referral code.');
+      return collectVoucher(world, person, voucher);
+    },
+  },
+};
+
+function answer({ world, person }: Call) {
+  return (voucher: Voucher) => recordOf(world, person, voucher);
+}

@@ -1,0 +1,73 @@
+import { randomUUID } from 'node:crypto';
+import type { Resolvers } from '../service.ts';
+import { ledgerOf, toPesos } from '../world/ledger.ts';
+import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
+import { ACCOUNT_TYPES, typeOf } from './accountTypes.ts';
+
+export const accountResolvers: Resolvers = {
+  getMyAccount(_, { world, person }) {
+    const account = accountOf(world, person);
+    const { id, status, disabledType, isLinked, hasNominateBank, mpin, tpin, owner } = account;
+    return {
+      id,
+      mobileNumber: owner.mobile,
+      status,
+      disabledType,
+      isDormant: false,
+      pinCode: presence(tpin.value),
+      pinCodeAttempts: tpin.misses,
+      mpinCode: presence(mpin.value),
+      mpindCodeAttempts: mpin.misses,
+      isLinked,
+      isPep: false,
+      merchantSettlement: false,
+      hasNominateBank,
+      person: {
+        id: owner.personId,
+        firstName: owner.firstName,
+        middleName: owner.middleName,
+        lastName: owner.lastName,
+        birthdate: owner.birthdate && Date.parse(`${owner.birthdate}T00:00:00+08:00`),
+        emailAddress: owner.emailAddress,
+        gender: owner.gender,
+        selfieImage: owner.avatar,
+        accountType: typeOf(account),
+      },
+      wallet: walletOf(account, ledgerOf(world).balance(account)),
+    };
+  },
+
+  getWallet(_, { world, person }) {
+    const account = accountOf(world, person);
+    return walletOf(account, ledgerOf(world).balance(account));
+  },
+
+  getAccountTypes: () => ACCOUNT_TYPES,
+
+  patchNominatedBank({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    account.hasNominateBank = false;
+    const { bankName, accountName, accountNumber } = input;
+    return { id: randomUUID(), bankName, accountName, accountNumber, accountId: account.id };
+  },
+};
+
+/** Tells that there is a PIN, never which one. */
+function presence(pin: string | null) {
+  return pin === null ? null : 'set';
+}
+
+function walletOf({ id, walletId, status }: WalletAccount, centavos: number) {
+  const balance = toPesos(centavos);
+  return {
+    id: walletId,
+    balance,
+    creditCardBalance: 0,
+    transferableBalance: balance,
+    totalBalance: balance,
+    status,
+    accountId: id,
+    currencyId: '1',
+    currency: { id: '1', name: 'Philippine Peso', code: '₱', phpValue: 1 },
+  };
+}

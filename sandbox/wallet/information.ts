@@ -1,0 +1,83 @@
+import { type Resolvers, ServiceError } from '../service.ts';
+import { inDays } from '../world/dates.ts';
+
+/** Each with its square picture and, for the wide banners, the one that the strip shows. */
+const BANNERS: [title: string, square: string, wide: string][] = [
+  ['Pay early, rest easy', 'tile-bills', 'ad-pay-bills-early'],
+  ['Free delivery all week', 'tile-errands', 'ad-free-delivery-week'],
+  ['Ride safely, ka-zarvik', 'tile-rainy-day', 'ad-ride-safely'],
+];
+const TILES: [title: string, square: string][] = [
+  ['Pay with your wallet', 'tile-wallet'],
+  ['Vouchers for you', 'tile-vouchers'],
+  ['Send a gift across town', 'tile-send-a-gift'],
+  ['Shop local finds', 'tile-shop-local'],
+];
+
+/** What a cash-in costs at each partner, by the amount. */
+const CHART: [section: string, partner: string, ranges: [from: number, to: number, fee: number][]][] = [
+  [
+    'Over the Counter',
+    'PayVorna Centers',
+    [
+      [1, 1_000, 10],
+      [1_000.01, 5_000, 20],
+      [5_000.01, 50_000, 35],
+    ],
+  ],
+  ['Online Banking', 'PayVorna Online', [[1, 50_000, 15]]],
+];
+
+export const informationResolvers: Resolvers = {
+  getPaymentChartList: () =>
+    CHART.map(([section, partnerName, ranges], index) => {
+      const id = String(index + 1);
+      const partnerType = { id, name: section };
+      const paymentChartRanges = ranges.map(([from, to, fee], row) => ({
+        id: `${id}${row + 1}`,
+        paymentChartId: id,
+        from,
+        to,
+        fee,
+        zarvikServiceFee: 0,
+        rate: 0,
+      }));
+      return {
+        id,
+        name: section,
+        description: null,
+        paymentChart: [{ id, serviceId: '1', partnerTypeId: id, partnerName, partnerType, paymentChartRanges }],
+      };
+    }),
+
+  getAdvertisementCategories: () => [
+    category('1', "What's New", '1', BANNERS),
+    category('2', 'For You, Ka-zarvik', '2', TILES),
+  ],
+
+  postSendMessage({ input }) {
+    if (!input.subject.trim() || !input.message.trim()) throw new ServiceError('Please write a subject and a message.');
+    return { message: 'Your message was sent.' };
+  },
+};
+
+function category(id: string, description: string, bannerType: '1' | '2', adverts: [string, string, string?][]) {
+  return {
+    id,
+    categoryType: 'WALLET',
+    description,
+    bannerType,
+    status: 1,
+    advertisement: adverts.map(([title, square, wide = square], index) => ({
+      id: `${id}${index + 1}`,
+      title,
+      description: title,
+      squareImage: `/pictures/${square}.png`,
+      rectangleImage: `/pictures/${wide}.png`,
+      startDuration: inDays(-30),
+      endDuration: inDays(60),
+      isHighlighted: false,
+      isPaid: false,
+    })),
+  };
+}

@@ -1,0 +1,57 @@
+import { type Resolvers, ServiceError } from '../service.ts';
+import { ACCOUNT_STATUS, accountOf, RECOVERY_QUESTIONS, redeemCode, sendCode } from '../world/walletAccounts.ts';
+
+const questions = RECOVERY_QUESTIONS.map((question) => ({ ...question, status: 1, maxLength: 50 }));
+
+export const recoveryResolvers: Resolvers = {
+  getAccountRecoveryQuestions: () => questions,
+
+  getAccountRecovery(_, { world, person }) {
+    const { id: accountId, recovery } = accountOf(world, person);
+    return recovery.map((answer, index) => ({
+      id: `${accountId}${index + 1}`,
+      accountId,
+      answer,
+      accountRecoveryQuestionId: questions[index]!.id,
+      accountRecoveryQuestion: questions[index],
+      status: 1,
+    }));
+  },
+
+  postRequestAccountRecoveryOTP: (_, { world, person }) => sendCode(accountOf(world, person), 'answers'),
+
+  postAccountRecovery({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    if (account.recovery.length > 0) throw new ServiceError('Your answers are saved and can no longer be changed.');
+    const answers: { accountRecoveryQuestionId: string; answer: string }[] = input.answers;
+    const recovery = questions.map(({ id }) => answers.find((each) => each.accountRecoveryQuestionId === id)?.answer);
+    if (recovery.some((answer) => !answer?.trim())) throw new ServiceError('Please answer every question.');
+    redeemCode(account, 'answers', input.OTPCode ?? '');
+    account.recovery = recovery as string[];
+    return true;
+  },
+
+  /** Right answers let a code and a new MPIN unblock the account. */
+  postVerifyAnswers({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    const plain = (answer = '') => answer.trim().toLowerCase();
+    const { recovery } = account;
+    if (recovery.length === 0 || recovery.some((answer, index) => plain(answer) !== plain(input.answers[index]))) {
+      throw new ServiceError('You have entered incorrect answer(s)');
+    }
+    account.mayRecover = account.status === ACCOUNT_STATUS.blocked;
+    return true;
+  },
+
+  patchRecoverAccount(_, { world, person }) {
+    const account = accountOf(world, person);
+    if (!account.mayRecover || !account.codes.get('recovery')?.accepted) {
+      throw new ServiceError('Please answer the security questions first.');
+    }
+    account.codes.delete('recovery');
+    account.mayRecover = false;
+    account.status = ACCOUNT_STATUS.active;
+    account.mpin.misses = 0;
+    return { message: 'Your account is active again.' };
+  },
+};

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ask } from '../ask.ts';
+import { type Sandbox, startSandbox } from '../server.ts';
+import { personByMobile, signIn } from '../world/people.ts';
+
+let sandbox: Sandbox;
+let person: string;
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  person = '9171234567';
+});
+afterEach(() => sandbox.close());
+
+/** Asks the wallet service for one field as the person whose turn it is. */
+async function wallet(field: string, input?: Record<string, unknown>, selection = '') {
+  const [kind, type] = INPUTS[field] ?? ['query'];
+  const query = type
+    ? `${kind} ($input: ${type}) { ${field}(input: $input) ${selection} }`
+    : `${kind} { ${field} ${selection} }`;
+  const token = signIn(sandbox.world, personByMobile(sandbox.world, `+63${person}`)!);
+  const { data, errors } = await ask(sandbox, '/wallet/graphql', query, input, token);
+  return errors?.[0] ?? data![field];
+}
+
+const INPUTS: Record<string, [kind: string, type?: string]> = {
+  getVerifyMPIN: ['query', 'GetVerifyMPINInput'],
+  verifyForgotAndRecoverOTP: ['query', 'VerifyForgotAndRecoverOTPInput'],
+  getTransactionsPaginate: ['query', 'GetTransactionsPaginateInput'],
+  postVerifyAccountTPIN: ['mutation', 'PostVerifyAccountTPINInput'],
+  postVerifyAnswers: ['mutation', 'PostVerifyAnswersInput'],
+  patchPinCode: ['mutation', 'PatchPinCodeInput'],
+  patchMPinCode: ['mutation', 'PatchMPinCodeInput'],
+};
+
+const DEVICE = { deviceType: 'Android', deviceName: 'Test Phone', deviceId: '1' };
+const enterMpin = (mpinCode: string) => wallet('getVerifyMPIN', { mpinCode }, '{ verifiedToken }');
+const enterTpin = (tpin: string) => wallet('postVerifyAccountTPIN', { tpin });
+const account = () => wallet('getMyAccount', undefined, '{ status disabledType pinCode mpinCode }');
+
+test('wrong MPINs count down and block the account; answers, a code and a new MPIN bring it back', async () => {
+  expect(await enterMpin('2580')).toEqual({ verifiedToken: expect.any(String) });
+  for (const remainingAttempts of [4, 3, 2, 1]) {
+    expect(await enterMpin('1111')).toMatchObject({ message: 'Invalid MPincode', payload: { remainingAttempts } });
+  }
+  expect(await enterMpin('1111')).toMatchObject({ message: 'Account Blocked' });
+  expect(await enterMpin('2580')).toMatchObject({ message: 'Account Blocked' });
+  expect(await account()).toMatchObject({ status: 2, disabledType: '2' });
+
+  const renew = () => wallet('patchMPinCode', { ...DEVICE, pinCode: '1593', otp: '123456' });
+  await wallet('getForgotAndRecoverOTPCode', undefined, '{ message }');
+  expect(await renew()).toMatchObject({ message: 'Account Blocked' });
+  expect(await wallet('postVerifyAnswers', { answers: ['Reyes', '2008-03-28', 'Muning'] })).toHaveProperty('message');
+  expect(await wallet('postVerifyAnswers', { answers: ['reyes', '2008-03-28', 'Bantay'] })).toBe(true);
+  expect(await renew()).toBe(true);
+  expect(await account()).toMatchObject({ status: 1 });
+  expect(await enterMpin('1593')).toHaveProperty('verifiedToken');
+});
+
+test('wrong transaction PINs count down and lock payments until a code and a new PIN', async () => {
+  for (const remainingAttempts of [4, 3]) {
+    expect(await enterTpin('000000')).toMatchObject({ payload: { code: 'INVALIDTPIN', remainingAttempts } });
+  }
+  expect(await enterTpin('123456')).toBe(true);
+  for (const _ of [4, 3, 2, 1]) expect(await enterTpin('000000')).toMatchObject({ payload: { code: 'INVALIDTPIN' } });
+  expect(await enterTpin('000000')).toMatchObject({ payload: { code: 'VALIDATORMAXREQUEST' } });
+  expect(await enterTpin('123456')).toMatchObject({ payload: { code: 'VALIDATORMAXREQUEST' } });
+  expect(await account()).toMatchObject({ status: 1 });
+
+  await wallet('getForgotAndRecoverOTPCode', undefined, '{ message }');
+  const wrong = await wallet('verifyForgotAndRecoverOTP', { OTPCode: '999999' }, '{ message }');
+  expect(wrong).toMatchObject({ payload: { code: 'INVALIDOTP', remainingAttempts: 4 } });
+  expect(await wallet('patchPinCode', { ...DEVICE, pinCode: '246810', otp: '123456' })).toBe(true);
+  expect(await enterTpin('246810')).toBe(true);
+  const again = await wallet('patchPinCode', { ...DEVICE, pinCode: '135790', otp: '123456' });
+  expect(again).toMatchObject({ message: 'Verification code already expired.' });
+});
+
+test('a first PIN needs no old one, a change does, and no PIN ever leaves the service', async () => {
+  person = '9170000006';
+  expect(await account()).toMatchObject({ pinCode: null, mpinCode: 'set' });
+  expect(await wallet('patchPinCode', { ...DEVICE, pinCode: '777777', oldTPIN: '' })).toHaveProperty('message');
+  expect(await wallet('patchPinCode', { ...DEVICE, pinCode: '246810', oldTPIN: '' })).toBe(true);
+  expect(await account()).toMatchObject({ pinCode: 'set' });
+  const stolen = await wallet('patchPinCode', { ...DEVICE, pinCode: '135790', oldTPIN: '' });
+  expect(stolen).toMatchObject({ payload: { code: 'INVALIDTPIN' } });
+});
+
+test.each([
+  ['9170000013', { status: 2, disabledType: '2' }, 'Account Blocked'],
+  ['9170000014', { status: 3 }, 'zarvikwallet account not active'],
+  ['9170000015', { status: 0 }, 'zarvikwallet account not active'],
+  ['9170000016', { status: 1, mpinCode: null }, 'Set up your TPIN first.'],
+])('the account of %s answers with its state and takes no payment', async (mobile, state, message) => {
+  person = mobile;
+  expect(await account()).toMatchObject(state);
+  expect(await enterTpin('123456')).toMatchObject({ message });
+});
+
+test('the history comes in pages, newest first, and adds up to the balance', async () => {
+  const rows: { id: string; amount: number; createdAt: string; transactionType: { isIncome: boolean } }[] = [];
+  let afterCursorId: string | null = null;
+  let pages = 0;
+  do {
+    const { edges, pageInfo } = await wallet(
+      'getTransactionsPaginate',
+      { afterCursorId },
+      '{ edges { node { id amount createdAt transactionType { isIncome } } } pageInfo { endCursorId hasNextPage } }',
+    );
+    rows.push(...edges.map(({ node }: { node: (typeof rows)[0] }) => node));
+    afterCursorId = pageInfo.hasNextPage ? pageInfo.endCursorId : null;
+    pages += 1;
+  } while (afterCursorId);
+  expect([pages, rows.length, new Set(rows.map(({ id }) => id)).size]).toEqual([2, 17, 17]);
+  expect(rows.map(({ createdAt }) => createdAt)).toEqual(
+    rows
+      .map(({ createdAt }) => createdAt)
+      .sort()
+      .reverse(),
+  );
+  const sum = rows.reduce(
+    (total, { amount, transactionType }) => total + (transactionType.isIncome ? amount : -amount),
+    0,
+  );
+  expect(sum).toBeCloseTo((await wallet('getWallet', undefined, '{ balance }')).balance);
+});

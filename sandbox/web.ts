@@ -1,0 +1,64 @@
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { createGzip } from 'node:zlib';
+import { pageAt } from './pages.ts';
+import type { World } from './world/index.ts';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+};
+const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.ttf']);
+const PICTURES = fileURLToPath(new URL('./pictures', import.meta.url));
+
+/** The built browser app, and the sandbox's pages and pictures; any other page address opens the app. */
+export async function serveWeb(
+  root: string | undefined,
+  world: World,
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
+  const path = decodeURIComponent(new URL(request.url ?? '/', 'http://sandbox').pathname);
+  const reading = ['GET', 'HEAD'].includes(request.method ?? '');
+  const upload = world.uploads.get(path);
+  if (reading && upload) {
+    response.writeHead(200, { 'content-type': upload.type, 'x-content-type-options': 'nosniff' });
+    return void response.end(Buffer.from(await upload.arrayBuffer()));
+  }
+  const page = pageAt(path);
+  if (reading && page) return void response.writeHead(200, { 'content-type': TYPES['.html'] }).end(page);
+
+  const file = path.startsWith('/pictures/')
+    ? inside(PICTURES, path.slice('/pictures'.length))
+    : root && (inside(root, path) ?? (extname(path) === '' ? inside(root, '/index.html') : undefined));
+  if (!file || !reading) {
+    response.writeHead(404, { 'content-type': 'text/plain' }).end('Not found');
+    return;
+  }
+  const extension = extname(file);
+  const named = /[0-9a-f]{32}/.test(file);
+  response.setHeader('content-type', TYPES[extension] ?? 'application/octet-stream');
+  response.setHeader('cache-control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
+  if (request.method === 'HEAD') return void response.end();
+  const compress = COMPRESSED.has(extension) && /\bgzip\b/.test(String(request.headers['accept-encoding']));
+  if (!compress) return void createReadStream(file).pipe(response);
+  response.setHeader('content-encoding', 'gzip');
+  createReadStream(file)
+    .pipe(createGzip({ level: 6 }))
+    .pipe(response);
+}
+
+function inside(root: string, path: string): string | undefined {
+  const base = normalize(root + sep);
+  const file = normalize(join(base, path));
+  return file.startsWith(base) && existsSync(file) && statSync(file).isFile() ? file : undefined;
+}

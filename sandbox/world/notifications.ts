@@ -1,0 +1,77 @@
+import { randomUUID } from 'node:crypto';
+import { inDays } from './dates.ts';
+import { type Person, stateOf, type World } from './index.ts';
+import { personByMobile } from './people.ts';
+
+export interface Notification {
+  id: string;
+  title: string;
+  body: string;
+  /** Which service it comes from: "zarvikwallet", "zarvikbills", ... */
+  classification: string;
+  /** "W" for a rider's credits. */
+  type: string | null;
+  payload: string | null;
+  status: number;
+  createdAt: string;
+  zarUserId: string;
+}
+
+type News = Pick<Notification, 'title' | 'body' | 'classification'> & { type?: string };
+
+const createInboxes = (world: World) => {
+  const inboxes = new Map<string, Notification[]>();
+  const seed = (mobile: string, news: News[]) => {
+    const { id } = personByMobile(world, mobile)!;
+    inboxes.set(
+      id,
+      news.map((each, index) => written(id, each, -1 - index * 2)),
+    );
+  };
+  seed('+639171234567', [
+    {
+      title: 'You are fully verified',
+      body: 'Your wallet can now hold more and pay more. Thank you for trusting us!',
+      classification: 'zarvikwallet',
+    },
+    {
+      title: 'Pay your bills from the couch',
+      body: 'Electricity, water, internet and more: pay them with your wallet in a minute.',
+      classification: 'zarvikbills',
+    },
+    {
+      title: 'Vouchers are waiting',
+      body: 'Look under Vouchers in the menu and claim yours before they run out.',
+      classification: 'zarvikpromos',
+    },
+    {
+      title: 'Welcome, ka-zarvik!',
+      body: 'Everything you need in a day, in one app. Tara lets!',
+      classification: 'zarvik',
+    },
+  ]);
+  seed('+639170000007', [
+    {
+      title: 'Your rider credits',
+      body: 'Keep enough credits in your wallet to accept orders.',
+      classification: 'zarvik',
+      type: 'W',
+    },
+  ]);
+  return inboxes;
+};
+
+/** What somebody was told, newest first. */
+export function notificationsOf(world: World, person: Person): Notification[] {
+  return stateOf(world, createInboxes).get(person.id) ?? [];
+}
+
+/** Tells somebody something: it stands on top of their notifications from now on. */
+export function notify(world: World, person: Person, news: News) {
+  const earlier = notificationsOf(world, person);
+  stateOf(world, createInboxes).set(person.id, [written(person.id, news, 0), ...earlier]);
+}
+
+function written(zarUserId: string, news: News, days: number): Notification {
+  return { id: randomUUID(), type: null, payload: null, status: 1, createdAt: inDays(days), zarUserId, ...news };
+}

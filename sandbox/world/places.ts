@@ -1,0 +1,107 @@
+import { randomUUID } from 'node:crypto';
+import { type KnownPlace, PLACES } from './geography.ts';
+import { stateOf, type World } from './index.ts';
+
+export interface Point {
+  latitude: number;
+  longitude: number;
+}
+
+export interface Place {
+  formattedAddress: string;
+  location: Point;
+  addressBreakdown: { city: string; province: string; region: string; country: string; postal: string };
+}
+
+/** A place and the handle under which the other services accept it. */
+export interface PlaceResult {
+  hash: string;
+  place: Place;
+}
+
+/** The farthest that a named place still says something about a point. */
+const REACH_KM = 150;
+/** Within this distance a point is the place itself. */
+const AT_THE_PLACE_KM = 0.06;
+
+const issuedPlaces = () => new Map<string, Place>();
+
+export function issuePlace(world: World, place: Place): PlaceResult {
+  const hash = randomUUID();
+  stateOf(world, issuedPlaces).set(hash, place);
+  return { hash, place };
+}
+
+export function issuedPlace(world: World, hash: string | null | undefined): Place | undefined {
+  return stateOf(world, issuedPlaces).get(hash ?? '');
+}
+
+/** Places in which every typed word occurs; those named so come first. */
+export function searchPlaces(text: string): KnownPlace[] {
+  const words = plain(text).split(/\s+/).filter(Boolean);
+  if (words.length === 0) return [];
+  const found = PLACES.filter((place) => words.every((word) => searchable(place).includes(word)));
+  const rank = ({ name }: KnownPlace) =>
+    plain(name).startsWith(words[0]!) ? 0 : plain(name).includes(words[0]!) ? 1 : 2;
+  return found.sort((one, other) => rank(one) - rank(other)).slice(0, 10);
+}
+
+function searchable(place: KnownPlace): string {
+  const text = `${addressOf(place)} ${place.type.replace('_', ' ')}`;
+  return plain(text.replace('BGC', 'BGC Bonifacio Global City'));
+}
+
+export function addressOf({ name, street, city, province }: KnownPlace): string {
+  return [name, street, city, province].join(', ');
+}
+
+export function knownPlace(id: string): Place | undefined {
+  const known = PLACES.find((place) => place.id === id);
+  return known && placeFrom(known, addressOf(known), known);
+}
+
+/** What stands at a point: a known place, or a house in the street of the nearest one. */
+export function placeAt(point: Point): Place | undefined {
+  const nearest = byDistance(point)[0]!;
+  if (nearest.distance > REACH_KM) return undefined;
+  if (nearest.distance < AT_THE_PLACE_KM) return placeFrom(nearest.place, addressOf(nearest.place), point);
+  const street = nearest.place.street.replace(/^\d+ /, '');
+  const { city, province } = nearest.place;
+  return placeFrom(nearest.place, `${houseNumber(point)} ${street}, ${city}, ${province}`, point);
+}
+
+export function placesNear(point: Point, type: string): KnownPlace[] {
+  return byDistance(point)
+    .filter(({ place, distance }) => place.type === type && distance < 10)
+    .map(({ place }) => place);
+}
+
+function placeFrom(known: KnownPlace, formattedAddress: string, { latitude, longitude }: Point): Place {
+  const { city, province, region, postal } = known;
+  return {
+    formattedAddress,
+    location: { latitude, longitude },
+    addressBreakdown: { city, province, region, country: 'Philippines', postal },
+  };
+}
+
+function byDistance(point: Point) {
+  return PLACES.map((place) => ({ place, distance: kilometres(point, place) })).sort(
+    (one, other) => one.distance - other.distance,
+  );
+}
+
+/** On a flat map, which is near enough within one country. */
+export function kilometres(one: Point, other: Point): number {
+  const east = (one.longitude - other.longitude) * Math.cos((one.latitude * Math.PI) / 180);
+  return Math.hypot(one.latitude - other.latitude, east) * 111.2;
+}
+
+/** The same house for the same spot, another one some thirty metres on. */
+function houseNumber({ latitude, longitude }: Point): number {
+  return 1 + ((Math.round(latitude * 3600) * 7 + Math.round(longitude * 3600) * 13) % 480);
+}
+
+function plain(text: string): string {
+  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+}

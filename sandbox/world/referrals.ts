@@ -1,0 +1,17 @@
+import type { Person } from './index.ts';
+
+/** Codes with which friends of the app invite others, and who they belong to. */
+const REFERRERS: Record<string, string> = {
+  KAZARVIK: 'Maria Santos',
+  TARALETS: 'Ana Villanueva',
+};
+
+/** Puts a friend's code on the account. False for a code that nobody has, or when another one is already there. */
+export function acceptReferral(person: Person, typed: string): boolean {
+  const code = typed.trim().toUpperCase();
+  if (person.consumer.referralCode) return person.consumer.referralCode === code;
+  const referrer = REFERRERS[code];
+  if (!referrer) return false;
+  Object.assign(person.consumer, { referralCode: code, referralName: referrer });
+  return true;
+}

@@ -1,0 +1,13 @@
+import { randomUUID } from 'node:crypto';
+import { ServiceError } from '../service.ts';
+import type { World } from './index.ts';
+
+const PICTURES = new Set(['image/jpeg', 'image/png', 'image/webp']);
+
+/** Keeps a picture that somebody sent and gives the address under which it is shown. */
+export function keepPicture(world: World, file: unknown): string {
+  if (!(file instanceof File) || !PICTURES.has(file.type)) throw new ServiceError('Please choose a picture.');
+  const path = `/uploads/${randomUUID()}`;
+  world.uploads.set(path, file);
+  return path;
+}

@@ -1,0 +1,162 @@
+import { ServiceError } from '../service.ts';
+import { type Person, stateOf, type World } from './index.ts';
+import { SMS_CODE } from './people.ts';
+
+/** How often a PIN or a code may be wrong in a row. */
+export const TRIES = 5;
+const CODE_LIFETIME = 10 * 60_000;
+
+export const ACCOUNT_STATUS = { deleted: 0, active: 1, blocked: 2, onHold: 3 } as const;
+
+export interface Pin {
+  /** Null until the person has set one. */
+  value: string | null;
+  misses: number;
+}
+
+interface TextedCode {
+  sentAt: number;
+  misses: number;
+  accepted: boolean;
+}
+
+/** What somebody answers to get a blocked account back. */
+export const RECOVERY_QUESTIONS = [
+  { id: '1', question: "What is your mother's maiden name?", isDatepicker: false },
+  { id: '2', question: 'When did you graduate from high school?', isDatepicker: true },
+  { id: '3', question: 'What was the name of your first pet?', isDatepicker: false },
+];
+
+export interface WalletAccount {
+  id: string;
+  walletId: string;
+  owner: Person;
+  status: number;
+  /** Why it is blocked: "2" after wrong MPINs, which its owner can undo with the recovery answers. */
+  disabledType: string | null;
+  /** 1 basic, 2 fully verified, 3 enterprise. */
+  level: number;
+  isLinked: boolean;
+  hasNominateBank: boolean;
+  /** Four digits that open the wallet. */
+  mpin: Pin;
+  /** Six digits that confirm a payment. */
+  tpin: Pin;
+  /** One for each question, in their order; empty until the person has saved them. */
+  recovery: string[];
+  /** The recovery answers were right, so a code may now unblock the account. */
+  mayRecover: boolean;
+  codes: Map<CodePurpose, TextedCode>;
+}
+
+/** What a code was sent for; one for linking counts only for the person who asked for it. */
+export type CodePurpose = 'payment' | 'recovery' | 'answers' | `link ${string}`;
+
+/** The wallet accounts of this world, by id. */
+export function walletAccounts(world: World): Map<string, WalletAccount> {
+  return stateOf(world, createAccounts);
+}
+
+/** The wallet account that a person uses: their own, or the one that they linked. */
+export function accountOf(world: World, person: Person): WalletAccount {
+  const account = walletAccounts(world).get(person.walletAccountId ?? '');
+  if (!account) throw new ServiceError('You have no zarvikwallet account yet.');
+  return account;
+}
+
+export function accountByMobile(world: World, mobile: string): WalletAccount | undefined {
+  return [...walletAccounts(world).values()].find(({ owner }) => owner.mobile.slice(-10) === mobile.slice(-10));
+}
+
+export function requireActive({ status }: WalletAccount) {
+  if (status === ACCOUNT_STATUS.blocked) throw new ServiceError('Account Blocked', 'FORBIDDEN');
+  if (status !== ACCOUNT_STATUS.active) throw new ServiceError('zarvikwallet account not active', 'FORBIDDEN');
+}
+
+/** After the last wrong MPIN the account is blocked. */
+export function checkMpin(account: WalletAccount, entered: string) {
+  requireActive(account);
+  const { mpin } = account;
+  if (!mpin.value) throw new ServiceError('Set up your MPIN first.');
+  const remainingAttempts = remainingAfter(mpin, entered);
+  if (remainingAttempts === null) return;
+  if (remainingAttempts > 0) throw new ServiceError('Invalid MPincode', 'BAD_USER_INPUT', { remainingAttempts });
+  account.status = ACCOUNT_STATUS.blocked;
+  account.disabledType = '2';
+  requireActive(account);
+}
+
+/** After the last wrong transaction PIN nothing is paid until a new one is set; the wallet itself stays open. */
+export function checkTpin(account: WalletAccount, entered: string) {
+  requireActive(account);
+  const { tpin } = account;
+  if (!tpin.value) throw new ServiceError('Set up your TPIN first.');
+  const remainingAttempts = tpin.misses < TRIES ? remainingAfter(tpin, entered) : 0;
+  if (remainingAttempts === null) return;
+  if (remainingAttempts > 0) {
+    throw new ServiceError('Invalid TPIN', 'BAD_USER_INPUT', { code: 'INVALIDTPIN', remainingAttempts });
+  }
+  throw new ServiceError('Too many wrong tries. Please set a new TPIN with "Forgot TPIN?".', 'BAD_USER_INPUT', {
+    code: 'VALIDATORMAXREQUEST',
+  });
+}
+
+/** Counts a wrong entry and tells how many tries are left; null when it was right. */
+function remainingAfter(pin: Pin, entered: string): number | null {
+  pin.misses = entered === pin.value ? 0 : pin.misses + 1;
+  return pin.misses === 0 ? null : TRIES - pin.misses;
+}
+
+export function sendCode(account: WalletAccount, purpose: CodePurpose) {
+  account.codes.set(purpose, { sentAt: Date.now(), misses: 0, accepted: false });
+  return { message: `We have sent a code to the number ending with ${account.owner.mobile.slice(-3)}.` };
+}
+
+export function checkCode(account: WalletAccount, purpose: CodePurpose, entered: string) {
+  const code = account.codes.get(purpose);
+  if (!code || Date.now() - code.sentAt > CODE_LIFETIME) throw new ServiceError('Verification code already expired.');
+  if (code.misses < TRIES && entered === SMS_CODE) {
+    code.accepted = true;
+    return;
+  }
+  code.misses += 1;
+  const remainingAttempts = TRIES - code.misses;
+  if (remainingAttempts > 0) {
+    throw new ServiceError('Invalid OTP', 'BAD_USER_INPUT', { code: 'INVALIDOTP', remainingAttempts });
+  }
+  throw new ServiceError('Too many wrong tries. Please ask for a new code.', 'BAD_USER_INPUT', {
+    code: 'OTPMAXREQUEST',
+  });
+}
+
+/** Checks a code and uses it up: what it allows happens once. */
+export function redeemCode(account: WalletAccount, purpose: CodePurpose, entered: string) {
+  checkCode(account, purpose, entered);
+  account.codes.delete(purpose);
+}
+
+function createAccounts(world: World): Map<string, WalletAccount> {
+  const owners = world.people.filter((person) => person.walletAccountId !== null);
+  return new Map(owners.map((owner) => [owner.walletAccountId!, newAccount(owner, owner.walletAccountId!)]));
+}
+
+function newAccount(owner: Person, id: string): WalletAccount {
+  const { accountStatus, level, hasMpin, hasTpin, recovery } = owner.wallet;
+  return {
+    id,
+    walletId: `7${id}`,
+    owner,
+    status: accountStatus,
+    disabledType: accountStatus === ACCOUNT_STATUS.blocked ? '2' : null,
+    level,
+    isLinked: false,
+    hasNominateBank: false,
+    mpin: { value: hasMpin ? '2580' : null, misses: 0 },
+    tpin: { value: hasTpin ? '123456' : null, misses: 0 },
+    recovery: RECOVERY_QUESTIONS.flatMap(({ question }) =>
+      recovery.filter((saved) => saved.question === question).map(({ answer }) => answer),
+    ),
+    mayRecover: false,
+    codes: new Map(),
+  };
+}

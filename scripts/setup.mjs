@@ -1,0 +1,75 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { delimiter, dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+/** Runs a command in the project and ends the script with its exit code when it fails. */
+export function run(command, args, env = {}) {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
+  if (error) console.error(error.message);
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const hashOf = (text) => createHash('sha256').update(text).digest('hex');
+
+/** Installs the packages when there are none yet, or when the lock file has changed since. */
+export function installPackages() {
+  const mark = join(root, 'node_modules', '.installed');
+  const lock = hashOf(readFileSync(join(root, 'package-lock.json')));
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
+  console.log('Installing packages ...');
+  run(process.platform === 'win32' ? 'npm.cmd' : 'npm', ['ci', '--no-audit', '--no-fund']);
+  writeFileSync(mark, lock);
+}
+
+function filesBelow(path) {
+  if (!existsSync(path)) return [];
+  if (statSync(path).isFile()) return [path];
+  return readdirSync(path).sort().flatMap((name) => filesBelow(join(path, name)));
+}
+
+const SOURCES = ['src', 'public', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+
+/** The folder with the browser app of a flavor, built anew when anything that goes into it has changed. */
+export function buildBrowserApp(flavor = 'C') {
+  const out = flavor === 'D' ? 'dist/rider' : 'dist/consumer';
+  const hash = createHash('sha256');
+  for (const file of SOURCES.flatMap((source) => filesBelow(join(root, source)))) hash.update(file).update(readFileSync(file));
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
+  }
+  const built = hash.digest('hex');
+  const mark = join(root, `${out}.hash`);
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === built) return out;
+  console.log('Building the app ...');
+  run(process.execPath, ['scripts/build-web.mjs', '--out', out, '--flavor', flavor]);
+  mkdirSync(join(root, 'dist'), { recursive: true });
+  writeFileSync(mark, built);
+  return out;
+}
+
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+function installedBrowser() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return BROWSERS.flatMap((name) => folders.map((folder) => join(folder, name))).find((path) => existsSync(path));
+}
+
+/** The path of a browser for the tests; the system's own package, or else the test driver's download. */
+export function installBrowser() {
+  const found = installedBrowser();
+  if (found) return found;
+  console.log('Installing a browser for the tests ...');
+  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (mayInstall) {
+    run('apt-get', ['update', '-qq']);
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
+    return installedBrowser();
+  }
+  run(process.execPath, ['node_modules/playwright-core/cli.js', 'install', 'chromium']);
+  return '';
+}

@@ -1,0 +1,31 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { buildBrowserApp, installBrowser, installPackages, root } from './setup.mjs';
+
+installPackages();
+const browser = installBrowser();
+const web = { ZARVIK_WEB: buildBrowserApp('C'), ZARVIK_RIDER_WEB: buildBrowserApp('D') };
+
+const report = join(root, '.build', 'tests.json');
+mkdirSync(join(root, '.build'), { recursive: true });
+rmSync(report, { force: true });
+
+const { status } = spawnSync(
+  process.execPath,
+  [
+    'node_modules/vitest/vitest.mjs',
+    'run',
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${report}`,
+    ...process.argv.slice(2),
+  ],
+  { cwd: root, stdio: 'inherit', env: { ...process.env, ...web, CHROMIUM: browser } },
+);
+
+const { numPassedTests: passed = 0, numFailedTests: failed = 0 } = existsSync(report)
+  ? JSON.parse(readFileSync(report, 'utf8'))
+  : {};
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(status ?? 1);

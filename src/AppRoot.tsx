@@ -1,0 +1,18 @@
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { StatusBar } from 'react-native';
+import { AppProviders } from './common/overlay/AppProviders';
+import { StartupGate } from './StartupGate';
+import { StoreProvider } from './store';
+
+export function AppRoot() {
+  return (
+    <SafeAreaProvider>
+      <StatusBar barStyle="dark-content" translucent backgroundColor="transparent" />
+      <StoreProvider>
+        <AppProviders>
+          <StartupGate />
+        </AppProviders>
+      </StoreProvider>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,100 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Image, Platform, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { APP_FLAVOR, APP_VERSION } from './buildInfo';
+import { AUTH_CLIENT } from './graphql/clients';
+import { GET_APP_VERSION_STATUS, GET_GLOBAL_SETTINGS } from './graphql/auth/settings';
+import { NavigationRoot } from './NavigationRoot';
+import { getAppInstanceId } from './platform/analytics';
+import { platformLetter } from './platform/device';
+import { isConnected } from './platform/network';
+import { requestPushPermission, startPush } from './platform/push';
+import { MaintenanceScreen, OfflineScreen, UpdateScreen } from './StartupScreens';
+import { useAppDispatch } from './store';
+
+type Settings = Record<string, string>;
+
+/** `A` may run, `S` should be updated, `B` must be updated; empty while nobody knows. */
+type GateState = '' | 'A' | 'S' | 'B' | 'MAINTENANCE' | 'NO_NETWORK_CONNECTION';
+
+/** Lets the app in once the phone is online, the settings are here and the server accepts this version. */
+export function StartupGate() {
+  const [state, setState] = useState<GateState>('');
+  const [storeLink, setStoreLink] = useState('');
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    async function open() {
+      if (!(await isConnected())) return setState('NO_NETWORK_CONNECTION');
+      try {
+        const settings = await loadSettings();
+        dispatch({ type: 'SET_CONSTANTS', payload: settings });
+        setStoreLink(storeLinkOf(settings));
+        registerForPush(settings);
+        startAnalytics();
+        const version = await loadVersionStatus();
+        console.log('[App Version] Check: OK');
+        if (version.enabled) setState(version.isCurrent ? 'A' : 'S');
+        else if (!version.isCurrent) setState('B');
+      } catch (fault) {
+        console.log('[Fetch Initial Data] Failed', fault);
+        setState('MAINTENANCE');
+      }
+    }
+    open();
+  }, [dispatch]);
+
+  const screens: Record<GateState, () => ReactNode> = {
+    '': () => <Image source={require('./assets/images/SplashScreen.png')} style={styles.splash} resizeMode="contain" />,
+    A: () => (
+      <SafeAreaView style={styles.app} edges={['bottom', 'left', 'right']}>
+        <NavigationRoot />
+      </SafeAreaView>
+    ),
+    S: () => <UpdateScreen storeLink={storeLink} onLater={() => setState('A')} />,
+    B: () => <UpdateScreen storeLink={storeLink} />,
+    MAINTENANCE: () => <MaintenanceScreen />,
+    NO_NETWORK_CONNECTION: () => <OfflineScreen />,
+  };
+  return screens[state]();
+}
+
+async function loadSettings(): Promise<Settings> {
+  const { getGlobalSettings } = await AUTH_CLIENT.request(GET_GLOBAL_SETTINGS);
+  return Object.fromEntries(getGlobalSettings.map(({ settingKey, keyValue }) => [settingKey, keyValue]));
+}
+
+async function loadVersionStatus() {
+  const filter = { appFlavor: APP_FLAVOR, version: APP_VERSION, platform: platformLetter };
+  return (await AUTH_CLIENT.request(GET_APP_VERSION_STATUS, { filter })).getAppVersionStatus;
+}
+
+function storeLinkOf(settings: Settings): string {
+  const consumerLink = Platform.OS === 'ios' ? settings.appStoreDeepLink : settings.playStoreDeepLink;
+  return (APP_FLAVOR === 'D' ? settings.playStoreRiderDeepLink : consumerLink) ?? '';
+}
+
+/** Runs beside the start: whatever becomes of it, the app goes on. */
+async function registerForPush(settings: Settings) {
+  console.log('[Push] Init: OK');
+  try {
+    if (Platform.OS === 'ios' && !(await requestPushPermission())) return;
+    await startPush((APP_FLAVOR === 'D' ? settings.driverOneSignalAppId : settings.consumerOneSignalAppId) ?? '');
+  } catch (fault) {
+    console.log('[Push] Init: Failed', fault);
+  }
+}
+
+async function startAnalytics() {
+  try {
+    await getAppInstanceId();
+    console.log('[Analytics] Init: OK');
+  } catch (fault) {
+    console.log('[Analytics] Init: Failed', fault);
+  }
+}
+
+const styles = StyleSheet.create({
+  splash: { flex: 1, width: '100%', height: '100%' },
+  app: { flex: 1, backgroundColor: '#FFFFFF' },
+});

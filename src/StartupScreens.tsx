@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+import { APP_VERSION } from './buildInfo';
+import { PrimaryButton } from './common/superapp/PrimaryButton';
+import { Text } from './common/Text';
+import { SUPER_APP_THEME } from './common/theme/superApp';
+import { openUrl } from './platform/links';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE, MARGIN, SHADOW } = SUPER_APP_THEME;
+
+export function OfflineScreen() {
+  return (
+    <Background>
+      <View style={styles.card}>
+        <Image source={require('./assets/images/NoNetworkConnection.png')} style={styles.picture} resizeMode="contain" />
+        <Text style={styles.text}>{'Hey ka-zarvik, please check\nyour internet connection.'}</Text>
+      </View>
+    </Background>
+  );
+}
+
+export function MaintenanceScreen() {
+  return (
+    <Background>
+      <Image source={require('./assets/images/ZarvikLogo.png')} style={styles.logo} resizeMode="contain" />
+      <Image source={require('./assets/images/MaintenanceLogo.png')} style={styles.picture} resizeMode="contain" />
+      <Text style={styles.title}>Katok ka ulit mamaya!</Text>
+      <Text style={styles.text}>We are performing some maintenance to serve you better.</Text>
+      <Text style={styles.text}>We will be right back. Thank you.</Text>
+    </Background>
+  );
+}
+
+/** Without `onLater` the update is a must. */
+export function UpdateScreen({ storeLink, onLater }: { storeLink: string; onLater?: () => void }) {
+  return (
+    <Background>
+      <Image source={require('./assets/images/ZarvikUpdateImage.png')} style={styles.picture} resizeMode="contain" />
+      <Text style={styles.title}>Tutok lang ka-zarvik!</Text>
+      <Text style={styles.text}>
+        We have added something new for you! Update now to continue enjoying the app.
+      </Text>
+      <PrimaryButton
+        label="Update Now"
+        buttonStyle={styles.button}
+        onPress={() => {
+          if (storeLink) openUrl(storeLink);
+        }}
+      />
+      {onLater && (
+        <Pressable style={styles.later} onPress={onLater} accessibilityRole="button">
+          <Text style={styles.laterLabel}>Update Later</Text>
+        </Pressable>
+      )}
+      <Text style={styles.version}>{`v${APP_VERSION}`}</Text>
+    </Background>
+  );
+}
+
+function Background({ children }: { children: ReactNode }) {
+  return (
+    <ImageBackground source={require('./assets/images/LinearGradiant.png')} style={styles.background}>
+      {children}
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: MARGIN.L },
+  card: {
+    alignItems: 'center',
+    backgroundColor: COLOR.WHITE,
+    borderRadius: 16,
+    padding: MARGIN.L,
+    width: '100%',
+    maxWidth: 320,
+    ...SHADOW,
+  },
+  logo: { width: 180, height: 60, marginBottom: MARGIN.M },
+  picture: { width: 240, height: 200 },
+  title: {
+    fontFamily: FONT_FAMILY.BOLD,
+    fontSize: 20,
+    textAlign: 'center',
+    marginTop: MARGIN.L,
+    marginBottom: MARGIN.S,
+  },
+  text: { fontSize: FONT_SIZE.L, lineHeight: 22, textAlign: 'center', maxWidth: 300 },
+  button: { alignSelf: 'stretch', marginTop: MARGIN.XL },
+  later: { minHeight: 44, justifyContent: 'center', paddingHorizontal: MARGIN.M, marginTop: MARGIN.S },
+  laterLabel: { fontSize: FONT_SIZE.L, color: COLOR.ALMOST_BLACK },
+  version: { position: 'absolute', bottom: MARGIN.L, color: COLOR.ALMOST_BLACK },
+});

@@ -1,0 +1,27 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+
+interface ValidatorParams<Proof> {
+  /** Gets every accepted PIN or full code. While a returned promise is open, the payment is under way. */
+  callBackFunc?: (proof: Proof & { data: any }) => unknown;
+  /** Handed back to `callBackFunc` as it is. */
+  data?: unknown;
+  /** Stands under the digits until they change. */
+  errorMessage?: string;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikWalletTPINValidator: ValidatorParams<{ pinCode: string }>;
+      ZarvikWalletOTPValidator: ValidatorParams<{ Otp: string }> & {
+        /** Has a new code sent; the caller then opens the screen again with a new `callBackFunc`. */
+        resendRequest?: () => void;
+      };
+    }
+  }
+}
+
+export const FoundationRoutes = routeGroup({
+  ZarvikWalletTPINValidator: { load: () => import('./screens/TPINValidator').then((m) => m.TPINValidator) },
+  ZarvikWalletOTPValidator: { load: () => import('./screens/OTPValidator').then((m) => m.OTPValidator) },
+});

@@ -1,0 +1,77 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { Text } from '@/common/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { logos } from '@/common/wallet/images';
+import { NumberInputBox } from '@/common/wallet/kit/pinEntry';
+import { PinPage } from '@/common/wallet/kit/pinScreens';
+import { useAppSelector } from '@/store';
+import { useCountdown } from '../hooks/useCountdown';
+import { useProofDigits } from '../hooks/useProofDigits';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+const RESEND_AFTER = 120;
+
+/** Asks for the code that a payment has had sent by text message. Whoever asked judges it. */
+export function OTPValidator() {
+  const navigation = useAppNavigation();
+  const { callBackFunc, resendRequest, data = null } = useParams<'ZarvikWalletOTPValidator'>();
+  const { digits, setDigits, errorMessage, setErrorMessage, settle } = useProofDigits();
+  const mobileNumber = useAppSelector((state) => state.zarvikWallet.mobileNumber ?? '');
+  const secondsLeft = useCountdown(RESEND_AFTER, callBackFunc);
+
+  function change(code: string) {
+    setDigits(code);
+    setErrorMessage('');
+  }
+
+  function handBack() {
+    if (callBackFunc) settle(callBackFunc({ Otp: digits, data }));
+    else navigation.goBack();
+  }
+
+  return (
+    <CheckIdleState>
+      <PinPage>
+        <Image source={logos.zarvikwallet_logo3} style={styles.logo} resizeMode="contain" alt="zarvikwallet" />
+        <Text accessibilityRole="header" style={styles.title}>
+          Enter OTP
+        </Text>
+        <Text style={styles.text}>
+          {`We have sent an OTP code to your mobile number ending with ${mobileNumber.slice(-3)}.`}
+        </Text>
+        <NumberInputBox
+          pinCode={digits}
+          onChangeText={change}
+          errorMessage={errorMessage}
+          callBackFunc={handBack}
+          showPin
+          fromMessage
+        />
+        <View style={styles.resend}>
+          <Text>Didn’t receive OTP code? </Text>
+          <Text
+            accessibilityRole="button"
+            disabled={secondsLeft > 0}
+            onPress={resendRequest}
+            style={[styles.link, secondsLeft === 0 && styles.open]}
+          >
+            Resend
+          </Text>
+          {secondsLeft > 0 && <Text style={styles.link}>{` (${secondsLeft} secs)`}</Text>}
+        </View>
+      </PinPage>
+    </CheckIdleState>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { width: 120, height: 120 },
+  title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, marginTop: 12 },
+  text: { textAlign: 'center', lineHeight: 19, marginTop: 8, marginBottom: 24, maxWidth: 280 },
+  resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
+  link: { color: COLOR.GRAY, textDecorationLine: 'underline', paddingVertical: 8, marginVertical: -8 },
+  open: { color: COLOR.ORANGE },
+});

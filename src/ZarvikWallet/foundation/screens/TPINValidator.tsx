@@ -1,0 +1,58 @@
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { EnterPinValidator } from '@/common/wallet/kit/pinScreens';
+import { useCompleted } from '@/common/wallet/useCompleted';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import { POST_VERIFY_ACCOUNT_TPIN } from '@/graphql/wallet/pins';
+import { useProofDigits } from '../hooks/useProofDigits';
+
+const LENGTH = 6;
+
+/** Asks for the transaction PIN of a payment and hands it back once the wallet service has accepted it. */
+export function TPINValidator() {
+  const navigation = useAppNavigation();
+  const { callBackFunc, data = null } = useParams<'ZarvikWalletTPINValidator'>();
+  const { digits, setDigits, errorMessage, setErrorMessage, settle } = useProofDigits();
+  const prompt = usePrompt();
+  const alert = useAlert();
+
+  const [verify, { loading }] = useRequest(POST_VERIFY_ACCOUNT_TPIN, {
+    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    policy: 'no-cache',
+    onCompleted: () => {
+      // Without anybody to hand it to, the screen was opened for a message alone.
+      if (callBackFunc) settle(callBackFunc({ pinCode: digits, data }));
+      else navigation.goBack();
+    },
+    onError: (error) => {
+      if (error.networkError) setDigits('');
+      TransactionUtility.StandardErrorHandling({ error, setErrorMessage, navigation, prompt, alert });
+    },
+  });
+  useCompleted(digits, LENGTH, () => verify({ input: { tpin: digits } }));
+
+  function change(step: (pinCode: string) => string) {
+    setDigits(step);
+    if (step(digits) !== '') setErrorMessage('');
+  }
+
+  return (
+    <CheckIdleState>
+      <EnterPinValidator
+        pinCode={digits}
+        setPinCode={change}
+        numberOfBox={LENGTH}
+        errorMessage={errorMessage}
+        onPressForgotPin={() =>
+          navigation.navigate('ZarvikWalletRecoveryMethods', { type: 'TPIN', event: 'enterprise' })
+        }
+      />
+      <AlertOverlay visible={loading} />
+    </CheckIdleState>
+  );
+}

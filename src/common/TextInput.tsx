@@ -1,0 +1,52 @@
+import { type Ref, useState } from 'react';
+import {
+  TextInput as NativeTextInput,
+  type TextInputProps as NativeTextInputProps,
+  Platform,
+  StyleSheet,
+} from 'react-native';
+import { fontFace } from './fontFace';
+import { COLOR, FONT, FONT_SIZE } from './theme/standard';
+
+/** What a ref to a text field gives: `focus()`, `blur()`, `clear()`. */
+export type TextInputHandle = NativeTextInput;
+
+export interface TextInputProps extends NativeTextInputProps {
+  ref?: Ref<TextInputHandle>;
+}
+
+/** Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. */
+export function TextInput({ style, onFocus, onBlur, ...props }: TextInputProps) {
+  const [focused, setFocused] = useState(false);
+  const own = StyleSheet.flatten(style) ?? {};
+
+  return (
+    <NativeTextInput
+      allowFontScaling={false}
+      placeholderTextColor={COLOR.GRAY}
+      selectionColor={COLOR.ORANGE}
+      {...props}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+      style={[
+        styles.input,
+        Platform.OS === 'web' && styles.noOutline,
+        Platform.OS === 'web' && focused && styles.focused,
+        own,
+        fontFace(own.fontFamily ?? FONT.REGULAR, own.fontWeight, own.fontStyle),
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { fontSize: FONT_SIZE.M, color: COLOR.BLACK },
+  noOutline: { outlineWidth: 0 },
+  focused: { boxShadow: `inset 0 -2px 0 ${COLOR.YELLOW}` },
+});

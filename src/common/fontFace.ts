@@ -1,0 +1,30 @@
+import type { TextStyle } from 'react-native';
+
+/** The faces that the app carries, by family and weight. */
+const FACES: Record<string, Record<number, string>> = {
+  FiraSans: { 400: 'Regular', 600: 'SemiBold', 700: 'Bold', 800: 'ExtraBold', 900: 'Black' },
+  Jost: { 300: 'Light', 400: 'Regular', 500: 'Medium', 600: 'SemiBold', 700: 'Bold' },
+  Rubik: { 400: 'Regular', 500: 'Medium' },
+};
+
+const NAMED_WEIGHTS: Record<string, number> = { normal: 400, bold: 700 };
+
+/**
+ * The font of a text whose style asks for a weight or italics beside a family. Every face is a font of its own
+ * here, and phones ignore `fontWeight` and `fontStyle` on those, so both are turned into the face's name.
+ */
+export function fontFace(family: string, weight?: TextStyle['fontWeight'], style?: TextStyle['fontStyle']): TextStyle {
+  const [name = '', face = ''] = family.split('-');
+  const faces = Object.entries(FACES[name] ?? {}).map(([value, label]) => [Number(value), label] as const);
+  const own = faces.find(([, label]) => face.replace(/Italic$/, '') === label);
+  if (!own) return { fontFamily: family, fontWeight: weight, fontStyle: style };
+
+  const asked = Math.max(own[0], weight ? (NAMED_WEIGHTS[weight] ?? Number(weight)) : 0);
+  const [, label] = faces.find(([value]) => value >= asked) ?? faces.at(-1) ?? own;
+  const italic = name === 'FiraSans' && (style === 'italic' || (style !== 'normal' && face.endsWith('Italic')));
+  return {
+    fontFamily: `${name}-${label}${italic ? 'Italic' : ''}`,
+    fontWeight: 'normal',
+    fontStyle: style === 'italic' && !italic ? 'italic' : 'normal',
+  };
+}

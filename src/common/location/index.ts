@@ -1,0 +1,96 @@
+import { CLIENT } from '@/graphql/clients';
+import { REVERSE_GEOCODE } from '@/graphql/main/places';
+import { getPosition, type Position } from '@/platform/location';
+import { checkPermission, requestPermission } from '@/platform/permissions';
+
+interface AddressBreakdown {
+  city: string | null;
+  province: string | null;
+  region: string | null;
+  country: string | null;
+  postal: string | null;
+}
+
+interface CurrentLocation {
+  latitude: number;
+  longitude: number;
+  accuracy: number | null;
+  /** Only when asked for with `showsReverseGeocode`. */
+  formattedAddress?: string;
+  address?: AddressBreakdown;
+}
+
+interface Coordinates {
+  latitude: number;
+  longitude: number;
+}
+
+/** Where the phone is: false when that is refused, nothing when it can't be told. */
+export async function currentLocation({
+  showsReverseGeocode = false,
+} = {}): Promise<CurrentLocation | false | undefined> {
+  try {
+    if ((await requestPermission('location')) !== 'granted') return false;
+    const { latitude, longitude, accuracy } = (await getPosition({ timeout: 3000 })).coords;
+    if (!showsReverseGeocode) return { latitude, longitude, accuracy };
+    const place = await reverseGeocode({ latitude, longitude });
+    if (!place) throw new Error('No address for this position');
+    const { formattedAddress, addressBreakdown: address } = place;
+    return { latitude, longitude, accuracy, formattedAddress, address };
+  } catch (fault) {
+    console.log('[Location]', fault);
+  }
+}
+
+export async function getCurrentLocation(options?: { showsReverseGeocode?: boolean }) {
+  const location = await currentLocation(options);
+  if (location === false) console.log('CURRENT LOCATION: PERMISSION DENIED');
+  return location;
+}
+
+export async function reverseGeocode({ latitude, longitude }: Coordinates) {
+  try {
+    const input = { coordinates: { latitude, longitude } };
+    const { formattedAddress, addressBreakdown } = (await CLIENT.request(REVERSE_GEOCODE, { input }))
+      .getGoogleGeocodeReverse;
+    return { formattedAddress, addressBreakdown };
+  } catch (fault) {
+    console.log('[Location] Address:', fault);
+  }
+}
+
+const GRANTED = { granted: true, message: 'Location request granted.' };
+
+function refused(message: string) {
+  return { granted: false, message: `Sorry, location service ${message}` };
+}
+
+export const PermissionUtility = {
+  async getLocationPermission(): Promise<{ granted: boolean; message: string } | undefined> {
+    switch (await checkPermission('location')) {
+      case 'granted':
+        return GRANTED;
+      case 'unavailable':
+        return refused('is unavailable in your device.');
+      case 'blocked':
+        return refused("request was blocked. Please allow location service in your phone's settings.");
+      case 'denied':
+        return (await requestPermission('location')) === 'granted' ? GRANTED : refused('request was denied.');
+    }
+  },
+};
+
+export const GeolocationUtility = {
+  /** Fails with the phone's own reason, such as a position that took too long. */
+  async getCurrentLocation(): Promise<Position | undefined> {
+    const permission = await PermissionUtility.getLocationPermission();
+    if (!permission) return;
+    console.log('[Location] Granted:', permission.granted);
+    try {
+      return await getPosition({ timeout: 5000, maximumAge: 10_000 });
+    } catch (fault) {
+      console.log('[Location]', fault);
+      throw fault;
+    }
+  },
+};

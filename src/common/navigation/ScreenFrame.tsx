@@ -1,0 +1,42 @@
+import { Component, type ReactNode, Suspense } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { SomethingWentWrong } from '../classic/SomethingWentWrong';
+import { COLOR } from '../theme/standard';
+
+/** What surrounds every screen: a spinner while its code loads, and a way on when that fails. */
+export function ScreenFrame({ children }: { children: ReactNode }) {
+  return (
+    <FailedScreen>
+      <Suspense fallback={<LoadingScreen />}>{children}</Suspense>
+    </FailedScreen>
+  );
+}
+
+export function LoadingScreen() {
+  return (
+    <View style={styles.loading}>
+      <ActivityIndicator size="large" color={COLOR.YELLOW} />
+    </View>
+  );
+}
+
+class FailedScreen extends Component<{ children: ReactNode }, { failed: boolean }> {
+  state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  componentDidCatch(fault: unknown) {
+    console.error('[Screen]', fault);
+  }
+
+  render() {
+    if (!this.state.failed) return this.props.children;
+    return <SomethingWentWrong onRefetch={() => this.setState({ failed: false })} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.WHITE },
+});

@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react';
+
+/** The lists of activities that sub-apps show inside the landing's Activities tab. */
+export type ActivityList =
+  'AllActivities' | 'OnGoing' | 'Completed' | 'Cancelled' | 'ZarvikLoadActivities' | 'ZarvikBillActivities';
+
+type Load = () => Promise<ComponentType<any>>;
+
+const lists = new Map<ActivityList, Load>();
+
+/**
+ * Where the signed-in app says who draws which list, so that the landing can show them without knowing the
+ * sub-apps. A list loads when its tab is first opened.
+ */
+export function registerActivities(loads: Partial<Record<ActivityList, Load>>) {
+  for (const [name, load] of Object.entries(loads)) lists.set(name as ActivityList, load);
+}
+
+/** Nothing as long as no sub-app draws the list. */
+export const activityList = (name: ActivityList): Load | undefined => lists.get(name);

@@ -1,0 +1,96 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  DrawerActions,
+  type DrawerNavigationState,
+  type EventMapBase,
+  type NavigationProp,
+  DrawerRouter,
+  type ParamListBase,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { ScreenFrame } from './ScreenFrame';
+
+type DrawerProps = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  DrawerNavigationState<ParamListBase>,
+  object,
+  EventMapBase,
+  NavigationProp<ParamListBase>
+> & {
+  /** The panel; only mounted once the drawer has been opened. */
+  renderPanel: (close: () => void) => ReactNode;
+};
+
+/**
+ * A drawer that opens when a screen asks for it and has no swipe. It is written here because the usual one
+ * brings an animation library along that nothing else in the app needs.
+ */
+function DrawerNavigator({ renderPanel, ...options }: DrawerProps) {
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(DrawerRouter, options);
+  const open = state.history.some((entry) => entry.type === 'drawer' && entry.status === 'open');
+  const close = () => navigation.dispatch({ ...DrawerActions.closeDrawer(), target: state.key });
+  return (
+    <NavigationContent>
+      <View style={styles.fill}>
+        {state.routes.map((route, index) => (
+          <View key={route.key} style={index === state.index ? styles.fill : styles.hidden}>
+            {descriptors[route.key]!.render()}
+          </View>
+        ))}
+        <Panel open={open} close={close}>
+          {renderPanel(close)}
+        </Panel>
+      </View>
+    </NavigationContent>
+  );
+}
+
+export const createDrawer = createNavigatorFactory(DrawerNavigator);
+
+function Panel({ open, close, children }: { open: boolean; close: () => void; children: ReactNode }) {
+  const shown = useRef(new Animated.Value(0)).current;
+  const [mounted, setMounted] = useState(false);
+  const latestClose = useRef(close);
+  latestClose.current = close;
+
+  useEffect(() => {
+    if (open) setMounted(true);
+    const animation = Animated.timing(shown, { toValue: open ? 1 : 0, duration: 220, useNativeDriver: true });
+    animation.start(({ finished }) => finished && !open && setMounted(false));
+    if (!open) return () => animation.stop();
+    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+      latestClose.current();
+      return true;
+    });
+    return () => {
+      animation.stop();
+      back.remove();
+    };
+  }, [open, shown]);
+
+  if (!mounted) return null;
+  const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [-PANEL_WIDTH, 0] });
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
+        <Pressable style={styles.fill} onPress={close} accessibilityRole="button" accessibilityLabel="Close menu" />
+      </Animated.View>
+      <Animated.View style={[styles.panel, { transform: [{ translateX }] }]}>
+        <ScreenFrame>{children}</ScreenFrame>
+      </Animated.View>
+    </View>
+  );
+}
+
+const PANEL_WIDTH = 300;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  hidden: { display: 'none' },
+  dim: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  panel: { width: PANEL_WIDTH, maxWidth: '85%', height: '100%', backgroundColor: '#FFFFFF' },
+});

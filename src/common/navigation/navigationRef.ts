@@ -1,0 +1,29 @@
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import type { RouteName, RouteParams } from './types';
+
+const container = createNavigationContainerRef<ReactNavigation.RootParamList>();
+
+/** The navigator for code outside screens. Everything here does nothing until the navigator is shown. */
+export const navigationRef = {
+  container,
+  navigate<Name extends RouteName>(name: Name, params?: RouteParams<Name>) {
+    if (container.isReady()) container.dispatch(CommonActions.navigate(name, params as object | undefined));
+  },
+  getCurrentRoute: () => (container.isReady() ? container.getCurrentRoute()?.name : undefined),
+  getRootState: () => (container.isReady() ? container.getRootState() : undefined),
+  getCurrentOptions: () => (container.isReady() ? container.getCurrentOptions() : undefined),
+};
+
+function replaceAll(name: string, params: object) {
+  if (container.isReady()) container.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+}
+
+/** Leaves everything behind and opens a screen of the signed-in app. */
+export function openSignedIn<Name extends RouteName>(screen: Name, params?: RouteParams<Name>) {
+  replaceAll('RootDrawer', { screen: 'AuthenticatedStack', params: { screen, params } });
+}
+
+/** Leaves everything behind and opens the sign-in screens. */
+export function openSignIn(screen: 'Login' | 'AccountBlocked' = 'Login') {
+  replaceAll('UnauthenticatedStack', { screen });
+}

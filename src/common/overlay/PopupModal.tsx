@@ -1,0 +1,41 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/store';
+import { Layer } from '../parts/Layer';
+import { LoadingIndicator } from '../parts/LoadingIndicator';
+import { Text } from '../Text';
+import { SUPER_APP_THEME } from '../theme/superApp';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+/** The shop's small notice: busy, or done. */
+export function PopupModal() {
+  const { type, label } = useAppSelector((state) => state.zarvikMall.popupmodal);
+  if (type !== 'Loading' && type !== 'Success') return null;
+  return (
+    <Layer visible dim={0.75}>
+      <View style={styles.box}>
+        {type === 'Loading' ? (
+          <LoadingIndicator isLoading />
+        ) : (
+          <Image source={require('../assets/globalert/Success.png')} style={styles.picture} alt="" />
+        )}
+        <Text style={styles.label}>{label}</Text>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 180,
+    height: 180,
+    padding: 12,
+    gap: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.WHITE,
+    borderRadius: 16,
+  },
+  picture: { width: 100, height: 100 },
+  label: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE, textAlign: 'center' },
+});

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { Dialog } from '../parts/DialogCard';
+import { SUPER_APP_THEME } from '../theme/superApp';
+
+const { COLOR } = SUPER_APP_THEME;
+
+export type PromptType = 'success' | 'error' | 'warning' | 'question' | 'onboarding';
+
+interface Look {
+  picture: ImageSourcePropType;
+  walletPicture?: ImageSourcePropType;
+  titleColor: string;
+}
+
+const LOOKS: Record<PromptType, Look> = {
+  success: {
+    picture: require('../assets/globalert/Success.png'),
+    walletPicture: require('@/assets/zarvikwallet-assets/success.png'),
+    titleColor: '#F6841F',
+  },
+  error: {
+    picture: require('../assets/globalert/Error.png'),
+    walletPicture: require('@/assets/zarvikwallet-assets/error.png'),
+    titleColor: '#F73C21',
+  },
+  warning: {
+    picture: require('../assets/globalert/Warning.png'),
+    walletPicture: require('@/assets/images/warning.png'),
+    titleColor: '#FFBF00',
+  },
+  question: { picture: require('../assets/globalert/Question.png'), titleColor: '#000000' },
+  onboarding: { picture: require('@/assets/superapp/service-logo/zarvikload.png'), titleColor: '#F6841F' },
+};
+
+const UNKNOWN: Look = { picture: LOOKS.error.picture, titleColor: '#000000' };
+
+interface PromptModalProps {
+  type?: PromptType;
+  title?: string;
+  message?: string;
+  event?: string;
+  visible: boolean;
+  /** Closes the prompt. */
+  setVisible: () => void;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+export function PromptModal({ type, title, message, event, visible, setVisible, onPress, children }: PromptModalProps) {
+  const look = (type && LOOKS[type]) || UNKNOWN;
+  const wallet = event === 'ZARVIKWALLET';
+  const label = type === 'onboarding' ? 'Start' : 'OK';
+  return (
+    <Dialog
+      visible={visible}
+      onBack={setVisible}
+      picture={(wallet && look.walletPicture) || look.picture}
+      pictureSize={wallet ? 90 : 160}
+      title={title}
+      titleStyle={{ color: wallet ? '#000000' : look.titleColor }}
+      message={message}
+      buttons={[
+        wallet
+          ? { label, onPress, color: COLOR.YELLOW, labelColor: '#000000', touchableStyle: { flex: 0, width: 140 } }
+          : { label, onPress },
+      ]}
+    >
+      {children}
+    </Dialog>
+  );
+}

@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react';
+import { BackHandler, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { DialogCard } from '../parts/DialogCard';
+
+const ICONS: Record<string, ImageSourcePropType> = {
+  Success: require('../assets/globalert/Success.png'),
+  Error: require('../assets/globalert/Error.png'),
+  Warning: require('../assets/globalert/Warning.png'),
+  Question: require('../assets/globalert/Question.png'),
+};
+
+const ORANGE = '#F6841F';
+const ICON_SIZE = 100;
+
+/**
+ * The shop's dialog. Screens open it with `ZARVIK_MALL_OPEN_MODAL`, so it stays over whatever screen comes next.
+ * It is drawn only while the store says that it is open.
+ */
+export function ZarvikMallModal() {
+  const request = useAppSelector((state) => state.zarvikMall.zarvikMallModal);
+  const dispatch = useAppDispatch();
+  const { type, title, message, actions = [], Content, ModalContent, autoCloseEnabled, autoCloseTimer } = request;
+
+  const close = () => dispatch({ type: 'ZARVIK_MALL_CLOSE_MODAL' });
+  const dismiss = () => {
+    if (request.onCloseDisabled) return;
+    close();
+    request.onClose?.();
+  };
+  const newestDismiss = useRef(dismiss);
+  useEffect(() => {
+    newestDismiss.current = dismiss;
+  });
+
+  // The newest listener is asked first, and taking the press keeps it from the screen below.
+  useEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      newestDismiss.current();
+      return true;
+    });
+    return () => listener.remove();
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that replaces another doesn't start the time again
+  useEffect(() => {
+    if (!autoCloseEnabled) return;
+    const timer = setTimeout(close, autoCloseTimer || 1000);
+    return () => clearTimeout(timer);
+  }, [autoCloseEnabled]);
+
+  return (
+    <Pressable style={styles.backdrop} onPress={dismiss} accessible={false} focusable={false}>
+      {ModalContent ? (
+        <ModalContent />
+      ) : (
+        <DialogCard
+          picture={Content || !type ? undefined : ICONS[type]}
+          pictureSize={ICON_SIZE}
+          title={Content ? undefined : title}
+          titleStyle={styles.title}
+          message={Content ? undefined : message}
+          messageStyle={!title && styles.messageAlone}
+          style={!Content && type && !ICONS[type] && styles.iconRoom}
+          buttons={actions.map((action) => ({
+            label: action.name,
+            kind: action.type === 'fill' ? 'fill' : 'outline',
+            color: ORANGE,
+            delay: 0,
+            touchableStyle: styles.action,
+            onPress: () => {
+              close();
+              action.onPress?.();
+            },
+          }))}
+        >
+          {Content && <Content />}
+        </DialogCard>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 20,
+    backgroundColor: 'rgba(0,0,0,0.65)',
+  },
+  title: { fontSize: 22, color: ORANGE },
+  messageAlone: { fontSize: 20, lineHeight: 27 },
+  iconRoom: { paddingTop: 20 + ICON_SIZE },
+  action: { maxWidth: '60%' },
+});

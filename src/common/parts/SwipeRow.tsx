@@ -1,0 +1,58 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useDrag } from './useDrag';
+
+interface SwipeRowProps {
+  /** What lies behind the right end of the row; `close` moves the row back over it. */
+  actions: (close: () => void) => ReactNode;
+  actionsWidth?: number;
+  enabled?: boolean;
+  children: ReactNode;
+}
+
+/** A list row that a swipe to the left moves aside, no further than its actions are wide. */
+export function SwipeRow({ actions, actionsWidth = 80, enabled = true, children }: SwipeRowProps) {
+  const [open, setOpen] = useState(false);
+  const [offset] = useState(() => new Animated.Value(0));
+  const rest = open ? -actionsWidth : 0;
+
+  const settle = (opened: boolean) => {
+    setOpen(opened);
+    Animated.timing(offset, {
+      toValue: opened ? -actionsWidth : 0,
+      duration: 180,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  };
+
+  const { panHandlers, dragging } = useDrag({
+    axis: 'x',
+    enabled,
+    onMove: (distance) => offset.setValue(Math.min(0, Math.max(-actionsWidth, rest + distance))),
+    onEnd: (distance, speed) => {
+      if (Math.abs(speed) > 0.3) settle(speed < 0);
+      else settle(rest + distance < -actionsWidth / 2);
+    },
+  });
+
+  return (
+    <View style={styles.row} {...panHandlers}>
+      <View style={[styles.actions, { width: actionsWidth }]} aria-hidden={!open}>
+        {(open || dragging) && actions(() => settle(false))}
+      </View>
+      <Animated.View style={{ pointerEvents: dragging ? 'none' : 'auto', transform: [{ translateX: offset }] }}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    overflow: 'hidden',
+    userSelect: 'none',
+    ...Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle, default: {} }),
+  },
+  actions: { position: 'absolute', top: 0, bottom: 0, right: 0, justifyContent: 'center' },
+});

@@ -1,0 +1,22 @@
+import { useMemo } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TurnProps } from './Turn';
+
+/** In the browser a style sheet's animation runs beside the app's own work and never stutters with it. */
+export function Turn({ angles, duration, eased = false, style, children }: TurnProps) {
+  const { turn } = useMemo(() => {
+    const keyframes = angles.map((angle, index) => [
+      `${(100 * index) / (angles.length - 1)}%`,
+      { transform: `rotate(${angle}deg)` },
+    ]);
+    const animation = {
+      animationKeyframes: Object.fromEntries(keyframes),
+      animationDuration: `${duration}ms`,
+      animationTimingFunction: eased ? 'ease-in-out' : 'linear',
+      animationIterationCount: 'infinite',
+    };
+    // Only a created style sheet turns key frames into rules.
+    return StyleSheet.create({ turn: animation as ViewStyle });
+  }, [angles, duration, eased]);
+  return <View style={[style, turn]}>{children}</View>;
+}

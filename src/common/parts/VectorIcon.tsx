@@ -1,0 +1,108 @@
+import type { Icon } from '@expo/vector-icons/build/createIconSet';
+import { type ComponentType, useEffect, useReducer } from 'react';
+import { Pressable, type StyleProp, type TextProps, type TextStyle, View } from 'react-native';
+import { COLORS } from '../theme/classic';
+
+interface GlyphProps extends TextProps {
+  name: string;
+  size: number;
+  color: string;
+}
+
+/** One icon font. Its thousands of glyphs are fetched when the first icon of it is drawn. */
+export interface IconSet<Glyph extends string = string> {
+  load: () => Promise<{ default: unknown }>;
+  /** Only for the compiler: which names the font has. */
+  glyph?: Glyph;
+}
+
+type GlyphOf<Module> = Module extends { default: Icon<infer Glyph, infer _> } ? Glyph : string;
+
+function iconSet<Module extends { default: unknown }>(load: () => Promise<Module>): IconSet<GlyphOf<Module>> {
+  return { load };
+}
+
+export const ICON_SET = {
+  AntDesign: iconSet(() => import('@expo/vector-icons/AntDesign')),
+  Entypo: iconSet(() => import('@expo/vector-icons/Entypo')),
+  Evil: iconSet(() => import('@expo/vector-icons/EvilIcons')),
+  Feather: iconSet(() => import('@expo/vector-icons/Feather')),
+  FontAwesome: iconSet(() => import('@expo/vector-icons/FontAwesome')),
+  FontAwesome5: iconSet(() => import('@expo/vector-icons/FontAwesome5')),
+  Fontisto: iconSet(() => import('@expo/vector-icons/Fontisto')),
+  Ionicon: iconSet(() => import('@expo/vector-icons/Ionicons')),
+  Material: iconSet(() => import('@expo/vector-icons/MaterialIcons')),
+  MaterialCommunity: iconSet(() => import('@expo/vector-icons/MaterialCommunityIcons')),
+  Octicons: iconSet(() => import('@expo/vector-icons/Octicons')),
+  SimpleLine: iconSet(() => import('@expo/vector-icons/SimpleLineIcons')),
+  Zocial: iconSet(() => import('@expo/vector-icons/Zocial')),
+};
+
+export interface VectorIconProps<Glyph extends string = string> {
+  /** An entry of `ICON_SET`, not its key. */
+  iconSet?: IconSet<Glyph>;
+  name?: NoInfer<Glyph>;
+  size?: number;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+}
+
+const loaded = new Map<IconSet, ComponentType<GlyphProps>>();
+
+export function VectorIcon<Glyph extends string>({
+  iconSet = ICON_SET.Fontisto as IconSet<any>,
+  name = 'motorcycle' as Glyph,
+  size = 18,
+  color = COLORS.YELLOW,
+  style,
+  onPress,
+  accessibilityLabel = name,
+}: VectorIconProps<Glyph>) {
+  const Glyph = useGlyphs(iconSet);
+  const icon = (
+    <View aria-hidden style={{ minWidth: size, minHeight: size, alignItems: 'center', justifyContent: 'center' }}>
+      {Glyph && <Glyph name={name} size={size} color={color} style={style} selectable={false} />}
+    </View>
+  );
+  if (!onPress) return icon;
+
+  // The padding makes the icon as large as a finger needs, and the margin takes the room back.
+  const room = Math.max(0, (44 - size) / 2);
+  return (
+    <Pressable
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      style={{ padding: room, margin: -room }}
+    >
+      {icon}
+    </Pressable>
+  );
+}
+
+function useGlyphs(set: IconSet) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const Glyph = loaded.get(set);
+  useEffect(() => {
+    if (Glyph) return;
+    let shown = true;
+    fetchGlyphs(set).then(
+      () => {
+        if (shown) redraw();
+      },
+      // Without a network the room stays empty, and the next icon tries again.
+      (fault) => console.warn('[Icons]', fault),
+    );
+    return () => {
+      shown = false;
+    };
+  }, [Glyph, set]);
+  return Glyph;
+}
+
+async function fetchGlyphs(set: IconSet) {
+  const module = await set.load();
+  loaded.set(set, module.default as ComponentType<GlyphProps>);
+}

@@ -1,0 +1,7 @@
+import { FullWindowOverlay } from 'react-native-screens';
+import type { WindowLayerProps } from './WindowLayer';
+
+/** iOS shows one native modal at a time, and none of a covered screen; this layer knows neither limit. */
+export function WindowLayer({ children }: WindowLayerProps) {
+  return <FullWindowOverlay unstable_accessibilityContainerViewIsModal>{children}</FullWindowOverlay>;
+}

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { Modal } from 'react-native';
+
+export interface WindowLayerProps {
+  /** What the phone's back button does; nothing by default. */
+  onBack?: () => void;
+  children: ReactNode;
+}
+
+/** Lies over everything that is on the screen, whoever draws it. The last one mounted is on top. */
+export function WindowLayer({ onBack, children }: WindowLayerProps) {
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack?.()}>
+      {children}
+    </Modal>
+  );
+}

@@ -1,0 +1,55 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { PanResponder } from 'react-native';
+
+interface Drag {
+  axis: 'x' | 'y';
+  /** Which way counts: 1 for right or down, -1 for left or up, 0 for both. */
+  towards?: -1 | 0 | 1;
+  enabled?: boolean;
+  onStart?: () => void;
+  onMove: (distance: number) => void;
+  /** With the speed at release, in layout units per millisecond. */
+  onEnd: (distance: number, speed: number) => void;
+}
+
+/** Layout units before a press turns into a drag. */
+const THRESHOLD = 8;
+
+/**
+ * Follows a finger or a mouse along one axis. While `dragging`, what is dragged must take no presses: a browser
+ * would otherwise end the drag with a click on it.
+ */
+export function useDrag(drag: Drag) {
+  const [dragging, setDragging] = useState(false);
+  const newest = useRef(drag);
+  useEffect(() => {
+    newest.current = drag;
+  });
+
+  const { panHandlers } = useMemo(() => {
+    const distance = ({ dx, dy }: { dx: number; dy: number }) => (newest.current.axis === 'x' ? dx : dy);
+    const end = (moved: number, speed: number) => {
+      setDragging(false);
+      newest.current.onEnd(moved, speed);
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, gesture) => {
+        const { axis, enabled = true, towards = 0 } = newest.current;
+        const along = distance(gesture);
+        const across = axis === 'x' ? gesture.dy : gesture.dx;
+        return enabled && along * (towards || Math.sign(along)) > THRESHOLD && Math.abs(along) > Math.abs(across) * 1.2;
+      },
+      onPanResponderGrant: () => {
+        setDragging(true);
+        newest.current.onStart?.();
+      },
+      onPanResponderMove: (_, gesture) => newest.current.onMove(distance(gesture)),
+      onPanResponderRelease: (_, gesture) =>
+        end(distance(gesture), newest.current.axis === 'x' ? gesture.vx : gesture.vy),
+      onPanResponderTerminate: () => end(0, 0),
+      onPanResponderTerminationRequest: () => false,
+    });
+  }, []);
+
+  return { panHandlers, dragging };
+}

@@ -1,0 +1,83 @@
+import { type RequestError, toRequestError } from '@/graphql/requestError';
+
+export interface Payment<Grant, Receipt> {
+  /** Asks the service to set the money aside. */
+  reserve: () => Promise<Grant>;
+  /** Opens the PIN screen, which hands every accepted PIN to `give`. */
+  askProof: (grant: Grant, give: (proof: string) => Promise<void>) => void;
+  /** Takes the money that was set aside, with the PIN or code as proof. */
+  commit: (grant: Grant, proof: string) => Promise<Receipt>;
+  onPaid: (receipt: Receipt, grant: Grant) => void;
+  onReserveFailed: (error: RequestError) => void;
+  onCommitFailed: (error: RequestError) => void;
+  onBusy?: (busy: boolean) => void;
+}
+
+/** Refusals of the PIN or code alone: the money stays set aside for the next one. */
+const PROOF_REFUSED = new Set<unknown>(['INVALIDTPIN', 'INVALIDOTP']);
+
+function settles({ networkError, graphQLErrors: [refusal] }: RequestError): boolean {
+  if (networkError || !refusal) return false;
+  return !PROOF_REFUSED.has(refusal.payload?.code) && refusal.message !== 'Verification code already expired.';
+}
+
+/**
+ * One payment from "Confirm" to the receipt, for every service that takes money from the wallet.
+ *
+ * Money is set aside once however often somebody taps, and taken once for each PIN that they enter. When the
+ * answer to that is lost, nobody here knows whether it was taken: the same grant is then used for the next try,
+ * also after going back to the summary, so that the service can tell a second try from a second payment.
+ */
+export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, Receipt>) {
+  let step: 'idle' | 'reserving' | 'proof' | 'committing' = 'idle';
+  let proofOpen = false;
+  let unanswered: Grant | undefined;
+
+  function goTo(next: typeof step) {
+    step = next;
+    payment().onBusy?.(next === 'reserving' || next === 'committing');
+  }
+
+  async function pay() {
+    if (step !== 'idle') return;
+    goTo('reserving');
+    let grant: Grant;
+    try {
+      grant = unanswered ?? (await payment().reserve());
+    } catch (fault) {
+      goTo('idle');
+      payment().onReserveFailed(toRequestError(fault));
+      return;
+    }
+    goTo('proof');
+    proofOpen = true;
+    payment().askProof(grant, (proof) => prove(grant, proof));
+  }
+
+  async function prove(grant: Grant, proof: string) {
+    if (step !== 'proof') return;
+    goTo('committing');
+    let receipt: Receipt;
+    try {
+      receipt = await payment().commit(grant, proof);
+    } catch (fault) {
+      const error = toRequestError(fault);
+      if (error.networkError) unanswered = grant;
+      else if (settles(error)) unanswered = undefined;
+      goTo(proofOpen ? 'proof' : 'idle');
+      payment().onCommitFailed(error);
+      return;
+    }
+    unanswered = undefined;
+    goTo('idle');
+    payment().onPaid(receipt, grant);
+  }
+
+  /** The paying screen is in front again, so the PIN screen is gone. */
+  function proofClosed() {
+    proofOpen = false;
+    if (step === 'proof') goTo('idle');
+  }
+
+  return { pay, proofClosed };
+}

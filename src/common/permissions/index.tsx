@@ -1,0 +1,109 @@
+import { Text } from '@/common/Text';
+import { platformLetter } from '@/platform/device';
+import { openUrl } from '@/platform/links';
+import { checkPermission, type PermissionKind, type PermissionStatus, requestPermission } from '@/platform/permissions';
+import { ModalCustomDescription } from '../classic/headerOptions';
+import type { ShowZarvikAlert, ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
+import { SUPER_APP_THEME } from '../theme/superApp';
+
+interface Asker {
+  /** What `useZarvikAlert` gives. */
+  zarvikAlert: ShowZarvikAlert;
+  /** The server's settings; only the address of the privacy policy is read. */
+  constants?: { privacyPolicyLink?: string };
+}
+
+interface Explanation {
+  title: string;
+  body: string;
+  hasPolicyLink: boolean;
+  buttons?: Pick<ZarvikAlertRequest, 'buttonSingleText' | 'buttonBelowText'>;
+  blocked: string;
+  denied: string;
+}
+
+const IS_IOS = platformLetter === 'I';
+
+const CONTACTS: Pick<Explanation, 'title' | 'body' | 'hasPolicyLink' | 'buttons'> = IS_IOS
+  ? {
+      title: 'Contact List',
+      body: 'Zarvik uses your contacts to help you find and fill in details quickly. For more information, you may read our',
+      hasPolicyLink: true,
+    }
+  : {
+      title: 'Allow Access to Contacts',
+      body: 'Zarvik collects Contact List Information to enable auto-fill in scenarios where a contact name and number is needed.',
+      hasPolicyLink: false,
+      buttons: { buttonSingleText: 'Tap to Allow', buttonBelowText: 'Not Now' },
+    };
+
+const EXPLANATIONS: Record<Exclude<PermissionKind, 'location'>, Explanation> = {
+  camera: {
+    title: 'Allow Access to Camera',
+    body: 'Zarvik uses your camera to let you take pictures, scan documents, and scan QR codes. For more information, you may read our',
+    hasPolicyLink: true,
+    blocked: "Camera access have been blocked. Please allow zarvik to access your camera in your phone's settings.",
+    denied: "Sorry, we can't access your camera without sufficient permission.",
+  },
+  media: {
+    title: 'Allow Access to Media',
+    body: 'Zarvik uses your media to let you upload files from your library and save files to your library. For more information, you may read our',
+    hasPolicyLink: true,
+    blocked: `Media library access have been blocked. Please allow zarvik to access your ${IS_IOS ? 'media' : 'media library'} in your phone's settings.`,
+    denied: "Sorry, we can't access your media library without sufficient permission.",
+  },
+  contacts: {
+    ...CONTACTS,
+    blocked: "Contacts access have been blocked. Please allow zarvik to access your contacts in your phone's settings.",
+    denied: "Sorry, we can't access your contacts without sufficient permission.",
+  },
+};
+
+/**
+ * True when the facility may be used. Otherwise the person is told what it is for and can allow it; what they
+ * were about to do is then started again by themselves.
+ */
+async function checkAndRequest(kind: keyof typeof EXPLANATIONS, { zarvikAlert, constants }: Asker) {
+  if (isEnough(await checkPermission(kind))) return true;
+  const { title, body, hasPolicyLink, buttons, blocked, denied } = EXPLANATIONS[kind];
+  const policy = hasPolicyLink ? constants?.privacyPolicyLink : undefined;
+
+  async function request() {
+    const status = await requestPermission(kind);
+    if (status === 'blocked') zarvikAlert({ message: blocked });
+    else if (status === 'denied') zarvikAlert({ message: denied });
+  }
+
+  zarvikAlert({
+    title,
+    customMessage: () => (
+      <ModalCustomDescription>
+        {hasPolicyLink ? `${body} ` : body}
+        {hasPolicyLink && <PolicyLink url={policy} />}
+      </ModalCustomDescription>
+    ),
+    ...buttons,
+    onPressSingleButton: request,
+  });
+}
+
+export const checkAndRequestCamera = (asker: Asker) => checkAndRequest('camera', asker);
+export const checkAndRequestMedia = (asker: Asker) => checkAndRequest('media', asker);
+export const checkAndRequestContact = (asker: Asker) => checkAndRequest('contacts', asker);
+
+/** Somebody who shares only some pictures or contacts has allowed those. */
+function isEnough(status: PermissionStatus): boolean {
+  return status === 'granted' || status === 'limited';
+}
+
+function PolicyLink({ url }: { url?: string }) {
+  return (
+    <Text
+      accessibilityRole="link"
+      style={{ color: SUPER_APP_THEME.COLOR.ORANGE, textDecorationLine: 'underline' }}
+      onPress={url ? () => openUrl(url) : undefined}
+    >
+      Privacy Policy.
+    </Text>
+  );
+}

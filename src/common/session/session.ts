@@ -1,0 +1,59 @@
+import type { ResultOf } from 'gql.tada';
+import { Alert } from 'react-native';
+import type { GET_USER_SESSION } from '@/graphql/auth/session';
+import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
+import type { RequestError } from '@/graphql/requestError';
+import { setPushTag } from '@/platform/push';
+import { getItem, removeItem } from '@/platform/storage';
+import { store } from '@/store';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import { openSignedIn, openSignIn } from '../navigation/navigationRef';
+
+export type UserSession = ResultOf<typeof GET_USER_SESSION>['getUserSession'];
+
+/** Signed in: the store knows who it is and what they may use, and pushes find them. */
+export function storeSession(session: UserSession) {
+  store.dispatch({ type: 'CREATE_SESSION', payload: session });
+  store.dispatch({ type: 'SET_APP_SERVICES', payload: session.serviceAccess });
+  setPushTag('userId', session.user.id);
+}
+
+export function storeDefaultAddress(address: SavedAddress | null) {
+  store.dispatch({ type: 'SET_ZARVIK_DEFAULT_ADDRESS', payload: address });
+  getItem('searchSessionToken').then((token) =>
+    store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN', payload: token ?? undefined }),
+  );
+}
+
+/** A name is missing only when the server has none: an empty one counts. */
+export function hasNames({ user: { person } }: UserSession): boolean {
+  return person?.firstName != null && person.lastName != null;
+}
+
+/** After signing in: who lacks names or an address is asked for them first. */
+export function openFirstScreen(session: UserSession, address: SavedAddress | null) {
+  if (!hasNames(session)) openSignedIn('PostRegistration');
+  else openSignedIn(address ? 'ConsumerLanding' : 'ZarvikLocationAccess');
+}
+
+const SESSION_EXPIRED = 'Session expired. Please log in again.';
+
+/** Answers a session that could not be read again: an expired one leads to the login. */
+export function onSessionError({ networkError, graphQLErrors }: RequestError) {
+  if (networkError) {
+    Alert.alert('', NETWORK_ERROR);
+    return;
+  }
+  for (const error of graphQLErrors) {
+    if (error.message === SESSION_EXPIRED) {
+      Alert.alert('', SESSION_EXPIRED);
+      removeItem('accessToken');
+      store.dispatch({ type: 'DESTROY_SESSION' });
+      openSignIn();
+    } else if (error.code === 'AUTHENTICATION_ERROR') {
+      openSignIn('AccountBlocked');
+    } else {
+      Alert.alert('', messageOf(error) ?? '');
+    }
+  }
+}

@@ -1,0 +1,59 @@
+import { MAP_DELTA as SPANS } from './standard';
+
+/**
+ * The older of the app's two palettes, with its fonts and sizes. `standard.ts` gives other values to some
+ * of the same names (`LIGHT`, `MEDIUM`, `DARK`), so a screen keeps to the one it was drawn with.
+ */
+export const COLORS = {
+  YELLOW: '#FDBA1C',
+  YELLOWTEXT: '#FFA700',
+  ORANGE: '#F5841F',
+  LIGHT: '#D3D3D3',
+  MEDIUM: '#808080',
+  DARK: '#222222',
+  WHITE: '#FFFFFF',
+  TRANSPARENT_YELLOW: 'rgba(256,186,28, 0.1)',
+  TRANSPARENT_GRAY: 'rgba(204,204,204,0.2)',
+  LIGHT_YELLOW: '#F9C344',
+} as const;
+
+export const COLOR = '#FDBA1C';
+export const COLOR_UNDERLAY = 'rgba(256,186,28, 0.1)';
+export const ORANGE = '#F5841F';
+export const DARK = '#222222';
+export const MEDIUM = 'gray';
+export const LIGHT = '#D3D3D3';
+export const DIRTY_WHITE = 'rgba(204,204,204,0.2)';
+
+export const FONTS = {
+  LIGHT: 'Jost-Light',
+  MEDIUM: 'Jost-Medium',
+  SEMIBOLD: 'Jost-SemiBold',
+  REGULAR: 'FiraSans-Regular',
+  BOLD: 'FiraSans-Bold',
+} as const;
+
+export const FONT_FAMILY = 'Rubik-Regular';
+export const FONT_REGULAR = 'Jost-Regular';
+export const FONT_MEDIUM = 'Jost-Medium';
+export const FONT_BOLD = 'Jost-Bold';
+
+export { FONT_SIZE, FONT_SIZE as SIZES } from './standard';
+
+export const NUMBERS = {
+  BORDER_RADIUS: 5,
+  MARGIN_HORIZONTAL: 20,
+  SHADOW: {
+    shadowColor: '#000',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 3.84,
+    elevation: 5,
+  },
+} as const;
+
+export const BUTTON_HEIGHT = 50;
+export const INPUT_HEIGHT = 50;
+
+export const MAP_DELTA = SPANS.HIGH;
+export const MAP_DELTA_LOW = SPANS.LOW;

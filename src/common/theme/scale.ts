@@ -1,0 +1,25 @@
+import { Dimensions, PixelRatio, Platform, StatusBar } from 'react-native';
+
+/** Read once: a later rotation or split screen doesn't change the sizes of the app. */
+const { width, height } = Dimensions.get('window');
+
+const GUIDELINE = { width: 375, height: 667 };
+
+/** A size drawn for a 375 by 667 screen, in whole layout units of this one. */
+export function scaleSize(value: number, dimension: 'width' | 'height' = 'width'): number {
+  const ratio = dimension === 'height' ? height / GUIDELINE.height : width / GUIDELINE.width;
+  const size = Math.round(PixelRatio.roundToNearestPixel(value * ratio));
+  return Platform.OS === 'android' ? size - 2 : size;
+}
+
+/** Grows with the window's width, by half of what the width itself grows. */
+export function moderateScale(size: number): number {
+  return size + (size * (width / GUIDELINE.width) - size) * 0.5;
+}
+
+export function verticalScale(size: number): number {
+  return (size * height) / GUIDELINE.height;
+}
+
+/** The status bar's height where the app draws under it; 0 on iOS, whose safe area covers it. */
+export const getStatusbarHeight = Platform.OS === 'android' ? (StatusBar.currentHeight ?? 0) : 0;

@@ -1,0 +1,24 @@
+import { useInsertionEffect, useMemo, useRef } from 'react';
+
+/** Lets the first call through at once and drops the calls of the next `delay` milliseconds. */
+export function throttle<Args extends unknown[]>(callback: (...args: Args) => void, delay: number) {
+  let last = Number.NEGATIVE_INFINITY;
+  return (...args: Args) => {
+    const now = performance.now();
+    if (now - last < delay) return;
+    last = now;
+    callback(...args);
+  };
+}
+
+/**
+ * Guards a press against double taps: forwards to the newest `callback` at most once per `delay`. The returned
+ * function stays the same while `delay` does.
+ */
+export function useThrottle<Args extends unknown[]>(callback: ((...args: Args) => void) | undefined, delay: number) {
+  const newest = useRef(callback);
+  useInsertionEffect(() => {
+    newest.current = callback;
+  });
+  return useMemo(() => throttle((...args: Args) => newest.current?.(...args), delay), [delay]);
+}

@@ -1,0 +1,23 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { setSecureWindow } from '@/platform/secureWindow';
+import { useAppSelector } from '@/store';
+
+interface FlagSecureScreenProps {
+  enable?: boolean;
+  children: ReactNode;
+}
+
+/**
+ * Keeps its content out of screenshots where the wallet service asks for that. The protection is the window's,
+ * so it stays on for whatever is opened next.
+ */
+export function FlagSecureScreen({ enable = true, children }: FlagSecureScreenProps) {
+  const isAsked = useAppSelector((state) => state.zarvikWallet.constants.androidFlagSecure === '1');
+  useEffect(() => {
+    if (isAsked) setSecureWindow(enable);
+  }, [isAsked, enable]);
+  return <View style={styles.screen}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,57 @@
+import type { ServerError } from '@/graphql/requestError';
+import { coded, errorHandling, type Failure, refusedProofs } from './errorCases';
+
+interface SubApp {
+  /** The code of a payment whose outcome the biller or network has yet to tell. */
+  pendingCode: string;
+  home: string;
+  /** Whether a plain failure also leaves for the home, unless the caller gave an empty title. */
+  leavesOnFailure: boolean;
+}
+
+function errorUtility({ pendingCode, home, leavesOnFailure }: SubApp) {
+  function tell({ prompt, navigation, title = 'Transaction Failed', onPress }: Failure, refusal: ServerError) {
+    const exhausted = coded('VALIDATORMAXREQUEST')(refusal);
+    prompt?.({
+      type: exhausted ? 'warning' : 'error',
+      title: exhausted ? 'Max Attempt Reached' : title,
+      message: refusal.message,
+      event: 'ZARVIKBILLSLOAD',
+      onPress,
+    });
+    if (leavesOnFailure && title !== '') navigation.navigate(home);
+  }
+
+  function tellPending({ prompt, navigation }: Failure, { message, payload }: ServerError) {
+    prompt?.({
+      type: 'warning',
+      title: String(payload?.errorTitle ?? ''),
+      message,
+      event: 'ZARVIKBILLSLOAD',
+      onPress: () => navigation.navigate(home),
+    });
+  }
+
+  // Both sub-apps ask for every proof, codes included, on the wallet's PIN screen.
+  const proofScreen = 'ZarvikWalletTPINValidator';
+  return {
+    StandardErrorHandling: errorHandling<Failure>(
+      [...refusedProofs({ pinScreen: proofScreen, codeScreen: proofScreen }), [coded(pendingCode), tellPending]],
+      tell,
+    ),
+  };
+}
+
+/** `ErrorUtility` of the bills sub-app. */
+export const BillsErrorUtility = errorUtility({
+  pendingCode: 'billsPending',
+  home: 'ZarvikBillsHome',
+  leavesOnFailure: false,
+});
+
+/** `ErrorUtility` of the load sub-app. */
+export const LoadErrorUtility = errorUtility({
+  pendingCode: 'loadPending',
+  home: 'ZarvikLoadHome',
+  leavesOnFailure: true,
+});

@@ -1,0 +1,86 @@
+import { NETWORK_ERROR } from '@/graphql/errorHandlers';
+import type { RequestError, ServerError } from '@/graphql/requestError';
+import type { PromptRequest } from '../overlay/PromptProvider';
+
+/** The navigator of the screen whose request failed. It may lead to any room, so it goes by bare names. */
+interface Moves {
+  navigate: (...route: [name: any, params?: any]) => void;
+  push: (...route: [name: any, params?: any]) => void;
+  replace: (...route: [name: any, params?: any]) => void;
+  pop: () => void;
+}
+
+export interface Failure {
+  error: RequestError;
+  navigation: Moves;
+  prompt?: (request: PromptRequest) => void;
+  /** Tells of a dead network where there is no prompt. */
+  alert?: (content: { message: string }) => void;
+  /** Takes the texts about a wrong PIN or code; without it they go to the screen that asks for one. */
+  setErrorMessage?: ((text: string) => void) | null;
+  /** Heads the prompt of a refusal that has no title of its own. */
+  title?: string;
+  /** Runs once the person has closed that prompt. */
+  onPress?: () => void;
+}
+
+export type Lead<Request extends Failure> = (failure: Request, refusal: ServerError) => void;
+
+/** Which refusals a case is about, and where it leads. */
+export type Case<Request extends Failure> = [fits: (refusal: ServerError) => boolean, lead: Lead<Request>];
+
+/** Makes the one routine of a service that turns every failed request into what the person sees. */
+export function errorHandling<Request extends Failure>(cases: Case<Request>[], otherwise: Lead<Request>) {
+  return (failure: Request) => {
+    if (failure.error.networkError) {
+      tellOffline(failure);
+      return;
+    }
+    const refusal = failure.error.graphQLErrors[0] ?? { message: '' };
+    const [, lead] = cases.find(([fits]) => fits(refusal)) ?? [null, otherwise];
+    lead(failure, refusal);
+  };
+}
+
+function tellOffline({ prompt, alert }: Failure) {
+  if (!prompt) alert?.({ message: NETWORK_ERROR });
+  prompt?.({ type: 'error', title: 'No Internet Connection', message: NETWORK_ERROR, event: 'ZARVIKBILLSLOAD' });
+}
+
+export const saying =
+  (message: string, code?: string) =>
+  (refusal: ServerError): boolean =>
+    refusal.message === message && (!code || refusal.code === code);
+
+export const coded =
+  (...codes: string[]) =>
+  ({ payload }: ServerError): boolean =>
+    codes.includes(String(payload?.code));
+
+const NUMBERS = ['', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
+
+export const attemptsLeft =
+  (what: 'TPIN' | 'MPIN' | 'OTP') =>
+  ({ payload }: ServerError): string => {
+    const count = payload?.remainingAttempts;
+    if (count === undefined || count === null) return `Incorrect ${what}.`;
+    const attempts = Number(count) === 1 ? 'attempt' : 'attempts';
+    return `Incorrect ${what}. You have ${NUMBERS[Number(count)] || count} (${count}) ${attempts} left.`;
+  };
+
+/** Tells it under the digits: on the calling screen, or else on the open screen where they were entered. */
+export function askAgain(screen: string, text: (refusal: ServerError) => string): Lead<Failure> {
+  return ({ setErrorMessage, navigation }, refusal) => {
+    if (setErrorMessage) setErrorMessage(text(refusal));
+    else navigation.navigate(screen, { errorMessage: text(refusal) });
+  };
+}
+
+/** The cases of a wrong or expired proof, with the screens where the next one is entered. */
+export function refusedProofs({ pinScreen, codeScreen }: Record<'pinScreen' | 'codeScreen', string>): Case<Failure>[] {
+  return [
+    [coded('INVALIDTPIN'), askAgain(pinScreen, attemptsLeft('TPIN'))],
+    [coded('INVALIDOTP'), askAgain(codeScreen, attemptsLeft('OTP'))],
+    [saying('Verification code already expired.'), askAgain(codeScreen, () => 'OTP already expired.')],
+  ];
+}

@@ -1,0 +1,65 @@
+import type { ServerError } from '@/graphql/requestError';
+import type { PromptType } from '../overlay/PromptModal';
+import { askAgain, attemptsLeft, coded, errorHandling, type Failure, refusedProofs, saying } from './errorCases';
+
+interface WalletFailure extends Failure {
+  /** Replaces the server's own words in the prompt. */
+  message?: string;
+  /** "fundTransfer" tells a bank transfer whose outcome nobody knows yet apart from a failed one. */
+  event?: string;
+  /** A pending bank transfer closes the calling screen instead of going back to the older form. */
+  isNewFt?: boolean;
+  /** Whether the calling screen closes under the prompt. */
+  isPop?: boolean;
+}
+
+/** What every failed request of the wallet service, and of the payments that it answers, leads to. */
+export const TransactionUtility = {
+  StandardErrorHandling: errorHandling<WalletFailure>(
+    [
+      [saying('Account Blocked'), reopenWallet],
+      [saying('zarvikwallet account not active', 'FORBIDDEN'), reopenWallet],
+      [saying('Account does not have enough balance.'), showBalance],
+      [saying('Invalid MPincode'), askAgain('ZarvikWalletMPINCreate', attemptsLeft('MPIN'))],
+      ...refusedProofs({ pinScreen: 'ZarvikWalletTPINValidator', codeScreen: 'ZarvikWalletOTPValidator' }),
+    ],
+    tellAndLeave,
+  ),
+};
+
+function reopenWallet({ navigation }: WalletFailure) {
+  navigation.navigate('ZarvikLandingHome');
+  navigation.push('ZarvikWalletLoginPage');
+}
+
+function showBalance({ navigation, prompt }: WalletFailure) {
+  navigation.navigate('ZarvikWalletHomePage');
+  navigation.replace('ZarvikWalletHomePage');
+  prompt?.({
+    type: 'error',
+    title: 'Insufficient Balance',
+    message: 'You do not have sufficient balance to continue.',
+    event: 'ZARVIKWALLET',
+  });
+}
+
+function tellAndLeave(failure: WalletFailure, refusal: ServerError) {
+  const { navigation, prompt, onPress, isNewFt = false, isPop = true } = failure;
+  prompt?.({ ...describe(failure, refusal), event: 'ZARVIKBILLSLOAD', onPress });
+  if (prompt && coded('fundTransferPending')(refusal)) {
+    if (isNewFt) navigation.pop();
+    else navigation.navigate('ZarvikWalletCashOutOtherBanks');
+  } else if (isPop) {
+    navigation.pop();
+  }
+}
+
+function describe({ title = 'Transaction Failed', message, event }: WalletFailure, refusal: ServerError) {
+  const { errorTitle, errorType } = (refusal.payload ?? {}) as { errorTitle?: string; errorType?: PromptType };
+  const exhausted = coded('VALIDATORMAXREQUEST', 'OTPMAXREQUEST')(refusal);
+  const type: PromptType = errorType || (exhausted ? 'warning' : 'error');
+  if (event === 'fundTransfer' && saying('Something went wrong.', 'INTERNAL_SERVER_ERROR')(refusal)) {
+    return { type, title: 'Transaction Pending', message: '' };
+  }
+  return { type, title: exhausted ? 'Max Attempt Reached' : errorTitle || title, message: message || refusal.message };
+}

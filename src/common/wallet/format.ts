@@ -1,0 +1,83 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import { manilaTime } from './manilaTime';
+
+export {
+  currencyCode,
+  formatAmount,
+  maskLeftZero as MaskLeftZero,
+  numberFormat,
+  numberFormatInteger,
+} from '@/utils/amounts';
+export { maxLengthRegex, numericRegex } from '@/utils/inputFilters';
+export { alphanumericRegex } from '@/utils/nameFilter';
+
+/** Short enough for a range of fees: 12345 as "12.345K", 1000000 as "1M". */
+export function numFormatter(amount: number): string {
+  const inUnits = (size: number) => String(Number((amount / size).toFixed(5)));
+  if (amount >= 1_000_000) return `${inUnits(1_000_000)}M`;
+  if (Math.abs(amount) >= 10_000) return `${inUnits(1000)}K`;
+  return String(amount).replace(/\d(?=(\d{3})+(\.|$))/, '$&,');
+}
+
+/** "+639171234567" as "+63917****567". */
+export function maskedMobileNo(mobile: string): string {
+  return Array.from(mobile, (character, index) => (index >= 6 && index <= 9 ? '*' : character)).join('');
+}
+
+export const FormatTextUtility = {
+  /** Called at every keystroke of a name, so it has one character to take out at most. */
+  removeSpecialCharacters: (text: string) => text.replace(/[^A-Za-z0-9 .]/, ''),
+  escapeHtml: (text: string) => text.replace(/[&<>"']/g, (character) => ENTITIES[character]!),
+};
+
+const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#039;' };
+
+export function sameDay(one: ConfigType, other: ConfigType): boolean {
+  return dayjs(one).format('YYYY-MM-DD') === dayjs(other).format('YYYY-MM-DD');
+}
+
+export function dayTitle(time: ConfigType): string {
+  if (sameDay(time, dayjs().subtract(1, 'day'))) return 'Yesterday';
+  if (sameDay(time, dayjs())) return 'Today';
+  return dayjs(time).format('MMM D, YYYY');
+}
+
+interface HeaderDateTitle {
+  refDate: ConfigType;
+  data?: readonly { node: { createdAt: string } }[];
+  index: number;
+}
+
+/** The day headings around the row at `index` of a list that shows the newest transaction first. */
+export function getHeaderDateTitle({ refDate, data, index }: HeaderDateTitle) {
+  if (!data) return { upperText: '', lowerText: '' };
+  const day = manilaTime(refDate);
+  const next = data[index + 1];
+  const nextDay = next && manilaTime(next.node.createdAt);
+  return {
+    upperText: index === 0 ? dayTitle(day) : '',
+    lowerText: nextDay && !sameDay(day, nextDay) ? dayTitle(nextDay) : '',
+  };
+}
+
+/** By when over-the-counter cash is paid out, by the provider's key. */
+export function pendingCashOutNote(providerKey: string): { note1: string; note2: string } {
+  if (providerKey === 'bdo') {
+    return {
+      note1: 'Remittances can be claimed as late as 08:30 PM including weekends and selected holidays.',
+      note2: '',
+    };
+  }
+  return {
+    note1: 'All transactions made before 01:00 PM will be processed within the day.',
+    note2: 'All transactions after 01:00 PM will be processed the next banking day.',
+  };
+}
+
+export const pesonetPolicy = [
+  'Same banking day transfer if made between 8:00 AM - 3:00 PM (funds to be credited real-time).',
+  'Next banking day transfer if made 3:01 PM onwards (funds to be credited by 11:00 PM).',
+  'Banking is from Monday to Friday, excluding holidays. Please take note that transactions during weekends can be ' +
+    'credited by Tuesday due to batch processing. Transactions made during holidays will be processed the next ' +
+    'banking day.',
+].join('\n\n');

@@ -1,0 +1,14 @@
+import { Alert, Linking } from 'react-native';
+import { currentLocation } from '../location';
+
+/** Where the phone is; otherwise false or nothing, and a refusal tells how to allow it. */
+export async function locationPermission(_options?: { showsReverseGeocode?: boolean }) {
+  const location = await currentLocation();
+  if (location === false) {
+    Alert.alert('', 'Location access needed. Go to settings, tap Location, and tap While Using the App.', [
+      { text: 'DISMISS', style: 'cancel' },
+      { text: 'GO TO SETTINGS', onPress: () => Linking.openSettings() },
+    ]);
+  }
+  return location;
+}

@@ -1,0 +1,14 @@
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+
+/** A time as clocks in the Philippines show it, whatever zone the phone is in. They never change for summer. */
+export function manilaTime(time: ConfigType): Dayjs {
+  return dayjs(time).utcOffset(8 * 60);
+}
+
+/** "Jan 5, 2024 03:07 PM" */
+export function manilaDateTime(time: ConfigType): string {
+  return manilaTime(time).format('MMM D, YYYY hh:mm A');
+}

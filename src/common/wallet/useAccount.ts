@@ -1,0 +1,72 @@
+import { useCallback } from 'react';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
+import { useRequest } from '@/graphql/useRequest';
+import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
+import { GET_GLOBAL_SETTINGS } from '@/graphql/wallet/settings';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppNavigation } from '../navigation/hooks';
+import { usePrompt } from '../overlay/PromptProvider';
+import { TransactionUtility } from './errorHandling';
+import { WalletUtility } from './WalletUtility';
+
+interface AccountOptions {
+  /** Whether a failed read of the account is told. */
+  isOnErrorAlert?: boolean | null;
+}
+
+/** The signed-in person's wallet account, and the ways to read it again. It reads nothing by itself. */
+export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
+  const navigation = useAppNavigation();
+  const prompt = usePrompt();
+  const dispatch = useAppDispatch();
+  const zarwaAccount = useAppSelector((state) => state.zarvikWallet);
+
+  const tell = (error: RequestError) =>
+    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false });
+
+  const [getMyAccount, account] = useRequest(GET_MY_ACCOUNT, {
+    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    onCompleted: (data) => {
+      dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: data.getMyAccount });
+      dispatch({ type: 'SET_LOADING', payload: false });
+    },
+    onError: (error) => {
+      if (isOnErrorAlert !== false) tell(error);
+    },
+  });
+
+  const [getGlobalSettings, settings] = useRequest(GET_GLOBAL_SETTINGS, {
+    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    onCompleted: (data) => {
+      const payload = Object.fromEntries(
+        data.getGlobalSettings.map(({ settingKey, keyValue }) => [settingKey, keyValue]),
+      );
+      dispatch({ type: 'SET_ZARWA_CONSTANTS', payload });
+    },
+    onError: tell,
+  });
+
+  const refreshWallet = useCallback(async () => {
+    dispatch({ type: 'SET_REFRESH_ZARVIKWALLET', payload: await WalletUtility.RefreshWallet() });
+    dispatch({ type: 'SET_LOADING', payload: false });
+  }, [dispatch]);
+
+  /** Without a transaction PIN it opens the way to create one; the caller then stops what it was about to start. */
+  function checkIfTpinIsSet(): boolean {
+    if (zarwaAccount.pinCode) return true;
+    navigation.navigate('ZarvikWalletRestricted', { component: 'noPin' });
+    return false;
+  }
+
+  return {
+    zarwaAccount,
+    getMyAccount,
+    getMyAccountLoading: account.loading,
+    getMyAccountError: account.error,
+    getGlobalSettings,
+    getGlobalSettingsLoading: settings.loading,
+    refreshWallet,
+    checkIfTpinIsSet,
+  };
+}

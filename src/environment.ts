@@ -1,0 +1,73 @@
+import { Platform } from 'react-native';
+
+/**
+ * Where the back ends are and with which keys they are called. Every value has a build variable of the
+ * same name behind `EXPO_PUBLIC_`; without it the app talks to the sandbox. Only variables written out
+ * in full reach the bundle, so they can't be read in a loop.
+ */
+const sandbox =
+  process.env.EXPO_PUBLIC_SANDBOX_URL ??
+  (Platform.OS === 'web' ? globalThis.location?.origin : undefined) ??
+  (Platform.OS === 'android' ? 'http://10.0.2.2:8080' : 'http://localhost:8080');
+
+const TEST_AD_UNIT = 'ca-app-pub-3940256099942544/6300978111';
+
+const AD_PLACEMENTS = [
+  'Bills_Receipt',
+  'Delivery_Details',
+  'Food_Order_Status',
+  'Load_Receipt',
+  'Wallet_Receipt',
+  'Go_Details',
+  'Load_Details',
+  'Bills_Details',
+  'Superapp_Ads',
+  'Superapp_Promos',
+  'Superapp_Menu',
+  'Revuzu_Landing',
+  'Wallet_Landing',
+  'Bills_Landing',
+  'Go_Ongoing',
+  'Insurance_Details',
+] as const;
+
+type AdUnitKey = `${'ANDROID' | 'IOS'}_${(typeof AD_PLACEMENTS)[number]}`;
+
+/** The 32 ad units come as one JSON record, `EXPO_PUBLIC_AD_UNITS`; what it lacks shows the test unit. */
+function adUnits(): Record<AdUnitKey, string> {
+  const configured: Partial<Record<string, string>> = JSON.parse(process.env.EXPO_PUBLIC_AD_UNITS ?? '{}');
+  const keys = AD_PLACEMENTS.flatMap((name) => [`ANDROID_${name}`, `IOS_${name}`]);
+  return Object.fromEntries(keys.map((key) => [key, configured[key] ?? TEST_AD_UNIT])) as Record<AdUnitKey, string>;
+}
+
+const ENVIRONMENT = {
+  ZARVIK_SERVER: process.env.EXPO_PUBLIC_ZARVIK_SERVER ?? `${sandbox}/main`,
+  ZARVIKWALLET_SERVER: process.env.EXPO_PUBLIC_ZARVIKWALLET_SERVER ?? `${sandbox}/wallet`,
+  ZARVIKFOOD_SERVER: process.env.EXPO_PUBLIC_ZARVIKFOOD_SERVER ?? `${sandbox}/food`,
+  ZARVIKGO_SERVER: process.env.EXPO_PUBLIC_ZARVIKGO_SERVER ?? `${sandbox}/go`,
+  ZARVIK_VOUCHERS_SERVER: process.env.EXPO_PUBLIC_ZARVIK_VOUCHERS_SERVER ?? `${sandbox}/vouchers`,
+  ZARVIKBILLSLOAD_SERVER: process.env.EXPO_PUBLIC_ZARVIKBILLSLOAD_SERVER ?? `${sandbox}/billsload`,
+  ZARVIKMALL_SERVER: process.env.EXPO_PUBLIC_ZARVIKMALL_SERVER ?? `${sandbox}/mall`,
+  ZARVIKMALL_API_URL: process.env.EXPO_PUBLIC_ZARVIKMALL_API_URL ?? `${sandbox}/mall/`,
+  ZARVIK_MONOREPO_SOURCE_URL: process.env.EXPO_PUBLIC_ZARVIK_MONOREPO_SOURCE_URL ?? `${sandbox}/gateway`,
+  ZARVIK_MONOREPO_GATEWAY_URL: process.env.EXPO_PUBLIC_ZARVIK_MONOREPO_GATEWAY_URL ?? `${sandbox}/gateway`,
+  ZARVIKGO_X_API_KEY: process.env.EXPO_PUBLIC_ZARVIKGO_X_API_KEY ?? 'sandbox-ride-gateway',
+  ZARVIKGO_REGION: process.env.EXPO_PUBLIC_ZARVIKGO_REGION ?? 'ap-southeast-1',
+  ZARVIK_MONOREPO_GATEWAY_X_API_KEY:
+    process.env.EXPO_PUBLIC_ZARVIK_MONOREPO_GATEWAY_X_API_KEY ?? 'sandbox-service-gateway',
+  ...adUnits(),
+};
+
+export default ENVIRONMENT;
+
+/** The build's stage: "PRODUCTION" in the stores, "TEST" with the sandbox and on test phones. */
+export const isTest = process.env.EXPO_PUBLIC_STAGE ?? 'TEST';
+export const PROD = isTest === 'PRODUCTION';
+
+/** Host, port and, with the sandbox, the path under which the subscription socket is found. */
+export const ZARVIK_HOST_PORT = ENVIRONMENT.ZARVIK_SERVER.replace(/^https?:\/\//, '');
+
+/** The shop's web origin, whose product links open the app. */
+export const SHOP_ORIGIN = process.env.EXPO_PUBLIC_SHOP_ORIGIN ?? 'https://shop.zarvik.example';
+
+export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@zarvik.example';

@@ -1,0 +1,74 @@
+import ENVIRONMENT from '@/environment';
+import { getItem } from '@/platform/storage';
+import { GraphQLClient } from './client';
+import { closeSocket, subscribe } from './socket';
+
+async function bearer(storageKey = 'accessToken') {
+  const token = await getItem(storageKey);
+  return { authorization: token ? `Bearer ${token}` : '' };
+}
+
+function client(server: string, path: string, headers: () => Promise<Record<string, string>> = bearer) {
+  return new GraphQLClient({ endpoint: `${server}/${path}`, headers: () => headers() });
+}
+
+function gatewayClient(server: string, key: string) {
+  return client(server, 'graphql/', async () => ({ ...(await bearer()), 'X-API-KEY': key }));
+}
+
+const { ZARVIK_SERVER, ZARVIKWALLET_SERVER, ZARVIKMALL_SERVER } = ENVIRONMENT;
+
+/** The main service, and the client of every request that names no other. */
+export const CLIENT = new GraphQLClient({ endpoint: `${ZARVIK_SERVER}/graphql/`, headers: () => bearer(), subscribe });
+export const AUTH_CLIENT = client(ZARVIK_SERVER, 'auth/graphql/');
+export const ZARVIK_QUOTATION_GRAPHQL_CLIENT = client(ZARVIK_SERVER, 'quotation/graphql/');
+export const ZARVIK_ADDRESS_CLIENT = client(ZARVIK_SERVER, 'address/graphql/');
+export const ZARVIK_MAPS_CLIENT = client(ZARVIK_SERVER, 'maps/graphql/');
+
+export const ZARVIK_WALLET_GRAPHQL_CLIENT = client(ZARVIKWALLET_SERVER, 'graphql/', async () => ({
+  ...(await bearer()),
+  verifiedlogintoken: (await getItem('zarvikWalletAuthenticationToken')) ?? '',
+}));
+export const ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT = client(ZARVIKWALLET_SERVER, 'enterprise/graphql/', () =>
+  bearer('zarvikWalletEnterpriseToken'),
+);
+
+export const ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT = client(ENVIRONMENT.ZARVIKBILLSLOAD_SERVER, 'graphql/');
+export const ZARVIK_MALL_GRAPHQL_CLIENT = client(ZARVIKMALL_SERVER, 'graphql/');
+export const ZARVIK_MALL_AUTH_GRAPHQL_CLIENT = client(ZARVIKMALL_SERVER, 'auth/graphql/');
+export const ZARVIK_WALLET_VOUCHER_CLIENT = client(ENVIRONMENT.ZARVIK_VOUCHERS_SERVER, 'graphql/');
+
+export const ZARVIK_FOOD_GRAPHQL_CLIENT = new GraphQLClient({
+  endpoint: `${ENVIRONMENT.ZARVIKFOOD_SERVER}/graphql/`,
+  headers: () => bearer(),
+  merge: { getShops: (existing = [], incoming) => [...existing, ...incoming] },
+});
+
+export const ZARVIK_GO_GRAPHQL_CLIENT = gatewayClient(ENVIRONMENT.ZARVIKGO_SERVER, ENVIRONMENT.ZARVIKGO_X_API_KEY);
+export const ZARVKI_MONO_REPO_CLIENT = gatewayClient(
+  ENVIRONMENT.ZARVIK_MONOREPO_GATEWAY_URL,
+  ENVIRONMENT.ZARVIK_MONOREPO_GATEWAY_X_API_KEY,
+);
+
+const CLIENTS = [
+  CLIENT,
+  AUTH_CLIENT,
+  ZARVIK_QUOTATION_GRAPHQL_CLIENT,
+  ZARVIK_ADDRESS_CLIENT,
+  ZARVIK_MAPS_CLIENT,
+  ZARVIK_WALLET_GRAPHQL_CLIENT,
+  ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT,
+  ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
+  ZARVIK_MALL_GRAPHQL_CLIENT,
+  ZARVIK_MALL_AUTH_GRAPHQL_CLIENT,
+  ZARVIK_WALLET_VOUCHER_CLIENT,
+  ZARVIK_FOOD_GRAPHQL_CLIENT,
+  ZARVIK_GO_GRAPHQL_CLIENT,
+  ZARVKI_MONO_REPO_CLIENT,
+];
+
+/** At sign-out: nothing that the last person saw is shown to, or sent for, the next one. */
+export function forgetAnswers() {
+  for (const each of CLIENTS) each.clearCache();
+  closeSocket();
+}

@@ -1,0 +1,42 @@
+import { graphql } from './tada';
+
+export const GET_CHECK_ACCOUNT = graphql(`
+  query getCheckAccount($input: GetCheckAccountInput) {
+    getCheckAccount(input: $input) {
+      id
+      mobileNumber
+      status
+      motherId
+      person {
+        id
+        firstName
+        middleName
+        lastName
+        mobileNumber
+        emailAddress
+        birthdate
+        selfieImage
+        gender
+        accountType {
+          linkLimit
+        }
+      }
+    }
+  }
+`);
+
+export const GET_LINK_ACCOUNT_OTP = graphql(`
+  query getLinkAccountOTP($input: GetLinkAccountOTPInput) {
+    getLinkAccountOTP(input: $input) {
+      message
+    }
+  }
+`);
+
+export const VERIFY_LINK_ACCOUNT_OTP = graphql(`
+  query verifyLinkAccountOTP($input: VerifyLinkAccountOTPInput) {
+    verifyLinkAccountOTP(input: $input) {
+      message
+    }
+  }
+`);

@@ -1,0 +1,5 @@
+import { initGraphQLTada } from 'gql.tada';
+import type { introspection } from '../schemas/enterprise';
+
+/** Documents of the wallet's enterprise service, checked against its schema. */
+export const graphql = initGraphQLTada<{ introspection: introspection; disableMasking: true }>();

@@ -1,0 +1,59 @@
+import { Alert } from 'react-native';
+import type { RequestError, ServerError } from './requestError';
+
+export const NETWORK_ERROR = 'Network error occurred. Please check your internet connection.';
+
+/** What a person is told about a refusal; nothing for one that only the screen itself can answer. */
+export function messageOf(error: ServerError): string | null {
+  switch (error.code) {
+    case 'INTERNAL_SERVER_ERROR':
+      return 'Something went wrong.';
+    case 'USER_INPUT_ERROR':
+    case 'BAD_USER_INPUT':
+      return error.message;
+    case 'AUTHENTICATION_ERROR':
+      return null;
+    default:
+      return 'Something went wrong...';
+  }
+}
+
+export function onError({ networkError, graphQLErrors }: RequestError) {
+  if (networkError) {
+    Alert.alert('', NETWORK_ERROR);
+    return;
+  }
+  if (graphQLErrors.length > 0) console.log(graphQLErrors);
+  for (const error of graphQLErrors) {
+    const message = messageOf(error);
+    if (message === 'Something went wrong...') console.log('ELSE ERROR:', error);
+    if (message) Alert.alert('', message);
+  }
+}
+
+interface ErrorAlert {
+  alert: (content: { message: string; title?: string }) => void;
+  error: RequestError;
+  navigation?: { navigate: (route: any) => void; push: (route: any) => void };
+  title?: string;
+}
+
+export function onErrorAlert({ alert, error, navigation, title }: ErrorAlert) {
+  try {
+    if (error.networkError) {
+      alert({ message: NETWORK_ERROR });
+      return;
+    }
+    for (const each of error.graphQLErrors) {
+      if (each.code === 'FORBIDDEN' && each.message === 'zarvikwallet account not active') {
+        navigation!.navigate('ZarvikLandingHome');
+        navigation!.push('ZarvikWalletLoginPage');
+        continue;
+      }
+      const message = messageOf(each);
+      if (message) alert(each.code === 'BAD_USER_INPUT' ? { message, title } : { message });
+    }
+  } catch (fault) {
+    console.log('ON ERROR ALERT: ', fault);
+  }
+}

@@ -1,0 +1,85 @@
+import { graphql } from './tada';
+
+export const GET_GOOGLE_PLACE_DETAILS = graphql(`
+  query getGooglePlaceDetails($input: GetGooglePlaceDetailsInput!) {
+    getGooglePlaceDetails(input: $input) {
+      location {
+        latitude
+        longitude
+      }
+      addressBreakdown {
+        city
+        province
+        region
+        country
+        postal
+      }
+      addressBreakdownHash
+    }
+  }
+`);
+
+export const GET_GOOGLE_GEOCODE_REVERSE = graphql(`
+  query getGoogleGeocodeReverse($input: GetGoogleGeocodeReverseInput!) {
+    getGoogleGeocodeReverse(input: $input) {
+      formattedAddress
+      addressBreakdown {
+        city
+        province
+        region
+      }
+      addressBreakdownHash
+    }
+  }
+`);
+
+/** The same question with the whole breakdown, as `reverseGeocode` hands it out. */
+export const REVERSE_GEOCODE = graphql(`
+  query getGoogleGeocodeReverse($input: GetGoogleGeocodeReverseInput!) {
+    getGoogleGeocodeReverse(input: $input) {
+      formattedAddress
+      addressBreakdown {
+        city
+        province
+        region
+        country
+        postal
+      }
+      addressBreakdownHash
+    }
+  }
+`);
+
+export const GET_GOOGLE_PLACE_SEARCH_NEARBY = graphql(`
+  query getGooglePlaceSearchNearby($input: GetGooglePlaceSearchNearbyInput!) {
+    getGooglePlaceSearchNearby(input: $input) {
+      name
+      formattedAddress
+      placeId
+      location {
+        lat
+        lng
+      }
+      types
+    }
+  }
+`);
+
+export const GET_MAPBOX_AUTOCOMPLETE = graphql(`
+  query getMapboxAutocomplete($input: GetMapboxAutocompleteInput!) {
+    getMapboxAutocomplete(input: $input) {
+      payload {
+        success
+      }
+      suggestions {
+        formattedAddress
+        geometry {
+          location {
+            lat
+            lng
+          }
+        }
+      }
+    }
+  }
+`);

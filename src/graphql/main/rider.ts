@@ -1,0 +1,110 @@
+import { AVAILABLE_DELIVERY_FIELDS, DELIVERY_FIELDS } from './deliveryFields';
+import { graphql } from './tada';
+
+export const PATCH_DRIVER_GO_ONLINE = graphql(`
+  mutation patchDriverGoOnline($input: PatchDriverGoOnlineOfflineInput!) {
+    patchDriverGoOnline(input: $input)
+  }
+`);
+
+export const PATCH_DRIVER_GO_OFFLINE = graphql(`
+  mutation patchDriverGoOffline($input: PatchDriverGoOnlineOfflineInput!) {
+    patchDriverGoOffline(input: $input)
+  }
+`);
+
+export const GET_DRIVER_LOCATION = graphql(`
+  query getDriverLocation($filter: GetDriverLocationFilter) {
+    getDriverLocation(filter: $filter) {
+      latitude
+      longitude
+      lastUpdate
+    }
+  }
+`);
+
+export const POST_DRIVER_LOCATION_LOG = graphql(`
+  mutation postDriverLocationLog($input: PostDriverLocationLogInput) {
+    postDriverLocationLog(input: $input)
+  }
+`);
+
+export const GET_DELIVERIES_AVAILABLE = graphql(
+  `
+    query getDeliveriesAvailable($filter: GetDeliveriesAvailableFilter) {
+      getDeliveriesAvailable(filter: $filter) {
+        ...AvailableDeliveryFields
+      }
+    }
+  `,
+  [AVAILABLE_DELIVERY_FIELDS],
+);
+
+/** The names of places that available orders can be searched by. */
+export const GET_DELIVERY_LOCATION_FILTERS = graphql(`
+  query {
+    getDeliveryLocationFilters
+  }
+`);
+
+export const PATCH_DELIVERY_ACCEPTED = graphql(
+  `
+    mutation patchDeliveryAccepted($input: PatchDeliveryAcceptedInput!) {
+      patchDeliveryAccepted(input: $input) {
+        ...DeliveryFields
+      }
+    }
+  `,
+  [DELIVERY_FIELDS],
+);
+
+export const PATCH_DELIVERY_INCREMENT_STATUS = graphql(
+  `
+    mutation patchDeliveryIncrementStatus($input: PatchDeliveryIncrementStatusInput!) {
+      patchDeliveryIncrementStatus(input: $input) {
+        ...DeliveryFields
+      }
+    }
+  `,
+  [DELIVERY_FIELDS],
+);
+
+export const PATCH_DELIVERY_DRIVER_CANCEL = graphql(
+  `
+    mutation patchDeliveryDriverCancel($input: PatchDeliveryDriverCancelInput!) {
+      patchDeliveryDriverCancel(input: $input) {
+        ...DeliveryFields
+      }
+    }
+  `,
+  [DELIVERY_FIELDS],
+);
+
+export const PATCH_DELIVERY_ON_THE_WAY_TO_SENDER = graphql(`
+  mutation {
+    patchDeliveryOnTheWayToSender(input: { delivery: {} }) {
+      id
+    }
+  }
+`);
+
+export const ON_DELIVERY_DISPATCH = graphql(`
+  subscription onDeliveryDispatch($userId: String!) {
+    onDeliveryDispatch(userId: $userId) {
+      delivery {
+        id
+        distance
+        duration
+        price
+        senderStop {
+          name
+          formattedAddress
+        }
+        recipientStop {
+          name
+          formattedAddress
+        }
+      }
+    }
+  }
+`);

@@ -1,0 +1,45 @@
+import { graphql } from './tada';
+
+export const GET_ZARVIK_WALLET_BALANCE = graphql(`
+  query {
+    getZarvikWalletBalance {
+      hasWallet
+      balance
+    }
+  }
+`);
+
+/** A rider's credits. */
+export const GET_WALLET = graphql(`
+  query getWallet($input: getWalletInput) {
+    getWallet(input: $input) {
+      id
+      balance
+      status
+      updated
+      toBeDeducted
+      available
+    }
+  }
+`);
+
+export const GET_WALLET_LOGS = graphql(`
+  query getWalletLogs($input: GetWalletLogsInput) {
+    getWalletLogs(input: $input) {
+      id
+      type
+      balance
+      transactionDate
+      incoming
+      outgoing
+    }
+  }
+`);
+
+export const UPDATE_GCASH_ACCOUNT = graphql(`
+  mutation updateGCashAccount($input: UpdateGCashAccountInput!) {
+    updateGCashAccount(input: $input) {
+      message
+    }
+  }
+`);

@@ -1,0 +1,26 @@
+export interface ServerError {
+  message: string;
+  code?: string;
+  payload?: Record<string, unknown> | null;
+  errorFields?: unknown;
+}
+
+/** Why a request failed: either it got no usable answer, or the server refused it. */
+export class RequestError extends Error {
+  readonly networkError: Error | null;
+  readonly graphQLErrors: ServerError[];
+
+  constructor(cause: { networkError: Error } | { graphQLErrors: ServerError[] }) {
+    const networkError = 'networkError' in cause ? cause.networkError : null;
+    const graphQLErrors = 'graphQLErrors' in cause ? cause.graphQLErrors : [];
+    super(networkError?.message ?? graphQLErrors[0]?.message ?? 'Request failed');
+    this.name = 'RequestError';
+    this.networkError = networkError;
+    this.graphQLErrors = graphQLErrors;
+  }
+}
+
+export function toRequestError(fault: unknown): RequestError {
+  if (fault instanceof RequestError) return fault;
+  return new RequestError({ networkError: fault instanceof Error ? fault : new Error(String(fault)) });
+}

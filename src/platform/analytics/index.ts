@@ -1,0 +1,38 @@
+import { Platform } from 'react-native';
+import { getItem, setItem } from '../storage';
+import { randomUUID } from '../uuid';
+import type { ScreenView } from './types';
+
+export type { ScreenView } from './types';
+
+const ADDRESS = process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '';
+const KEY = 'appInstanceId';
+
+let instanceId: Promise<string> | undefined;
+
+/** A random name for this installation, made at the first start; it says nothing about the person. */
+export function getAppInstanceId(): Promise<string> {
+  instanceId ??= readInstanceId();
+  return instanceId;
+}
+
+async function readInstanceId(): Promise<string> {
+  const known = await getItem(KEY);
+  if (known) return known;
+  const id = randomUUID();
+  await setItem(KEY, id);
+  return id;
+}
+
+/** Sends that a screen was seen. Without an address for the analytics nothing leaves the phone. */
+export async function logScreenView(view: ScreenView): Promise<void> {
+  if (!ADDRESS) return;
+  const body = JSON.stringify({
+    name: 'screen_view',
+    params: view,
+    app_instance_id: await getAppInstanceId(),
+    platform: Platform.OS,
+    timestamp: Date.now(),
+  });
+  await fetch(ADDRESS, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+}

@@ -1,0 +1,17 @@
+import * as LocalAuthentication from 'expo-local-authentication';
+
+/** Whether the phone reads fingers or faces and has one enrolled. */
+export async function canUseBiometrics(): Promise<boolean> {
+  return (await LocalAuthentication.hasHardwareAsync()) && (await LocalAuthentication.isEnrolledAsync());
+}
+
+/** Shows the phone's own prompt; false when the person cancels or isn't recognised. */
+export async function askBiometrics(prompt: string): Promise<boolean> {
+  const { success } = await LocalAuthentication.authenticateAsync({
+    promptMessage: prompt,
+    disableDeviceFallback: true,
+    fallbackLabel: '',
+    cancelLabel: 'Cancel',
+  });
+  return success;
+}

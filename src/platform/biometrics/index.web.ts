@@ -1,0 +1,9 @@
+import { deviceState } from '../browserDevice';
+
+export async function canUseBiometrics(): Promise<boolean> {
+  return deviceState().biometrics !== 'missing';
+}
+
+export async function askBiometrics(_prompt: string): Promise<boolean> {
+  return deviceState().biometrics === 'accepted';
+}

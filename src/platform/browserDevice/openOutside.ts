@@ -1,0 +1,19 @@
+import { sent } from '.';
+
+/**
+ * Opens a web page in a new tab, and hands calls, messages and the like to the program that the person uses for
+ * them. False for a text that is no address, and for one that would run as a script.
+ */
+export function openOutside(url: string): boolean {
+  const protocol = URL.canParse(url) ? new URL(url).protocol : 'javascript:';
+  if (protocol === 'javascript:') return false;
+  const link = document.createElement('a');
+  link.href = url;
+  if (/^https?:$/.test(protocol)) {
+    link.target = '_blank';
+    link.rel = 'noopener';
+  }
+  link.click();
+  sent.openedUrls.push(url);
+  return true;
+}

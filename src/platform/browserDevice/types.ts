@@ -1,0 +1,44 @@
+import type { PermissionKind, PermissionStatus } from '../permissions/types';
+import type { PushData } from '../push/types';
+
+export type PermissionStates = Partial<Record<PermissionKind, PermissionStatus>>;
+
+export interface Place {
+  latitude: number;
+  longitude: number;
+}
+
+/** What a phone would know or be told, kept for the browser tab: it outlives a reload. */
+export interface DeviceState {
+  /** The link, dynamic link and push that the app is opened with; each is taken once. */
+  link?: string;
+  dynamicLink?: string;
+  push?: PushData;
+  online: boolean;
+  permissions: PermissionStates;
+  /** Where the phone is; null while it finds no position. */
+  position: Place | null;
+  screenLock: boolean;
+  biometrics: 'missing' | 'accepted' | 'refused';
+}
+
+/** `window.zarvikDevice`: lets a person or a test do what only happens to a phone. */
+export interface ZarvikDevice {
+  /** Opens a push notification with this extra data. */
+  openPush(additionalData: PushData): void;
+  /** Delivers a link to the running app, as when it is pressed in another app. */
+  openLink(url: string): void;
+  openDynamicLink(url: string): void;
+  setOnline(online: boolean): void;
+  /** Answers as if the person had chosen so; `undefined` stands for "not asked yet". */
+  setPermission(kind: PermissionKind, status: PermissionStatus | undefined): void;
+  setPosition(position: Place | null): void;
+  setScreenLock(on: boolean): void;
+  setBiometrics(outcome: DeviceState['biometrics']): void;
+  /** What the push service was told, and the pages, calls and messages that the app has opened. */
+  readonly sent: {
+    readonly pushAppId?: string;
+    readonly pushTags: Readonly<Record<string, string>>;
+    readonly openedUrls: readonly string[];
+  };
+}

@@ -1,0 +1,18 @@
+import { Platform } from 'react-native';
+import type { PhoneContact } from './types';
+
+export type { PhoneContact } from './types';
+
+/** The address book's people who have a name and a number, in its own order. Needs the permission. */
+export async function readContacts(): Promise<PhoneContact[]> {
+  const { Contact, ContactField, ContactsSortOrder } = await import('expo-contacts');
+  const entries = await Contact.getAllDetails(
+    [ContactField.FULL_NAME, ContactField.GIVEN_NAME, ContactField.FAMILY_NAME, ContactField.PHONES],
+    { sortOrder: ContactsSortOrder.None },
+  );
+  return entries.flatMap(({ fullName, givenName, familyName, phones }) => {
+    const numbers = (phones ?? []).flatMap(({ number }) => (number ? [number] : []));
+    const named = Platform.OS === 'ios' ? givenName : fullName;
+    return named && numbers.length > 0 ? [{ name: `${givenName ?? ''} ${familyName ?? ''}`, numbers }] : [];
+  });
+}

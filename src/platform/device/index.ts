@@ -1,0 +1,19 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { Platform } from 'react-native';
+
+/** How the back ends name the platform. */
+export const platformLetter: 'I' | 'A' = Platform.OS === 'ios' ? 'I' : 'A';
+
+export const deviceName: string = Device.deviceName ?? Device.modelName ?? Platform.OS;
+
+/** Stays the same for this app on this phone. */
+export async function getDeviceId(): Promise<string> {
+  return Platform.OS === 'ios' ? ((await Application.getIosIdForVendorAsync()) ?? '') : Application.getAndroidId();
+}
+
+/** Whether the phone is protected by a code, pattern, finger or face. */
+export async function hasScreenLock(): Promise<boolean> {
+  const { getEnrolledLevelAsync, SecurityLevel } = await import('expo-local-authentication');
+  return (await getEnrolledLevelAsync()) !== SecurityLevel.NONE;
+}

@@ -1,0 +1,11 @@
+import type { DynamicLink } from './types';
+
+const HOST = process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOST ?? '';
+
+/** Links to the dynamic-link host stand for the address in their `link` parameter, if they have one. */
+export function dynamicLinkOf(url: string | null, host = HOST): DynamicLink | null {
+  const found = url?.match(/^https?:\/\/([^/?#]+)/i);
+  if (!url || !host || found?.[1]?.toLowerCase() !== host.toLowerCase()) return null;
+  const target = url.match(/[?&]link=([^&#]+)/)?.[1];
+  return { url: target ? decodeURIComponent(target) : url };
+}

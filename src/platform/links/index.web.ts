@@ -1,0 +1,26 @@
+import { onDevice, openedWith } from '../browserDevice';
+import { openOutside } from '../browserDevice/openOutside';
+import type { DynamicLink } from './types';
+
+export type { DynamicLink } from './types';
+
+/** The page's own address is never a link to the app: links exist only when `zarvikDevice` delivers them. */
+export async function getInitialUrl(): Promise<string | null> {
+  return openedWith.link ?? null;
+}
+
+export function onUrl(handler: (link: { url: string }) => void): () => void {
+  return onDevice('link', (url) => handler({ url }));
+}
+
+export async function getInitialDynamicLink(): Promise<DynamicLink | null> {
+  return openedWith.dynamicLink ? { url: openedWith.dynamicLink } : null;
+}
+
+export function onDynamicLink(handler: (link: DynamicLink) => void): () => void {
+  return onDevice('dynamicLink', (url) => handler({ url }));
+}
+
+export async function openUrl(url: string): Promise<boolean> {
+  return openOutside(url);
+}

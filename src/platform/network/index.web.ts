@@ -1,0 +1,8 @@
+import { deviceState } from '../browserDevice';
+
+/** A server on the same machine answers without any network. */
+const SAME_MACHINE = /^(localhost|127\.[\d.]+|\[::1\])$/;
+
+export async function isConnected(): Promise<boolean> {
+  return deviceState().online && (navigator.onLine || SAME_MACHINE.test(location.hostname));
+}

@@ -1,0 +1,16 @@
+import { changeDevice, deviceState } from '../browserDevice';
+import type { PermissionKind, PermissionStatus } from './types';
+
+export type { PermissionKind, PermissionStatus } from './types';
+
+export async function checkPermission(kind: PermissionKind): Promise<PermissionStatus> {
+  return deviceState().permissions[kind] ?? 'denied';
+}
+
+/** Nobody shows a question here: asking once is allowed, unless `zarvikDevice` has settled it otherwise. */
+export async function requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
+  const { permissions } = deviceState();
+  const status = permissions[kind] ?? 'granted';
+  changeDevice({ permissions: { ...permissions, [kind]: status } });
+  return status;
+}

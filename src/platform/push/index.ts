@@ -1,0 +1,49 @@
+import { Platform } from 'react-native';
+import { LogLevel, type NotificationClickEvent, OneSignal } from 'react-native-onesignal';
+import { deliverPush } from './openedPush';
+
+export { onPushOpened } from './openedPush';
+export type { PushData } from './types';
+
+const APP_ID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
+
+let started = false;
+const tagsBeforeStart = new Map<string, string>();
+
+/** Registers this phone with the push service. Without a usable id the app just gets no pushes. */
+export function startPush(appId: string | null | undefined): void {
+  if (started || !appId || !APP_ID.test(appId)) return;
+  try {
+    OneSignal.Debug.setLogLevel(LogLevel.None);
+    OneSignal.initialize(appId);
+    started = true;
+    OneSignal.Notifications.addEventListener('click', ({ notification }: NotificationClickEvent) => {
+      deliverPush({ ...notification.additionalData });
+    });
+    for (const [key, value] of tagsBeforeStart) OneSignal.User.addTag(key, value);
+    tagsBeforeStart.clear();
+    // Since version 13, Android shows no notification before the person has allowed them.
+    if (Platform.OS === 'android') requestPushPermission();
+  } catch (error) {
+    console.warn('[Notification] Init failed', error);
+  }
+}
+
+export async function requestPushPermission(): Promise<boolean> {
+  try {
+    return await OneSignal.Notifications.requestPermission(false);
+  } catch {
+    return false;
+  }
+}
+
+/** Tags may be set before the service has started: a restored session is often quicker. */
+export function setPushTag(key: string, value: string): void {
+  if (started) OneSignal.User.addTag(key, value);
+  else tagsBeforeStart.set(key, value);
+}
+
+export function removePushTag(key: string): void {
+  tagsBeforeStart.delete(key);
+  if (started) OneSignal.User.removeTag(key);
+}

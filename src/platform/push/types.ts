@@ -1,0 +1,2 @@
+/** The extra data that the back ends put into a push notification. */
+export type PushData = Record<string, unknown>;

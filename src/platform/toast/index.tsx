@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import { Text } from '@/common/Text';
+import { TOAST_TIMES, type ToastDuration } from './types';
+
+export type { ToastDuration } from './types';
+
+let show: ((text: string, duration: ToastDuration) => void) | undefined;
+
+/** A short note at the bottom of the screen, above everything, that goes away by itself. */
+export function showToast(text: string, duration: ToastDuration = 'short'): void {
+  show?.(text, duration);
+}
+
+/** Stands once beside the app's root, for iOS, which has no notes of its own. */
+export function ToastHost() {
+  const [note, setNote] = useState<{ text: string; duration: ToastDuration }>();
+
+  useEffect(() => {
+    show = (text, duration) => setNote({ text, duration });
+    return () => {
+      show = undefined;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!note) return;
+    const timer = setTimeout(() => setNote(undefined), TOAST_TIMES[note.duration]);
+    return () => clearTimeout(timer);
+  }, [note]);
+
+  if (!note) return null;
+  return (
+    <FullWindowOverlay>
+      <View style={styles.area} pointerEvents="none">
+        <View style={styles.note} accessibilityLiveRegion="polite">
+          <Text style={styles.text}>{note.text}</Text>
+        </View>
+      </View>
+    </FullWindowOverlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: 32, paddingBottom: 96 },
+  note: { backgroundColor: 'rgba(34, 34, 34, 0.92)', borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
+  text: { color: '#FFFFFF', textAlign: 'center' },
+});

@@ -1,0 +1,109 @@
+import type { AlertButton, AlertOptions } from 'react-native';
+import { type AlertRequest, createAlertQueue, type Outcome, outcomeOfGoingBack } from './alertQueue';
+
+const LOOKS = `
+.zarvik-alert { width: min(300px, calc(100vw - 48px)); padding: 24px 20px 20px; border: 0; border-radius: 16px;
+  box-sizing: border-box; color: #222; background: #fff; box-shadow: 0 12px 40px rgba(0, 0, 0, .25);
+  font: 14px/1.45 FiraSans-Regular, sans-serif; text-align: center; animation: zarvik-alert .16s ease-out }
+.zarvik-alert::backdrop { background: rgba(0, 0, 0, .5); animation: zarvik-alert-dim .16s ease-out }
+.zarvik-alert h2 { margin: 0 0 8px; font: 17px/1.3 FiraSans-Bold, sans-serif }
+.zarvik-alert p { margin: 0; white-space: pre-line; overflow-wrap: anywhere; max-height: 50vh; overflow-y: auto }
+.zarvik-alert div { display: flex; gap: 10px; margin-top: 20px }
+.zarvik-alert div.stacked { flex-direction: column }
+.zarvik-alert button { flex: 1; min-width: 0; min-height: 44px; padding: 10px 12px; border: 1px solid #f5841f;
+  border-radius: 8px; color: #fff; background: #f5841f; font: 15px FiraSans-SemiBold, sans-serif; cursor: pointer }
+.zarvik-alert button.cancel { color: #525252; background: #fff; border-color: #d3d3d3 }
+.zarvik-alert button.destructive { background: #ed3a19; border-color: #ed3a19 }
+.zarvik-alert button:active { opacity: .75 }
+.zarvik-alert button:focus-visible { outline: 3px solid #fdba1c; outline-offset: 2px }
+@keyframes zarvik-alert { from { opacity: 0; transform: scale(.94) } }
+@keyframes zarvik-alert-dim { from { opacity: 0 } }
+`;
+
+let goBack: (() => void) | undefined;
+
+/** Lets the back button reach the alert that is open; false when there is none. */
+export function backInAlert(): boolean {
+  goBack?.();
+  return goBack !== undefined;
+}
+
+const ask = createAlertQueue(showDialog);
+
+const Alert = {
+  alert(title?: string, message?: string, buttons?: AlertButton[], options: AlertOptions = {}) {
+    ask({ title: title ?? '', message: message ?? '', buttons: buttons?.length ? buttons : [{ text: 'OK' }], options });
+  },
+};
+
+export default Alert;
+
+/** The browser's own dialog: it lies above every modal, holds the focus and makes the rest unreachable. */
+function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
+  const { title, message, buttons, options } = request;
+  const dialog = element('dialog', 'zarvik-alert');
+  dialog.setAttribute('role', 'alertdialog');
+  if (title) dialog.append(element('h2', '', title));
+  if (message) dialog.append(element('p', '', message));
+  dialog.setAttribute('aria-label', title || message);
+
+  function end(outcome: Outcome) {
+    goBack = undefined;
+    dialog.close();
+    dialog.remove();
+    close(outcome);
+  }
+  goBack = () => {
+    const { allowed, outcome } = outcomeOfGoingBack(request);
+    if (allowed) end(outcome);
+  };
+
+  const row = element('div', buttons.length > 2 || buttons.some(({ text = '' }) => text.length > 14) ? 'stacked' : '');
+  for (const button of buttons) {
+    const key = element('button', button.style ?? '', button.text ?? 'OK');
+    key.addEventListener('click', () => end(button));
+    key.autofocus = button === (buttons.findLast(({ style }) => style !== 'cancel') ?? buttons[0]);
+    row.append(key);
+  }
+  dialog.append(row);
+
+  dialog.addEventListener('cancel', (event) => {
+    event.preventDefault();
+    swallowKeyUp();
+    goBack?.();
+  });
+  dialog.addEventListener('click', (event) => {
+    if (event.target === dialog && options.cancelable && isOutside(dialog, event)) end(undefined);
+  });
+
+  addLooks();
+  document.body.append(dialog);
+  dialog.showModal();
+}
+
+function element<Name extends keyof HTMLElementTagNameMap>(name: Name, className: string, text = '') {
+  const made = document.createElement(name);
+  made.className = className;
+  made.textContent = text;
+  return made;
+}
+
+/** Escape closes an alert when it goes down; letting go of it must not also close what lies below. */
+function swallowKeyUp() {
+  const swallow = (event: KeyboardEvent) => {
+    if (event.key === 'Escape') event.stopImmediatePropagation();
+  };
+  window.addEventListener('keyup', swallow, { capture: true, once: true });
+}
+
+function isOutside(dialog: HTMLElement, { clientX, clientY }: MouseEvent) {
+  const { left, right, top, bottom } = dialog.getBoundingClientRect();
+  return clientX < left || clientX > right || clientY < top || clientY > bottom;
+}
+
+function addLooks() {
+  if (document.getElementById('zarvik-alert')) return;
+  const style = element('style', '', LOOKS);
+  style.id = 'zarvik-alert';
+  document.head.append(style);
+}

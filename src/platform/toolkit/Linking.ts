@@ -1,0 +1,19 @@
+import { onDevice, openedWith } from '../browserDevice';
+import { openOutside } from '../browserDevice/openOutside';
+
+type Listener = (event: { url: string }) => void;
+
+/** Links in and out of the app, as on a phone: the page's own address is not one of them. */
+const Linking = {
+  addEventListener: (_type: 'url', listener: Listener) => ({
+    remove: onDevice('link', (url) => listener({ url })),
+  }),
+  getInitialURL: async () => openedWith.link ?? null,
+  canOpenURL: async (url: string) => URL.canParse(url),
+  openURL: async (url: string) => {
+    if (!openOutside(url)) throw new Error(`Could not open the address: ${url}`);
+  },
+  openSettings: async () => {},
+};
+
+export default Linking;

@@ -1,0 +1,46 @@
+import { cloneElement, type Ref, useCallback, useEffect, useRef } from 'react';
+import { type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
+import BrowserScrollView from 'react-native-web/dist/exports/ScrollView';
+import { watchScrolling } from './scrolling';
+
+interface Props extends ScrollViewProps {
+  ref?: Ref<HTMLElement>;
+}
+
+/** The browser toolkit's scroll view, with momentum, mouse drags and pull to refresh. */
+function ScrollView({ ref, refreshControl, style, ...props }: Props) {
+  const latest = useRef({ ref, props });
+  useEffect(() => {
+    latest.current = { ref, props };
+  });
+
+  const stop = useRef<() => void>(undefined);
+  const attach = useCallback((node: HTMLElement | null) => {
+    const given = latest.current.ref;
+    if (typeof given === 'function') given(node);
+    else if (given) given.current = node;
+    stop.current?.();
+    stop.current = node ? watchScrolling(node, () => latest.current.props) : undefined;
+  }, []);
+
+  // Phones report every frame unless told otherwise.
+  const shared = { scrollEventThrottle: 16, ...props, ref: attach };
+  if (!refreshControl) return <BrowserScrollView {...shared} style={style} />;
+
+  const { outer, inner } = splitStyle(StyleSheet.flatten(style) ?? {});
+  return cloneElement(refreshControl, { style: outer }, <BrowserScrollView {...shared} style={inner} />);
+}
+
+export default ScrollView;
+
+const PLACING =
+  /^(margin|flex$|flexGrow|flexShrink|flexBasis|alignSelf|position|top|bottom|left|right|start|end|width|height|min|max|zIndex|display|transform|opacity)/;
+
+/** The refresh control stands around the scroll view, so whatever places the view has to place the control. */
+function splitStyle(style: ViewStyle) {
+  const entries = Object.entries(style);
+  return {
+    outer: Object.fromEntries(entries.filter(([name]) => PLACING.test(name))) as ViewStyle,
+    inner: Object.fromEntries(entries.filter(([name]) => !PLACING.test(name))) as ViewStyle,
+  };
+}

@@ -1,0 +1,28 @@
+export interface ApplicationState {
+  loading: boolean;
+  /** The rider's position is being logged. */
+  backgroundLocation: boolean;
+}
+
+export type ApplicationAction =
+  | { type: 'START_LOADING' }
+  | { type: 'FINISH_LOADING' }
+  | { type: 'START_BACKGROUND_LOCATION' }
+  | { type: 'END_BACKGROUND_LOCATION' };
+
+const initialState: ApplicationState = { loading: false, backgroundLocation: false };
+
+export function application(state = initialState, action: ApplicationAction): ApplicationState {
+  switch (action.type) {
+    case 'START_LOADING':
+      return { ...state, loading: true };
+    case 'FINISH_LOADING':
+      return { ...state, loading: false };
+    case 'START_BACKGROUND_LOCATION':
+      return { ...state, backgroundLocation: true };
+    case 'END_BACKGROUND_LOCATION':
+      return { ...state, backgroundLocation: false };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { Provider, useDispatch, useSelector } from 'react-redux';
+import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Dispatch } from 'redux';
+import { type ApplicationAction, application } from './application';
+import { type AppServicesAction, appServices } from './appServices';
+import { type ConstantsAction, constants } from './constants';
+import { type NavAction, nav } from './nav';
+import { type SessionAction, session } from './session';
+import { storageEffects } from './storageEffects';
+import { type SuperAppAction, superApp } from './superApp';
+import { type ZarvikDeliveryAction, zarvikDelivery } from './zarvikDelivery';
+import { type ZarvikFoodAction, zarvikFood } from './zarvikFood';
+import { type ZarvikGoAction, zarvikGo } from './zarvikGo';
+import { zarvikLoad } from './zarvikLoad';
+import { type ZarvikMallAction, zarvikMall } from './zarvikMall';
+import { type ZarvikWalletAction, zarvikWallet } from './zarvikWallet';
+
+const rootReducer = combineReducers({
+  application,
+  appServices,
+  session,
+  constants,
+  nav,
+  zarvikDelivery,
+  zarvikFood,
+  zarvikWallet,
+  zarvikLoad,
+  zarvikGo,
+  zarvikMall,
+  superApp,
+});
+
+export type RootState = ReturnType<typeof rootReducer>;
+
+export type AppAction =
+  | ApplicationAction
+  | AppServicesAction
+  | SessionAction
+  | ConstantsAction
+  | NavAction
+  | ZarvikDeliveryAction
+  | ZarvikFoodAction
+  | ZarvikWalletAction
+  | ZarvikGoAction
+  | ZarvikMallAction
+  | SuperAppAction;
+
+export const store = createStore(rootReducer, undefined, applyMiddleware(storageEffects));
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<Dispatch<AppAction>>();
+
+export function StoreProvider({ children }: { children: ReactNode }) {
+  return <Provider store={store}>{children}</Provider>;
+}

@@ -1,0 +1,34 @@
+import type { SessionPerson, UserSession } from '@/graphql/auth/session';
+
+export type SessionState = UserSession & {
+  /** The handle under which the ride gateway takes this person. */
+  userHash?: string;
+};
+
+type WalletPerson = Pick<SessionPerson, 'firstName' | 'middleName' | 'lastName' | 'emailAddress' | 'birthdate'>;
+
+export type SessionAction =
+  | { type: 'CREATE_SESSION'; payload: Partial<SessionState> }
+  | { type: 'UPDATE_ZARWA_ACCOUNT_ID_SESSION'; payload: string }
+  | { type: 'UPDATE_ZARVIK_PERSON_VIA_ZARVIKWALLET_INFO'; payload: WalletPerson }
+  | { type: 'DESTROY_SESSION' };
+
+/** Typed as if somebody were signed in: the screens that read a session only open once there is one. */
+const initialState = { user: { person: {} } } as SessionState;
+
+/** After signing out the last session stays here until the next one replaces it; only the phone forgets it. */
+export function session(state = initialState, action: SessionAction): SessionState {
+  switch (action.type) {
+    case 'CREATE_SESSION':
+      return { ...state, ...action.payload };
+    case 'UPDATE_ZARWA_ACCOUNT_ID_SESSION':
+      return { ...state, user: { ...state.user, zarvikWalletAccountId: action.payload } };
+    case 'UPDATE_ZARVIK_PERSON_VIA_ZARVIKWALLET_INFO': {
+      const { firstName, middleName, lastName, emailAddress, birthdate } = action.payload;
+      const person = { ...state.user.person, firstName, middleName, lastName, emailAddress, birthdate };
+      return { ...state, user: { ...state.user, person } };
+    }
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,45 @@
+import type { Dispatch, Middleware } from 'redux';
+import { removeItem, setItem } from '@/platform/storage';
+import { randomUUID } from '@/platform/uuid';
+import type { AppAction, RootState } from './index';
+
+const FORGOTTEN_AT_SIGN_OUT = ['userId', 'accessToken', 'SEARCH_HISTORY', 'NEW_INSTALL', 'CART_LOCATION'];
+
+/** What the shop keeps on the phone, written whenever an action of this type has changed it. */
+const SHOP_RECORDS = {
+  CREATE_MY_CART_SESSION: ['ZarvikMallMyCart', 'myCart'],
+  ZARVIK_MY_FAVORITES: ['ZarvikMallMyFavorites', 'myFavorites'],
+  ZARVIK_MY_FOLLOWING: ['ZarvikMallMyFollowing', 'myFollowing'],
+  CREATE_NOTIFICATIONS_SESSION: ['ZarvikMallNotifications', 'notifications'],
+  CREATE_SEARCH_HISTORY_SESSION: ['ZarvikMallSearchHistory', 'searchHistory'],
+  CREATE_DEFAULT_ADDRESS_SESSION: ['ZarvikMallUserDefaultAddress', 'defaultAddress'],
+  ZARVIK_MALL_CART_COUNT: ['ZarvikMallUserCartCount', 'myCartCount'],
+  ZARVIK_MALL_NOTIFICATION_COUNT: ['ZarvikMallUserNotificationCount', 'notificationCount'],
+  ZARVIK_MALL_OTP_ATTEMPTS: ['ZarvikMallOTPAttempts', 'otpAttempts'],
+} as const satisfies Partial<Record<AppAction['type'], readonly [string, keyof RootState['zarvikMall']]>>;
+
+/** Keeps the phone's storage in step with the store. Nobody waits for it, and a failed write is let go. */
+export const storageEffects: Middleware<object, RootState, Dispatch<AppAction>> =
+  ({ getState }) =>
+  (next) =>
+  (received) => {
+    const action = withSearchToken(received as AppAction);
+    const result = next(action);
+    runEffects(action, getState()).catch((fault) => console.warn('[Store] Storage:', fault));
+    return result;
+  };
+
+function withSearchToken(action: AppAction): AppAction {
+  if (action.type !== 'SET_SEARCH_SESSION_TOKEN' || action.payload) return action;
+  return { ...action, payload: randomUUID() };
+}
+
+async function runEffects(action: AppAction, { superApp, zarvikMall }: RootState): Promise<unknown> {
+  if (action.type === 'DESTROY_SESSION') return Promise.all(FORGOTTEN_AT_SIGN_OUT.map(removeItem));
+  if (action.type === 'SET_SEARCH_SESSION_TOKEN') return setItem('searchSessionToken', superApp.searchSessionToken);
+  if (action.type === 'CREATE_MY_CART_SESSION' && action.action === 'removeItems') return;
+  if (action.type in SHOP_RECORDS) {
+    const [key, field] = SHOP_RECORDS[action.type as keyof typeof SHOP_RECORDS];
+    return setItem(key, JSON.stringify(zarvikMall[field]));
+  }
+}

@@ -1,0 +1,26 @@
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+
+export interface SuperAppState {
+  /** Empty until an address was read, null for somebody who has none. */
+  defaultAddress: Partial<SavedAddress> | null;
+  /** Joins the requests of one place search for the maps service. */
+  searchSessionToken: string;
+}
+
+export type SuperAppAction =
+  | { type: 'SET_ZARVIK_DEFAULT_ADDRESS'; payload: SavedAddress | null }
+  /** Without a token a new one is made. */
+  | { type: 'SET_SEARCH_SESSION_TOKEN'; payload?: string };
+
+const initialState: SuperAppState = { defaultAddress: {}, searchSessionToken: '' };
+
+export function superApp(state = initialState, action: SuperAppAction): SuperAppState {
+  switch (action.type) {
+    case 'SET_ZARVIK_DEFAULT_ADDRESS':
+      return { ...state, defaultAddress: action.payload };
+    case 'SET_SEARCH_SESSION_TOKEN':
+      return { ...state, searchSessionToken: action.payload || state.searchSessionToken };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,105 @@
+interface Coordinates {
+  latitude: number;
+  longitude: number;
+}
+
+export type FoodLocation = Coordinates & { address: string };
+
+export interface FoodReceiver {
+  contactPerson: string;
+  contactPersonNumber: string;
+  landmark: string;
+}
+
+export interface FoodLoaderState {
+  isVisible: boolean;
+  text: string;
+  /** Set when the work has ended well: a tick stands in for the spinner and the loader closes by itself. */
+  type: 'success' | null;
+}
+
+export interface FoodExhaust {
+  minutesRemaining: number;
+  showError: boolean;
+  duration: number;
+}
+
+/** A record that the food screens keep whole and only they read. */
+type FoodRecord = Record<string, unknown>;
+
+export interface ZarvikFoodState {
+  user: { categories: FoodRecord[]; location: FoodLocation };
+  categories?: FoodRecord[];
+  shops: FoodRecord[];
+  shopLocation: Coordinates;
+  cart: FoodRecord[];
+  totalAmount: FoodRecord;
+  orderStatus: { status: number };
+  accountInfo?: FoodRecord;
+  customerInfo: FoodRecord;
+  customerWallet: FoodRecord | null;
+  customerFranchisee: FoodRecord | null;
+  promotionVoucher: FoodRecord[];
+  shippingVoucher: FoodRecord[];
+  location: Partial<FoodLocation>;
+  receiver: Partial<FoodReceiver>;
+  exhaust: FoodExhaust;
+  loader: FoodLoaderState;
+  scrollAnimation: number[];
+  onBoarding: boolean;
+  adsVisible: boolean;
+}
+
+/** Every action replaces one field by its payload. */
+const FIELDS = {
+  SET_ZARVIKFOOD_CATEGORIES: 'categories',
+  SET_ZARVIKFOOD_LOCATION: 'location',
+  SET_ZARVIKFOOD_CART_ITEMS: 'cart',
+  SET_ZARVIKFOOD_CART_TOTAL: 'totalAmount',
+  SET_ZARVIKFOOD_SHOPS: 'shops',
+  SET_ZARVIKFOOD_ACCOUNT_INFO: 'accountInfo',
+  SET_ZARVIKFOOD_CUSTOMER_INFO: 'customerInfo',
+  SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT: 'customerWallet',
+  SET_ZARVIKFOOD_CUSTOMER_FRANCHISEE: 'customerFranchisee',
+  SET_ZARVIKFOOD_SHOP_COORDINATES: 'shopLocation',
+  SET_ZARVIKFOOD_ORDER_RECEIVER: 'receiver',
+  SET_ZARVIKFOOD_PROMOTIONS: 'promotionVoucher',
+  SET_ZARVIKFOOD_SHIPPING: 'shippingVoucher',
+  SET_ZARVIKFOOD_EXHAUST: 'exhaust',
+  SET_ZARVIKFOOD_LOADER: 'loader',
+  SET_ZARVIKFOOD_SCROLL_ANIMATION: 'scrollAnimation',
+  SET_ZARVIKFOOD_ONBOARDING: 'onBoarding',
+  SET_ZARVIKFOOD_ADSVISIBLE: 'adsVisible',
+} as const satisfies Record<string, keyof ZarvikFoodState>;
+
+type Fields = typeof FIELDS;
+
+export type ZarvikFoodAction = {
+  [Type in keyof Fields]: { type: Type; payload: ZarvikFoodState[Fields[Type]] };
+}[keyof Fields];
+
+const initialState: ZarvikFoodState = {
+  user: { categories: [], location: { address: '', latitude: 0, longitude: 0 } },
+  shops: [],
+  shopLocation: { latitude: 0, longitude: 0 },
+  cart: [],
+  totalAmount: {},
+  orderStatus: { status: 1 },
+  customerInfo: {},
+  customerWallet: {},
+  customerFranchisee: null,
+  promotionVoucher: [],
+  shippingVoucher: [],
+  location: {},
+  receiver: {},
+  exhaust: { minutesRemaining: 0, showError: false, duration: 0 },
+  loader: { isVisible: false, text: '', type: null },
+  scrollAnimation: [480, -480, 430],
+  onBoarding: true,
+  adsVisible: true,
+};
+
+export function zarvikFood(state = initialState, action: ZarvikFoodAction): ZarvikFoodState {
+  const field: keyof ZarvikFoodState | undefined = FIELDS[action.type];
+  return field ? { ...state, [field]: action.payload } : state;
+}

@@ -1,0 +1,152 @@
+import type { ComponentType } from 'react';
+import {
+  type AddressesAction,
+  type CartAction,
+  type CartEntry,
+  changeAddresses,
+  changeCart,
+  changeFavorites,
+  changeFollowing,
+  changeNotifications,
+  changeSearchHistory,
+  type FavoriteGroup,
+  type FavoritesAction,
+  type FollowedStore,
+  type FollowingAction,
+  type NotificationsAction,
+  type SearchHistoryAction,
+  type ShopAddress,
+  type ShopNotification,
+} from './shopLists';
+
+export interface ZarvikMallModalContent {
+  type?: 'Success' | 'Error' | 'Warning' | 'Question';
+  title?: string;
+  message?: string;
+  actions?: { name: string; type?: string; onPress?: () => void }[];
+  /** Stands in for the icon, the title and the message. */
+  Content?: ComponentType;
+  /** Stands in for the whole box. */
+  ModalContent?: ComponentType;
+  onClose?: () => void;
+  onCloseDisabled?: boolean;
+  autoCloseEnabled?: boolean;
+  /** Milliseconds. */
+  autoCloseTimer?: number;
+}
+
+interface PopupContent {
+  type?: string;
+  label?: string;
+}
+
+export interface ZarvikMallState {
+  user_address: ShopAddress[];
+  defaultAddress: Partial<ShopAddress>;
+  myFavorites: FavoriteGroup[];
+  myCart: CartEntry[];
+  notifications: ShopNotification[];
+  myFollowing: FollowedStore[];
+  /** Newest first. */
+  searchHistory: string[];
+  myCartCount: number;
+  notificationCount: number;
+  otpAttempts: number;
+  zarvikMallModal: ZarvikMallModalContent & { visible: boolean };
+  popupmodal: PopupContent & { visible: boolean };
+  zarvikWalletBalance: number;
+  adsVisible: boolean;
+}
+
+const COUNTERS = {
+  ZARVIK_MALL_CART_COUNT: 'myCartCount',
+  ZARVIK_MALL_NOTIFICATION_COUNT: 'notificationCount',
+  ZARVIK_MALL_OTP_ATTEMPTS: 'otpAttempts',
+} as const;
+
+type CounterAction = { type: keyof typeof COUNTERS; action: 'add' | 'remove' | 'set'; payload: number };
+
+export type ZarvikMallAction =
+  | CounterAction
+  | CartAction
+  | NotificationsAction
+  | SearchHistoryAction
+  | { type: 'CREATE_DEFAULT_ADDRESS_SESSION'; action: 'set'; payload: ShopAddress }
+  | FollowingAction
+  | FavoritesAction
+  | AddressesAction
+  | { type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE'; payload: number }
+  | { type: 'ZARVIK_MALL_OPEN_MODAL'; payload?: ZarvikMallModalContent }
+  | { type: 'ZARVIK_MALL_CLOSE_MODAL' }
+  | { type: 'ZARVIK_MALL_OPEN_POPUP'; payload?: PopupContent }
+  | { type: 'ZARVIK_MALL_CLOSE_POPUP' }
+  | { type: 'SET_ZARVIKMALL_ADSVISIBLE'; payload: boolean };
+
+const initialState: ZarvikMallState = {
+  user_address: [],
+  defaultAddress: {},
+  myFavorites: [],
+  myCart: [],
+  notifications: [],
+  myFollowing: [],
+  searchHistory: [],
+  myCartCount: 0,
+  notificationCount: 0,
+  otpAttempts: 1,
+  zarvikMallModal: { visible: false },
+  popupmodal: { visible: false, type: '', label: '' },
+  zarvikWalletBalance: 0,
+  adsVisible: true,
+};
+
+export function zarvikMall(state = initialState, action: ZarvikMallAction): ZarvikMallState {
+  switch (action.type) {
+    case 'ZARVIK_MALL_CART_COUNT':
+    case 'ZARVIK_MALL_NOTIFICATION_COUNT':
+    case 'ZARVIK_MALL_OTP_ATTEMPTS': {
+      const field = COUNTERS[action.type];
+      return { ...state, [field]: count(state[field], action) };
+    }
+    case 'CREATE_MY_CART_SESSION':
+      return { ...state, myCart: changeCart(state.myCart, action) };
+    case 'CREATE_NOTIFICATIONS_SESSION':
+      return { ...state, notifications: changeNotifications(state.notifications, action) };
+    case 'CREATE_SEARCH_HISTORY_SESSION':
+      return { ...state, searchHistory: changeSearchHistory(state.searchHistory, action) };
+    case 'CREATE_DEFAULT_ADDRESS_SESSION':
+      return action.action === 'set' ? { ...state, defaultAddress: action.payload } : state;
+    case 'ZARVIK_MY_FOLLOWING':
+      return { ...state, myFollowing: changeFollowing(state.myFollowing, action) };
+    case 'ZARVIK_MY_FAVORITES':
+      return { ...state, myFavorites: changeFavorites(state.myFavorites, action) };
+    case 'ZARVIKMALL_USER_ADDRESS':
+      return { ...state, user_address: changeAddresses(state.user_address, action) };
+    case 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE':
+      return { ...state, zarvikWalletBalance: action.payload };
+    case 'ZARVIK_MALL_OPEN_MODAL':
+      return { ...state, zarvikMallModal: { visible: true, ...action.payload } };
+    case 'ZARVIK_MALL_CLOSE_MODAL':
+      return { ...state, zarvikMallModal: { visible: false } };
+    case 'ZARVIK_MALL_OPEN_POPUP':
+      return { ...state, popupmodal: { ...state.popupmodal, visible: true, ...action.payload } };
+    case 'ZARVIK_MALL_CLOSE_POPUP':
+      return { ...state, popupmodal: { visible: false } };
+    case 'SET_ZARVIKMALL_ADSVISIBLE':
+      return { ...state, adsVisible: action.payload };
+    default:
+      return state;
+  }
+}
+
+function count(value: number, { action, payload }: CounterAction): number {
+  switch (action) {
+    case 'add':
+      return value + payload;
+    case 'remove':
+      return value - payload;
+    case 'set':
+      return payload;
+    default:
+      return value;
+  }
+}

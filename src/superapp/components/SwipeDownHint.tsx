@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
+import { Text } from '@/common/Text';
+import { COLOR, FONT_SIZE } from '@/common/theme/standard';
+
+/** Tells that the list below can be pulled down. */
+export function SwipeDownHint() {
+  return (
+    <View style={styles.row}>
+      <VectorIcon iconSet={ICON_SET.Feather} name="arrow-down" size={13} color={COLOR.DARK} />
+      <Text style={styles.text}>Swipe down to refresh</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 10 },
+  text: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+});

@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenTitle } from '@/common/parts/ScreenTitle';
+import { COLOR } from '@/common/theme/standard';
+
+/** The bar at the top of a tab of the landing. */
+export function TabTitle({ label }: { label: string }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingTop: top, height: 50 + top }]}>
+      <ScreenTitle label={label} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: COLOR.WHITE, justifyContent: 'center' },
+});

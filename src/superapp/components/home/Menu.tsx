@@ -1,0 +1,126 @@
+import { useMemo, useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { APP_VERSION } from '@/buildInfo';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Badge } from '@/common/parts/Badge';
+import { Layer } from '@/common/parts/Layer';
+import { ThrottledOpacity } from '@/common/superapp/touchables';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { platformLetter } from '@/platform/device';
+import { useAppSelector } from '@/store';
+import { type ServiceEntry, servicesMenu } from './servicesMenu';
+
+/** What a press on a service opens, by the key that the server gives it. */
+const ROUTES = {
+  DELIVERY: 'ZarvikDelivery',
+  REVUZU: 'Revuzu',
+  WALLET: 'ZarvikWalletLoginPage',
+  GO: 'ZarvikGoLanding',
+  FOOD: 'ZarVikFoodSplashScreen',
+  MALL: 'ZarvikMallSplashScreen',
+  LOAD: 'ZarvikLoadHome',
+  BILLS: 'ZarvikBillsSplashScreen',
+  PROMOS: 'SuperAppPromos',
+} as const;
+
+export type AppServiceKey = keyof typeof ROUTES;
+
+const ICONS: Record<AppServiceKey | 'more', ImageSourcePropType> = {
+  DELIVERY: require('@/assets/zarvik/icons/menu/DeliveryService.png'),
+  REVUZU: require('@/assets/zarvik/icons/menu/RevuzuService.png'),
+  WALLET: require('@/assets/zarvik/icons/menu/WalletService.png'),
+  GO: require('@/assets/zarvik/icons/menu/GoService.png'),
+  FOOD: require('@/assets/zarvik/icons/menu/FoodService.png'),
+  MALL: require('@/assets/zarvik/icons/menu/MallService.png'),
+  LOAD: require('@/assets/zarvik/icons/menu/LoadService.png'),
+  BILLS: require('@/assets/zarvik/icons/menu/BillsService.png'),
+  PROMOS: require('@/assets/zarvik/icons/menu/PromosService.png'),
+  more: require('@/assets/zarvik/icons/menu/Others.png'),
+};
+
+/** The door to every sub-app: the services that the server granted, some of them behind "More". */
+export function Menu() {
+  const navigation = useAppNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const services = useAppSelector((state) => state.appServices);
+  const { grid, sheet } = useMemo(() => servicesMenu(Object.values(services), platformLetter, APP_VERSION), [services]);
+  const [sheetOpen, setSheetOpen] = useState(false);
+  const closeSheet = () => setSheetOpen(false);
+
+  function open({ key, maintenance }: ServiceEntry) {
+    if (key === 'more') return setSheetOpen(true);
+    closeSheet();
+    if (maintenance) navigation.push('SuperAppServiceMaintenance', { service: key });
+    else if (key in ROUTES) navigation.push(ROUTES[key as AppServiceKey]);
+  }
+
+  if (grid.length === 0) return null;
+  return (
+    <View style={styles.card}>
+      <Services services={grid} onOpen={open} />
+      <Layer visible={sheetOpen} place="bottom" entrance="slide" onBack={closeSheet} onPressOutside={closeSheet}>
+        <View nativeID="homeMenu_Services" style={[styles.sheet, { paddingBottom: bottom + SIZE.MARGIN }]}>
+          <View style={styles.handle} />
+          <Text style={styles.title} accessibilityRole="header">
+            Services
+          </Text>
+          <Services services={sheet} onOpen={open} />
+        </View>
+      </Layer>
+    </View>
+  );
+}
+
+function Services({ services, onOpen }: { services: ServiceEntry[]; onOpen: (service: ServiceEntry) => void }) {
+  return (
+    <View style={styles.grid}>
+      {services.map((service, at) => (
+        <ThrottledOpacity
+          key={at}
+          delay={1000}
+          style={styles.service}
+          onPress={() => onOpen(service)}
+          accessibilityLabel={service.label}
+        >
+          <View style={styles.icon}>
+            <Image source={ICONS[service.key as AppServiceKey]} style={styles.picture} resizeMode="contain" alt="" />
+            {service.newTag && <Badge label="New" />}
+          </View>
+          <Text style={styles.label} numberOfLines={1}>
+            {service.label}
+          </Text>
+        </ThrottledOpacity>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    margin: SIZE.MARGIN,
+    marginTop: 0,
+    paddingVertical: 8,
+    borderRadius: 16,
+    backgroundColor: COLOR.WHITE,
+    ...SUPER_APP_THEME.SHADOW,
+    shadowOpacity: 0.12,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  service: { width: '25%', alignItems: 'center', paddingVertical: 10 },
+  icon: { width: 48, height: 48 },
+  picture: { width: '100%', height: '100%' },
+  label: { fontSize: FONT_SIZE.S, marginTop: 6, textAlign: 'center' },
+  sheet: { backgroundColor: COLOR.WHITE, borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingHorizontal: 8 },
+  handle: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    borderRadius: 2,
+    marginTop: 10,
+    backgroundColor: COLOR.MEDIUM,
+  },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: 12 },
+});

@@ -1,0 +1,44 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { ThrottledHighlight } from '@/common/superapp/touchables';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+
+interface MenuEntryProps {
+  label: string;
+  isNew?: boolean;
+  onPress: () => void;
+}
+
+export function MenuEntry({ label, isNew = false, onPress }: MenuEntryProps) {
+  return (
+    <ThrottledHighlight onPress={onPress} delay={1000} underlayColor={COLOR.YELLOW} accessibilityLabel={label}>
+      <View style={styles.row}>
+        <Text style={styles.label}>{label}</Text>
+        {isNew && <Text style={styles.badge}>New</Text>}
+        <Image
+          source={require('@/assets/icons/profileMenu-arrow-rightIcon.png')}
+          style={styles.arrow}
+          resizeMode="contain"
+          alt=""
+        />
+      </View>
+    </ThrottledHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: SIZE.MARGIN },
+  label: { flex: 1, fontSize: FONT_SIZE.L },
+  badge: {
+    fontFamily: FONT.BOLD,
+    fontSize: 10,
+    color: COLOR.WHITE,
+    backgroundColor: COLOR.RED,
+    borderRadius: 9,
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    marginRight: 12,
+  },
+  arrow: { width: 14, height: 14 },
+});

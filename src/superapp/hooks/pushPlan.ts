@@ -1,0 +1,49 @@
+/** The extra data of an opened push. */
+export interface PushPayload {
+  service?: string;
+  classification?: string;
+  action?: string;
+  data?: unknown;
+  deliveryId?: string;
+  type?: string;
+}
+
+/** A screen to open and how many milliseconds after the tap. */
+type Opening = {
+  [Name in Target]: { after: number; screen: Name; params?: NonNullable<ReactNavigation.RootParamList[Name]> };
+}[Target];
+type Target =
+  | 'ZarvikWalletLoginPage'
+  | 'ZarvikMallSplashScreen'
+  | 'ZarvikGoLanding'
+  | 'ZarvikAnnouncements'
+  | 'ZarvikLandingNotifications'
+  | 'ZarvikLandingDeliveries';
+
+const SOON = 10;
+
+/** What an opened push leads to. The first rule that fits decides; throws when the data can't be read. */
+export function pushPlan(payload: PushPayload): Opening[] {
+  const { service, classification, action } = payload;
+  if (service === 'zarvikwallet') {
+    const transactionId = (payload.data as { id?: string } | undefined)?.id;
+    return [{ after: 2 * SOON, screen: 'ZarvikWalletLoginPage', params: { action, transactionId } }];
+  }
+  if (classification === 'zarvikmall') return [{ after: SOON, screen: 'ZarvikMallSplashScreen' }];
+  if (classification === 'zarvikbills' || classification === 'zarvikload') {
+    return [{ after: SOON, screen: 'ZarvikLandingNotifications' }];
+  }
+  if (service === 'GO') {
+    const { tripId } = JSON.parse(payload.data as string);
+    return [{ after: SOON, screen: 'ZarvikGoLanding', params: { action, bookingId: tripId } }];
+  }
+  const openings: Opening[] = [];
+  if (service === 'DELIVERY') {
+    openings.push({ after: 0, screen: 'ZarvikLandingDeliveries', params: { screen: 'ZarvikDeliveryActivities' } });
+  }
+  if (payload.type) {
+    const screen = payload.type === 'ANNOUNCEMENT' ? 'ZarvikAnnouncements' : 'ZarvikLandingNotifications';
+    openings.push({ after: SOON, screen });
+  }
+  return openings;
+}

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { getInitialUrl } from '@/platform/links';
+
+/** What a link to the wallet says after the scheme, which is nine characters long. */
+const WALLET = 'wallet';
+const SCHEME_LENGTH = 9;
+
+/** The link that started the app stays the same until the app ends, but the home opens more than once. */
+let followed = false;
+
+/** Opens the wallet when the app was started by a link to it. */
+export function useWalletLink() {
+  const navigation = useAppNavigation();
+  useEffect(() => {
+    getInitialUrl().then((url) => {
+      if (followed || url?.slice(SCHEME_LENGTH) !== WALLET) return;
+      followed = true;
+      navigation.navigate('ZarvikWalletLoginPage');
+    });
+  }, [navigation]);
+}

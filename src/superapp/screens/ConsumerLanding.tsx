@@ -1,0 +1,89 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ComponentType, lazy } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenFrame } from '@/common/navigation/ScreenFrame';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+
+const Tabs = createBottomTabNavigator();
+
+interface Tab {
+  label: string;
+  screen: ComponentType;
+  selected: ImageSourcePropType;
+  icon: ImageSourcePropType;
+}
+
+/** A tab's screen loads when the tab is first opened. */
+const TABS: Record<string, Tab> = {
+  ZarvikLandingHome: {
+    label: 'Home',
+    screen: lazy(async () => ({ default: (await import('./LandingHome')).ZarvikLandingHome })),
+    selected: require('@/assets/images/CustomerAppBottomTabIcons/Home-fill.png'),
+    icon: require('@/assets/images/CustomerAppBottomTabIcons/Home-nofill.png'),
+  },
+  ZarvikLandingDeliveries: {
+    label: 'Activities',
+    screen: lazy(async () => ({ default: (await import('./Activities')).ActivitiesTabs })),
+    selected: require('@/assets/images/CustomerAppBottomTabIcons/Activities-fill.png'),
+    icon: require('@/assets/images/CustomerAppBottomTabIcons/Activities-nofill.png'),
+  },
+  ZarvikLandingNotifications: {
+    label: 'Notifications',
+    screen: lazy(async () => ({ default: (await import('./Notifications')).ZarvikLandingNotifications })),
+    selected: require('@/assets/images/CustomerAppBottomTabIcons/Notif-fill.png'),
+    icon: require('@/assets/images/CustomerAppBottomTabIcons/Notif-nofill.png'),
+  },
+  ZarvikLandingMenu: {
+    label: 'Menu',
+    screen: lazy(async () => ({ default: (await import('./LandingMenu')).ZarvikLandingMenu })),
+    selected: require('@/assets/images/CustomerAppBottomTabIcons/Menu-fill.png'),
+    icon: require('@/assets/images/CustomerAppBottomTabIcons/Menu-nofill.png'),
+  },
+};
+
+export function ConsumerLanding() {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Tabs.Navigator
+      screenLayout={ScreenFrame}
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: COLOR.ORANGE,
+        tabBarInactiveTintColor: COLOR.DARK,
+        tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }],
+        tabBarLabelStyle: styles.label,
+        tabBarLabelPosition: 'below-icon',
+        tabBarAllowFontScaling: false,
+      }}
+    >
+      {Object.entries(TABS).map(([name, { label, screen, selected, icon }]) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={screen}
+          options={{
+            tabBarLabel: label,
+            tabBarIcon: ({ focused, color }) => (
+              <Image
+                source={focused ? selected : icon}
+                style={styles.icon}
+                tintColor={color}
+                resizeMode="contain"
+                alt=""
+              />
+            ),
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+const BAR_HEIGHT = 58;
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: COLOR.WHITE, borderTopColor: COLOR.LIGHT, paddingTop: 4 },
+  label: { fontFamily: FONT.REGULAR, fontSize: FONT_SIZE.S, marginTop: 2 },
+  icon: { width: 24, height: 24 },
+});

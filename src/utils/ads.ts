@@ -1,0 +1,32 @@
+import ENVIRONMENT from '@/environment';
+import { platformLetter } from '@/platform/device';
+
+/** Every place that can show a banner, with its name in the environment's ad unit keys. */
+const PLACEMENTS = {
+  BILLS_RECEIPT: 'Bills_Receipt',
+  DELIVERY_DETAILS: 'Delivery_Details',
+  FOOD_ORDER_STATUS: 'Food_Order_Status',
+  LOAD_RECEIPT: 'Load_Receipt',
+  WALLET_RECEIPT: 'Wallet_Receipt',
+  GO_DETAILS: 'Go_Details',
+  LOAD_DETAILS: 'Load_Details',
+  BILLS_DETAILS: 'Bills_Details',
+  SUPERAPP_ADS: 'Superapp_Ads',
+  SUPERAPP_PROMOS: 'Superapp_Promos',
+  SUPERAPP_MENU: 'Superapp_Menu',
+  REVUZU_LANDING: 'Revuzu_Landing',
+  WALLET_LANDING: 'Wallet_Landing',
+  BILLS_LANDING: 'Bills_Landing',
+  GO_ONGOING: 'Go_Ongoing',
+  INSURANCE_DETAILS: 'Insurance_Details',
+} as const;
+
+export type AdsPlacement = keyof typeof PLACEMENTS;
+
+export const AdsPlacementOptions = Object.fromEntries(Object.keys(PLACEMENTS).map((key) => [key, key])) as {
+  [Key in AdsPlacement]: Key;
+};
+
+export function getAdsUnitId({ adsPlacement }: { adsPlacement: AdsPlacement }): string | undefined {
+  return ENVIRONMENT[`${platformLetter === 'I' ? 'IOS' : 'ANDROID'}_${PLACEMENTS[adsPlacement]}`];
+}

@@ -1,0 +1,43 @@
+import { describe, expect, it } from 'vitest';
+import { formatAmount, maskLeftZero, numberFormat, numberFormatInteger } from './amounts';
+
+describe('amounts', () => {
+  it.each([
+    [1234567.891, '1,234,567.89', '1,234,567.89'],
+    [1000, '1,000.00', '1,000'],
+    [1000.5, '1,000.50', '1,000.50'],
+    [-123456.5, '-123,456.50', '-123,456.50'],
+    [999.999, '1,000.00', '1,000'],
+    [' 12 ', '12.00', '12'],
+    ['1,000', 'isNaN', 'isNaN'],
+    [undefined, 'isNaN', 'isNaN'],
+    [null, 'NaN', 'NaN'],
+    ['', 'NaN', 'NaN'],
+  ])('writes %j as %s', (value, amount, short) => {
+    expect(numberFormat(value)).toBe(amount);
+    expect(numberFormatInteger(value)).toBe(short);
+  });
+
+  it.each([
+    ['123456', '123456'],
+    ['123456.78', '123456.78'],
+    ['1,250', '1250'],
+    ['007', '007'],
+    ['.5', '0.'],
+    ['abc', ''],
+    ['1234567', undefined],
+    ['1.234', undefined],
+    ['1.2.3', undefined],
+  ])('a field that gets %j is set to %j', (typed, amount) => {
+    let field: string | undefined;
+    formatAmount(typed, (text) => {
+      field = text;
+    });
+    expect(field).toBe(amount);
+  });
+
+  it('fills numbers up with zeros and never cuts them', () => {
+    expect(maskLeftZero(123)).toBe('000000000123');
+    expect(maskLeftZero('1234567890123')).toBe('1234567890123');
+  });
+});

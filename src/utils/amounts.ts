@@ -1,0 +1,29 @@
+/** Stands directly before an amount. */
+export const currencyCode = '₱';
+
+/** 1234.5 as "1,234.50". What is no number shows as "isNaN", a missing amount of a record as "NaN". */
+export function numberFormat(value?: number | string | null): string {
+  if (Number.isNaN(Number(value))) return 'isNaN';
+  return Number.parseFloat(String(value))
+    .toFixed(2)
+    .replace(/\d(?=(\d{3})+\.)/g, '$&,');
+}
+
+/** The same, without centavos where there are none. */
+export function numberFormatInteger(value?: number | string | null): string {
+  return numberFormat(value).replace('.00', '');
+}
+
+/** Up to six digits and two decimals: anything longer leaves the field as it is. */
+const TYPED_AMOUNT = /^\d{0,6}(\.\d{0,2})?$/;
+
+/** Takes what was typed into an amount field and sets the field to it, if it can become an amount. */
+export function formatAmount(text: string, setter: (amount: string) => void) {
+  const amount = text.replace(/[^0-9.]/g, '');
+  if (TYPED_AMOUNT.test(amount)) setter(amount.startsWith('.') ? '0.' : amount);
+}
+
+/** 123 as "000000000123". */
+export function maskLeftZero(value: string | number = '', width = 12): string {
+  return String(value).padStart(width, '0');
+}

@@ -1,0 +1,36 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vitest/config';
+
+const resolve = {
+  alias: [
+    { find: /^@\//, replacement: fileURLToPath(new URL('./src/', import.meta.url)) },
+    { find: /^react-native$/, replacement: 'react-native-web' },
+  ],
+  extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
+};
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        resolve,
+        test: {
+          name: 'logic',
+          include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts', 'tests/logic/**/*.test.ts'],
+          server: { deps: { inline: [/react-native-web/, /react-navigation/] } },
+        },
+      },
+      {
+        resolve,
+        test: {
+          name: 'walks',
+          include: ['tests/walks/**/*.test.ts'],
+          globalSetup: ['tests/harness/browser.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          maxWorkers: 4,
+        },
+      },
+    ],
+  },
+});
