@@ -83,7 +83,7 @@ const rows = (): Row[] => [
   },
   {
     service: 'GO',
-    code: 'KAZARVIK',
+    code: 'LIHIM60',
     name: 'Secret code',
     description: 'You found it! ₱60 off one ride.',
     discountValue: 60,

@@ -34,8 +34,8 @@ test('a voucher is claimed once, as long as there are some left', async () => {
 
 test.each([
   ['payday', ['PAYDAY100']],
-  ['KAZARVI', []],
-  ['kazarvik', ['KAZARVIK']],
+  ['LIHIM6', []],
+  ['lihim60', ['LIHIM60']],
   ['ZARVIKBIZ', []],
   ['PADALA30', []],
 ])('searching %s finds %j', async (search, codes) => {

@@ -2,8 +2,8 @@ import type { Person } from './index.ts';
 
 /** Codes with which friends of the app invite others, and who they belong to. */
 const REFERRERS: Record<string, string> = {
-  KAZARVIK: 'Maria Santos',
-  TARALETS: 'Ana Villanueva',
+  KAZARVIK: 'Tess Marquez',
+  TARALETS: 'Jun Evangelista',
 };
 
 /** Puts a friend's code on the account. False for a code that nobody has, or when another one is already there. */

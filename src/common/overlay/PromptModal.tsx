@@ -62,7 +62,7 @@ export function PromptModal({ type, title, message, event, visible, setVisible, 
       message={message}
       buttons={[
         wallet
-          ? { label, onPress, color: COLOR.YELLOW, labelColor: '#000000', touchableStyle: { flex: 0, width: 140 } }
+          ? { label, onPress, color: COLOR.YELLOW, labelColor: '#000000', touchableStyle: { flexGrow: 0, flexBasis: 140 } }
           : { label, onPress },
       ]}
     >

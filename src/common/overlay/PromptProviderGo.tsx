@@ -54,7 +54,7 @@ export function ErrorModal({ visible, close, title, message }: ErrorModalProps) 
       visible={visible}
       picture={require('@/assets/images/warning.png')}
       title={title}
-      titleStyle={{ color: COLOR.YELLOW, fontFamily: FONT_FAMILY.SEMI_BOLD }}
+      titleStyle={{ color: COLOR.YELLOW, fontFamily: FONT_FAMILY.SEMI_BOLD, marginBottom: 6 }}
       message={message}
       messageStyle={{ color: '#000000', marginTop: title ? 0 : 20 }}
       buttons={[{ label: 'OK', onPress: close, delay: 0 }]}

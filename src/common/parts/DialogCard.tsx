@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   message: { fontSize: 14, lineHeight: 20, textAlign: 'center', marginTop: MARGIN.S },
   row: { flexDirection: 'row', gap: 12, marginTop: 20, justifyContent: 'center' },
   column: { gap: 8, marginTop: 20 },
-  share: { flex: 1 },
+  share: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
 });

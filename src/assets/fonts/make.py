@@ -1,0 +1,66 @@
+#!/usr/bin/env python3
+"""Makes the app's fonts out of the @expo-google-fonts packages: `python3 src/assets/fonts/make.py`.
+
+Needs fonttools and brotli (Debian: fonttools, python3-brotli). Every face becomes a font of its own, since
+iOS finds a font by the name inside the file and Android by the name of the file. The browser gets the same
+faces as WOFF2 in `public/fonts`. Only Latin letters, punctuation and currency signs are kept.
+"""
+
+import pathlib
+
+from fontTools import subset
+from fontTools.ttLib import TTFont
+
+ROOT = pathlib.Path(__file__).resolve().parents[3]
+PACKAGES = ROOT / "node_modules/@expo-google-fonts"
+
+FACES = {
+    "FiraSans-Regular": "fira-sans/400Regular/FiraSans_400Regular",
+    "FiraSans-RegularItalic": "fira-sans/400Regular_Italic/FiraSans_400Regular_Italic",
+    "FiraSans-SemiBold": "fira-sans/600SemiBold/FiraSans_600SemiBold",
+    "FiraSans-SemiBoldItalic": "fira-sans/600SemiBold_Italic/FiraSans_600SemiBold_Italic",
+    "FiraSans-Bold": "fira-sans/700Bold/FiraSans_700Bold",
+    "FiraSans-BoldItalic": "fira-sans/700Bold_Italic/FiraSans_700Bold_Italic",
+    "FiraSans-ExtraBold": "fira-sans/800ExtraBold/FiraSans_800ExtraBold",
+    "FiraSans-ExtraBoldItalic": "fira-sans/800ExtraBold_Italic/FiraSans_800ExtraBold_Italic",
+    "FiraSans-Thin-800": "fira-sans/800ExtraBold/FiraSans_800ExtraBold",
+    "FiraSans-Black": "fira-sans/900Black/FiraSans_900Black",
+    "FiraSans-BlackItalic": "fira-sans/900Black_Italic/FiraSans_900Black_Italic",
+    "Jost-Light": "jost/300Light/Jost_300Light",
+    "Jost-Regular": "jost/400Regular/Jost_400Regular",
+    "Jost-Medium": "jost/500Medium/Jost_500Medium",
+    "Jost-SemiBold": "jost/600SemiBold/Jost_600SemiBold",
+    "Jost-Bold": "jost/700Bold/Jost_700Bold",
+    "Rubik-Regular": "rubik/400Regular/Rubik_400Regular",
+    "Rubik-Medium": "rubik/500Medium/Rubik_500Medium",
+}
+
+LETTERS = [(0x20, 0x7E), (0xA0, 0x17F), (0x2010, 0x2044), (0x20A0, 0x20BF), (0x2122, 0x2122), (0x2190, 0x2193),
+           (0x2212, 0x2212), (0x2248, 0x2265)]
+
+FAMILY, STYLE, UNIQUE, FULL, POSTSCRIPT = 1, 2, 3, 4, 6
+
+
+def rename(font: TTFont, name: str) -> None:
+    table = font["name"]
+    table.names = [record for record in table.names if record.nameID not in (16, 17, 21, 22, 25)]
+    for name_id, text in ((FAMILY, name), (STYLE, "Regular"), (UNIQUE, name), (FULL, name), (POSTSCRIPT, name)):
+        table.setName(text, name_id, 3, 1, 0x409)
+
+
+def make(name: str, source: str) -> None:
+    options = subset.Options(hinting=False, name_IDs=["*"], notdef_outline=True)
+    options.layout_features += ["tnum", "lnum"]
+    font = TTFont(PACKAGES / f"{source}.ttf")
+    subsetter = subset.Subsetter(options)
+    subsetter.populate(unicodes=[code for first, last in LETTERS for code in range(first, last + 1)])
+    subsetter.subset(font)
+    rename(font, name)
+    font.save(ROOT / f"src/assets/fonts/{name}.ttf")
+    if name != "FiraSans-Thin-800":
+        font.flavor = "woff2"
+        font.save(ROOT / f"public/fonts/{name}.woff2")
+
+
+for face, file in FACES.items():
+    make(face, file)
