@@ -5,7 +5,7 @@ const config = getDefaultConfig(__dirname);
 
 /** Parts that the browser toolkit leaves empty or half done; ours are in `src/platform/toolkit`. */
 const FILLED_IN =
-  /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|Linking|RefreshControl|ScrollView)[\\/]index\.js$/;
+  /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView)[\\/]index\.js$/;
 const TOOLKIT = path.join(__dirname, 'src/platform/toolkit');
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {

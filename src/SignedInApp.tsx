@@ -1,15 +1,16 @@
-import { ThemeContext } from './common/theme/ThemeContext';
-import { LIGHT_THEME } from './common/theme/light';
+import { AccountRoutes, DrawerContent } from './account/routes';
 import { createDrawer } from './common/navigation/createDrawer';
 import { createStack } from './common/navigation/createStack';
-import { AccountRoutes } from './account/routes';
+import { LIGHT_THEME } from './common/theme/light';
+import { ThemeContext } from './common/theme/ThemeContext';
 import { SuperAppRoutes } from './superapp/routes';
+import { ZarvikBillsRoutes } from './ZarvikBills/routes';
 
 const Drawer = createDrawer();
 const Stack = createStack();
 
 /** Everything behind the sign-in. Each sub-app contributes its route group. */
-const ROUTE_GROUPS = [SuperAppRoutes, AccountRoutes];
+const ROUTE_GROUPS = [SuperAppRoutes, AccountRoutes, ZarvikBillsRoutes];
 
 function AuthenticatedStack() {
   return (
@@ -23,7 +24,7 @@ function AuthenticatedStack() {
 
 export function SignedInApp() {
   return (
-    <Drawer.Navigator renderPanel={() => null}>
+    <Drawer.Navigator renderPanel={(close: () => void) => <DrawerContent close={close} />}>
       <Drawer.Screen name="AuthenticatedStack" component={AuthenticatedStack} />
     </Drawer.Navigator>
   );

@@ -95,6 +95,6 @@ async function startAnalytics() {
 }
 
 const styles = StyleSheet.create({
-  splash: { flex: 1, width: '100%', height: '100%' },
+  splash: { flex: 1, width: '100%', height: '100%', backgroundColor: '#FDBA1C' },
   app: { flex: 1, backgroundColor: '#FFFFFF' },
 });

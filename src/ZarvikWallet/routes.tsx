@@ -1,12 +1,20 @@
 import type { routeGroup } from '@/common/navigation/routeGroup';
+import { AccessRoutes } from './access/routes';
 import { FoundationRoutes } from './foundation/routes';
+import { HomeRoutes } from './home/routes';
+import { UnbuiltWalletRoutes } from './unbuiltRoutes';
 
 declare global {
   namespace ReactNavigation {
     /** The screens that are opened from outside their area. Each area declares its own further ones. */
     interface RootParamList {
       ZarvikWalletLoginPage: { action?: string; transactionId?: string } | undefined;
-      ZarvikWalletHomePage: undefined;
+      ZarvikWalletHomePage:
+        | {
+            /** The transaction of the push notification that opened the wallet. */
+            notificationDetails?: { action?: string; transactionId: string };
+          }
+        | undefined;
       ZarvikWalletRestricted: {
         /** Which state of the account it explains: "noPin", "blockedAccount", ... */
         component?: string;
@@ -28,6 +36,6 @@ declare global {
 
 type RouteGroup = ReturnType<typeof routeGroup>;
 
-const AREAS: RouteGroup[] = [FoundationRoutes];
+const AREAS: RouteGroup[] = [FoundationRoutes, AccessRoutes, HomeRoutes, UnbuiltWalletRoutes];
 
 export const ZarvikWalletRouteGroups: RouteGroup = (stack) => AREAS.flatMap((area) => area(stack));

@@ -47,6 +47,7 @@ export function TextInput({ style, onFocus, onBlur, ...props }: TextInputProps) 
 
 const styles = StyleSheet.create({
   input: { fontSize: FONT_SIZE.M, color: COLOR.BLACK },
-  noOutline: { outlineWidth: 0 },
+  // The browser's own frame has a style that the type of phone styles doesn't know.
+  noOutline: { outlineStyle: 'none' as 'solid' },
   focused: { boxShadow: `inset 0 -2px 0 ${COLOR.YELLOW}` },
 });

@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Advertisement } from '@/graphql/main/promotions';
+import { placesRoutes } from './placesRoutes';
 
 declare global {
   namespace ReactNavigation {
@@ -42,4 +43,5 @@ export const SuperAppRoutes = routeGroup({
     load: () => import('./screens/SelectedAdvertisement').then((m) => m.SelectedAdvertisement),
     header: true,
   },
+  ...placesRoutes,
 });

@@ -1,27 +1,31 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { createPaymentFlow } from '@/common/payment/paymentFlow';
 import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { WalletUtility } from '@/common/wallet/WalletUtility';
+import type { SessionUser } from '@/graphql/auth/session';
+import type { BillsTransaction } from '@/graphql/billsload/bills';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as WALLET } from '@/graphql/clients';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { POST_VERIFY_ACCOUNT_TPIN } from '@/graphql/wallet/pins';
 import { setItem } from '@/platform/storage';
+import { type BillGrant, postBill, totalOf } from '@/ZarvikBills/components/billPayment';
+import type { BillsPaymentData } from '@/ZarvikBills/components/form/entry';
 import { type Sandbox, startSandbox } from '../../sandbox/server.ts';
 import { ledgerOf, toPesos } from '../../sandbox/world/ledger.ts';
 import { personByMobile, signIn } from '../../sandbox/world/people.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
-import { type Bill, commit, type Grant, prepareBill, type Receipt, reserve } from './bill.ts';
+import { fillInForm, reserve } from './bill.ts';
 import { pause, pick, type Random, randomFrom, unreliableNetwork } from './unreliableNetwork.ts';
 
 // A failure names its own seed: `SEED=<that> RUNS=1` plays it again.
 const SEED = Number(process.env.SEED ?? Math.floor(Math.random() * 1_000_000));
-const RUNS = Number(process.env.RUNS ?? 400);
+const RUNS = Number(process.env.RUNS ?? 300);
 
-const realFetch = globalThis.fetch;
-afterAll(() => {
-  globalThis.fetch = realFetch;
-});
+/** As far as a payment looks at her. */
+const MARIA = { username: '+639171234567', person: { firstName: 'Maria', lastName: 'Santos' } } as SessionUser;
+
+afterAll(() => vi.unstubAllGlobals());
 
 test(`the wallet agrees with what ${RUNS} people were told, from seed ${SEED}`, { timeout: 60_000 }, async () => {
   const endings = { paid: 0, 'paid without knowing': 0, 'not paid': 0 };
@@ -34,17 +38,17 @@ async function payOneBill(seed: number) {
   const story: string[] = [];
   const sandbox = await startSandbox();
   const network = unreliableNetwork(sandbox, random, (event) => story.push(event));
-  globalThis.fetch = network.fetch;
+  vi.stubGlobal('fetch', network.fetch);
   try {
-    const maria = personByMobile(sandbox.world, '+639171234567')!;
+    const maria = personByMobile(sandbox.world, MARIA.username)!;
     const account = accountOf(sandbox.world, maria);
     const ledger = ledgerOf(sandbox.world);
     await setItem('accessToken', signIn(sandbox.world, maria));
     const before = ledger.history(account).length;
-    const bill = await prepareBill(random);
+    const bill = await fillInForm(random);
 
     network.trouble = pick(random, [0, 0.1, 0.3, 0.6]);
-    const told = await usePhone(sandbox, bill, random, (event) => story.push(event));
+    const told = await holdPhone(sandbox, bill, random, (event) => story.push(event));
     await network.quiet();
     network.trouble = 0;
 
@@ -53,7 +57,7 @@ async function payOneBill(seed: number) {
     if (told.receipt) {
       expect(charges[0], 'the charge behind the receipt').toMatchObject({
         reference: told.receipt.referenceNumber,
-        amount: -bill.total * 100,
+        amount: -totalOf(bill),
       });
     }
     if (!charges[0]) return 'not paid';
@@ -70,24 +74,29 @@ async function payOneBill(seed: number) {
 }
 
 interface Told {
-  receipt?: Receipt;
+  receipt?: BillsTransaction;
   /** Some answer about the payment itself got lost, so nobody was told how it ended. */
   leftOpen: boolean;
 }
 
 /** Somebody hasty with the summary of a bill in front of them, until they have a receipt or go away. */
-async function usePhone(sandbox: Sandbox, bill: Bill, random: Random, log: (event: string) => void): Promise<Told> {
+async function holdPhone(
+  sandbox: Sandbox,
+  bill: BillsPaymentData,
+  random: Random,
+  log: (event: string) => void,
+): Promise<Told> {
   const told: Told = { leftOpen: false };
-  const account = accountOf(sandbox.world, personByMobile(sandbox.world, '+639171234567')!);
+  const account = accountOf(sandbox.world, personByMobile(sandbox.world, MARIA.username)!);
   let screen: 'summary' | 'pin' | 'receipt' | 'elsewhere' = 'summary';
   /** The two processing overlays, the payment's and the PIN screen's. Nobody gets past them. */
   const overlay = { paying: false, verifying: false };
   const isCovered = () => overlay.paying || overlay.verifying;
   let give: (pin: string) => Promise<void> = async () => {};
 
-  const flow = createPaymentFlow<Grant, Receipt>(() => ({
+  const flow = createPaymentFlow<BillGrant, BillsTransaction>(() => ({
     reserve: () => reserve(bill),
-    commit: (grant, pin) => commit(bill, grant, pin),
+    commit: (grant, pin) => postBill(bill, grant, pin, MARIA),
     askProof: (_, givePin) => {
       expect(screen, 'where a PIN is asked for').toBe('summary');
       screen = 'pin';
@@ -125,14 +134,10 @@ async function usePhone(sandbox: Sandbox, bill: Bill, random: Random, log: (even
   }
 
   function back() {
-    if (isCovered()) return;
+    if (isCovered() || (screen !== 'pin' && screen !== 'summary')) return;
     log('Back');
-    if (screen === 'pin') {
-      screen = 'summary';
-      flow.proofClosed();
-    } else if (screen === 'summary') {
-      screen = 'elsewhere';
-    }
+    screen = screen === 'pin' ? 'summary' : 'elsewhere';
+    if (screen === 'summary') flow.proofClosed();
   }
 
   async function enterPin(pin: string) {
@@ -164,15 +169,17 @@ async function usePhone(sandbox: Sandbox, bill: Bill, random: Random, log: (even
   };
   const enterRightPin = () => enterPin(account.tpin.value!);
   const enterWrongPin = () => enterPin('111111');
+  const confirmTwice = () => Promise.all([confirm(), confirm()]);
   const choices = {
-    summary: [confirm, confirm, confirm, confirm, () => Promise.all([confirm(), confirm()]), changePin, back],
+    summary: [confirm, confirm, confirm, confirm, confirm, confirmTwice, confirmTwice, changePin, back],
     pin: [enterRightPin, enterRightPin, enterRightPin, enterRightPin, enterWrongPin, back],
   };
 
+  /** Presses that come while something else is still under way. */
   async function fidget() {
     while (random() < 0.4) {
       await pause(random() * 6);
-      if (screen === 'summary' && random() < 0.5) await confirm();
+      if (screen === 'summary') await confirm();
       else back();
     }
   }

@@ -24,4 +24,5 @@ declare global {
 export const FoundationRoutes = routeGroup({
   ZarvikWalletTPINValidator: { load: () => import('./screens/TPINValidator').then((m) => m.TPINValidator) },
   ZarvikWalletOTPValidator: { load: () => import('./screens/OTPValidator').then((m) => m.OTPValidator) },
+  ZarvikWalletTermsConditions: { load: () => import('./screens/TermsConditions').then((m) => m.TermsConditions) },
 });

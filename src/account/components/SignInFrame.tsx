@@ -1,33 +1,64 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/parts/BackControl';
+import { Text } from '@/common/Text';
+import { FONT } from '@/common/theme/standard';
+import { KeyboardScroll } from './KeyboardScroll';
 
-/** The gradient with the logo on it that every sign-in form stands on; it moves up with the keyboard. */
-export function SignInFrame({ children, top }: { children: ReactNode; top?: ReactNode }) {
-  const { top: inset } = useSafeAreaInsets();
+interface SignInFrameProps {
+  children: ReactNode;
+  /** Shows an arrow that does this. */
+  onBack?: () => void;
+  /** Stands under a small icon in place of the logo; the content then starts at the top. */
+  title?: string;
+}
+
+/** The gradient that every sign-in form stands on. */
+export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
+  const { top, bottom } = useSafeAreaInsets();
   return (
     <ImageBackground source={require('@/assets/images/LinearGradiant.png')} style={styles.fill}>
-      <KeyboardAvoidingView style={styles.fill} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-        <ScrollView
-          contentContainerStyle={[styles.content, { paddingTop: inset + 16 }]}
-          keyboardShouldPersistTaps="handled"
-        >
-          {top}
+      <KeyboardScroll
+        style={[styles.content, !title && styles.centered, { paddingTop: top + 48, paddingBottom: bottom + 32 }]}
+      >
+        {title ? (
+          <>
+            <Image
+              source={require('@/assets/images/ZarvikGoIcon.png')}
+              style={styles.icon}
+              resizeMode="contain"
+              alt=""
+            />
+            <Text style={styles.title} accessibilityRole="header">
+              {title}
+            </Text>
+          </>
+        ) : (
           <Image
             source={require('@/assets/images/ZarvikLogo.png')}
             style={styles.logo}
             resizeMode="contain"
             accessibilityLabel="Zarvik"
           />
-          {children}
-        </ScrollView>
-      </KeyboardAvoidingView>
+        )}
+        {children}
+      </KeyboardScroll>
+      {onBack && (
+        <View style={[styles.back, { top: top + 8 }]}>
+          <BackControl look="arrow" delay={500} onBack={onBack} />
+        </View>
+      )}
     </ImageBackground>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, paddingHorizontal: 32, paddingBottom: 32, justifyContent: 'center' },
+  content: { paddingHorizontal: 32 },
+  centered: { justifyContent: 'center' },
   logo: { width: 220, height: 110, alignSelf: 'center', marginBottom: 40 },
+  icon: { width: 110, height: 110, alignSelf: 'center' },
+  title: { fontFamily: FONT.BOLD, fontSize: 22, textAlign: 'center', marginTop: 12, marginBottom: 16 },
+  back: { position: 'absolute', left: 8 },
 });

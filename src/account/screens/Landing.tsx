@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from '@/common/session/session';
 import { openSignIn } from '@/common/navigation/navigationRef';
+import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from '@/common/session/session';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT } from '@/graphql/address/savedAddresses';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
@@ -49,4 +49,4 @@ async function restoreSession() {
   openFirstScreen(session, address);
 }
 
-const styles = StyleSheet.create({ splash: { flex: 1, width: '100%', height: '100%' } });
+const styles = StyleSheet.create({ splash: { flex: 1, width: '100%', height: '100%', backgroundColor: '#FDBA1C' } });

@@ -1,21 +1,18 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/superapp/buttons';
-import { Text } from '@/common/Text';
-import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { LOGIN_REGISTER } from '@/graphql/auth/signIn';
 import { AUTH_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
-import { SignInField } from '../components/SignInField';
+import { MOBILE_LENGTH, MobileField } from '../components/MobileField';
 import { SignInFrame } from '../components/SignInFrame';
+import { useOneAtATime } from '../hooks/useOneAtATime';
 
 const SPLASH_TIME = 200;
-const LENGTH = 10;
 
 export function Login() {
   const navigation = useAppNavigation();
@@ -40,33 +37,24 @@ export function Login() {
     onError: (error) => onErrorAlert({ alert, error }),
   });
 
-  function changeMobile(text: string) {
-    setInvalid(false);
-    if (text === '0') setMobile('');
-    else if (text.length <= LENGTH) setMobile(text);
-  }
-
-  function submit() {
-    if (loading) return;
-    if (mobile.length !== LENGTH) return setInvalid(true);
-    loginRegister({ input: { mobile: `+63${mobile}`, appFlavor: APP_FLAVOR } });
-  }
+  const submit = useOneAtATime(async () => {
+    if (mobile.length !== MOBILE_LENGTH) setInvalid(true);
+    else await loginRegister({ input: { mobile: `+63${mobile}`, appFlavor: APP_FLAVOR } });
+  });
 
   return (
     <SignInFrame>
       {!splash && (
         <>
-          <SignInField
-            before={<Prefix />}
-            error={invalid && 'Invalid mobile number'}
-            value={mobile}
-            onChangeText={changeMobile}
-            onSubmitEditing={submit}
+          <MobileField
             placeholder="Phone Number"
-            accessibilityLabel="Phone Number"
-            keyboardType="number-pad"
-            autoComplete="tel-national"
-            returnKeyType="done"
+            value={mobile}
+            onChangeText={(text) => {
+              setInvalid(false);
+              setMobile(text);
+            }}
+            onSubmitEditing={submit}
+            error={invalid && 'Invalid mobile number'}
           />
           <YellowButton label="Continue" onPress={submit} delay={500} />
         </>
@@ -75,16 +63,3 @@ export function Login() {
     </SignInFrame>
   );
 }
-
-function Prefix() {
-  return (
-    <View style={styles.prefix}>
-      <Text style={styles.prefixText}>+63</Text>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  prefix: { borderRightWidth: 1, borderColor: COLOR.MEDIUM, paddingRight: 12, marginRight: 12 },
-  prefixText: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
-});

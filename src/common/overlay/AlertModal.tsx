@@ -1,17 +1,17 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DialogCard } from '../parts/DialogCard';
-import { WindowLayer } from '../parts/WindowLayer';
-import type { AlertRequest } from './AlertProvider';
+import type { AlertRequest } from './requests';
 
 interface AlertModalProps extends AlertRequest {
   visible: boolean;
   close: () => void;
 }
 
+/** A layer of the root and no window of its own: the phone's back button still reaches the screen beneath. */
 export function AlertModal({ visible, title, message, buttonLabel, actionButtons, close }: AlertModalProps) {
   if (!visible) return null;
   const label = actionButtons?.[0]?.buttonLabel || buttonLabel || 'OK';
-  const box = (
+  return (
     <View style={styles.backdrop} accessibilityRole="alert">
       <DialogCard
         picture={require('@/assets/zarvikwallet-assets/error.png')}
@@ -21,8 +21,6 @@ export function AlertModal({ visible, title, message, buttonLabel, actionButtons
       />
     </View>
   );
-  // Android's back button belongs to the screen beneath, and a window of its own would take it.
-  return Platform.OS === 'android' ? box : <WindowLayer>{box}</WindowLayer>;
 }
 
 const styles = StyleSheet.create({

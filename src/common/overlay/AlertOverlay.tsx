@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { showProcessing } from './overlayHost';
+import { showProcessing } from './processing';
 
 interface AlertOverlayProps {
   visible: boolean;

@@ -1,30 +1,27 @@
-import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
+import { useShared } from '../sharedValue';
 import { AlertModal } from './AlertModal';
+import { type AlertRequest, openAlert } from './requests';
 import { StoreOverlays } from './StoreOverlays';
-
-export interface AlertRequest {
-  title?: string;
-  message?: string;
-  buttonLabel?: string;
-  /** Only the first entry's label is used. */
-  actionButtons?: readonly { buttonLabel: string }[];
-}
 
 export type ShowAlert = (request: AlertRequest) => void;
 
-export const AlertContext = createContext<ShowAlert>(() => {});
+export const AlertContext = createContext<ShowAlert>(openAlert.set);
 
-/** Shows a message over the whole app until its button is pressed. A later one takes the place of an open one. */
+/** Shows a message over the whole app until its button is pressed. */
 export const useAlert = () => useContext(AlertContext);
 
 export function AlertProvider({ children }: { children: ReactNode }) {
-  const [request, setRequest] = useState<AlertRequest | null>(null);
-  const show = useCallback<ShowAlert>((next) => setRequest({ ...next }), []);
   return (
     <>
-      <AlertContext.Provider value={show}>{children}</AlertContext.Provider>
+      <AlertContext.Provider value={openAlert.set}>{children}</AlertContext.Provider>
       <StoreOverlays />
-      <AlertModal visible={request !== null} {...request} close={() => setRequest(null)} />
+      <Alert />
     </>
   );
+}
+
+function Alert() {
+  const request = useShared(openAlert);
+  return <AlertModal {...request} visible={request !== null} close={() => openAlert.set(null)} />;
 }

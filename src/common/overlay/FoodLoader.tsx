@@ -29,7 +29,7 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
             <ProcessingAnimation size={96} />
           </View>
         ) : (
-          <Image source={require('../assets/globalert/Success.png')} style={styles.done} alt="" />
+          <Image source={require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png')} style={styles.done} alt="" />
         )}
         {text ? <Text style={styles.text}>{text}</Text> : null}
       </View>

@@ -1,14 +1,14 @@
-import { useSyncExternalStore } from 'react';
 import { Layer } from '../parts/Layer';
 import { ProcessingCard } from '../parts/ProcessingCard';
-import { onProcessingChange, processingLabel } from './overlayHost';
+import { useShared } from '../sharedValue';
+import { processing } from './processing';
 
 /** Draws what any screen asks to have above all others. Mounted once, at the root. */
 export function OverlayHost() {
-  const label = useSyncExternalStore(onProcessingChange, processingLabel, processingLabel);
+  const newest = useShared(processing).at(-1);
   return (
-    <Layer visible={label !== undefined} entrance="none">
-      <ProcessingCard label={label ?? ''} />
+    <Layer visible={newest !== undefined} entrance="none">
+      <ProcessingCard label={newest?.label ?? ''} />
     </Layer>
   );
 }

@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { Dialog } from '../parts/DialogCard';
 import { SUPER_APP_THEME } from '../theme/superApp';
+import type { PromptRequest, PromptType } from './requests';
+
+export type { PromptType } from './requests';
 
 const { COLOR } = SUPER_APP_THEME;
-
-export type PromptType = 'success' | 'error' | 'warning' | 'question' | 'onboarding';
 
 interface Look {
   picture: ImageSourcePropType;
@@ -26,24 +27,19 @@ const LOOKS: Record<PromptType, Look> = {
   },
   warning: {
     picture: require('../assets/globalert/Warning.png'),
-    walletPicture: require('@/assets/images/warning.png'),
+    walletPicture: require('@/ZarvikWallet/assets/images/warning.png'),
     titleColor: '#FFBF00',
   },
   question: { picture: require('../assets/globalert/Question.png'), titleColor: '#000000' },
-  onboarding: { picture: require('@/assets/superapp/service-logo/zarvikload.png'), titleColor: '#F6841F' },
+  onboarding: { picture: require('@/ZarvikLoad/assets/images/onboarding-logo.png'), titleColor: '#F6841F' },
 };
 
 const UNKNOWN: Look = { picture: LOOKS.error.picture, titleColor: '#000000' };
 
-interface PromptModalProps {
-  type?: PromptType;
-  title?: string;
-  message?: string;
-  event?: string;
+interface PromptModalProps extends PromptRequest {
   visible: boolean;
   /** Closes the prompt. */
   setVisible: () => void;
-  onPress: () => void;
   children?: ReactNode;
 }
 
@@ -62,7 +58,13 @@ export function PromptModal({ type, title, message, event, visible, setVisible, 
       message={message}
       buttons={[
         wallet
-          ? { label, onPress, color: COLOR.YELLOW, labelColor: '#000000', touchableStyle: { flexGrow: 0, flexBasis: 140 } }
+          ? {
+              label,
+              onPress,
+              color: COLOR.YELLOW,
+              labelColor: '#000000',
+              touchableStyle: { flexGrow: 0, flexBasis: 140 },
+            }
           : { label, onPress },
       ]}
     >

@@ -1,42 +1,33 @@
-import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
-import { PromptModal, type PromptType } from './PromptModal';
+import { createContext, type ReactNode, useContext } from 'react';
+import { useShared } from '../sharedValue';
+import { PromptModal } from './PromptModal';
+import { answerPrompt, openPrompt, type PromptRequest } from './requests';
 
-export interface PromptRequest {
-  type?: PromptType;
-  title?: string;
-  message?: string;
-  /** "ZARVIKWALLET" gives the wallet's look, anything else the general one. */
-  event?: string;
-  /** Runs after the prompt's button has closed it; not when the phone's back button did. */
-  onPress?: () => void;
-}
-
+export type { PromptRequest, PromptType } from './requests';
 export type ShowPrompt = (request: PromptRequest) => void;
 
-export const PromptProviderContext = createContext<ShowPrompt>(() => {});
+export const PromptProviderContext = createContext<ShowPrompt>(openPrompt.set);
 
-/** Tells how something ended, with a button that can lead on. A later prompt takes the place of an open one. */
+/** Tells how something ended, with a button that can lead on. */
 export const usePrompt = () => useContext(PromptProviderContext);
 
 export function PromptProvider({ children }: { children: ReactNode }) {
-  const [request, setRequest] = useState<PromptRequest | null>(null);
-  const show = useCallback<ShowPrompt>((next) => setRequest({ ...next }), []);
-  const close = () => setRequest(null);
   return (
-    <PromptProviderContext.Provider value={show}>
+    <PromptProviderContext.Provider value={openPrompt.set}>
       {children}
-      <PromptModal
-        {...request}
-        visible={request !== null}
-        setVisible={close}
-        onPress={() => closeThenRun(close, request?.onPress)}
-      />
+      <Prompt />
     </PromptProviderContext.Provider>
   );
 }
 
-/** In this order, the follow-up step may open a prompt of its own. */
-export function closeThenRun(close: () => void, step?: () => void) {
-  close();
-  step?.();
+function Prompt() {
+  const request = useShared(openPrompt);
+  return (
+    <PromptModal
+      {...request}
+      visible={request !== null}
+      setVisible={() => openPrompt.set(null)}
+      onPress={answerPrompt}
+    />
+  );
 }

@@ -1,46 +1,33 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { Dialog } from '../parts/DialogCard';
+import { useShared } from '../sharedValue';
 import { SUPER_APP_THEME } from '../theme/superApp';
+import { type GoPromptRequest, openGoPrompt } from './requests';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
-export interface GoPromptRequest {
-  title?: string;
-  message: string;
-}
-
 export type ShowGoPrompt = (request: GoPromptRequest) => void;
 
-/** The provider's own function while it is mounted. */
-let show: ShowGoPrompt = () => {};
-
 /** For code outside screens, such as the handlers of failed requests. */
-export const showGoPrompt: ShowGoPrompt = (request) => show(request);
+export const showGoPrompt: ShowGoPrompt = openGoPrompt.set;
 
 const PromptProviderContext = createContext<ShowGoPrompt>(showGoPrompt);
 
-/** The prompt of the ride screens. A later one takes the place of an open one. */
+/** The prompt of the ride screens. */
 export const useAlertGO = () => useContext(PromptProviderContext);
 
 export function PromptProviderGo({ children }: { children: ReactNode }) {
-  const [request, setRequest] = useState<GoPromptRequest | null>(null);
-  useEffect(() => {
-    show = (next) => setRequest({ ...next });
-    return () => {
-      show = () => {};
-    };
-  }, []);
   return (
     <PromptProviderContext.Provider value={showGoPrompt}>
       {children}
-      <ErrorModal
-        {...request}
-        message={request?.message ?? ''}
-        visible={request !== null}
-        close={() => setRequest(null)}
-      />
+      <GoPrompt />
     </PromptProviderContext.Provider>
   );
+}
+
+function GoPrompt() {
+  const request = useShared(openGoPrompt);
+  return <ErrorModal message="" {...request} visible={request !== null} close={() => openGoPrompt.set(null)} />;
 }
 
 interface ErrorModalProps extends GoPromptRequest {

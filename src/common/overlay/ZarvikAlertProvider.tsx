@@ -1,21 +1,26 @@
-import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
-import { ZarvikAlertModal, type ZarvikAlertRequest } from './ZarvikAlertModal';
+import { createContext, type ReactNode, useContext } from 'react';
+import { useShared } from '../sharedValue';
+import { openZarvikAlert, type ZarvikAlertRequest } from './requests';
+import { ZarvikAlertModal } from './ZarvikAlertModal';
 
-export type { ZarvikAlertRequest } from './ZarvikAlertModal';
+export type { ZarvikAlertRequest } from './requests';
 export type ShowZarvikAlert = (request: ZarvikAlertRequest) => void;
 
-export const ZarvikAlertContext = createContext<ShowZarvikAlert>(() => {});
+export const ZarvikAlertContext = createContext<ShowZarvikAlert>(openZarvikAlert.set);
 
-/** The app's general dialog: one or two buttons, each with an action. A later one takes the place of an open one. */
+/** The app's general dialog: one or two buttons, each with an action. */
 export const useZarvikAlert = () => useContext(ZarvikAlertContext);
 
 export function ZarvikAlertProvider({ children }: { children: ReactNode }) {
-  const [request, setRequest] = useState<ZarvikAlertRequest | null>(null);
-  const show = useCallback<ShowZarvikAlert>((next) => setRequest({ ...next }), []);
   return (
-    <ZarvikAlertContext.Provider value={show}>
+    <ZarvikAlertContext.Provider value={openZarvikAlert.set}>
       {children}
-      <ZarvikAlertModal {...request} visible={request !== null} close={() => setRequest(null)} />
+      <ZarvikAlert />
     </ZarvikAlertContext.Provider>
   );
+}
+
+function ZarvikAlert() {
+  const request = useShared(openZarvikAlert);
+  return <ZarvikAlertModal {...request} visible={request !== null} />;
 }

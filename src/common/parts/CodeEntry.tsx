@@ -62,12 +62,14 @@ const ONE_TIME_CODE = Platform.OS === 'android' ? 'sms-otp' : 'one-time-code';
 
 const styles = StyleSheet.create({
   row: { width: '100%', justifyContent: 'center' },
-  // Transparent text and not a transparent field: iOS gives no touches to what can't be seen.
+  // Transparent text and not a transparent field: iOS gives no touches to what can't be seen. It is so small that
+  // a press anywhere puts the caret behind it.
   field: {
     ...StyleSheet.absoluteFill,
     color: 'transparent',
     backgroundColor: 'transparent',
-    textAlign: 'center',
+    fontSize: 1,
+    padding: 0,
     boxShadow: 'none',
     ...Platform.select({ web: { caretColor: 'transparent' }, default: {} }),
   },

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, Dimensions, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../useReducedMotion';
 import { WindowLayer } from './WindowLayer';
 
@@ -61,10 +61,10 @@ const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
 };
 
 function movement(entrance: Entrance, progress: Animated.Value) {
-  const from = (start: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [start, 1] });
-  if (entrance === 'zoom') return { opacity: progress, transform: [{ scale: from(0.7) }] };
+  const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  if (entrance === 'zoom') return { opacity: progress, transform: [{ scale: between(0.7, 1) }] };
   if (entrance === 'slide') {
-    return { transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: ['100%', '0%'] }) }] };
+    return { transform: [{ translateY: between(Dimensions.get('window').height, 0) }] };
   }
   return { opacity: progress };
 }

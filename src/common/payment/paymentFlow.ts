@@ -13,20 +13,18 @@ export interface Payment<Grant, Receipt> {
   onBusy?: (busy: boolean) => void;
 }
 
-/** Refusals of the PIN or code alone: the money stays set aside for the next one. */
-const PROOF_REFUSED = new Set<unknown>(['INVALIDTPIN', 'INVALIDOTP']);
-
-function settles({ networkError, graphQLErrors: [refusal] }: RequestError): boolean {
-  if (networkError || !refusal) return false;
-  return !PROOF_REFUSED.has(refusal.payload?.code) && refusal.message !== 'Verification code already expired.';
+/** Whether nobody can say if the money was taken: the answer got lost, or the service broke while it worked. */
+function isLeftOpen({ networkError, graphQLErrors: [refusal] }: RequestError): boolean {
+  return Boolean(networkError) || !refusal || refusal.code === 'INTERNAL_SERVER_ERROR';
 }
 
 /**
  * One payment from "Confirm" to the receipt, for every service that takes money from the wallet.
  *
  * Money is set aside once however often somebody taps, and taken once for each PIN that they enter. When the
- * answer to that is lost, nobody here knows whether it was taken: the same grant is then used for the next try,
- * also after going back to the summary, so that the service can tell a second try from a second payment.
+ * answer to that is lost, nobody here knows whether it was taken: from then on this screen only tries the same
+ * grant again, also after going back to the summary and whatever the service refuses in between. So the service
+ * can tell a second try from a second payment. Who wants to start afresh opens the screen anew.
  */
 export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, Receipt>) {
   let step: 'idle' | 'reserving' | 'proof' | 'committing' = 'idle';
@@ -62,8 +60,7 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
       receipt = await payment().commit(grant, proof);
     } catch (fault) {
       const error = toRequestError(fault);
-      if (error.networkError) unanswered = grant;
-      else if (settles(error)) unanswered = undefined;
+      if (isLeftOpen(error)) unanswered = grant;
       goTo(proofOpen ? 'proof' : 'idle');
       payment().onCommitFailed(error);
       return;

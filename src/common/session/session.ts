@@ -1,21 +1,41 @@
-import type { ResultOf } from 'gql.tada';
 import { Alert } from 'react-native';
-import type { GET_USER_SESSION } from '@/graphql/auth/session';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth/session';
 import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { setPushTag } from '@/platform/push';
-import { getItem, removeItem } from '@/platform/storage';
+import { getItem, removeItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
-import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import { openSignedIn, openSignIn } from '../navigation/navigationRef';
-
-export type UserSession = ResultOf<typeof GET_USER_SESSION>['getUserSession'];
 
 /** Signed in: the store knows who it is and what they may use, and pushes find them. */
 export function storeSession(session: UserSession) {
   store.dispatch({ type: 'CREATE_SESSION', payload: session });
   store.dispatch({ type: 'SET_APP_SERVICES', payload: session.serviceAccess });
   setPushTag('userId', session.user.id);
+}
+
+/** A new session: the phone remembers it before any further request is sent in its name. */
+export async function startSession(session: UserSession) {
+  await Promise.all([setItem('userId', session.user.id), setItem('accessToken', session.accessToken)]);
+  storeSession(session);
+}
+
+interface UserChanges {
+  person?: Partial<SessionPerson>;
+  consumer?: Partial<SessionConsumer>;
+}
+
+/** What people changed about themselves, as the server has just accepted it. */
+export function updateUser({ person, consumer }: UserChanges) {
+  const { session } = store.getState();
+  const { user } = session;
+  const changed = {
+    ...user,
+    person: { ...user.person, ...person },
+    consumer: { ...user.consumer, ...consumer } as SessionConsumer,
+  };
+  store.dispatch({ type: 'CREATE_SESSION', payload: { ...session, user: changed } });
 }
 
 export function storeDefaultAddress(address: SavedAddress | null) {

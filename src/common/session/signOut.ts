@@ -6,11 +6,7 @@ import { store } from '@/store';
 import { openSignIn } from '../navigation/navigationRef';
 import { ZarvikMallSession } from '../zarvikMallSession';
 
-const WALLET_TOKENS = [
-  'zarvikWalletAuthenticationToken',
-  'zarvikWalletEnterpriseToken',
-  'zarvikWalletAccountToken',
-];
+const WALLET_TOKENS = ['zarvikWalletAuthenticationToken', 'zarvikWalletEnterpriseToken', 'zarvikWalletAccountToken'];
 
 /**
  * Clears the phone of the person who signs out and shows the login. Nothing is waited for; what a screen

@@ -59,13 +59,16 @@ export const coded =
 
 const NUMBERS = ['', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
 
+/** "three (3)" */
+export const inWords = (count: unknown) => `${NUMBERS[Number(count)] || count} (${count})`;
+
 export const attemptsLeft =
   (what: 'TPIN' | 'MPIN' | 'OTP') =>
   ({ payload }: ServerError): string => {
     const count = payload?.remainingAttempts;
     if (count === undefined || count === null) return `Incorrect ${what}.`;
     const attempts = Number(count) === 1 ? 'attempt' : 'attempts';
-    return `Incorrect ${what}. You have ${NUMBERS[Number(count)] || count} (${count}) ${attempts} left.`;
+    return `Incorrect ${what}. You have ${inWords(count)} ${attempts} left.`;
   };
 
 /** Tells it under the digits: on the calling screen, or else on the open screen where they were entered. */

@@ -27,7 +27,8 @@ export const TransactionUtility = {
   ),
 };
 
-function reopenWallet({ navigation }: WalletFailure) {
+/** Closes whatever is open and starts at the wallet's door, which finds out how the account stands now. */
+export function reopenWallet({ navigation }: Pick<WalletFailure, 'navigation'>) {
   navigation.navigate('ZarvikLandingHome');
   navigation.push('ZarvikWalletLoginPage');
 }

@@ -13,6 +13,7 @@ import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
+import { DrawerButton } from '../components/menu/DrawerButton';
 import { MenuEntry } from '../components/menu/MenuEntry';
 import { ProfileBlock } from '../components/menu/ProfileBlock';
 import { TabTitle } from '../components/TabTitle';
@@ -32,7 +33,7 @@ export function ZarvikLandingMenu() {
 
   return (
     <View style={styles.screen}>
-      <TabTitle label="Menu" />
+      <TabTitle label="Menu" left={!CONSUMER && <DrawerButton />} />
       <ScrollView contentContainerStyle={styles.content}>
         <ProfileBlock />
         <Heading label=" Account" />
@@ -48,7 +49,7 @@ export function ZarvikLandingMenu() {
         <MenuEntry label="Privacy Policy" onPress={() => privacyPolicyLink && openUrl(privacyPolicyLink)} />
         {isTest === 'TEST' && <MenuEntry label="Developer" onPress={() => navigation.push('DeveloperScreen')} />}
         <View style={styles.separator} />
-        <GoogleAdsLargeBanner adsPlacement="SUPERAPP_MENU" />
+        <GoogleAdsLargeBanner adsPlacement="SUPERAPP_MENU" styles={styles.banner} />
         <MenuEntry label="Log Out" onPress={() => endSession()} />
         <Text style={styles.version}>{APP_VERSION}</Text>
       </ScrollView>
@@ -70,5 +71,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: SIZE.MARGIN },
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: SIZE.MARGIN, marginBottom: 4 },
   separator: { height: 8, backgroundColor: COLOR.LIGHT, marginTop: 8 },
+  banner: { alignSelf: 'center', width: 322, borderRadius: 12, marginVertical: 12 },
   version: { color: COLOR.GRAY, marginHorizontal: SIZE.MARGIN, marginTop: 8 },
 });

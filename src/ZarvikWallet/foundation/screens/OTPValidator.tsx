@@ -2,12 +2,12 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { useCountdown } from '@/common/useCountdown';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { logos } from '@/common/wallet/images';
 import { NumberInputBox } from '@/common/wallet/kit/pinEntry';
 import { PinPage } from '@/common/wallet/kit/pinScreens';
 import { useAppSelector } from '@/store';
-import { useCountdown } from '../hooks/useCountdown';
 import { useProofDigits } from '../hooks/useProofDigits';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;

@@ -20,7 +20,7 @@ import { useThrottle } from '../../useThrottle';
 import { home, logos } from '../images';
 import { CancelModalPrompt } from './modals';
 
-interface HeaderBackProps extends Pick<BackControlProps, 'onBack' | 'color' | 'label'> {
+export interface HeaderBackProps extends Pick<BackControlProps, 'onBack' | 'color' | 'label'> {
   styleContainer?: StyleProp<ViewStyle>;
 }
 

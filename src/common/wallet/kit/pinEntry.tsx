@@ -130,7 +130,7 @@ const GAP = KEY * 0.18;
 
 const styles = StyleSheet.create({
   pad: {
-    width: KEY * 3 + GAP * 8,
+    width: KEY * 3.9,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',

@@ -6,17 +6,24 @@ import { Text } from '../../Text';
 import { SUPER_APP_THEME } from '../../theme/superApp';
 import { backgrounds, logos } from '../images';
 import { OrangeButton } from './buttons';
-import { HeaderBack } from './headers';
+import { HeaderBack, type HeaderBackProps } from './headers';
 import { CircleIndicator, NumberInputBox, NumPad } from './pinEntry';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
+interface PinPageProps {
+  hasBack?: boolean;
+  /** Another look or action for the back control. */
+  back?: HeaderBackProps;
+  children: ReactNode;
+}
+
 /** The ground of every screen that asks for a PIN or a code. */
-export function PinPage({ hasBack = true, children }: { hasBack?: boolean; children: ReactNode }) {
+export function PinPage({ hasBack = true, back, children }: PinPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ImageBackground source={backgrounds.gradient_tpin} style={styles.page} resizeMode="cover">
-      <View style={[styles.bar, { marginTop: top }]}>{hasBack && <HeaderBack />}</View>
+      <View style={[styles.bar, { marginTop: top }]}>{hasBack && <HeaderBack {...back} />}</View>
       <ScrollView
         contentContainerStyle={[styles.content, { paddingBottom: 16 + bottom }]}
         keyboardShouldPersistTaps="handled"
@@ -28,10 +35,9 @@ export function PinPage({ hasBack = true, children }: { hasBack?: boolean; child
   );
 }
 
-interface EnterPinValidatorProps {
+interface EnterPinValidatorProps extends Omit<PinPageProps, 'children'> {
   label?: string;
   type?: 'TPIN' | 'MPIN';
-  hasBack?: boolean;
   pinCode: string;
   setPinCode: (change: (pinCode: string) => string) => void;
   numberOfBox?: number;
@@ -44,6 +50,7 @@ export function EnterPinValidator({
   label = 'Enter TPIN',
   type = 'TPIN',
   hasBack,
+  back,
   pinCode,
   setPinCode,
   numberOfBox,
@@ -51,7 +58,7 @@ export function EnterPinValidator({
   onPressForgotPin,
 }: EnterPinValidatorProps) {
   return (
-    <PinPage hasBack={hasBack}>
+    <PinPage hasBack={hasBack} back={back}>
       <Image source={logos.zarvikwallet_logo2} style={styles.logo} resizeMode="contain" alt="zarvikwallet" />
       <Text accessibilityRole="header" style={styles.title}>
         {label}
@@ -70,7 +77,7 @@ export function EnterPinValidator({
   );
 }
 
-interface EnterNewConfirmPinValidatorProps {
+interface EnterNewConfirmPinValidatorProps extends Omit<PinPageProps, 'children'> {
   label: string;
   type: 'TPIN' | 'MPIN';
   pinCode: string;
@@ -87,18 +94,15 @@ interface EnterNewConfirmPinValidatorProps {
 export function EnterNewConfirmPinValidator({
   label,
   type,
+  hasBack,
+  back,
   showPin,
   setShowPin,
   onConfirm,
   ...entry
 }: EnterNewConfirmPinValidatorProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <ScrollView
-      style={styles.white}
-      contentContainerStyle={[styles.newPin, { paddingBottom: 24 + bottom }]}
-      keyboardShouldPersistTaps="handled"
-    >
+    <PinPage hasBack={hasBack} back={back}>
       <Image source={logos.zarvikwallet_logo3} style={styles.stackedLogo} resizeMode="contain" alt="zarvikwallet" />
       <Text accessibilityRole="header" style={styles.title}>
         {label}
@@ -109,7 +113,7 @@ export function EnterNewConfirmPinValidator({
       <NumberInputBox {...entry} showPin={showPin} callBackFunc={onConfirm} />
       <PinLink label={`${showPin ? 'Hide' : 'Show'} ${type}`} onPress={() => setShowPin(!showPin)} />
       <OrangeButton label="Confirm" onPress={onConfirm} buttonStyle={styles.confirm} />
-    </ScrollView>
+    </PinPage>
   );
 }
 
@@ -147,8 +151,6 @@ const styles = StyleSheet.create({
   },
   link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   linkText: { fontFamily: FONT_FAMILY.SEMI_BOLD, color: '#F6841F' },
-  white: { flex: 1, backgroundColor: COLOR.WHITE },
-  newPin: { flexGrow: 1, alignItems: 'center', padding: 24 },
   stackedLogo: { width: 120, height: 120 },
   advice: { textAlign: 'center', lineHeight: 19, marginTop: 8, marginBottom: 24 },
   confirm: { width: '100%', marginTop: 'auto' },

@@ -49,6 +49,7 @@ export function AdvertisementBanner({ advertisements }: { advertisements: Advert
             style={[styles.page, { width }]}
             onPress={() => navigation.push('SelectedAdvertisement', { advertisement })}
             accessibilityLabel={advertisement.title}
+            aria-hidden={at === count}
           >
             <Slide uri={advertisement.rectangleImage} near={distance(at) <= 1} />
           </ThrottledOpacity>
@@ -80,7 +81,7 @@ function Slide({ uri, near }: { uri: string; near: boolean }) {
 
 const styles = StyleSheet.create({
   gap: { height: 12 },
-  banner: { marginBottom: SIZE.MARGIN },
+  banner: { marginBottom: 10 },
   page: { paddingHorizontal: SIZE.MARGIN },
   slide: {
     aspectRatio: 2,

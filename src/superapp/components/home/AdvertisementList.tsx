@@ -51,13 +51,14 @@ function Tile({ advertisement }: { advertisement: Advertisement }) {
   );
 }
 
+/** Every row keeps half a gap on both sides, so that a banner without an advertisement leaves no hole. */
 const GAP = 12;
 
 const styles = StyleSheet.create({
   content: { paddingBottom: SIZE.MARGIN },
-  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIZE.MARGIN, marginBottom: GAP },
+  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIZE.MARGIN, marginVertical: GAP / 2 },
   tile: { flex: 1, aspectRatio: 1, borderRadius: 12 },
   filled: { backgroundColor: COLOR.LIGHT, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  banner: { marginBottom: GAP },
+  banner: { alignSelf: 'center', width: 322, borderRadius: 12, marginVertical: GAP / 2 },
 });

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
-import { ImageBackground, StyleSheet, View } from 'react-native';
-import { COLOR } from '@/common/theme/standard';
+import { Image, StyleSheet } from 'react-native';
 import { GET_ADVERTISEMENTS } from '@/graphql/main/promotions';
 import { useQuery } from '@/graphql/useRequest';
 import { AdvertisementBanner } from './AdvertisementBanner';
 import { AdvertisementList } from './AdvertisementList';
+import { LoadingBand } from './LoadingBand';
 
 interface AdvertisementsProps {
   /** Stays above the scrolling page. */
@@ -15,8 +15,8 @@ interface AdvertisementsProps {
 
 /** The whole body of the home. It shows once the advertisements are there. */
 export function Advertisements({ Header, HeaderSearchField, Menu }: AdvertisementsProps) {
-  const { data } = useQuery(GET_ADVERTISEMENTS);
-  if (!data) return <View style={styles.band} />;
+  const { data, loading } = useQuery(GET_ADVERTISEMENTS);
+  if (!data) return <LoadingBand loading={loading} />;
 
   const advertisements = data.getAdvertisements;
   return (
@@ -26,10 +26,14 @@ export function Advertisements({ Header, HeaderSearchField, Menu }: Advertisemen
         advertisements={advertisements.filter((each) => !each.isHighlighted)}
         header={
           <>
-            <ImageBackground source={require('@/assets/images/BannerHome.png')} resizeMode="cover">
-              <HeaderSearchField />
-              <Menu />
-            </ImageBackground>
+            <Image
+              source={require('@/assets/images/BannerHome.png')}
+              style={styles.picture}
+              resizeMode="cover"
+              alt=""
+            />
+            <HeaderSearchField />
+            <Menu />
             <AdvertisementBanner advertisements={advertisements.filter((each) => each.isHighlighted)} />
           </>
         }
@@ -39,5 +43,5 @@ export function Advertisements({ Header, HeaderSearchField, Menu }: Advertisemen
 }
 
 const styles = StyleSheet.create({
-  band: { height: 8, backgroundColor: COLOR.LIGHT },
+  picture: { position: 'absolute', top: 0, width: '100%', height: 150 },
 });

@@ -1,7 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Badge } from '@/common/parts/Badge';
 import { ThrottledHighlight } from '@/common/superapp/touchables';
 import { Text } from '@/common/Text';
-import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 
 interface MenuEntryProps {
   label: string;
@@ -14,7 +15,7 @@ export function MenuEntry({ label, isNew = false, onPress }: MenuEntryProps) {
     <ThrottledHighlight onPress={onPress} delay={1000} underlayColor={COLOR.YELLOW} accessibilityLabel={label}>
       <View style={styles.row}>
         <Text style={styles.label}>{label}</Text>
-        {isNew && <Text style={styles.badge}>New</Text>}
+        {isNew && <Badge label="New" style={styles.badge} />}
         <Image
           source={require('@/assets/icons/profileMenu-arrow-rightIcon.png')}
           style={styles.arrow}
@@ -29,16 +30,6 @@ export function MenuEntry({ label, isNew = false, onPress }: MenuEntryProps) {
 const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: SIZE.MARGIN },
   label: { flex: 1, fontSize: FONT_SIZE.L },
-  badge: {
-    fontFamily: FONT.BOLD,
-    fontSize: 10,
-    color: COLOR.WHITE,
-    backgroundColor: COLOR.RED,
-    borderRadius: 9,
-    overflow: 'hidden',
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    marginRight: 12,
-  },
+  badge: { position: 'relative', top: 0, right: 0, marginRight: 12 },
   arrow: { width: 14, height: 14 },
 });

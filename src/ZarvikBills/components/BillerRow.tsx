@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { RemotePicture } from '@/common/billsload/RemotePicture';
+import { Text } from '@/common/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { type FavoriteBill, favoriteForm, useOpenBiller } from '../hooks/useOpenBiller';
+import type { BillFormParams } from '../routes';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+interface BillerRowProps {
+  biller: { logo?: string | null; descriptions: string };
+  /** Stand under the biller's name. */
+  details?: string[];
+  /** What a press opens the biller's form with. */
+  form: BillFormParams;
+  /** Stands at the end of the row and takes its own presses. */
+  end?: ReactNode;
+}
+
+export function BillerRow({ biller, details = [], form, end }: BillerRowProps) {
+  const open = useOpenBiller();
+  return (
+    <View style={styles.row}>
+      <Pressable
+        onPress={() => open(form)}
+        accessibilityRole="button"
+        style={({ pressed }) => [styles.press, pressed && styles.pressed]}
+      >
+        {biller.logo ? (
+          <RemotePicture uri={biller.logo} style={styles.logo} />
+        ) : (
+          <Image source={require('../assets/images/bills-logo.png')} style={styles.logo} resizeMode="contain" alt="" />
+        )}
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {biller.descriptions}
+          </Text>
+          {details.map((detail, index) => (
+            <Text key={index} numberOfLines={1} style={styles.detail}>
+              {detail}
+            </Text>
+          ))}
+        </View>
+      </Pressable>
+      {end}
+    </View>
+  );
+}
+
+interface FavoriteRowProps {
+  favorite: FavoriteBill;
+  onRefreshFavorite?: () => void;
+  end?: ReactNode;
+}
+
+export function FavoriteRow({ favorite, onRefreshFavorite, end }: FavoriteRowProps) {
+  return (
+    <BillerRow
+      biller={favorite.billItem}
+      details={[favorite.secondFieldValue, favorite.firstFieldValue]}
+      form={{ ...favoriteForm(favorite), onRefreshFavorite }}
+      end={end}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 10, paddingLeft: 16 },
+  pressed: { opacity: 0.6 },
+  logo: { width: 52, height: 52 },
+  texts: { flex: 1, gap: 3 },
+  name: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L },
+  detail: { color: COLOR.ALMOST_BLACK },
+});

@@ -1,0 +1,150 @@
+import { type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { HeaderRight, LoadingIndicator, Separator, SomethingWentWrong } from '@/common/billsload/kit';
+import { toCentavos, toPesos } from '@/common/billsload/money';
+import { ToastModal } from '@/common/billsload/ToastModal';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { COLOR } from '@/common/theme/standard';
+import { useThrottle } from '@/common/useThrottle';
+import { OrangeButton } from '@/common/wallet/kit/buttons';
+import { useAccount } from '@/common/wallet/useAccount';
+import { type BillItemSettings, GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/bills';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
+import { useQuery } from '@/graphql/useRequest';
+import { useFavorite } from '../../hooks/useFavorite';
+import { useHeader } from '../../hooks/useHeader';
+import { useWalletBalance } from '../../hooks/useWalletBalance';
+import type { BillFormParams } from '../../routes';
+import type { BillsPaymentData } from './entry';
+import { emailError } from './entryRules';
+import { TransactionHeader } from './TransactionHeader';
+import { TransactionPaymentMethod } from './TransactionPaymentMethod';
+import { type ErrorMessages, useTransactionVerify } from './TransactionVerifyContext';
+
+interface TransactionFormProps {
+  /** The inputs of this kind of bill. */
+  fields: (settings: BillItemSettings) => ReactNode;
+  /** What is wrong with the two account values. A favourite can be more particular than a payment. */
+  accountErrors: (settings: BillItemSettings, forFavorite: boolean) => ErrorMessages;
+  /** What is wrong with everything else that only this form asks for. */
+  choiceErrors?: () => ErrorMessages;
+  amountError: (amount: string) => string;
+  /** The second account value as the services take it, where that isn't what was typed. */
+  secondFieldValue?: string;
+  /** The list that one of the inputs chooses from. */
+  list?: { data?: unknown; error?: RequestError; refetch: () => void };
+  /** Gets a complete entry that the balance covers; without it, that goes straight to the summary. */
+  onNext?: (paymentData: BillsPaymentData) => void;
+}
+
+/** The screen of every bill form: biller, inputs, wallet, "Next", and the heart that keeps a favourite. */
+export function TransactionForm({
+  fields,
+  accountErrors,
+  choiceErrors = () => ({}),
+  amountError,
+  secondFieldValue,
+  list,
+  onNext,
+}: TransactionFormProps) {
+  const navigation = useAppNavigation();
+  const { billItemId, billType, itemCode }: BillFormParams = useParams<'ZarvikBillsTransaction'>();
+  const { data, check, setIsInsufficientBalance } = useTransactionVerify();
+  const secondField = secondFieldValue ?? data.secondField;
+  const scroll = useRef<ScrollView>(null);
+
+  const query = useQuery(GET_BILL_ITEM_SETTINGS, {
+    client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
+    variables: { input: { billItemId } },
+  });
+  const settings = query.data?.getBillItemSettings;
+
+  const balance = useWalletBalance();
+  const hasWallet = balance !== undefined;
+  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
+  useEffect(() => {
+    if (hasWallet) getMyAccount();
+  }, [hasWallet, getMyAccount]);
+
+  const favorite = useFavorite();
+  const pressHeart = useThrottle(() => {
+    if (favorite.isFavorite) favorite.remove();
+    else if (settings && check({ ...accountErrors(settings, true), amount: '' })) {
+      favorite.add(data.firstField, secondField);
+    }
+  }, 0);
+  const heart = useMemo(
+    () => <HeaderRight isFavorite={favorite.isFavorite} onPress={pressHeart} />,
+    [favorite.isFavorite, pressHeart],
+  );
+  useHeader({ title: billType.name, right: heart });
+
+  function next(billItemSettings: BillItemSettings) {
+    if (hasWallet) getMyAccount();
+    const { providerServiceFee, systemServiceFee } = billItemSettings.commissionRateDetails ?? {};
+    const fees = toCentavos(providerServiceFee) + toCentavos(systemServiceFee);
+    const amount = amountError(data.amount);
+    const isInsufficient = !amount && toCentavos(data.amount) + fees > (balance ?? 0);
+    setIsInsufficientBalance(isInsufficient);
+    const isComplete = check({
+      ...accountErrors(billItemSettings, false),
+      ...choiceErrors(),
+      amount,
+      emailAddress: emailError(data.emailAddress),
+    });
+    // What is wrong may be out of sight: the inputs stand at the top, the wallet at the end.
+    if (!isComplete) scroll.current?.scrollTo({ y: 0 });
+    else if (isInsufficient) scroll.current?.scrollToEnd();
+    if (!isComplete || isInsufficient) return;
+
+    const paymentData: BillsPaymentData = {
+      ...data,
+      secondField,
+      itemCode,
+      billType,
+      billItemSettings,
+      providerServiceFee,
+      systemServiceFee,
+      totalServiceFee: toPesos(fees),
+    };
+    if (onNext) onNext(paymentData);
+    else navigation.navigate('ZarvikBillsPaymentSummary', { paymentData });
+  }
+
+  const error = query.error ?? list?.error;
+  if (error) {
+    const retry = () => {
+      query.refetch();
+      list?.refetch();
+      if (hasWallet) getMyAccount();
+    };
+    return <SomethingWentWrong error={error} onRefetch={retry} />;
+  }
+  if (!settings || (list && !list.data)) return <LoadingIndicator isLoading isFlex />;
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        ref={scroll}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        <TransactionHeader billItemSettings={settings} />
+        <View style={styles.inputs}>{fields(settings)}</View>
+        <Separator />
+        <TransactionPaymentMethod />
+      </ScrollView>
+      <OrangeButton label="Next" hasShadow onPress={() => next(settings)} />
+      <AlertOverlay visible={favorite.busy} />
+      <ToastModal visible={favorite.toast.show} setVisible={favorite.setToast} message={favorite.toast.message} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  inputs: { padding: 16, gap: 16 },
+});

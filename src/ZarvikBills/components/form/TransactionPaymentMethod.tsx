@@ -1,0 +1,70 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { pesoText } from '@/common/billsload/money';
+import { wallet_icon, warning_icon } from '@/common/billsload/pictures';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Button } from '@/common/parts/Button';
+import { Text } from '@/common/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { useAccount } from '@/common/wallet/useAccount';
+import { useWalletBalance } from '../../hooks/useWalletBalance';
+import { useTransactionVerify } from './TransactionVerifyContext';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+/** The wallet that a bill is paid from, and the way to fill or to get one. */
+export function TransactionPaymentMethod() {
+  const navigation = useAppNavigation();
+  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
+  const { isInsufficientBalance } = useTransactionVerify();
+  const balance = useWalletBalance();
+  const hasWallet = balance !== undefined;
+
+  return (
+    <View style={styles.card}>
+      <Text style={styles.title}>Payment Method</Text>
+      <View style={styles.row}>
+        <Image source={wallet_icon} style={styles.wallet} resizeMode="contain" alt="" />
+        <View style={styles.names}>
+          <Text style={styles.wordmark}>
+            zarvik<Text style={styles.wordmarkEnd}>wallet</Text>
+          </Text>
+          {hasWallet && <Text>Balance: {pesoText(balance)}</Text>}
+        </View>
+        {hasWallet ? (
+          <Button
+            label="Cash In"
+            kind="outline"
+            height={36}
+            onPress={() =>
+              navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => getMyAccount() })
+            }
+          />
+        ) : (
+          <Pressable onPress={() => navigation.navigate('ZarvikWalletLoginPage')} accessibilityRole="link">
+            <Text style={styles.link}>{'Create your zarvikwallet\naccount now!'}</Text>
+          </Pressable>
+        )}
+      </View>
+      {hasWallet && isInsufficientBalance && (
+        <View style={styles.warning} accessibilityLiveRegion="polite">
+          <Image source={warning_icon} style={styles.warningIcon} alt="" />
+          <Text style={styles.warningText}>Insufficient balance</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 12 },
+  title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  wallet: { width: 36, height: 36 },
+  names: { flex: 1, gap: 2 },
+  wordmark: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: COLOR.YELLOW },
+  wordmarkEnd: { color: COLOR.ORANGE },
+  link: { color: COLOR.ORANGE, textDecorationLine: 'underline', textAlign: 'right', lineHeight: 20 },
+  warning: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  warningIcon: { width: 16, height: 16 },
+  warningText: { color: COLOR.RED },
+});

@@ -1,0 +1,43 @@
+import type { ResultOf } from 'gql.tada';
+import type { SessionPerson } from '@/graphql/auth/session';
+import type { BillItemSettings, GET_PAGIBIG_PAYMENT_TYPES, GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/bills';
+
+export type PagibigPaymentType = ResultOf<typeof GET_PAGIBIG_PAYMENT_TYPES>['getPagibigPaymentTypes'][number];
+export type SSSMembershipType = ResultOf<typeof GET_SSS_MEMBERSHIP_TYPES>['getSSSMembershipTypes'][number];
+
+/** A saved biller with its two account values. */
+export interface FavoriteDetails {
+  id: string;
+  firstFieldValue: string;
+  secondFieldValue: string;
+}
+
+export function fullName({ firstName, lastName }: SessionPerson): string {
+  return [firstName, lastName].filter(Boolean).join(' ');
+}
+
+/** What somebody enters on a bill form. */
+export interface BillEntry {
+  emailAddress: string;
+  firstField: string;
+  secondField: string;
+  /** As typed. */
+  amount: string;
+  /** First days of months, such as "2026-05-01"; only the Pag-IBIG fund asks for them. */
+  periodCoveredFrom: string;
+  periodCoveredTo: string;
+  paymentType: PagibigPaymentType | null;
+  payorType: SSSMembershipType | null;
+}
+
+/** A filled-in form on its way to the summary and the receipt. Fees are in pesos. */
+export interface BillsPaymentData extends BillEntry {
+  itemCode: string;
+  billType: { name: string };
+  billItemSettings: BillItemSettings;
+  providerServiceFee?: number;
+  systemServiceFee?: number;
+  totalServiceFee: number;
+  /** What the biller gave when it checked the entry. The government funds aren't asked. */
+  referenceNumber?: string;
+}

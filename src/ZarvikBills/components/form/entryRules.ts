@@ -1,0 +1,101 @@
+import type { BillItemSettings } from '@/graphql/billsload/bills';
+import { currencyCode, numberFormat } from '@/utils/amounts';
+import { alphanumericRegex, maxLengthRegex, numericRegex } from '@/utils/inputFilters';
+
+/** What a biller takes in one of its two account fields. */
+export interface FieldRule {
+  label: string;
+  /** 1 takes digits only. */
+  format?: number;
+  width: number;
+  /** 0 at least, 1 exactly, 2 at most as many characters as the width. */
+  widthType: number;
+  minWidth?: number | null;
+}
+
+export function fieldRules(settings: BillItemSettings): Record<'firstField' | 'secondField', FieldRule> {
+  return {
+    firstField: {
+      label: settings.firstFieldName,
+      format: settings.firstFieldFormat,
+      width: settings.firstFieldWidth,
+      widthType: settings.firstFieldWidthType,
+      minWidth: settings.firstFieldMinWidth,
+    },
+    secondField: {
+      label: settings.secondFieldName,
+      format: settings.secondFieldFormat,
+      width: settings.secondFieldWidth,
+      widthType: settings.secondFieldWidthType,
+      minWidth: settings.secondFieldMinWidth,
+    },
+  };
+}
+
+export const takesDigitsOnly = ({ format }: FieldRule) => format === 1;
+
+/** The most characters that can be typed, where there is such a limit. */
+export const typingLimit = ({ width, widthType }: FieldRule) => ([1, 2].includes(widthType) ? width : undefined);
+
+/** What the field keeps of the typed text. */
+export function keepTyped(text: string, rule: FieldRule): string {
+  const kept = takesDigitsOnly(rule) ? numericRegex(text) : alphanumericRegex(text);
+  return rule.widthType === 0 ? kept : maxLengthRegex(kept, rule.width);
+}
+
+export const REQUIRED = 'This is a required field';
+export const UNSELECTED = 'Please make a selection';
+
+/** What is wrong with an account value; empty when nothing is. */
+export function processErrorMessage(value: string, { label, width, widthType, minWidth }: FieldRule): string {
+  if (value === '') return REQUIRED;
+  const { length } = value;
+  if (minWidth && length < minWidth) return `${label} must be minimum of ${minWidth} characters`;
+  if (widthType === 0 && length < width) return `${label} must be minimum of ${width} characters`;
+  if (widthType === 1 && length < width) return `${label} must be ${width} characters in length`;
+  if (widthType === 2 && length > width) return `${label} length must be ${width} characters or less`;
+  return '';
+}
+
+export function contactNumberError(value: string): string {
+  if (value === '') return REQUIRED;
+  return value.length < 10 ? 'Invalid contact number' : '';
+}
+
+export function emailError(value: string): string {
+  if (value === '') return REQUIRED;
+  return /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(value) ? '' : 'Invalid email address format';
+}
+
+export function pesoAmountError(amount: string): string {
+  if (amount === '') return REQUIRED;
+  return Number(amount) < 1 ? `The minimum amount allowed to pay is ${currencyCode}1` : '';
+}
+
+/** A fund sets its own minimum for each type of payment. */
+export function fundAmountError(amount: string, minAmount = 0): string {
+  if (amount === '') return REQUIRED;
+  if (Number(amount) === 0) return 'Enter the payment amount to proceed with the transaction';
+  if (Number(amount) >= minAmount) return '';
+  return `The minimum amount to pay for this transaction is ${currencyCode}${minAmount}. Enter the correct amount.`;
+}
+
+interface Fees {
+  convenienceFee?: number;
+  zarvikSeviceFee?: number;
+}
+
+/** The line under the amount that tells what comes on top of it. */
+export function getConvenienceFeeText({ convenienceFee = 0, zarvikSeviceFee = 0 }: Fees): string {
+  const fees = [
+    convenienceFee > 0 && `${currencyCode}${numberFormat(convenienceFee)} convenience fee`,
+    zarvikSeviceFee > 0 && `${currencyCode}${numberFormat(zarvikSeviceFee)} zarvik service fee`,
+  ].filter(Boolean);
+  if (fees.length === 0) return 'Convenience Fee is waived for this transaction.';
+  return `Additional ${fees.join(' and ')} will be charge in this transaction.`;
+}
+
+/** The ten digits after the country code, of a number written with it or with a leading zero. */
+export function contactDigits(number: string): string {
+  return number.includes('+63') ? number.replace('+63', '') : number.replace(/^0/, '');
+}

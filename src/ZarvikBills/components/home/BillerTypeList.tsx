@@ -1,0 +1,64 @@
+import type { ResultOf } from 'gql.tada';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { RemotePicture } from '@/common/billsload/RemotePicture';
+import { GoogleAdsLargeBanner } from '@/common/classic/ads';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Text } from '@/common/Text';
+import { useThrottle } from '@/common/useThrottle';
+import type { GET_BILL_TYPES } from '@/graphql/billsload/bills';
+import { Card } from './Card';
+
+type BillType = ResultOf<typeof GET_BILL_TYPES>['getBillTypes'][number];
+
+const isOthers = ({ name }: BillType) => name === 'Others';
+
+export function BillerTypeList({ billTypes }: { billTypes: BillType[] }) {
+  const openAll = useOpenBillers({ name: 'Billers' });
+  const inOrder = [...billTypes.filter((type) => !isOthers(type)), ...billTypes.filter(isOthers)];
+  return (
+    <Card title="Select Biller Type" onSeeAll={openAll}>
+      <View style={styles.grid}>
+        {inOrder.map((billType) => (
+          <Cell key={billType.id} billType={billType} />
+        ))}
+      </View>
+      <GoogleAdsLargeBanner adsPlacement="BILLS_LANDING" />
+    </Card>
+  );
+}
+
+function useOpenBillers(billType: { id?: string; name: string }) {
+  const navigation = useAppNavigation();
+  return useThrottle(() => navigation.navigate('ZarvikBiller', { billType }), 2000);
+}
+
+function Cell({ billType }: { billType: BillType }) {
+  const open = useOpenBillers(billType);
+  return (
+    <Pressable
+      onPress={open}
+      accessibilityRole="button"
+      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+    >
+      <View style={styles.icon}>
+        <RemotePicture uri={billType.icon} style={styles.icon} />
+      </View>
+      <Text
+        numberOfLines={billType.name === 'Transportation' ? 1 : 2}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
+        style={styles.name}
+      >
+        {billType.name}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
+  cell: { width: '33.33%', minHeight: 96, alignItems: 'center', gap: 8, paddingVertical: 10, paddingHorizontal: 4 },
+  pressed: { opacity: 0.6 },
+  icon: { width: 45, height: 45 },
+  name: { textAlign: 'center' },
+});

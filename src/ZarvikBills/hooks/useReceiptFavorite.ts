@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ToastState } from '@/common/billsload/ToastModal';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { POST_CHECK_IF_FAVORITE_EXIST, POST_FAVORITE_BILL } from '@/graphql/billsload/bills';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import type { BillsPaymentData } from '../components/form/entry';
+import { useTellError } from './useFavorite';
+
+/** How long "Added to your Favorites" shows before the home opens. */
+const TOAST = 1000;
+
+/** Leaves the receipt for the home, and offers on the way to keep the biller, unless it is kept already. */
+export function useReceiptFavorite({ billItemSettings, firstField, secondField }: BillsPaymentData) {
+  const navigation = useAppNavigation();
+  const tell = useTellError();
+  const [question, setQuestion] = useState(false);
+  const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
+  const input = { billItemId: billItemSettings.id, firstFieldValue: firstField, secondFieldValue: secondField };
+  const goHome = () => navigation.navigate('ZarvikBillsHome');
+
+  const [checkIfExists, { data }] = useRequest(POST_CHECK_IF_FAVORITE_EXIST, {
+    client,
+    onError: (error) => console.warn('[Bills]', error.message),
+  });
+  const entry = useRef({ input });
+  useEffect(() => {
+    checkIfExists(entry.current);
+  }, [checkIfExists]);
+
+  const [post, { loading }] = useRequest(POST_FAVORITE_BILL, {
+    client,
+    onCompleted: () => {
+      setToast({ show: true, message: 'Added to your Favorites' });
+      setTimeout(goHome, TOAST);
+    },
+    onError: (error) => tell(error, 'Duplicate Favorites'),
+  });
+
+  return {
+    leave: () => (data?.postCheckIfFavoriteExist.result ? goHome() : setQuestion(true)),
+    question,
+    setQuestion,
+    add: () => post({ input }),
+    goHome,
+    busy: loading,
+    toast,
+    setToast,
+  };
+}

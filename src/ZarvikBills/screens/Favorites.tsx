@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { HeaderRight } from '@/common/billsload/kit';
+import { empty_fave } from '@/common/billsload/pictures';
+import { ToastModal, type ToastState } from '@/common/billsload/ToastModal';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import {
+  type FavoriteBillPage,
+  GET_FAVORITES_BILLS_ITEMS,
+  GET_SEARCH_FAVORITE_BILLS,
+  PATCH_REMOVE_FAVORITE_BILL,
+} from '@/graphql/billsload/bills';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import { FavoriteRow } from '../components/BillerRow';
+import { SearchablePages } from '../components/SearchablePages';
+import { useTellError } from '../hooks/useFavorite';
+import { useHeader } from '../hooks/useHeader';
+
+export function Favorites() {
+  useHeader({ title: 'Favorites' });
+  const { remove, removing, toast, setToast } = useRemoval();
+  return (
+    <>
+      <SearchablePages
+        ask={getFavorites}
+        placeholder="Search Favorites"
+        empty={{
+          imageSrc: empty_fave,
+          label: 'No Favorites',
+          message: 'Fill out your details and save it for easier transactions.',
+        }}
+        emptySearch="Try to search something similar"
+        renderRow={({ node }, pages) => (
+          <FavoriteRow
+            favorite={node}
+            onRefreshFavorite={pages.refresh}
+            end={<HeaderRight isFavorite onPress={() => remove(node.id, () => pages.remove(node.id))} />}
+          />
+        )}
+      />
+      <AlertOverlay visible={removing} />
+      <ToastModal visible={toast.show} setVisible={setToast} title={toast.message} />
+    </>
+  );
+}
+
+function useRemoval() {
+  const tell = useTellError();
+  const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
+  const takeOut = useRef(() => {});
+  const [patch, { loading }] = useRequest(PATCH_REMOVE_FAVORITE_BILL, {
+    client: CLIENT,
+    onCompleted: () => {
+      takeOut.current();
+      setToast({ show: true, message: 'Removed from your Favorites' });
+    },
+    onError: (error) => tell(error),
+  });
+
+  /** Calls `onRemoved` once the service has let go of the favourite. */
+  function remove(id: string, onRemoved: () => void) {
+    if (loading) return;
+    takeOut.current = onRemoved;
+    patch({ input: { id } });
+  }
+  return { remove, removing: loading, toast, setToast };
+}
+
+async function getFavorites(search: string, after?: FavoriteBillPage['pageInfo']): Promise<FavoriteBillPage> {
+  const afterCursorId = after?.endCursorId ?? null;
+  if (search === '') {
+    const input = { afterCursorId, afterCursorUpdatedAt: after?.endCursorUpdatedAt ?? null };
+    return (await CLIENT.request(GET_FAVORITES_BILLS_ITEMS, { input })).getFavoriteBillsPaginate;
+  }
+  const input = { search, afterCursorId, afterCursorName: after?.endCursorName ?? null };
+  return (await CLIENT.request(GET_SEARCH_FAVORITE_BILLS, { input })).getSearchFavoriteBillsPaginate;
+}

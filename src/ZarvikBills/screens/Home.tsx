@@ -1,0 +1,80 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { LoadingIndicator, SomethingWentWrong } from '@/common/billsload/kit';
+import { COLOR } from '@/common/theme/standard';
+import { useAccount } from '@/common/wallet/useAccount';
+import { GET_ADVERTISEMENTS, GET_BILL_TYPES, GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/bills';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { Advertisement } from '../components/home/Advertisement';
+import { BillerTypeList } from '../components/home/BillerTypeList';
+import { FavoriteList } from '../components/home/FavoriteList';
+import { useHeader } from '../hooks/useHeader';
+
+const CLIENT = { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT };
+
+export function Home() {
+  useHeader({});
+  useFreshWalletAccount();
+  const [getAdvertisements, advertisements] = useRequest(GET_ADVERTISEMENTS, CLIENT);
+  const [getBillTypes, billTypes] = useRequest(GET_BILL_TYPES, CLIENT);
+  const [getFavorites, favorites] = useRequest(GET_FAVORITES_BILLS_ITEMS, CLIENT);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const load = useCallback(
+    () =>
+      Promise.all([
+        getAdvertisements({ input: { service: 'BILLS' } }),
+        getBillTypes(),
+        getFavorites({ input: { afterCursorId: null, afterCursorUpdatedAt: null } }),
+      ]),
+    [getAdvertisements, getBillTypes, getFavorites],
+  );
+  useFocusEffect(
+    useCallback(() => {
+      load();
+    }, [load]),
+  );
+
+  async function refresh() {
+    setRefreshing(true);
+    await load();
+    setRefreshing(false);
+  }
+
+  const error = billTypes.error ?? favorites.error ?? advertisements.error;
+  if (error) return <SomethingWentWrong error={error} onRefetch={load} />;
+  if (!billTypes.data && !refreshing) return <LoadingIndicator isLoading isFlex />;
+
+  const ads = advertisements.data?.getAdvertisements.filter(({ type }) => type === '2') ?? [];
+  const favoriteBills = favorites.data?.getFavoriteBillsPaginate.edges ?? [];
+  const types = billTypes.data?.getBillTypes ?? [];
+  return (
+    <ImageBackground source={require('../assets/images/screen-bg.png')} style={styles.screen}>
+      <ScrollView
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
+        contentContainerStyle={styles.content}
+      >
+        {ads.length > 0 && <Advertisement ads={ads} />}
+        {favoriteBills.length > 0 && <FavoriteList favoriteBills={favoriteBills} />}
+        {types.length > 0 && <BillerTypeList billTypes={types} />}
+      </ScrollView>
+    </ImageBackground>
+  );
+}
+
+/** The forms compare an amount with the balance that the store holds. */
+function useFreshWalletAccount() {
+  const accountId = useAppSelector((state) => state.session.user.zarvikWalletAccountId);
+  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
+  useEffect(() => {
+    if (accountId) getMyAccount();
+  }, [accountId, getMyAccount]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingBottom: 24 },
+});

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomDateInput } from '@/common/billsload/fields/CustomDateInput';
+import { CustomSelectionList } from '@/common/billsload/fields/CustomSelectionList';
+import { MobileNumberInput } from '@/common/billsload/fields/inputs';
+import { useParams } from '@/common/navigation/hooks';
+import { GET_PAGIBIG_PAYMENT_TYPES } from '@/graphql/billsload/bills';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import {
+  contactNumberError,
+  type FieldRule,
+  fundAmountError,
+  processErrorMessage,
+  REQUIRED,
+  UNSELECTED,
+} from '../components/form/entryRules';
+import { AccountField, EmailAndAmount } from '../components/form/fields';
+import { TransactionForm } from '../components/form/TransactionForm';
+import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
+
+const ACCOUNT_NUMBER: FieldRule = { label: 'Account Number', format: 1, width: 20, widthType: 2, minWidth: 12 };
+
+export function PagIbigFundTransaction() {
+  const { favoriteDetails, itemCode } = useParams<'ZarvikBillsPagIbigFundTransaction'>();
+  return (
+    <TransactionVerifyContextProvider favoriteDetails={favoriteDetails} itemCode={itemCode}>
+      <PagIbigFundForm />
+    </TransactionVerifyContextProvider>
+  );
+}
+
+function PagIbigFundForm() {
+  const { data, errorMessages, changeData } = useTransactionVerify();
+  const { periodCoveredFrom: from, periodCoveredTo: to } = data;
+  const paymentTypes = useQuery(GET_PAGIBIG_PAYMENT_TYPES, { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT });
+  return (
+    <TransactionForm
+      fields={(settings) => (
+        <>
+          <CustomSelectionList
+            label="Payment Type"
+            placeholder="Select Payor Type"
+            data={paymentTypes.data?.getPagibigPaymentTypes}
+            selectedValue={data.paymentType?.description}
+            // The minimum amount depends on it, so what was said about the amount may be wrong now.
+            onSelectedValue={({ item }) => changeData({ paymentType: item, amount: data.amount })}
+            errorMessage={errorMessages.paymentType}
+          />
+          <AccountField name="firstField" rule={ACCOUNT_NUMBER} />
+          <MobileNumberInput
+            label="Contact Number"
+            value={data.secondField}
+            onChangeText={(secondField) => changeData({ secondField })}
+            errorMessage={errorMessages.secondField}
+          />
+          <View style={styles.period}>
+            <CustomDateInput
+              label="Period Covered From"
+              selectedValue={from}
+              onSelectedValue={(month) =>
+                changeData({ periodCoveredFrom: month, ...(to && month > to && { periodCoveredTo: '' }) })
+              }
+              isMinDateToday
+              errorMessage={errorMessages.periodCoveredFrom}
+              style={styles.half}
+            />
+            <CustomDateInput
+              label="Period Covered To"
+              selectedValue={to}
+              onSelectedValue={(month) => changeData({ periodCoveredTo: month })}
+              minDate={from}
+              isMinDateToday
+              errorMessage={errorMessages.periodCoveredTo}
+              style={styles.half}
+            />
+          </View>
+          <EmailAndAmount billItemSettings={settings} />
+        </>
+      )}
+      accountErrors={() => ({
+        firstField: processErrorMessage(data.firstField, ACCOUNT_NUMBER),
+        secondField: contactNumberError(data.secondField),
+      })}
+      choiceErrors={() => ({
+        paymentType: data.paymentType ? '' : UNSELECTED,
+        periodCoveredFrom: from ? '' : REQUIRED,
+        periodCoveredTo: to ? '' : REQUIRED,
+      })}
+      amountError={(amount) => fundAmountError(amount, data.paymentType?.minAmount)}
+      secondFieldValue={`+63${data.secondField}`}
+      list={paymentTypes}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  period: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

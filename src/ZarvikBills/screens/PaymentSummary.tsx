@@ -1,0 +1,95 @@
+import { useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { logScreenView } from '@/common/analytics';
+import { DetailRow } from '@/common/billsload/DetailRow';
+import { Separator } from '@/common/billsload/kit';
+import { pesoText, toCentavos } from '@/common/billsload/money';
+import { PolicyNote } from '@/common/billsload/PolicyNote';
+import { zarvikwallet_logo } from '@/common/billsload/pictures';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { Text } from '@/common/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { OrangeButton } from '@/common/wallet/kit/buttons';
+import { totalOf } from '../components/billPayment';
+import { entryRows } from '../components/billRows';
+import type { BillsPaymentData } from '../components/form/entry';
+import { TransactionHeader } from '../components/form/TransactionHeader';
+import { useBillPayment } from '../hooks/useBillPayment';
+import { useHeader } from '../hooks/useHeader';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+/** The last look at a bill before it is paid. */
+export function PaymentSummary() {
+  const { paymentData } = useParams<'ZarvikBillsPaymentSummary'>();
+  const { pay, busy } = useBillPayment(paymentData);
+  useHeader({ title: 'Payment Summary' });
+  useEffect(() => {
+    logScreenView({ screenName: 'Payment Summary', screenClass: 'Zarvik Bills' });
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView>
+        <PaymentSummaryDetails paymentData={paymentData} />
+      </ScrollView>
+      <OrangeButton label="Confirm" hasShadow onPress={pay} />
+      <AlertOverlay visible={busy} />
+    </View>
+  );
+}
+
+function PaymentSummaryDetails({ paymentData }: { paymentData: BillsPaymentData }) {
+  const navigation = useAppNavigation();
+  const { billItemSettings, emailAddress, amount, providerServiceFee, systemServiceFee } = paymentData;
+  const { paymentPolicy1, paymentPolicy2 } = billItemSettings.itemDocumentDetails ?? {};
+  const wallet = <Image source={zarvikwallet_logo} style={styles.wallet} resizeMode="contain" alt="zarvikwallet" />;
+  return (
+    <>
+      <TransactionHeader billItemSettings={billItemSettings} />
+      <View style={styles.rows}>
+        <PolicyNote note1={paymentPolicy1} note2={paymentPolicy2} />
+        {entryRows(paymentData).map(([label, value]) => (
+          <DetailRow key={label} label={label} value={value} />
+        ))}
+        <DetailRow label="Email Address" value={emailAddress} />
+      </View>
+      <Separator />
+      <View style={styles.rows}>
+        <DetailRow label="Payment Method" value={wallet} />
+        <DetailRow label="Payment Amount" value={pesoText(toCentavos(amount))} />
+        <DetailRow label="Convenience Fee" value={pesoText(toCentavos(providerServiceFee))} />
+        <DetailRow label="Zarvik Service Fee" value={pesoText(toCentavos(systemServiceFee))} />
+      </View>
+      <Separator />
+      <View style={styles.rows}>
+        <DetailRow
+          label="Total"
+          value={pesoText(totalOf(paymentData))}
+          labelStyle={styles.total}
+          valueStyle={styles.total}
+        />
+      </View>
+      <Separator />
+      <Text
+        onPress={() => navigation.navigate('ZarvikBillsTermsAndConditions')}
+        accessibilityRole="link"
+        style={styles.terms}
+      >
+        Please review the accuracy of the details provided and read our
+        <Text style={styles.link}> Terms and Conditions </Text>
+        before you proceed with your transaction.
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  rows: { padding: 16, gap: 14 },
+  wallet: { width: 92, height: 19 },
+  total: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
+  terms: { padding: 16, fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  link: { color: COLOR.ORANGE },
+});

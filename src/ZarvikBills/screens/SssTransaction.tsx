@@ -1,0 +1,71 @@
+import { CustomSelectionList } from '@/common/billsload/fields/CustomSelectionList';
+import { CustomTextInput } from '@/common/billsload/fields/inputs';
+import { PolicyNote } from '@/common/billsload/PolicyNote';
+import { useParams } from '@/common/navigation/hooks';
+import { GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/bills';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import {
+  type FieldRule,
+  pesoAmountError,
+  processErrorMessage,
+  typingLimit,
+  UNSELECTED,
+} from '../components/form/entryRules';
+import { AccountField, EmailAndAmount } from '../components/form/fields';
+import { TransactionForm } from '../components/form/TransactionForm';
+import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
+
+const PRN: FieldRule = { label: 'Payment Reference Number (PRN)', width: 14, widthType: 1 };
+const CUSTOMER_NAME: FieldRule = { label: 'Customer Name', width: 30, widthType: 2 };
+
+export function SssTransaction() {
+  const { favoriteDetails, itemCode } = useParams<'ZarvikBillsSssTransaction'>();
+  return (
+    <TransactionVerifyContextProvider favoriteDetails={favoriteDetails} itemCode={itemCode}>
+      <SssForm />
+    </TransactionVerifyContextProvider>
+  );
+}
+
+function SssForm() {
+  const { data, errorMessages, changeData } = useTransactionVerify();
+  const membershipTypes = useQuery(GET_SSS_MEMBERSHIP_TYPES, { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT });
+  return (
+    <TransactionForm
+      fields={(settings) => (
+        <>
+          <PolicyNote note1="Member loans and Real-state loan is currently not available on ECPAY service. Only individual contributions are accepted until further notice." />
+          <AccountField
+            name="firstField"
+            rule={PRN}
+            information="Payment Reference Number is a unique number given to SSS members for identification when paying contributions and loan."
+          />
+          <CustomSelectionList
+            label="Payor Type"
+            placeholder="Select Payor Type"
+            data={membershipTypes.data?.getSSSMembershipTypes}
+            selectedValue={data.payorType?.description}
+            onSelectedValue={({ item }) => changeData({ payorType: item })}
+            errorMessage={errorMessages.payorType}
+          />
+          <CustomTextInput
+            label={CUSTOMER_NAME.label}
+            value={data.secondField}
+            onChangeText={(secondField) => changeData({ secondField })}
+            errorMessage={errorMessages.secondField}
+            maxLength={typingLimit(CUSTOMER_NAME)}
+          />
+          <EmailAndAmount billItemSettings={settings} />
+        </>
+      )}
+      accountErrors={(_, forFavorite) => ({
+        firstField: processErrorMessage(data.firstField, PRN),
+        secondField: processErrorMessage(data.secondField, { ...CUSTOMER_NAME, minWidth: forFavorite ? 3 : null }),
+      })}
+      choiceErrors={() => ({ payorType: data.payorType ? '' : UNSELECTED })}
+      amountError={pesoAmountError}
+      list={membershipTypes}
+    />
+  );
+}

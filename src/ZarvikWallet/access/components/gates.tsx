@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { SplashHome } from '@/common/wallet/kit/pinScreens';
+import { manilaTime } from '@/common/wallet/manilaTime';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
+import { store, useAppDispatch } from '@/store';
+import type { WalletAccount } from '@/store/zarvikWallet';
+import { restrictionOf } from '../accountState';
+import { NoAccount } from '../states/NoAccount';
+import { PendingKyc, RejectedKyc } from '../states/registration';
+import { EntryFailed } from './EntryFailed';
+
+interface RegistrationGateProps {
+  kycStatus: number | null;
+  children: ReactNode;
+}
+
+/** Lets through whose registration for a wallet was accepted. */
+export function CheckZarwaKYCRegistration({ kycStatus, children }: RegistrationGateProps) {
+  if (kycStatus === null) return <NoAccount />;
+  if (Number(kycStatus) === 0) return <RejectedKyc />;
+  if (Number(kycStatus) === 2) return <PendingKyc />;
+  return children;
+}
+
+/** Lets through whose wallet account can be used, and brings the session's person in line with it. */
+export function CheckWalletAccountRestriction({ children }: { children: ReactNode }) {
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  const dispatch = useAppDispatch();
+  const { data, error, refetch } = useQuery(GET_MY_ACCOUNT, {
+    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    onCompleted: ({ getMyAccount: account }) => {
+      dispatch({ type: 'UPDATE_ZARVIK_PERSON_VIA_ZARVIKWALLET_INFO', payload: personOf(account) });
+      dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: account });
+      const restriction = restrictionOf(account);
+      if (restriction) navigation.replace('ZarvikWalletRestricted', restriction);
+    },
+    onError: (failure) => onErrorAlert({ alert, error: failure }),
+  });
+
+  if (error) return <EntryFailed error={error} onRefetch={refetch} />;
+  if (!data || restrictionOf(data.getMyAccount)) return <SplashHome />;
+  return children;
+}
+
+function personOf({ person }: WalletAccount) {
+  const { firstName, middleName, lastName, emailAddress, birthdate } = person;
+  return {
+    firstName,
+    middleName,
+    lastName,
+    emailAddress,
+    birthdate: birthdate ? manilaTime(birthdate).format('YYYY-MM-DD') : store.getState().session.user.person.birthdate,
+  };
+}

@@ -1,0 +1,41 @@
+import { useRef } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
+import { useRequest } from '@/graphql/useRequest';
+import { GET_FORGOT_AND_RECOVER_OTP_CODE, VERIFY_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
+
+interface Recovery {
+  type: 'TPIN' | 'MPIN';
+  event?: string;
+  category?: string;
+  onSent: () => void;
+  onSendError: (error: RequestError) => void;
+  onCheckError: (error: RequestError) => void;
+}
+
+const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
+
+/** Has a code sent to the registered number. The right one leads from the code's screen to the new PIN. */
+export function useRecoveryCode({ type, event, category, onSent, onSendError, onCheckError }: Recovery) {
+  const navigation = useAppNavigation();
+  const otp = useRef('');
+
+  const [send] = useRequest(GET_FORGOT_AND_RECOVER_OTP_CODE, { ...sending, onCompleted: onSent, onError: onSendError });
+  const [verify, { loading: checking }] = useRequest(VERIFY_FORGOT_AND_RECOVER_OTP_CODE, {
+    ...sending,
+    onCompleted: () => {
+      const accepted = { otp: otp.current, event, category };
+      otp.current = '';
+      // Takes the place of the code's screen, so that the way back skips it.
+      navigation.replace(type === 'TPIN' ? 'ZarvikWalletUpdatePin' : 'ZarvikWalletMPINUpdate', accepted);
+    },
+    onError: onCheckError,
+  });
+
+  function check(code: string) {
+    otp.current = code;
+    return verify({ input: { OTPCode: code } });
+  }
+  return { sendCode: () => send(), check, checking };
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { EnterNewConfirmPinValidator, EnterPinValidator } from '@/common/wallet/kit/pinScreens';
+import { useCompleted } from '@/common/wallet/useCompleted';
+import { faultOf, MISMATCH, PIN_LENGTH, type PinType } from './pinRules';
+import { useCheckPin } from './usePinRequests';
+
+interface PageProps {
+  type: PinType;
+  onBack: () => void;
+  /** Gets the digits once they are accepted. */
+  onAccepted: (pin: string) => void;
+}
+
+/** Asks for the PIN until now, which the wallet service judges. */
+export function VerifyPin({ type, onBack, onAccepted }: PageProps) {
+  const navigation = useAppNavigation();
+  const prompt = usePrompt();
+  const [pin, setPin] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const [check, loading] = useCheckPin(type, {
+    onCompleted: () => onAccepted(pin),
+    onError: (error) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt, setErrorMessage }),
+  });
+  useCompleted(pin, PIN_LENGTH[type], () => check(pin));
+
+  function change(step: (digits: string) => string) {
+    setPin(step);
+    if (step(pin) !== '') setErrorMessage('');
+  }
+
+  return (
+    <>
+      <EnterPinValidator
+        label={`Enter Current ${type}`}
+        type={type}
+        back={{ onBack }}
+        pinCode={pin}
+        setPinCode={change}
+        numberOfBox={PIN_LENGTH[type]}
+        errorMessage={errorMessage}
+        onPressForgotPin={() =>
+          navigation.navigate('ZarvikWalletRecoveryMethods', {
+            type,
+            event: type === 'TPIN' ? 'forgot' : 'FORGOT MPIN',
+          })
+        }
+      />
+      <AlertOverlay visible={loading} />
+    </>
+  );
+}
+
+export function NewPin({ type, ...page }: PageProps) {
+  return (
+    <EnterNew {...page} type={type} label={`Enter New ${type}`} faultOf={(pin) => faultOf(type, pin)} revealsFault />
+  );
+}
+
+interface ConfirmPinProps extends PageProps {
+  newPin: string;
+  /** A mismatch stays on the page while somebody types the next try. */
+  keepsFault?: boolean;
+}
+
+export function ConfirmPin({ type, newPin, ...page }: ConfirmPinProps) {
+  return (
+    <EnterNew
+      {...page}
+      type={type}
+      label={`Confirm New ${type}`}
+      faultOf={(pin) => (pin === newPin ? undefined : MISMATCH[type])}
+    />
+  );
+}
+
+interface EnterNewProps extends PageProps {
+  label: string;
+  faultOf: (pin: string) => string | undefined;
+  /** Shows the digits of a refused PIN. */
+  revealsFault?: boolean;
+  keepsFault?: boolean;
+}
+
+function EnterNew({ type, label, onBack, onAccepted, faultOf, revealsFault, keepsFault }: EnterNewProps) {
+  const [pin, setPin] = useState('');
+  const [showPin, setShowPin] = useState(false);
+  const [errorMessage, setErrorMessage] = useState('');
+
+  function confirm() {
+    const fault = pin.length === PIN_LENGTH[type] ? faultOf(pin) : undefined;
+    setErrorMessage(fault ?? '');
+    if (fault && revealsFault) setShowPin(true);
+    if (!fault && pin.length === PIN_LENGTH[type]) onAccepted(pin);
+  }
+
+  function change(digits: string) {
+    setPin(digits);
+    if (!keepsFault) setErrorMessage('');
+  }
+
+  return (
+    <EnterNewConfirmPinValidator
+      label={label}
+      type={type}
+      back={{ onBack }}
+      pinCode={pin}
+      onChangeText={change}
+      numberOfBox={PIN_LENGTH[type]}
+      errorMessage={errorMessage}
+      showPin={showPin}
+      setShowPin={setShowPin}
+      onConfirm={confirm}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+export type PinType = 'TPIN' | 'MPIN';
+
+export const PIN_LENGTH: Record<PinType, number> = { TPIN: 6, MPIN: 4 };
+
+/** Why a new PIN is refused. Only an MPIN may not run up or down in even steps. */
+export function faultOf(type: PinType, pin: string): string | undefined {
+  const refuse = (what: string, example: string) => `Your ${type} must not contain ${what} digits ex. ${example}`;
+  const step = Number(pin[1]) - Number(pin[0]);
+  const isEven = [...pin].every((digit, index) => index === 0 || Number(digit) - Number(pin[index - 1]) === step);
+  if (isEven && step === 0) return refuse('repeating', '0'.repeat(pin.length));
+  if (isEven && type === 'MPIN') return refuse('sequential', '1234');
+  return undefined;
+}
+
+export const MISMATCH: Record<PinType, string> = {
+  TPIN: 'TPIN does not match. Please try again.',
+  MPIN: 'MPIN does not match! Please try again.',
+};

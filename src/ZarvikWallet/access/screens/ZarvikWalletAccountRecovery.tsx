@@ -1,0 +1,106 @@
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { YellowButton } from '@/common/superapp/buttons';
+import { HeaderBack } from '@/common/superapp/HeaderBack';
+import { HeaderTitle } from '@/common/superapp/HeaderTitle';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { DisabledButton } from '@/common/wallet/kit/buttons';
+import { PromptModal } from '@/common/wallet/kit/modals';
+import { BuildingBottom, Separator } from '@/common/wallet/kit/status';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
+import { useRequest } from '@/graphql/useRequest';
+import { GET_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
+import { POST_VERIFY_ANSWERS } from '@/graphql/wallet/recovery';
+import { QuestionField } from '../components/QuestionField';
+
+const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
+
+/** The owner of a blocked account wins it back with the answers that they saved earlier. */
+export function ZarvikWalletAccountRecovery() {
+  const navigation = useAppNavigation();
+  const { data } = useParams<'ZarvikWalletAccountRecovery'>();
+  const { bottom } = useSafeAreaInsets();
+  const prompt = usePrompt();
+  const alert = useAlert();
+  const [answers, setAnswers] = useState<Record<string, string>>({});
+  const [isWrong, setWrong] = useState(false);
+  const given = data.map(({ id }) => answers[id] ?? '');
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <HeaderBack color={COLOR.YELLOW} />,
+      headerTitle: () => <HeaderTitle label={['Account Recovery', '']} />,
+    });
+  }, [navigation]);
+
+  const [sendCode, code] = useRequest(GET_FORGOT_AND_RECOVER_OTP_CODE, {
+    ...sending,
+    onCompleted: () => navigation.navigate('ZarvikWalletRecoverPin', { type: 'MPIN', event: 'ACCOUNT RECOVERY' }),
+    onError: tell,
+  });
+  const [verify, check] = useRequest(POST_VERIFY_ANSWERS, {
+    ...sending,
+    onCompleted: () => sendCode(),
+    // Without a network nobody knows yet whether they are right.
+    onError: (error) => (error.networkError ? tell(error) : setWrong(true)),
+  });
+
+  function tell(error: RequestError) {
+    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert });
+  }
+
+  function leave() {
+    setWrong(false);
+    // Back to the account's state, which opens the other ways to get help.
+    navigation.navigate('ZarvikWalletRestricted', { showPrompt: true });
+  }
+
+  return (
+    <CheckIdleState>
+      <Separator />
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
+        keyboardShouldPersistTaps="handled"
+      >
+        {data.map(({ id, accountRecoveryQuestion }) => (
+          <QuestionField
+            key={id}
+            question={accountRecoveryQuestion}
+            onAnswer={(answer) => setAnswers((before) => ({ ...before, [id]: answer }))}
+          />
+        ))}
+        <View style={styles.confirm}>
+          {given.includes('') ? (
+            <DisabledButton label="Confirm" />
+          ) : (
+            <YellowButton label="Confirm" onPress={() => verify({ input: { answers: given } })} />
+          )}
+        </View>
+        <BuildingBottom />
+      </ScrollView>
+      <PromptModal
+        visible={isWrong}
+        event="error"
+        title="You have entered incorrect answer(s)"
+        message="Please contact our Customer Service Representative for your Account Recovery"
+        onPress={leave}
+      />
+      <AlertOverlay visible={check.loading || code.loading} />
+    </CheckIdleState>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  content: { flexGrow: 1, padding: 16, gap: 16 },
+  confirm: { marginTop: 'auto', paddingTop: 8 },
+});

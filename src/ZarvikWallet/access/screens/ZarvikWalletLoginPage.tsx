@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
+import { SplashHome } from '@/common/wallet/kit/pinScreens';
+import { useAccount } from '@/common/wallet/useAccount';
+import { hasScreenLock } from '@/platform/device';
+import { useAppSelector } from '@/store';
+import { EntryFailed } from '../components/EntryFailed';
+import { CheckWalletAccountRestriction, CheckZarwaKYCRegistration } from '../components/gates';
+import { LoginPage } from '../components/LoginPage';
+import { useRegistration } from '../hooks/useRegistration';
+import { PinNotSet } from '../states/deviceRequirements';
+
+/** The one door into the wallet: it leads to the MPIN login, or to whatever stands in its way. */
+export function ZarvikWalletLoginPage() {
+  const { kycStatus, error, askAgain } = useRegistration();
+  const { refreshWallet } = useAccount();
+  const isLocked = useScreenLock();
+  const needsLock = useAppSelector((state) => state.zarvikWallet.constants.isPinCodeCheckingEnabled === '1');
+
+  // So that the home opens with its balance. Somebody without a wallet has none to read.
+  useEffect(() => {
+    refreshWallet().catch(() => {});
+  }, [refreshWallet]);
+
+  if (error) return <EntryFailed error={error} onRefetch={askAgain} />;
+  if (kycStatus === undefined || isLocked === undefined) return <SplashHome />;
+  return (
+    <FlagSecureScreen>
+      {needsLock && !isLocked ? (
+        <PinNotSet />
+      ) : (
+        <CheckZarwaKYCRegistration kycStatus={kycStatus}>
+          <CheckWalletAccountRestriction>
+            <LoginPage />
+          </CheckWalletAccountRestriction>
+        </CheckZarwaKYCRegistration>
+      )}
+    </FlagSecureScreen>
+  );
+}
+
+/** Whether the phone itself is protected; undefined until it has answered. */
+function useScreenLock() {
+  const [isLocked, setLocked] = useState<boolean>();
+  useEffect(() => {
+    hasScreenLock().then(setLocked, () => setLocked(false));
+  }, []);
+  return isLocked;
+}

@@ -1,0 +1,45 @@
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { type PromptRequest, usePrompt } from '@/common/overlay/PromptProvider';
+import { reopenWallet, TransactionUtility } from '@/common/wallet/errorHandling';
+import type { RequestError } from '@/graphql/requestError';
+import { PinSetup } from '../pins/PinSetup';
+import { pinChanged } from '../pins/pinChanged';
+
+const RECOVERED: Partial<PromptRequest> = {
+  title: 'Account Recovery Successful',
+  message:
+    'You have successfully recovered your account. Please do not forget your new MPIN and do not share this with anyone.',
+};
+
+/** A new MPIN for whoever forgot the old one, or has won a blocked account back. */
+export function ZarvikWalletMPINUpdate() {
+  const navigation = useAppNavigation();
+  const { otp, event, category } = useParams<'ZarvikWalletMPINUpdate'>();
+  const prompt = usePrompt();
+
+  function goOn() {
+    if (event === 'ACCOUNT RECOVERY') reopenWallet({ navigation });
+    // Past the recovery methods, to the screen that asked for the MPIN.
+    else if (event === 'FORGOT MPIN') navigation.pop(2);
+    else navigation.navigate('ZarvikWalletHomePage');
+  }
+
+  function refuse(error: RequestError) {
+    // A code that no longer counts can't be corrected here: the recovery methods, just below, send a new one.
+    function setErrorMessage(message: string) {
+      prompt({ type: 'error', title: 'Transaction Failed', message, event: 'ZARVIKBILLSLOAD' });
+      navigation.pop();
+    }
+    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, setErrorMessage });
+  }
+
+  const isRecovery = event === 'ACCOUNT RECOVERY' && !category;
+  return (
+    <PinSetup
+      type="MPIN"
+      otp={otp}
+      onSaved={() => prompt({ ...pinChanged('MPIN', goOn), ...(isRecovery && RECOVERED) })}
+      onRefused={refuse}
+    />
+  );
+}

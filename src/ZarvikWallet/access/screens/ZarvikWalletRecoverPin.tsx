@@ -1,0 +1,88 @@
+import { useLayoutEffect, useReducer, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { YellowButton } from '@/common/superapp/buttons';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { useCountdown } from '@/common/useCountdown';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { DisabledButton } from '@/common/wallet/kit/buttons';
+import { HeaderBack, HeaderCancel } from '@/common/wallet/kit/headers';
+import { NumberInputBox } from '@/common/wallet/kit/pinEntry';
+import { BuildingBottom } from '@/common/wallet/kit/status';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import { useRecoveryCode } from '../hooks/useRecoveryCode';
+
+const LENGTH = 6;
+const RESEND_AFTER = 120;
+
+/** Asks for the code that was sent once the security questions were answered. */
+export function ZarvikWalletRecoverPin() {
+  const navigation = useAppNavigation();
+  const params = useParams<'ZarvikWalletRecoverPin'>();
+  const { bottom } = useSafeAreaInsets();
+  const prompt = usePrompt();
+  const alert = useAlert();
+  const [code, setCode] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const [codesSent, countSent] = useReducer((count: number) => count + 1, 1);
+  const secondsLeft = useCountdown(RESEND_AFTER, codesSent);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerShadowVisible: false,
+      headerLeft: () => <HeaderBack color={COLOR.YELLOW} />,
+      headerRight: () => <HeaderCancel navigation={navigation} screenPopNo={2} />,
+    });
+  }, [navigation]);
+
+  const { sendCode, check, checking } = useRecoveryCode({
+    ...params,
+    onSent: countSent,
+    onSendError: (error) => onErrorAlert({ alert, error, navigation }),
+    onCheckError: (error) =>
+      TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert, setErrorMessage }),
+  });
+
+  return (
+    <CheckIdleState>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <Text accessibilityRole="header" style={styles.title}>
+          Enter OTP
+        </Text>
+        <NumberInputBox pinCode={code} onChangeText={setCode} errorMessage={errorMessage} showPin fromMessage />
+        <Text
+          accessibilityRole="button"
+          disabled={secondsLeft > 0}
+          onPress={sendCode}
+          style={[styles.resend, secondsLeft > 0 && styles.waiting]}
+        >
+          {secondsLeft > 0 ? `Resend OTP ${secondsLeft} s` : 'Resend OTP'}
+        </Text>
+        <View style={[styles.confirm, { marginBottom: bottom }]}>
+          {code.length < LENGTH ? (
+            <DisabledButton label="Confirm" />
+          ) : (
+            <YellowButton label="Confirm" onPress={() => check(code)} />
+          )}
+        </View>
+        <BuildingBottom />
+      </ScrollView>
+      <AlertOverlay visible={checking} />
+    </CheckIdleState>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  content: { flexGrow: 1, alignItems: 'center', padding: 24 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, marginTop: 24, marginBottom: 20 },
+  resend: { fontFamily: FONT.SEMI_BOLD, color: COLOR.ORANGE, padding: 14, marginTop: 8 },
+  waiting: { opacity: 0.5 },
+  confirm: { width: '100%', marginTop: 'auto' },
+});

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
+import { ThrottledOpacity } from '@/common/superapp/touchables';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { useWalletHeader } from '@/common/wallet/kit/useWalletHeader';
+import { useAccount } from '@/common/wallet/useAccount';
+import type { RequestError } from '@/graphql/requestError';
+import { useAppSelector } from '@/store';
+import { useRecoveryCode } from '../hooks/useRecoveryCode';
+
+/** Whoever forgot a PIN proves here that the registered number is theirs. */
+export function ZarvikWalletRecoveryMethods() {
+  const navigation = useAppNavigation();
+  const params = useParams<'ZarvikWalletRecoveryMethods'>();
+  const prompt = usePrompt();
+  const alert = useAlert();
+  const username = useAppSelector((state) => state.session.user.username);
+  const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount();
+  useWalletHeader({ title: 'Recovery' });
+
+  // The next screen tells the last digits of the number.
+  const readNumber = useEffectEvent(() => {
+    if (!zarwaAccount.mobileNumber) getMyAccount();
+  });
+  useEffect(() => readNumber(), []);
+
+  const onError = (error: RequestError) =>
+    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert });
+  const { sendCode, check, checking } = useRecoveryCode({
+    ...params,
+    onSendError: onError,
+    onCheckError: onError,
+    onSent: () =>
+      navigation.navigate('ZarvikWalletOTPValidator', {
+        callBackFunc: ({ Otp }) => check(Otp),
+        resendRequest: sendCode,
+        errorMessage: '',
+      }),
+  });
+
+  return (
+    <CheckIdleState>
+      <View style={styles.page}>
+        <ThrottledOpacity onPress={sendCode} style={styles.method}>
+          <View style={styles.texts}>
+            <Text style={styles.title}>Registered Mobile No.</Text>
+            <Text style={styles.text}>
+              Use your verified mobile no. <Text style={styles.number}>{username}</Text>
+            </Text>
+          </View>
+          <VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-right" size={14} color={COLOR.ORANGE} />
+        </ThrottledOpacity>
+      </View>
+      <AlertOverlay visible={getMyAccountLoading || checking} />
+    </CheckIdleState>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  method: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR.LIGHT,
+  },
+  texts: { flex: 1, gap: 4 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  text: { lineHeight: 19 },
+  number: { fontFamily: FONT.BOLD, color: COLOR.ORANGE },
+});

@@ -1,0 +1,17 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+
+/** A picture in a round field. */
+export function Emblem({ picture, color = '#FEEABA' }: { picture: ImageSourcePropType; color?: string }) {
+  return (
+    <View style={[styles.circle, { backgroundColor: color }]}>
+      <Image source={picture} style={styles.picture} resizeMode="contain" alt="" />
+    </View>
+  );
+}
+
+const SIZE = 116;
+
+const styles = StyleSheet.create({
+  circle: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: SIZE * 0.5, height: SIZE * 0.5 },
+});

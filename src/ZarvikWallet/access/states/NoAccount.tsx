@@ -1,0 +1,15 @@
+import { APP_FLAVOR } from '@/buildInfo';
+import { RiderNoAccount } from './RiderNoAccount';
+import { RegistrationPage } from './registration';
+
+/** For somebody without a wallet. Only the consumer app can open one; riders link the one that they have there. */
+export function NoAccount() {
+  if (APP_FLAVOR !== 'C') return <RiderNoAccount />;
+  return (
+    <RegistrationPage
+      title="Create Your Account"
+      text="Enjoy the convenience of cashless transactions anytime, anywhere. Manage contactless payments fast and easy checkouts."
+      mayApply
+    />
+  );
+}

@@ -1,0 +1,9 @@
+import { SUPPORT_EMAIL } from '@/environment';
+import { useAppSelector } from '@/store';
+
+export const SUPPORT_TELEPHONE = '(02) 8555 0100';
+
+/** Where people write about their wallet: the service's own address, once its settings are there. */
+export function useSupportEmail(): string {
+  return useAppSelector((state) => state.zarvikWallet.constants.zarvikwalletSupportEmail) || SUPPORT_EMAIL;
+}

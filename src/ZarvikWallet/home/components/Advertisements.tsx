@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/Text';
+import { FONT, FONT_SIZE } from '@/common/theme/standard';
+import { Separator } from '@/common/wallet/kit/status';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_ADVERTISEMENT_CATEGORIES } from '@/graphql/wallet/information';
+import { AdvertisementStrip } from './AdvertisementStrip';
+
+/** The wallet's own advertisements, by category. They are read again when the home is pulled down. */
+export function Advertisements({ refreshing }: { refreshing: boolean }) {
+  const { data, refetch } = useQuery(GET_ADVERTISEMENT_CATEGORIES, { client: ZARVIK_WALLET_GRAPHQL_CLIENT });
+  useEffect(() => {
+    if (refreshing) refetch();
+  }, [refreshing, refetch]);
+
+  return data?.getAdvertisementCategories.map(({ id, description, bannerType, advertisement }) =>
+    advertisement?.length ? (
+      <View key={id}>
+        <Separator />
+        <Text accessibilityRole="header" style={styles.title}>
+          {description}
+        </Text>
+        <AdvertisementStrip ads={advertisement} bannerType={bannerType} />
+      </View>
+    ) : null,
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, margin: 16, marginBottom: 12 },
+});

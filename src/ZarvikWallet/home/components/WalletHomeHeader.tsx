@@ -1,0 +1,91 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
+import { ThrottledOpacity } from '@/common/superapp/touchables';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { currencyCode, numberFormat } from '@/common/wallet/format';
+import { basic, enterprise, verified } from '@/common/wallet/images';
+import { HeaderHomeBackground } from '@/common/wallet/kit/headers';
+import { Separator } from '@/common/wallet/kit/status';
+import { useWalletHeader } from '@/common/wallet/kit/useWalletHeader';
+import { useAppSelector } from '@/store';
+import { useGuardedOpen } from '../hooks/useGuardedOpen';
+import { WalletServicesMenu } from './WalletServicesMenu';
+
+const BADGES = new Map<string, ImageSourcePropType>([
+  ['1', basic.basic_logo],
+  ['2', verified.verified_logo],
+  ['3', enterprise.enterprise_logo],
+]);
+
+export function WalletHomeHeader() {
+  const navigation = useAppNavigation();
+  const open = useGuardedOpen();
+  const balance = useAppSelector((state) => state.zarvikWallet.wallet.balance);
+  const { level, title } = useAppSelector((state) => state.zarvikWallet.person.accountType);
+  const badge = BADGES.get(String(level));
+  useWalletHeader({ showSettings: true });
+
+  return (
+    <View style={styles.header}>
+      <HeaderHomeBackground>
+        <View style={styles.account}>
+          <ThrottledOpacity onPress={() => navigation.navigate('ZarvikWalletTransactionLimit')} style={styles.level}>
+            {badge && <Image source={badge} style={styles.badge} alt="" />}
+            <Text style={styles.title}>{title}</Text>
+          </ThrottledOpacity>
+          <View style={styles.level}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.balance}>
+              {currencyCode + numberFormat(Number(balance))}
+            </Text>
+            <ThrottledOpacity
+              onPress={() => open('ZarvikWalletPaymentOptions')}
+              accessibilityLabel="Cash In"
+              hitSlop={10}
+              style={styles.topUp}
+            >
+              <VectorIcon iconSet={ICON_SET.FontAwesome5} name="plus" size={12} color={COLOR.YELLOW} />
+            </ThrottledOpacity>
+          </View>
+          <Text style={styles.label}>Available Balance</Text>
+        </View>
+      </HeaderHomeBackground>
+      <View style={styles.services}>
+        <WalletServicesMenu />
+        <ThrottledOpacity
+          onPress={() => navigation.navigate('ZarvikWalletHelpCentreSecurityPrivacy')}
+          style={styles.security}
+        >
+          <Image source={require('../../assets/icons/wallet-verify.png')} style={styles.shield} alt="" />
+          <Text>
+            Your wallet is <Text style={styles.secure}>encrypted and secure.</Text>
+          </Text>
+        </ThrottledOpacity>
+      </View>
+      <Separator />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: COLOR.WHITE },
+  account: { paddingHorizontal: 20, paddingTop: 8 },
+  level: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  badge: { width: 22, height: 22 },
+  title: { fontFamily: FONT.BOLD, color: COLOR.WHITE },
+  balance: { fontFamily: FONT.BOLD, fontSize: 30, color: COLOR.WHITE },
+  topUp: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.WHITE,
+  },
+  label: { fontSize: FONT_SIZE.S, color: COLOR.WHITE },
+  services: { paddingHorizontal: 16, marginTop: -32 },
+  security: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  shield: { width: 18, height: 18 },
+  secure: { color: COLOR.ORANGE },
+});

@@ -1,0 +1,31 @@
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { COLOR } from '@/common/theme/standard';
+import { Advertisements } from './Advertisements';
+import { WalletHomeHeader } from './WalletHomeHeader';
+import { WalletRecentTransactions } from './WalletRecentTransactions';
+
+interface WalletLandingPageProps {
+  refreshing?: boolean;
+  onRefresh: () => void;
+}
+
+/** The balance stays in sight while the rest scrolls. */
+export function WalletLandingPage({ refreshing = false, onRefresh }: WalletLandingPageProps) {
+  return (
+    <ScrollView
+      style={styles.page}
+      stickyHeaderIndices={[0]}
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[COLOR.YELLOW]} />}
+    >
+      <WalletHomeHeader />
+      <View>
+        <WalletRecentTransactions />
+        <Advertisements refreshing={refreshing} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: COLOR.WHITE } });

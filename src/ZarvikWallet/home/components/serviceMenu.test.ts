@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { serviceMenu } from './serviceMenu';
+
+type Services = Parameters<typeof serviceMenu>[0]['appServices'];
+
+const ALL = ['requestMoney', 'cashOut', 'scanQR', 'sendMoney', 'fundTransfer', 'cashIn'];
+
+function menu(identifiers: string[], change: Record<string, object> = {}, isEarlyAccess = 'FALSE') {
+  const appServices = identifiers.map((identifier) => ({
+    identifier,
+    isEnabled: true,
+    isEarlyAccess: false,
+    isMaintenance: false,
+    ...change[identifier],
+  })) as Services;
+  const { row, sheet } = serviceMenu({ appServices, constants: { isEarlyAccess } });
+  return [row, sheet].map((entries) => entries.map(({ identifier }) => identifier));
+}
+
+test('four services fit into the row; of more, three stay and all are in the sheet', () => {
+  const inOrder = ALL.toReversed();
+  expect(menu(ALL)).toEqual([inOrder.slice(0, 3), inOrder]);
+  expect(menu(inOrder.slice(0, 4))).toEqual([inOrder.slice(0, 4), []]);
+});
+
+test('a service in early access only shows in the sheet, and only where early access is on', () => {
+  const early = { fundTransfer: { isEnabled: false, isEarlyAccess: true } };
+  expect(menu(ALL, early, 'TRUE')).toEqual([['cashIn', 'sendMoney'], ALL.toReversed()]);
+  for (const setting of ['true', '1']) expect(menu(ALL, early, setting)[1], setting).not.toContain('fundTransfer');
+});

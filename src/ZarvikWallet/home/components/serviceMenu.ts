@@ -1,0 +1,76 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { ZarvikWalletState } from '@/store/zarvikWallet';
+import type { MoneyRoute } from '../hooks/useGuardedOpen';
+
+interface MenuItem {
+  identifier: string;
+  label: string;
+  icon: ImageSourcePropType;
+  route: MoneyRoute;
+}
+
+const MENU: MenuItem[] = [
+  {
+    identifier: 'cashIn',
+    label: 'Cash In',
+    icon: require('../../assets/icons/menu/cash-in.png'),
+    route: 'WalletCashInLanding',
+  },
+  {
+    identifier: 'fundTransfer',
+    label: 'Cash Out',
+    icon: require('../../assets/icons/menu/fund-transfer.png'),
+    route: 'ZarvikWalletBankTransferHome',
+  },
+  {
+    identifier: 'sendMoney',
+    label: 'Send Money',
+    icon: require('../../assets/icons/menu/send-money.png'),
+    route: 'ZarvikWalletSendMoneyTransaction',
+  },
+  {
+    identifier: 'scanQR',
+    label: 'QR Payment',
+    icon: require('../../assets/icons/menu/scan-qr.png'),
+    route: 'ZarvikWalletScanQrHome',
+  },
+  {
+    identifier: 'cashOut',
+    label: 'Cash Outs',
+    icon: require('../../assets/icons/menu/cash-out.png'),
+    route: 'ZarvikWalletCashOutOTCHome',
+  },
+  {
+    identifier: 'requestMoney',
+    label: 'Request Money',
+    icon: require('../../assets/icons/menu/send-money.png'),
+    route: 'ZarvikWalletRequestMoney',
+  },
+];
+
+export interface ServiceEntry extends MenuItem {
+  isEnabled: boolean;
+  isMaintenance: boolean;
+}
+
+const IN_A_ROW = 4;
+
+/**
+ * The shortcuts that the wallet service offers: those of the row, and all of them for the sheet when they are
+ * too many for the row, which then ends with the way to the sheet.
+ */
+export function serviceMenu({ appServices, constants }: Pick<ZarvikWalletState, 'appServices' | 'constants'>) {
+  const services = new Map(appServices.map((service) => [service.identifier, service]));
+  const entries = MENU.flatMap((item): ServiceEntry[] => {
+    const service = services.get(item.identifier);
+    if (service?.isEnabled || (service?.isEarlyAccess && constants.isEarlyAccess === 'TRUE')) {
+      return [{ ...item, isEnabled: service.isEnabled, isMaintenance: service.isMaintenance }];
+    }
+    const state = service ? 'is hidden' : 'not set';
+    console.log(`Menu item ${item.identifier} ${state} in App Services. Do not bypass this validation.`);
+    return [];
+  });
+  const isLong = entries.length > IN_A_ROW;
+  const row = isLong ? entries.slice(0, IN_A_ROW - 1) : entries;
+  return { row: row.filter(({ isEnabled }) => isEnabled), sheet: isLong ? entries : [] };
+}

@@ -1,0 +1,29 @@
+import { Alert } from 'react-native';
+import { ACCOUNT_TYPE, APP_FLAVOR } from '@/buildInfo';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useThrottle } from '@/common/useThrottle';
+import { useAccount } from '@/common/wallet/useAccount';
+
+/** The wallet's screens that move money and take no parameters when they are opened from the home. */
+export type MoneyRoute =
+  | 'ZarvikWalletPaymentOptions'
+  | 'WalletCashInLanding'
+  | 'ZarvikWalletBankTransferHome'
+  | 'ZarvikWalletSendMoneyTransaction'
+  | 'ZarvikWalletScanQrHome'
+  | 'ZarvikWalletCashOutOTCHome'
+  | 'ZarvikWalletRequestMoney';
+
+/** Opens one of them, unless this build has only the basic wallet or there is no transaction PIN yet. */
+export function useGuardedOpen() {
+  const navigation = useAppNavigation();
+  const { checkIfTpinIsSet } = useAccount();
+  return useThrottle((route: MoneyRoute) => {
+    // A build's account type is one figure, whatever this one's compiler knows about it.
+    if (APP_FLAVOR === 'D' && Number(ACCOUNT_TYPE) === 2) {
+      Alert.alert('', 'Use the zarvik customer app for zarvikwallet full features.');
+    } else if (checkIfTpinIsSet()) {
+      navigation.navigate(route);
+    }
+  }, 2000);
+}

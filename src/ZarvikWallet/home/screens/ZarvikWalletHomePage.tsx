@@ -1,0 +1,94 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { ModalCustomDescription } from '@/common/classic/headerOptions';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
+import { Text } from '@/common/Text';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
+import { useAccount } from '@/common/wallet/useAccount';
+import { useAppDispatch } from '@/store';
+import { WalletLandingPage } from '../components/WalletLandingPage';
+
+export function ZarvikWalletHomePage() {
+  const navigation = useAppNavigation();
+  const { notificationDetails } = useParams<'ZarvikWalletHomePage'>();
+  const dispatch = useAppDispatch();
+  const { refreshWallet, getMyAccount, getMyAccountLoading, zarwaAccount } = useAccount();
+  const [refreshing, setRefreshing] = useState(false);
+  useNominatedBankPrompt(Boolean(zarwaAccount.hasNominateBank), getMyAccountLoading);
+
+  const load = useCallback(() => {
+    // The last balance and transactions stay when there are no newer ones.
+    refreshWallet().catch(() => {});
+    return getMyAccount();
+  }, [refreshWallet, getMyAccount]);
+
+  useFocusEffect(
+    useCallback(() => {
+      load();
+    }, [load]),
+  );
+
+  useEffect(() => {
+    // Whoever is here is no longer topping up for another service.
+    dispatch({ type: 'SET_ZARWA_EVENTS_REDIRECT', payload: { event: 'cashInTopUp', value: false } });
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (notificationDetails) navigation.navigate('ZarvikWalletNotificationDetails', { notificationDetails });
+  }, [navigation, notificationDetails]);
+
+  async function refresh() {
+    setRefreshing(true);
+    await load();
+    setRefreshing(false);
+  }
+
+  return (
+    <FlagSecureScreen>
+      <CheckIdleState>
+        <WalletLandingPage refreshing={refreshing} onRefresh={refresh} />
+      </CheckIdleState>
+    </FlagSecureScreen>
+  );
+}
+
+/** Asks for the bank account to which the balance is to be moved, at first and after every reading of the account. */
+function useNominatedBankPrompt(isWanted: boolean, isLoading: boolean) {
+  const navigation = useAppNavigation();
+  const zarvikAlert = useZarvikAlert();
+  const ask = useEffectEvent(() => {
+    if (!isWanted) return;
+    zarvikAlert({
+      title: 'Set Bank Account Details',
+      customMessage: NominateBank,
+      onPressSingleButton: () => navigation.replace('ZarvikWalletNominateBank'),
+    });
+  });
+  useEffect(() => {
+    if (!isLoading) ask();
+  }, [isLoading]);
+}
+
+function NominateBank() {
+  return (
+    <ModalCustomDescription>
+      <Text>
+        Hello ka-zarvik! In line with the ongoing system upgrade of <Wordmark />, we will be transferring your available{' '}
+        <Wordmark /> balance to your preferred bank for your convenience. Kindly click the OK button and fill out your
+        bank account details to ensure smooth turnover. Our Customer Service Representative will also call you for
+        validation.
+      </Text>
+    </ModalCustomDescription>
+  );
+}
+
+function Wordmark() {
+  return (
+    <Text style={{ color: COLOR.YELLOW }}>
+      zarvik<Text style={{ color: COLOR.ORANGE }}>wallet</Text>
+    </Text>
+  );
+}

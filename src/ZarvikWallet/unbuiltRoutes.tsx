@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { RouteName } from '@/common/navigation/types';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikWalletVerification: undefined;
+      ZarvikWalletLinkAccount: { zarwaAccount: object };
+      ZarvikWalletNotificationDetails: { notificationDetails: { action?: string; transactionId: string } };
+      ZarvikWalletNominateBank: undefined;
+      ZarvikWalletTransactionLimit: undefined;
+      ZarvikWalletHelpCentreContactUs: undefined;
+      ZarvikWalletHelpCentreSecurityPrivacy: undefined;
+      WalletCashInLanding: undefined;
+      ZarvikWalletBankTransferHome: { screenLabel?: string } | undefined;
+      ZarvikWalletSendMoneyTransaction: undefined;
+      ZarvikWalletScanQrHome: undefined;
+      ZarvikWalletCashOutOTCHome: undefined;
+      ZarvikWalletRequestMoney: undefined;
+    }
+  }
+}
+
+/**
+ * Screens of the wallet that others lead to but that aren't part of this app yet. They tell that the wallet is
+ * under maintenance there. An area that arrives takes its lines out of this file.
+ */
+const ROUTES: RouteName[] = [
+  'ZarvikWalletVerification',
+  'ZarvikWalletLinkAccount',
+  'ZarvikWalletNotificationDetails',
+  'ZarvikWalletNominateBank',
+  'ZarvikWalletTransactionLimit',
+  'ZarvikWalletHelpCentreContactUs',
+  'ZarvikWalletHelpCentreSecurityPrivacy',
+  'ZarvikWalletSettings',
+  'ZarvikWalletPaymentOptions',
+  'WalletCashInLanding',
+  'ZarvikWalletBankTransferHome',
+  'ZarvikWalletSendMoneyTransaction',
+  'ZarvikWalletScanQrHome',
+  'ZarvikWalletCashOutOTCHome',
+  'ZarvikWalletRequestMoney',
+];
+
+export const UnbuiltWalletRoutes = routeGroup(
+  Object.fromEntries(ROUTES.map((name) => [name, { load: async () => Unbuilt }])),
+);
+
+function Unbuilt() {
+  const navigation = useAppNavigation();
+  useEffect(() => navigation.replace('SuperAppServiceMaintenance', { service: 'WALLET' }), [navigation]);
+  return null;
+}

@@ -1,0 +1,33 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLOR } from '@/common/theme/standard';
+import { useAppSelector } from '@/store';
+
+interface AvatarProps {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The signed-in person's picture, or a washed-out mark for people who have none of their own. */
+export function Avatar({ style }: AvatarProps) {
+  const { avatar, avatarThumbnail } = useAppSelector((state) => state.session.user.person);
+  const { awsS3BaseUrl = '', defaultAvatar = '' } = useAppSelector((state) => state.constants);
+  const own = avatar && avatar !== awsS3BaseUrl + defaultAvatar ? avatarThumbnail : null;
+  return (
+    <View style={[styles.frame, style]}>
+      {own ? (
+        <Image
+          source={{ uri: own }}
+          style={StyleSheet.absoluteFill}
+          resizeMode="cover"
+          accessibilityLabel="Your picture"
+        />
+      ) : (
+        <Image source={require('@/assets/images/ZarvikWashed.png')} style={styles.mark} resizeMode="contain" alt="" />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: COLOR.BLACK },
+  mark: { width: '60%', height: '60%', tintColor: COLOR.DARK },
+});

@@ -1,0 +1,55 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { YellowIcon } from '@/common/classic/widgets';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { openUrl } from '@/platform/links';
+
+interface ContactCardProps {
+  title: string;
+  icon: Pick<Parameters<typeof YellowIcon>[0], 'set' | 'name'>;
+  value: string;
+  /** Opened outside the app. */
+  link: string;
+}
+
+/** One way to reach us. */
+export function ContactCard({ title, icon, value, link }: ContactCardProps) {
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      onPress={() => openUrl(link)}
+      accessibilityRole="link"
+      accessibilityLabel={`${title}: ${value}`}
+    >
+      <View style={styles.row}>
+        <YellowIcon set="FontAwesome" name="info" />
+        <Text style={styles.title}>{title}</Text>
+      </View>
+      <View style={styles.row}>
+        <YellowIcon {...icon} />
+        <Text style={styles.value}>{value}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+/** A new message to us with its first line filled in. */
+export function mailTo(address: string): string {
+  return `mailto:${address}?subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?`;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'stretch',
+    padding: 16,
+    gap: 12,
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+    ...SUPER_APP_THEME.SHADOW,
+  },
+  pressed: { opacity: 0.7 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  value: { flex: 1, fontSize: FONT_SIZE.L },
+});

@@ -1,0 +1,64 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigationRef } from '@/common/navigation/navigationRef';
+import { BackControl } from '@/common/parts/BackControl';
+import { signOut } from '@/common/session/signOut';
+import { WhiteButton } from '@/common/superapp/buttons';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { useAppSelector } from '@/store';
+import { Avatar } from './Avatar';
+
+const ENTRIES = [
+  { label: 'Profile', route: 'ZarvikProfile' },
+  { label: 'Notifications', route: 'ZarvikLandingNotifications' },
+  { label: 'Announcements', route: 'ZarvikAnnouncements' },
+  { label: 'Talk to Us', route: 'TalkToUs' },
+] as const;
+
+/** The riders' side menu. */
+export function DrawerContent({ close }: { close: () => void }) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { firstName, lastName } = useAppSelector((state) => state.session.user.person);
+
+  return (
+    <View style={[styles.panel, { paddingTop: top + 8 }]}>
+      <View style={styles.row}>
+        <BackControl onBack={close} />
+        <Text style={styles.greeting}>
+          Tara lets <Text style={styles.brand}>ka-zarvik</Text>
+        </Text>
+      </View>
+      <View style={styles.person}>
+        <Avatar style={styles.avatar} />
+        <Text style={styles.name}>{[firstName, lastName].filter(Boolean).join(' ')}</Text>
+      </View>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
+        {ENTRIES.map(({ label, route }) => (
+          <WhiteButton
+            key={label}
+            borderless
+            label={label}
+            delay={1000}
+            onPress={() => {
+              close();
+              navigationRef.navigate(route);
+            }}
+          />
+        ))}
+        <WhiteButton borderless label="Sign Out" onPress={signOut} style={styles.signOut} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: COLOR.WHITE },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  greeting: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
+  brand: { color: COLOR.ORANGE },
+  person: { alignItems: 'center', paddingVertical: 16, gap: 12 },
+  avatar: { width: 88, height: 88, borderRadius: 44 },
+  name: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, textAlign: 'center', paddingHorizontal: 16 },
+  signOut: { marginTop: 24 },
+});

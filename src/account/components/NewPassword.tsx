@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { TextInputHandle } from '@/common/TextInput';
+import { isStrong } from '../passwordRules';
+import type { FieldProps } from './Field';
+import { PasswordField } from './PasswordField';
+import { PasswordRules } from './PasswordRules';
+
+/** A new password that is typed twice. */
+export function useNewPassword() {
+  const [password, setPassword] = useState('');
+  const [repeated, setRepeated] = useState('');
+  const [checked, setChecked] = useState(false);
+  return {
+    password,
+    repeated,
+    matches: password === repeated,
+    /** Some rule fails, and the person has begun or asked to go on. */
+    weak: checked && !isStrong(password),
+    change(text: string) {
+      setPassword(text);
+      setChecked(true);
+    },
+    repeat: setRepeated,
+    /** Shows what is missing; true when nothing is. */
+    check() {
+      setChecked(true);
+      return isStrong(password);
+    },
+    clear() {
+      setPassword('');
+      setRepeated('');
+      setChecked(false);
+    },
+  };
+}
+
+interface NewPasswordProps extends Pick<FieldProps, 'on' | 'editable'> {
+  form: ReturnType<typeof useNewPassword>;
+  /** Keeps the second field closed until the first has a text. */
+  inOrder?: boolean;
+  onSubmit: () => void;
+}
+
+export function NewPassword({ form, inOrder = false, onSubmit, editable = true, on }: NewPasswordProps) {
+  const confirmation = useRef<TextInputHandle>(null);
+  const { password, repeated, weak, matches } = form;
+  // Once open, it stays open: otherwise what was typed there could no longer be changed.
+  const [opened, setOpened] = useState(!inOrder);
+  if (!opened && password) setOpened(true);
+
+  return (
+    <View>
+      <PasswordField
+        on={on}
+        placeholder="Enter New Password"
+        autoComplete="new-password"
+        value={password}
+        onChangeText={form.change}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => confirmation.current?.focus()}
+        editable={editable}
+        wrong={weak}
+        patient
+      />
+      <PasswordRules password={password} visible={weak} />
+      <View style={{ height: 16 }} />
+      <PasswordField
+        on={on}
+        ref={confirmation}
+        placeholder="Confirm Password"
+        autoComplete="new-password"
+        value={repeated}
+        onChangeText={form.repeat}
+        onSubmitEditing={onSubmit}
+        editable={editable && opened}
+        error={!matches && 'Passwords do not match'}
+        patient
+      />
+    </View>
+  );
+}

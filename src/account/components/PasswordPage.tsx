@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Header } from '@/common/superapp/Header';
+import { Text } from '@/common/Text';
+import { getStatusbarHeight } from '@/common/theme/scale';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { KeyboardScroll } from './KeyboardScroll';
+
+/** A step of the password change. */
+export function PasswordPage({ heading, children }: { heading: string; children: ReactNode }) {
+  const navigation = useAppNavigation();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    // The header makes room for Android's status bar by itself.
+    <View style={[styles.page, { paddingTop: Math.max(0, top - getStatusbarHeight) }]}>
+      <Header navigation={navigation} title="Change Password" />
+      <KeyboardScroll header style={[styles.form, { paddingBottom: bottom + 24 }]}>
+        <Image source={require('@/assets/images/ZarvikGoIcon.png')} style={styles.icon} resizeMode="contain" alt="" />
+        <Text style={styles.heading} accessibilityRole="header">
+          {heading}
+        </Text>
+        {children}
+      </KeyboardScroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  form: { paddingHorizontal: 24, paddingTop: 16 },
+  icon: { width: 110, height: 110, alignSelf: 'center' },
+  heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, textAlign: 'center', marginTop: 12, marginBottom: 24 },
+});

@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
+import { Text } from '@/common/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { useReducedMotion } from '@/common/useReducedMotion';
+import { PASSWORD_RULES } from '../passwordRules';
+
+const { COLOR } = SUPER_APP_THEME;
+
+/** Ticks off what a new password still lacks. Opens and closes gently, since the form below it moves. */
+export function PasswordRules({ password, visible }: { password: string; visible: boolean }) {
+  const height = useRef(new Animated.Value(0)).current;
+  const still = useReducedMotion();
+
+  useEffect(() => {
+    const toValue = visible ? HEIGHT : 0;
+    const animation = Animated.timing(height, { toValue, duration: still ? 0 : 200, useNativeDriver: false });
+    animation.start();
+    return () => animation.stop();
+  }, [visible, still, height]);
+
+  return (
+    <Animated.View style={[styles.list, { height }]} aria-hidden={!visible}>
+      {PASSWORD_RULES.map(({ label, holds }) => {
+        const kept = holds(password);
+        return (
+          <View key={label} style={styles.rule} accessible accessibilityLabel={`${label}: ${kept ? 'yes' : 'no'}`}>
+            <VectorIcon
+              iconSet={ICON_SET.MaterialCommunity}
+              name={kept ? 'check-circle' : 'close-circle'}
+              size={16}
+              color={kept ? COLOR.GREEN : COLOR.RED}
+            />
+            <Text>{label}</Text>
+          </View>
+        );
+      })}
+    </Animated.View>
+  );
+}
+
+const ROW = 24;
+const PADDING = 8;
+const HEIGHT = PADDING + ROW * PASSWORD_RULES.length;
+
+const styles = StyleSheet.create({
+  list: { overflow: 'hidden', paddingHorizontal: 4 },
+  rule: { height: ROW, top: PADDING, flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,20 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+/** The picture across the top of the screens that work with a text message. */
+export function VerificationBanner() {
+  return (
+    <View style={styles.banner}>
+      <Image
+        source={require('@/assets/images/VerificationBanner.png')}
+        style={styles.picture}
+        resizeMode="cover"
+        alt=""
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { width: '100%', aspectRatio: 1125 / 540 },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import type { TextInputHandle, TextInputProps } from '@/common/TextInput';
+
+/** Leads the keyboard's key from one field to the next, and from the last one to `submit`. */
+export function useFieldChain<Name extends string>(names: readonly Name[], submit: () => void) {
+  const inputs = useRef<Partial<Record<Name, TextInputHandle | null>>>({});
+
+  function focus(name: Name) {
+    inputs.current[name]?.focus();
+  }
+
+  function field(name: Name): Pick<TextInputProps, 'ref' | 'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'> {
+    const next = names[names.indexOf(name) + 1];
+    return {
+      ref: (input) => {
+        inputs.current[name] = input;
+      },
+      returnKeyType: next ? 'next' : 'done',
+      submitBehavior: next ? 'submit' : 'blurAndSubmit',
+      onSubmitEditing: () => (next ? focus(next) : submit()),
+    };
+  }
+
+  return { field, focus };
+}

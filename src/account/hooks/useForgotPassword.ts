@@ -1,0 +1,31 @@
+import { Alert } from 'react-native';
+import { ACCOUNT_TYPE, APP_FLAVOR } from '@/buildInfo';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { openSignIn } from '@/common/navigation/navigationRef';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { FORGOT_PASSWORD } from '@/graphql/auth/signIn';
+import { AUTH_CLIENT } from '@/graphql/clients';
+import { NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { useRequest } from '@/graphql/useRequest';
+
+/** Has a code for a new password texted to the number, and tells why when that can't be. */
+export function useForgotPassword(mobile: string, onSent: () => void) {
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  const [request, { loading }] = useRequest(FORGOT_PASSWORD, {
+    client: AUTH_CLIENT,
+    onCompleted: ({ forgotPassword: { message, payload } }) => {
+      if ((payload as { code?: string } | null)?.code !== 'PASSWORD_EMPTY') onSent();
+      else Alert.alert('', message ?? '', [{ text: 'OK', onPress: () => navigation.pop() }]);
+    },
+    onError: ({ networkError, graphQLErrors }) => {
+      if (networkError) Alert.alert('', NETWORK_ERROR);
+      for (const error of graphQLErrors) {
+        if (error.code === 'AUTHENTICATION_ERROR') openSignIn('AccountBlocked');
+        else alert({ message: error.code === 'BAD_USER_INPUT' ? error.message : 'Something went wrong.' });
+      }
+    },
+  });
+  const send = () => request({ input: { mobile: `+63${mobile}`, appFlavor: APP_FLAVOR, accountType: ACCOUNT_TYPE } });
+  return [send, loading] as const;
+}

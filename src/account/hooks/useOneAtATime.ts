@@ -1,0 +1,15 @@
+import { useRef } from 'react';
+
+/** Drops further calls until the task that runs has ended: a double tap, or a tap right after the "done" key. */
+export function useOneAtATime<Args extends unknown[]>(task: (...args: Args) => Promise<void>) {
+  const running = useRef(false);
+  return async (...args: Args) => {
+    if (running.current) return;
+    running.current = true;
+    try {
+      await task(...args);
+    } finally {
+      running.current = false;
+    }
+  };
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { getInitialDynamicLink, onDynamicLink, onUrl } from '@/platform/links';
+import { handleDynamicLinks, handleSubscriptionLinking, handleUniversalLinks } from '@/utils/appLinks';
+
+/** Keeps the code of the link that somebody was invited with: of the newest one, for as long as the screen shows. */
+export function useReferralCode() {
+  const code = useRef('');
+
+  useEffect(() => {
+    function keep(found: string | undefined): boolean {
+      if (found) code.current = found;
+      else console.log('[Referral err]: No referral code.');
+      return Boolean(found);
+    }
+
+    async function readOpeningLink() {
+      const found = handleDynamicLinks(await getInitialDynamicLink()) || (await handleUniversalLinks());
+      // A link that has come in meanwhile is newer.
+      if (!code.current) keep(found);
+    }
+
+    readOpeningLink().catch((fault) => console.log('[Referral err]:', fault));
+    const stops = [
+      onDynamicLink((link) => keep(handleSubscriptionLinking(link))),
+      onUrl((link) => keep(handleSubscriptionLinking(link))),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, []);
+
+  return code;
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { Alert, StyleSheet, View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { YellowButton } from '@/common/superapp/buttons';
+import { COLOR } from '@/common/theme/standard';
+import { KeyboardScroll } from '../components/KeyboardScroll';
+import { MobileField } from '../components/MobileField';
+import { VerificationBanner } from '../components/VerificationBanner';
+import { useForgotPassword } from '../hooks/useForgotPassword';
+import { useHeader } from '../hooks/useHeader';
+import { useOneAtATime } from '../hooks/useOneAtATime';
+
+/** Asks for the number of whoever comes here without having given it. */
+export function ForgotPasswordRequest() {
+  const navigation = useAppNavigation();
+  const [mobile, setMobile] = useState('');
+  useHeader('Forgot', 'Password', () => navigation.navigate('Login'));
+
+  const [send, sending] = useForgotPassword(mobile, () =>
+    navigation.navigate('ForgotPasswordVerification', { mobile }),
+  );
+  const submit = useOneAtATime(async () => {
+    if (mobile) await send();
+    else Alert.alert('', 'Please enter your mobile number to continue.');
+  });
+
+  return (
+    <View style={styles.screen}>
+      <KeyboardScroll header>
+        <VerificationBanner />
+        <View style={styles.form}>
+          <MobileField
+            on="page"
+            label="Enter your mobile number to continue"
+            placeholder="9876543210"
+            value={mobile}
+            onChangeText={setMobile}
+            onSubmitEditing={submit}
+          />
+          <YellowButton label="Continue" onPress={submit} delay={500} />
+        </View>
+      </KeyboardScroll>
+      <AlertOverlay visible={sending} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  form: { padding: 32, gap: 24 },
+});

@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { COLOR } from '@/common/theme/standard';
+import { platformLetter } from '@/platform/device';
+import { useAppSelector } from '@/store';
+import { ContactCard, mailTo } from '../components/ContactCard';
+import { useHeader } from '../hooks/useHeader';
+import { HOTLINE, writtenHotline } from '../hotline';
+
+/** iOS asks before it calls when it is asked like this. */
+const CALL = platformLetter === 'I' ? 'telprompt:' : 'tel:';
+
+export function TalkToUs() {
+  useHeader('Help', '');
+  const { websiteDisplayName, websiteValidUrl, talkToUsEmail } = useAppSelector((state) => state.constants);
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <ContactCard
+        title="Talk To Us"
+        icon={{ set: 'FontAwesome5', name: 'phone' }}
+        value={writtenHotline()}
+        link={CALL + HOTLINE}
+      />
+      {websiteValidUrl && (
+        <ContactCard
+          title="Visit our website"
+          icon={{ set: 'MaterialCommunity', name: 'web' }}
+          value={websiteDisplayName || websiteValidUrl}
+          link={websiteValidUrl}
+        />
+      )}
+      {talkToUsEmail && (
+        <ContactCard
+          title="Email Us"
+          icon={{ set: 'MaterialCommunity', name: 'email' }}
+          value={talkToUsEmail}
+          link={mailTo(talkToUsEmail)}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  content: { padding: 16, gap: 16 },
+});

@@ -1,0 +1,88 @@
+// The names under which the screens of bills, and some of the wallet's, know the component kit.
+
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Dialog } from '../parts/DialogCard';
+import { StatusView } from '../parts/StatusView';
+import { ICON_SET, VectorIcon } from '../parts/VectorIcon';
+import { moderateScale } from '../theme/scale';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { OrangeButton } from '../wallet/kit/buttons';
+import { HeaderTitleRevamp } from '../wallet/kit/headers';
+import { zarvikbills } from './pictures';
+
+export { LoadingIndicator } from '../parts/LoadingIndicator';
+export { SearchField as SearchInput } from '../parts/SearchField';
+export { HeaderDownloadReceipt } from '../wallet/kit/HeaderDownloadReceipt';
+export { HeaderBack } from '../wallet/kit/headers';
+export { QuestionModal } from '../wallet/kit/modals';
+export { Separator, SomethingWentWrong } from '../wallet/kit/status';
+
+interface HeaderTitleProps {
+  label?: string;
+  isLogo?: boolean;
+}
+
+export function HeaderTitle({ label, isLogo }: HeaderTitleProps) {
+  if (isLogo) return <Image source={zarvikbills} style={styles.logo} resizeMode="contain" alt="zarvikbills" />;
+  return <HeaderTitleRevamp label={label} />;
+}
+
+interface HeaderRightProps {
+  onPress: () => void;
+  isFavorite?: boolean;
+}
+
+export function HeaderRight({ onPress, isFavorite = false }: HeaderRightProps) {
+  return (
+    <VectorIcon
+      iconSet={ICON_SET.FontAwesome}
+      name={isFavorite ? 'heart' : 'heart-o'}
+      size={moderateScale(17)}
+      color={SUPER_APP_THEME.COLOR.ORANGE}
+      onPress={onPress}
+      accessibilityLabel={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+    />
+  );
+}
+
+interface CustomButtonProps {
+  label: string;
+  onPress: () => void;
+  delay?: number;
+  hasShadow?: boolean;
+  btnStyle?: StyleProp<ViewStyle>;
+}
+
+export function CustomButton({ btnStyle, ...button }: CustomButtonProps) {
+  return <OrangeButton {...button} style={btnStyle} />;
+}
+
+interface EmptyListProps {
+  imageSrc: ImageSourcePropType;
+  label: string;
+  message: string;
+}
+
+export function EmptyList({ imageSrc, label, message }: EmptyListProps) {
+  return <StatusView picture={imageSrc} title={label} message={message} />;
+}
+
+interface InformationModalProps {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  information: string;
+}
+
+export function InformationModal({ visible, setVisible, information }: InformationModalProps) {
+  const close = () => setVisible(false);
+  return (
+    <Dialog
+      visible={visible}
+      onBack={close}
+      message={information}
+      buttons={[{ label: 'OK', onPress: close, delay: 0 }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ logo: { width: moderateScale(130), height: moderateScale(23) } });

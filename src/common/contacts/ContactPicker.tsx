@@ -1,0 +1,65 @@
+import { useEffect, useMemo, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { Contact } from '@/store/zarvikWallet';
+import { LoadingIndicator } from '../parts/LoadingIndicator';
+import { SearchField } from '../parts/SearchField';
+import { StatusView } from '../parts/StatusView';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { ContactInformation } from './ContactInformation';
+import { groupByName, searchContacts } from './contactGroups';
+import { useContacts } from './useContacts';
+
+const { COLOR, MARGIN } = SUPER_APP_THEME;
+
+/** Time for the address book to arrive before the screen says that it is empty. */
+const PATIENCE = 500;
+
+/** The whole body of a screen on which somebody picks one of their contacts. */
+export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }) {
+  const { contacts } = useContacts();
+  const groups = useMemo(() => groupByName(contacts), [contacts]);
+  const [search, setSearch] = useState('');
+  const shown = useMemo(() => (search ? searchContacts(groups, search) : groups), [groups, search]);
+  const [loading, setLoading] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setLoading(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (loading) return <LoadingIndicator isLoading isFlex />;
+  if (groups.length === 0 && !search) {
+    return <StatusView message="No contact information found." style={styles.screen} />;
+  }
+  return (
+    <View style={styles.screen}>
+      <SearchField
+        search={search}
+        onChangeText={setSearch}
+        onClear={() => setSearch('')}
+        placeholder="Search contacts"
+        containerStyle={styles.search}
+      />
+      <FlatList
+        data={shown}
+        keyExtractor={({ letter }) => letter}
+        renderItem={({ item, index }) => <ContactInformation item={item} index={index} setRecipient={onPick} />}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          <StatusView
+            picture={require('@/assets/images/promos/EmptySearch.png')}
+            title="No Results Found"
+            message="Try to search something similar."
+          />
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  search: { margin: MARGIN.M },
+  list: { flexGrow: 1, paddingBottom: MARGIN.L },
+});

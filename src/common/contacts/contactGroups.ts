@@ -1,0 +1,44 @@
+import type { Contact } from '@/store/zarvikWallet';
+
+export interface ContactGroup {
+  letter: string;
+  contacts: Contact[];
+}
+
+/** Heads the names that begin with a digit or a sign. They come last. */
+const OTHERS = '#';
+
+/** One group for each first letter, whatever its case and accents. */
+export function groupByName(contacts: readonly Contact[]): ContactGroup[] {
+  const groups = new Map<string, Contact[]>();
+  for (const contact of contacts) {
+    const letter = letterOf(contact.name);
+    const group = groups.get(letter);
+    if (group) group.push(contact);
+    else groups.set(letter, [contact]);
+  }
+  return [...groups]
+    .map(([letter, members]) => ({ letter, contacts: members }))
+    .sort((one, other) => rank(one.letter) - rank(other.letter) || (one.letter < other.letter ? -1 : 1));
+}
+
+const rank = (letter: string) => (letter === OTHERS ? 1 : 0);
+
+function letterOf(name: string): string {
+  const [first = ''] = name.trim().normalize('NFD').toUpperCase();
+  return /\p{L}/u.test(first) ? first : OTHERS;
+}
+
+export function isItemEmpty(list: readonly unknown[]): boolean {
+  return list.length === 0;
+}
+
+/** The groups with those contacts only whose name has the text in it; none when nobody's has. */
+export function searchContacts(groups: readonly ContactGroup[], text: string): ContactGroup[] {
+  const wanted = text.toLowerCase();
+  const found = groups.map(({ letter, contacts }) => ({
+    letter,
+    contacts: contacts.filter(({ name }) => name.toLowerCase().includes(wanted)),
+  }));
+  return found.every(({ contacts }) => isItemEmpty(contacts)) ? [] : found;
+}

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { localNumber, nationalNumber } from './mobileNumber';
+
+it.each([
+  ['+63 917 123 4567', '09171234567'],
+  ['63-917-123-4567', '09171234567'],
+  ['(0917) 123.45/67', '09171234567'],
+  ['9171234567', '09171234567'],
+  ['171234567', '09171234567'],
+  ['1234567', '091234567'],
+  ['0917\u00a0123\t4567 ', '09171234567'],
+  ['#*_~`^|{}[]<>=?;:!"$%&\',63917@\\', '0917@\\'],
+])('hands %j over as %j', (stored, local) => {
+  expect(localNumber(stored)).toBe(local);
+});
+
+it.each([
+  ['(0917) 123 4567', '9171234567'],
+  ['+639171234567', '9171234567'],
+  ['917 123 4567', '9171234567'],
+  ['8555 0167', undefined],
+  ['+1 415 555 0167', undefined],
+])('finds the ten digits of %j: %j', (stored, digits) => {
+  expect(nationalNumber(stored)).toBe(digits);
+});

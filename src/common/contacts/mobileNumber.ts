@@ -1,0 +1,18 @@
+/** Blanks, brackets and the other marks of a keyboard, but for "@" and the backslash. */
+const BLANKS_AND_MARKS = /[\s!-/:-?[\]-`{-~]/g;
+
+/** An address book's number the way people dial it at home: "09" and nine digits. */
+export function localNumber(number: string): string {
+  const plain = number.replace(BLANKS_AND_MARKS, '');
+  if (plain.startsWith('63')) return `0${plain.slice(2)}`;
+  if (plain.startsWith('09')) return plain;
+  return `09${plain.slice(-9)}`;
+}
+
+/** The ten digits that follow "+63"; nothing for a number that isn't a mobile number of this country. */
+export function nationalNumber(number: string): string | undefined {
+  const plain = number.replace(/[\s()]/g, '');
+  if (plain.length === 10) return plain;
+  if (plain.length === 11 && plain.startsWith('0')) return plain.slice(1);
+  if (plain.length === 13 && plain.startsWith('+63')) return plain.slice(3);
+}

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { checkPermission } from '@/platform/permissions';
+import { store, useAppSelector } from '@/store';
+import { useZarvikAlert, type ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
+import { checkAndRequestContact } from '../permissions';
+import { readAddressBook } from './readAddressBook';
+
+/**
+ * The contacts of the phone, which all screens share: each that opens reads them anew. Somebody who hasn't
+ * allowed it yet is asked.
+ */
+export function useContacts() {
+  const contacts = useAppSelector((state) => state.zarvikWallet.contacts);
+  const zarvikAlert = useZarvikAlert();
+
+  useEffect(() => {
+    /** Whoever allows it there and then sees their contacts at once. */
+    function explain(request: ZarvikAlertRequest) {
+      const ask = request.onPressSingleButton;
+      if (!ask) return zarvikAlert(request);
+      zarvikAlert({
+        ...request,
+        onPressSingleButton: async () => {
+          await ask();
+          if (['granted', 'limited'].includes(await checkPermission('contacts'))) storeContacts();
+        },
+      });
+    }
+    checkAndRequestContact({ zarvikAlert: explain, constants: store.getState().constants }).then(
+      (allowed) => allowed && storeContacts(),
+      logFault,
+    );
+  }, [zarvikAlert]);
+
+  return { contacts };
+}
+
+async function storeContacts() {
+  try {
+    const contacts = await readAddressBook();
+    store.dispatch({
+      type: 'SET_CONTACTS',
+      payload: contacts.map(({ name, number }) => ({ name, number: number.replace('+63', '0').replace(' ', '') })),
+    });
+  } catch (fault) {
+    logFault(fault);
+  }
+}
+
+function logFault(fault: unknown) {
+  console.log('[Contacts]', fault);
+}

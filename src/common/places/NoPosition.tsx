@@ -1,0 +1,23 @@
+import { LoadingIndicator } from '../parts/LoadingIndicator';
+import { StatusView } from '../parts/StatusView';
+import { COLOR } from '../theme/standard';
+
+interface NoPositionProps {
+  /** The phone is being asked right now. */
+  locating: boolean;
+  onRetry: () => void;
+}
+
+/** In the place of a map that doesn't know where to open. */
+export function NoPosition({ locating, onRetry }: NoPositionProps) {
+  if (locating) return <LoadingIndicator isLoading isFlex />;
+  return (
+    <StatusView
+      picture={require('@/assets/images/location/GpsDenied.png')}
+      title="Turn On Device Location"
+      message="Please turn on your device location. You can find it under your device Settings > Location."
+      action={{ label: 'Try Again', onPress: onRetry, delay: 4000 }}
+      style={{ backgroundColor: COLOR.WHITE }}
+    />
+  );
+}

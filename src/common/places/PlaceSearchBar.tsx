@@ -1,0 +1,84 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ICON_SET, VectorIcon } from '../parts/VectorIcon';
+import { ThrottledOpacity } from '../superapp/touchables';
+import { TextInput, type TextInputProps } from '../TextInput';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { useThrottle } from '../useThrottle';
+
+const { COLOR, FONT_SIZE } = SUPER_APP_THEME;
+
+interface PlaceSearchBarProps extends Pick<TextInputProps, 'autoFocus' | 'placeholder'> {
+  text: string;
+  onChangeText: (text: string) => void;
+  /** The search button or the keyboard's own was pressed. Typing alone searches nothing. */
+  onSearch: () => void;
+  onClear: () => void;
+  searching?: boolean;
+}
+
+export function PlaceSearchBar({
+  text,
+  onChangeText,
+  onSearch,
+  onClear,
+  searching = false,
+  placeholder = 'Search',
+  autoFocus,
+}: PlaceSearchBarProps) {
+  const clear = useThrottle(onClear, 4000);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.box}>
+        <TextInput
+          value={text}
+          onChangeText={onChangeText}
+          onSubmitEditing={onSearch}
+          placeholder={placeholder}
+          accessibilityLabel={placeholder}
+          autoFocus={autoFocus}
+          autoCorrect={false}
+          returnKeyType="done"
+          style={styles.field}
+        />
+        {searching ? (
+          <ActivityIndicator size="small" color={COLOR.ORANGE} accessibilityLabel="Searching" />
+        ) : (
+          text !== '' && (
+            <VectorIcon
+              iconSet={ICON_SET.Ionicon}
+              name="close-circle"
+              size={20}
+              color={COLOR.GRAY}
+              onPress={clear}
+              accessibilityLabel="Clear search"
+            />
+          )
+        )}
+      </View>
+      <ThrottledOpacity onPress={onSearch} accessibilityLabel="Search places" style={styles.button}>
+        <VectorIcon iconSet={ICON_SET.Fontisto} name="search" size={16} color={COLOR.WHITE} />
+      </ThrottledOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: 8 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 12,
+    backgroundColor: COLOR.LIGHT,
+    borderRadius: 12,
+  },
+  field: { flex: 1, minWidth: 0, height: 46, paddingHorizontal: 14, paddingVertical: 0, fontSize: FONT_SIZE.L },
+  button: {
+    width: 46,
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.ORANGE,
+    borderRadius: 12,
+  },
+});

@@ -1,0 +1,32 @@
+import { Animated, type DimensionValue, StyleSheet, View } from 'react-native';
+import { COLOR } from '../theme/standard';
+import { useLoop } from './useLoop';
+
+interface ShimmerProps {
+  width?: DimensionValue;
+  height?: number;
+  color?: string;
+}
+
+/** A bar in the place of a text that is on its way. */
+export function Shimmer({ width = '100%', height = 16, color = COLOR.MEDIUM }: ShimmerProps) {
+  const opacity = useLoop(1200).interpolate({ inputRange: [0, 0.5, 1], outputRange: [0.4, 0.8, 0.4] });
+  return (
+    <Animated.View style={{ width, height, maxWidth: '100%', borderRadius: 6, backgroundColor: color, opacity }} />
+  );
+}
+
+/** Rows in the place of the predictions of a search that is running. */
+export function SearchLoadingIndicator() {
+  return (
+    <View accessibilityRole="progressbar" accessibilityLabel="Loading">
+      {[0, 1, 2, 3, 4].map((row) => (
+        <View key={row} style={styles.row}>
+          <Shimmer height={25} color="rgba(253, 186, 28, 0.5)" />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { height: 50, justifyContent: 'center', paddingHorizontal: 16 } });

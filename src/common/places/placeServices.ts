@@ -1,0 +1,53 @@
+import type { ResultOf } from 'gql.tada';
+import { CLIENT, ZARVIK_MAPS_CLIENT } from '@/graphql/clients';
+import { GET_GOOGLE_PLACE_DETAILS } from '@/graphql/main/places';
+import { graphql } from '@/graphql/main/tada';
+import { MAPS_GET_PLACE_AUTOCOMPLETE, MAPS_GET_PLACE_BY_ID, type PlaceResult } from '@/graphql/maps/places';
+
+export interface PlacePrediction {
+  formattedAddress: string;
+  placeId: string;
+}
+
+/** A service that can be searched for places; each sub-app has the one that its other requests understand. */
+export interface PlaceService<Place> {
+  suggest: (text: string, sessionToken: string) => Promise<PlacePrediction[]>;
+  find: (prediction: PlacePrediction, sessionToken: string) => Promise<Place>;
+}
+
+/** Gives places under the handle that saved addresses are kept by. */
+export const MAPS_SERVICE: PlaceService<PlaceResult> = {
+  async suggest(searchString, sessionToken) {
+    const input = { searchString, sessionToken };
+    return (await ZARVIK_MAPS_CLIENT.request(MAPS_GET_PLACE_AUTOCOMPLETE, { input })).MAPS_getPlaceAutocomplete;
+  },
+  async find({ placeId, formattedAddress }, sessionToken) {
+    const input = { sessionToken, placeId, formattedAddress, service: 'PREF' };
+    return (await ZARVIK_MAPS_CLIENT.request(MAPS_GET_PLACE_BY_ID, { input })).MAPS_getPlaceById;
+  },
+};
+
+const GET_GOOGLE_PLACE_AUTOCOMPLETE = graphql(`
+  query getGooglePlaceAutocomplete($input: GetGooglePlaceAutocompleteInput!) {
+    getGooglePlaceAutocomplete(input: $input) {
+      payload
+      predictions {
+        formattedAddress
+        placeId
+      }
+    }
+  }
+`);
+
+export type PlaceDetails = ResultOf<typeof GET_GOOGLE_PLACE_DETAILS>['getGooglePlaceDetails'];
+
+/** The main service, which deliveries and errands are booked with. */
+export const MAIN_SERVICE: PlaceService<PlaceDetails> = {
+  async suggest(searchString, sessionToken) {
+    const input = { searchString, sessionToken };
+    return (await CLIENT.request(GET_GOOGLE_PLACE_AUTOCOMPLETE, { input })).getGooglePlaceAutocomplete.predictions;
+  },
+  async find({ placeId }, sessionToken) {
+    return (await CLIENT.request(GET_GOOGLE_PLACE_DETAILS, { input: { placeId, sessionToken } })).getGooglePlaceDetails;
+  },
+};

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+import { useReducedMotion } from '../useReducedMotion';
+
+/** Runs from 0 to 1 again and again; stays at 0 for people who want less movement. */
+export function useLoop(duration: number): Animated.Value {
+  const [progress] = useState(() => new Animated.Value(0));
+  const still = useReducedMotion();
+  useEffect(() => {
+    if (still) return;
+    const timing = { toValue: 1, duration, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' };
+    const loop = Animated.loop(Animated.timing(progress, timing));
+    loop.start();
+    return () => {
+      loop.stop();
+      progress.setValue(0);
+    };
+  }, [progress, duration, still]);
+  return progress;
+}

@@ -1,0 +1,37 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { Region } from '@/platform/map';
+import { currentLocation } from '../location';
+import { MAP_DELTA_LOW } from '../theme/classic';
+
+/**
+ * The region that a map opens with: the given one, or a few streets around the phone. There is none as long as
+ * the phone's position is refused or can't be found; `locate` tries again.
+ */
+export function usePhonePosition(given: Partial<Region> | undefined) {
+  const [region, setRegion] = useState(() => (isWhole(given) ? given : undefined));
+  const [locating, setLocating] = useState(!region);
+  const shown = useRef(true);
+
+  const locate = useCallback(async () => {
+    setLocating(true);
+    const found = await currentLocation();
+    if (!shown.current) return;
+    if (found) setRegion({ latitude: found.latitude, longitude: found.longitude, ...MAP_DELTA_LOW });
+    setLocating(false);
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the screen opens
+  useEffect(() => {
+    shown.current = true;
+    if (!region) locate();
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+
+  return { region, locating, locate };
+}
+
+function isWhole(region: Partial<Region> | undefined): region is Region {
+  return Number.isFinite(region?.latitude) && Number.isFinite(region?.longitude);
+}

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+
+/** `hidden`, offered after the map has moved, `running` while the place is looked up, and `done` for a moment. */
+export type PinUpdateState = 'hidden' | 'offered' | 'running' | 'done';
+
+export interface PinUpdate {
+  state: PinUpdateState;
+  set: (state: PinUpdateState) => void;
+  /** The look-up has ended. Nothing changes when the map was moved in the meantime. */
+  end: (state: Exclude<PinUpdateState, 'running'>) => void;
+}
+
+const DONE_FOR = 1500;
+
+/** The way through the states of a pin map's "Update Location" button. */
+export function usePinUpdate(opening: 'hidden' | 'offered' = 'hidden'): PinUpdate {
+  const [state, set] = useState<PinUpdateState>(opening);
+  useEffect(() => {
+    if (state !== 'done') return;
+    const timer = setTimeout(() => set('hidden'), DONE_FOR);
+    return () => clearTimeout(timer);
+  }, [state]);
+  return { state, set, end: (next) => set((now) => (now === 'running' ? next : now)) };
+}

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { type RequestError, toRequestError } from '@/graphql/requestError';
+import { store } from '@/store';
+import type { PlacePrediction, PlaceService } from './placeServices';
+
+interface PlaceSearchOptions<Place> {
+  /** The place that was picked among the predictions. */
+  onFound: (place: Place, prediction: PlacePrediction) => void;
+  onError?: (error: RequestError) => void;
+}
+
+type Step = 'search' | 'find';
+
+/**
+ * Finds a place by its name: `search` asks for predictions, `pick` for the place behind one. All requests of one
+ * search carry the same token, and the place that ends the search makes a new one.
+ */
+export function usePlaceSearch<Place>(service: PlaceService<Place>, options: PlaceSearchOptions<Place>) {
+  const [predictions, setPredictions] = useState<PlacePrediction[]>([]);
+  const [running, setRunning] = useState<Step>();
+  const latest = useRef(options);
+  latest.current = options;
+  // Only the newest request counts; once the screen has gone, none does.
+  const newest = useRef(0);
+  useEffect(() => () => void newest.current++, []);
+
+  async function run<Answer>(step: Step, request: Promise<Answer>, onAnswer: (answer: Answer) => void) {
+    const number = ++newest.current;
+    setRunning(step);
+    try {
+      const answer = await request;
+      if (number !== newest.current) return;
+      setRunning(undefined);
+      onAnswer(answer);
+    } catch (fault) {
+      if (number !== newest.current) return;
+      setRunning(undefined);
+      latest.current.onError?.(toRequestError(fault));
+    }
+  }
+
+  return {
+    predictions,
+    searching: running === 'search',
+    finding: running === 'find',
+    search: (text: string) => run('search', service.suggest(text, searchToken()), setPredictions),
+    pick: (prediction: PlacePrediction) =>
+      run('find', service.find(prediction, searchToken()), (place) => {
+        store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
+        latest.current.onFound(place, prediction);
+      }),
+    /** Forgets the predictions, and those that are still on their way. */
+    clear: () => {
+      newest.current++;
+      setRunning(undefined);
+      setPredictions([]);
+    },
+  };
+}
+
+/** Somebody whose sign-in found no address has no token yet. */
+function searchToken(): string {
+  const token = store.getState().superApp.searchSessionToken;
+  if (token) return token;
+  store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
+  return store.getState().superApp.searchSessionToken;
+}

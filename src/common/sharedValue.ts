@@ -1,0 +1,29 @@
+import { useSyncExternalStore } from 'react';
+
+/** A value that screens and code outside them read and change alike. */
+export interface SharedValue<Value> {
+  get: () => Value;
+  set: (value: Value) => void;
+  subscribe: (listener: () => void) => () => void;
+}
+
+export function sharedValue<Value>(initial: Value): SharedValue<Value> {
+  const listeners = new Set<() => void>();
+  let current = initial;
+  return {
+    get: () => current,
+    set(value) {
+      current = value;
+      for (const listener of listeners) listener();
+    },
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+/** The value, drawn anew whenever it changes. */
+export function useShared<Value>({ subscribe, get }: SharedValue<Value>): Value {
+  return useSyncExternalStore(subscribe, get, get);
+}

@@ -1,0 +1,51 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { FormatTextUtility, getHeaderDateTitle, maskedMobileNo, numFormatter } from './format';
+import { idlePeriod } from './idlePeriod';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.setSystemTime('2026-03-10T04:00:00Z');
+});
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  [9999, '9,999'],
+  [1234.5, '1,234.5'],
+  [10_000, '10K'],
+  [12_345, '12.345K'],
+  [999_999, '999.999K'],
+  [-2_000_000, '-2000K'],
+  [1_000_000, '1M'],
+])('%d is short enough for a fee range', (amount, text) => {
+  expect(numFormatter(amount)).toBe(text);
+});
+
+test('a day heading stands above the first row and wherever the day in Manila changes', () => {
+  const times = ['2026-03-10T01:00:00Z', '2026-03-09T16:30:00Z', '2026-03-09T15:30:00Z', '2026-02-28T02:00:00Z'];
+  const data = times.map((createdAt) => ({ node: { createdAt } }));
+  const titles = times.map((refDate, index) => Object.values(getHeaderDateTitle({ refDate, data, index })));
+  expect(titles).toEqual([
+    ['Today', ''],
+    ['', 'Yesterday'],
+    ['', 'Feb 28, 2026'],
+    ['', ''],
+  ]);
+});
+
+test('numbers and names are cleaned for what they are shown in', () => {
+  expect(maskedMobileNo('+639171234567')).toBe('+63917****567');
+  expect(FormatTextUtility.removeSpecialCharacters('Ana-Maria-')).toBe('AnaMaria-');
+  expect(FormatTextUtility.escapeHtml(`<a href="x">'&'</a>`)).toBe(
+    '&lt;a href=&quot;x&quot;&gt;&#039;&amp;&#039;&lt;/a&gt;',
+  );
+});
+
+test.each([
+  ['10', 600],
+  ['0', 0],
+  ['', 300],
+  [undefined, 300],
+  ['ten', 300],
+])('with the setting %j a screen may stand untouched for %d seconds', (setting, seconds) => {
+  expect(idlePeriod(setting)).toBe(seconds * 1000);
+});

@@ -1,0 +1,24 @@
+import { useLayoutEffect } from 'react';
+import { useAppNavigation } from '../../navigation/hooks';
+import { HeaderKebab } from './HeaderKebab';
+import { HeaderBack, HeaderTitleRevamp } from './headers';
+
+interface WalletHeader {
+  /** Without one, the wallet's logo and its menu are shown. */
+  title?: string;
+  showSettings?: boolean;
+}
+
+/** Fills the stack's own header, also on a route that hides it otherwise. */
+export function useWalletHeader({ title, showSettings }: WalletHeader = {}) {
+  const navigation = useAppNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerShown: true,
+      headerShadowVisible: true,
+      headerLeft: () => <HeaderBack />,
+      headerTitle: () => <HeaderTitleRevamp label={title} isLogo={!title} />,
+      headerRight: title ? undefined : () => <HeaderKebab showSettings={showSettings} />,
+    });
+  }, [navigation, title, showSettings]);
+}

@@ -1,0 +1,13 @@
+import { Image, type ImageBackgroundProps, StyleSheet, View } from 'react-native';
+
+/** The browser toolkit draws a bundled picture at its own size; on phones it fills what it lies behind. */
+export default function ImageBackground({ style, imageStyle, imageRef, children, ...picture }: ImageBackgroundProps) {
+  return (
+    <View style={style}>
+      <Image {...picture} ref={imageRef} style={[StyleSheet.absoluteFill, styles.picture, imageStyle]} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%', zIndex: -1 } });

@@ -1,0 +1,67 @@
+import { describe, expect, it } from 'vitest';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import { addressInput, EMPTY_FIELDS, firstFreeKind, mobileDigits, offeredKinds, plainText } from './addressRules';
+import { localityLine } from './localityLine';
+
+const record = (kind: 'home' | 'office' | string) =>
+  ({
+    isHome: kind === 'home',
+    isOffice: kind === 'office',
+    label: /home|office/.test(kind) ? '' : kind,
+  }) as SavedAddress;
+
+const FREE = { home: false, office: false };
+const HOME = { home: true, office: false };
+const BOTH = { home: true, office: true };
+
+describe('the kinds of an address', () => {
+  it.each([
+    ['the first address', FREE, 'Home', ['Home', 'Office', 'Custom']],
+    ['one beside a home', HOME, 'Office', ['Office', 'Custom']],
+    ['one beside both', BOTH, 'Custom', []],
+  ] as const)('of %s', (_, taken, chosen, offered) => {
+    expect(firstFreeKind(taken)).toBe(chosen);
+    expect(offeredKinds(chosen, taken)).toEqual(offered);
+  });
+
+  it.each([
+    ['the home keeps its own kind', 'Home', BOTH, record('home'), ['Home', 'Custom']],
+    ['the home can come back after a change', 'Custom', BOTH, record('home'), ['Home', 'Custom']],
+    ['a named one can become the missing office', 'Custom', HOME, record('Gym'), ['Office', 'Custom']],
+    ['a named one beside both stays as it is', 'Custom', BOTH, record('Gym'), []],
+  ] as const)('when one is edited: %s', (_, kind, taken, address, offered) => {
+    expect(offeredKinds(kind, taken, address)).toEqual(offered);
+  });
+});
+
+it.each([
+  ['Mama 😀 house', 'Mama  house'],
+  ['A+B <₱5> ~`°\t', 'AB 5 '],
+  ['Ñandú №5, #2-B $^\n(é)', 'Ñandú 5, #2-B $^\n(é)'],
+  ['𠮷 𝟗 🏠', '𠮷 𝟗 '],
+])('saves %j as %j', (typed, saved) => {
+  expect(plainText(typed)).toBe(saved);
+});
+
+it.each([
+  ['0', ''],
+  ['917 12a', '91712'],
+  ['91712345678', '9171234567'],
+  ['0917 123 4567', '9171234567'],
+  ['+63 (917) 123-4567', '9171234567'],
+])('keeps %j as the mobile number %j', (typed, kept) => {
+  expect(mobileDigits(typed)).toBe(kept);
+});
+
+it('saves a home without the name that was typed before', () => {
+  const fields = { ...EMPTY_FIELDS, kind: 'Home' as const, label: 'Gym', contactName: '😀' };
+  expect(addressInput(fields, 'hash')).toMatchObject({ isHome: true, label: '', contactDetails: { fullname: '' } });
+});
+
+it.each([
+  [{ city: 'Makati', province: 'Metro Manila', region: 'NCR' }, 'Makati, Metro Manila, NCR'],
+  [{ city: 'Makati', province: 'Metro Manila', region: null }, 'Makati, Metro Manila,'],
+  [{ city: null, province: null, region: 'NCR' }, 'NCR'],
+])('names the locality %j', (breakdown, line) => {
+  expect(localityLine(breakdown)).toBe(line);
+});

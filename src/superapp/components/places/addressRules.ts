@@ -1,0 +1,102 @@
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import type { PlaceResult } from '@/graphql/maps/places';
+import { numericRegex } from '@/utils/inputFilters';
+
+export type AddressKind = 'Home' | 'Office' | 'Custom';
+
+/** Whether somebody already has a home and an office. */
+export interface Taken {
+  home: boolean;
+  office: boolean;
+}
+
+export interface AddressFields {
+  /** Absent for a record that is neither home nor office and has no name. */
+  kind?: AddressKind;
+  label: string;
+  isDefault: boolean;
+  landmark: string;
+  contactName: string;
+  /** The ten digits after "+63". */
+  contactNumber: string;
+}
+
+export const EMPTY_FIELDS: AddressFields = {
+  label: '',
+  isDefault: false,
+  landmark: '',
+  contactName: '',
+  contactNumber: '',
+};
+
+export function fieldsOf({
+  isHome,
+  isOffice,
+  label,
+  isDefault,
+  landmark,
+  contactDetails,
+}: SavedAddress): AddressFields {
+  return {
+    kind: isHome ? 'Home' : isOffice ? 'Office' : label ? 'Custom' : undefined,
+    label: label ?? '',
+    isDefault,
+    landmark: landmark ?? '',
+    contactName: contactDetails?.fullname ?? '',
+    contactNumber: contactDetails?.mobile_no ?? '',
+  };
+}
+
+export function takenBy(addresses: readonly SavedAddress[]): Taken {
+  return { home: addresses.some(({ isHome }) => isHome), office: addresses.some(({ isOffice }) => isOffice) };
+}
+
+/** What a new address most likely is. */
+export function firstFreeKind({ home, office }: Taken): AddressKind {
+  if (!home) return 'Home';
+  return office ? 'Custom' : 'Office';
+}
+
+/** The kinds that are offered: there is one home and one office at most, and a single choice is none. */
+export function offeredKinds(kind: AddressKind | undefined, taken: Taken, record?: SavedAddress | null): AddressKind[] {
+  const home = !taken.home || (record ? record.isHome : kind === 'Home');
+  const office = !taken.office || (record ? record.isOffice : kind === 'Office');
+  const unnamed = record != null && !record.label;
+  const custom =
+    kind === 'Home' || kind === 'Office' || (kind === 'Custom' && !(taken.home && taken.office)) || unnamed;
+  const offered: Record<AddressKind, boolean> = { Home: home, Office: office, Custom: custom };
+  return (['Home', 'Office', 'Custom'] as const).filter((each) => offered[each]);
+}
+
+/** Takes out what the address service doesn't keep: emoji, other signs and control characters. */
+export function plainText(text: string): string {
+  return text.replace(/[^\p{L}\p{N}\p{P}\p{Z}^$\n]/gu, '');
+}
+
+/** What the mobile field makes of a text that was typed or pasted into it. */
+export function mobileDigits(text: string): string {
+  if (text === '0') return '';
+  const digits = numericRegex(text);
+  // A whole number that was pasted brings along what the field already shows in front.
+  return (digits.length > 10 ? digits.replace(/^(0|63)/, '') : digits).slice(0, 10);
+}
+
+/** The handle under which the address service knows the place. */
+export function placeHashOf(location: PlaceResult | SavedAddress | undefined): string | undefined {
+  if (!location) return;
+  return 'hash' in location ? location.hash : location.placeHash;
+}
+
+export function addressInput(fields: AddressFields, placeHash: string) {
+  const isHome = fields.kind === 'Home';
+  const isOffice = fields.kind === 'Office';
+  return {
+    isHome,
+    isOffice,
+    label: isHome || isOffice ? '' : plainText(fields.label),
+    isDefault: fields.isDefault,
+    landmark: fields.landmark,
+    placeHash,
+    contactDetails: { fullname: plainText(fields.contactName), mobile_no: fields.contactNumber },
+  };
+}

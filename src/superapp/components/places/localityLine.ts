@@ -1,0 +1,10 @@
+interface Breakdown {
+  city?: string | null;
+  province?: string | null;
+  region?: string | null;
+}
+
+/** "City, Province, Region", as far as they are known. */
+export function localityLine({ city, province, region }: Breakdown): string {
+  return `${city ? `${city}, ` : ''}${province ? `${province}, ` : ''}${region ?? ''}`.trim();
+}
