@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -28,27 +28,50 @@ export function installPackages() {
 function filesBelow(path) {
   if (!existsSync(path)) return [];
   if (statSync(path).isFile()) return [path];
-  return readdirSync(path).sort().flatMap((name) => filesBelow(join(path, name)));
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesBelow(join(path, name)));
 }
 
-const SOURCES = ['src', 'public', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+const SOURCES = [
+  'src',
+  'public',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'tsconfig.json',
+  'package-lock.json',
+];
 
-/** The folder with the browser app of a flavor, built anew when anything that goes into it has changed. */
+/** The folder with the browser app of a flavor: a new one for every state of what goes into it. */
 export function buildBrowserApp(flavor = 'C') {
-  const out = flavor === 'D' ? 'dist/rider' : 'dist/consumer';
   const hash = createHash('sha256');
-  for (const file of SOURCES.flatMap((source) => filesBelow(join(root, source)))) hash.update(file).update(readFileSync(file));
+  for (const file of SOURCES.flatMap((source) => filesBelow(join(root, source)))) {
+    hash.update(file).update(readFileSync(file));
+  }
   for (const [name, value] of Object.entries(process.env).sort()) {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
   }
-  const built = hash.digest('hex');
-  const mark = join(root, `${out}.hash`);
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === built) return out;
+  const name = flavor === 'D' ? 'rider' : 'consumer';
+  const out = join('dist', `${name}-${hash.digest('hex').slice(0, 12)}`);
+  if (existsSync(join(root, out))) return out;
+
   console.log('Building the app ...');
-  run(process.execPath, ['scripts/build-web.mjs', '--out', out, '--flavor', flavor]);
-  mkdirSync(join(root, 'dist'), { recursive: true });
-  writeFileSync(mark, built);
+  const unfinished = `${out}.${process.pid}`;
+  run(process.execPath, ['scripts/build-web.mjs', '--out', unfinished, '--flavor', flavor]);
+  for (const old of buildsOf(name).slice(KEPT_BUILDS)) rmSync(old, { recursive: true, force: true });
+  if (!existsSync(join(root, out))) renameSync(join(root, unfinished), join(root, out));
   return out;
+}
+
+const KEPT_BUILDS = 4;
+
+function buildsOf(name) {
+  const folder = join(root, 'dist');
+  return readdirSync(folder)
+    .filter((each) => new RegExp(`^${name}-\\w+$`).test(each))
+    .map((each) => join(folder, each))
+    .sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs);
 }
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];

@@ -5,7 +5,11 @@ import { buildBrowserApp, installBrowser, installPackages, root } from './setup.
 
 installPackages();
 const browser = installBrowser();
-const web = { ZARVIK_WEB: buildBrowserApp('C'), ZARVIK_RIDER_WEB: buildBrowserApp('D') };
+const some = process.argv.slice(2);
+const web = {
+  ZARVIK_WEB: buildBrowserApp('C'),
+  ZARVIK_RIDER_WEB: some.length === 0 || some.some((name) => name.includes('rider')) ? buildBrowserApp('D') : '',
+};
 
 const report = join(root, '.build', 'tests.json');
 mkdirSync(join(root, '.build'), { recursive: true });
@@ -19,7 +23,7 @@ const { status } = spawnSync(
     '--reporter=default',
     '--reporter=json',
     `--outputFile.json=${report}`,
-    ...process.argv.slice(2),
+    ...some,
   ],
   { cwd: root, stdio: 'inherit', env: { ...process.env, ...web, CHROMIUM: browser } },
 );

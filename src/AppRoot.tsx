@@ -1,5 +1,5 @@
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { StatusBar } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppProviders } from './common/overlay/AppProviders';
 import { StartupGate } from './StartupGate';
 import { StoreProvider } from './store';

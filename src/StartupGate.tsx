@@ -1,15 +1,15 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, Platform, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { APP_FLAVOR, APP_VERSION } from './buildInfo';
-import { AUTH_CLIENT } from './graphql/clients';
 import { GET_APP_VERSION_STATUS, GET_GLOBAL_SETTINGS } from './graphql/auth/settings';
+import { AUTH_CLIENT } from './graphql/clients';
 import { NavigationRoot } from './NavigationRoot';
 import { getAppInstanceId } from './platform/analytics';
 import { platformLetter } from './platform/device';
 import { isConnected } from './platform/network';
 import { requestPushPermission, startPush } from './platform/push';
-import { MaintenanceScreen, OfflineScreen, UpdateScreen } from './StartupScreens';
+import { StopScreen } from './StartupScreens';
 import { useAppDispatch } from './store';
 
 type Settings = Record<string, string>;
@@ -44,19 +44,17 @@ export function StartupGate() {
     open();
   }, [dispatch]);
 
-  const screens: Record<GateState, () => ReactNode> = {
-    '': () => <Image source={require('./assets/images/SplashScreen.png')} style={styles.splash} resizeMode="contain" />,
-    A: () => (
-      <SafeAreaView style={styles.app} edges={['bottom', 'left', 'right']}>
-        <NavigationRoot />
-      </SafeAreaView>
-    ),
-    S: () => <UpdateScreen storeLink={storeLink} onLater={() => setState('A')} />,
-    B: () => <UpdateScreen storeLink={storeLink} />,
-    MAINTENANCE: () => <MaintenanceScreen />,
-    NO_NETWORK_CONNECTION: () => <OfflineScreen />,
-  };
-  return screens[state]();
+  if (state === '') {
+    return <Image source={require('./assets/images/SplashScreen.png')} style={styles.splash} resizeMode="contain" />;
+  }
+  if (state !== 'A') {
+    return <StopScreen state={state} storeLink={storeLink} onLater={() => setState('A')} />;
+  }
+  return (
+    <SafeAreaView style={styles.app} edges={['bottom', 'left', 'right']}>
+      <NavigationRoot />
+    </SafeAreaView>
+  );
 }
 
 async function loadSettings(): Promise<Settings> {

@@ -8,18 +8,43 @@ import { openUrl } from './platform/links';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, MARGIN, SHADOW } = SUPER_APP_THEME;
 
-export function OfflineScreen() {
+interface StopScreenProps {
+  /** `S` should be updated, `B` must be. */
+  state: 'S' | 'B' | 'MAINTENANCE' | 'NO_NETWORK_CONNECTION';
+  storeLink: string;
+  onLater: () => void;
+}
+
+/** Why the app doesn't open. */
+export function StopScreen({ state, storeLink, onLater }: StopScreenProps) {
+  switch (state) {
+    case 'S':
+      return <UpdateScreen storeLink={storeLink} onLater={onLater} />;
+    case 'B':
+      return <UpdateScreen storeLink={storeLink} />;
+    case 'MAINTENANCE':
+      return <MaintenanceScreen />;
+    case 'NO_NETWORK_CONNECTION':
+      return <OfflineScreen />;
+  }
+}
+
+function OfflineScreen() {
   return (
     <Background>
       <View style={styles.card}>
-        <Image source={require('./assets/images/NoNetworkConnection.png')} style={styles.picture} resizeMode="contain" />
+        <Image
+          source={require('./assets/images/NoNetworkConnection.png')}
+          style={styles.picture}
+          resizeMode="contain"
+        />
         <Text style={styles.text}>{'Hey ka-zarvik, please check\nyour internet connection.'}</Text>
       </View>
     </Background>
   );
 }
 
-export function MaintenanceScreen() {
+function MaintenanceScreen() {
   return (
     <Background>
       <Image source={require('./assets/images/ZarvikLogo.png')} style={styles.logo} resizeMode="contain" />
@@ -32,14 +57,12 @@ export function MaintenanceScreen() {
 }
 
 /** Without `onLater` the update is a must. */
-export function UpdateScreen({ storeLink, onLater }: { storeLink: string; onLater?: () => void }) {
+function UpdateScreen({ storeLink, onLater }: { storeLink: string; onLater?: () => void }) {
   return (
     <Background>
       <Image source={require('./assets/images/ZarvikUpdateImage.png')} style={styles.picture} resizeMode="contain" />
       <Text style={styles.title}>Tutok lang ka-zarvik!</Text>
-      <Text style={styles.text}>
-        We have added something new for you! Update now to continue enjoying the app.
-      </Text>
+      <Text style={styles.text}>We have added something new for you! Update now to continue enjoying the app.</Text>
       <PrimaryButton
         label="Update Now"
         buttonStyle={styles.button}

@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Advertisement } from '@/graphql/main/promotions';
 import { placesRoutes } from './placesRoutes';
+import { promosRoutes } from './promosRoutes';
 
 declare global {
   namespace ReactNavigation {
@@ -44,4 +45,5 @@ export const SuperAppRoutes = routeGroup({
     header: true,
   },
   ...placesRoutes,
+  ...promosRoutes,
 });

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { lazy, useEffect } from 'react';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { RouteName } from '@/common/navigation/types';
+import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { store } from '@/store';
 
 declare global {
@@ -9,7 +10,8 @@ declare global {
     interface RootParamList {
       ZarvikDelivery: undefined;
       Revuzu: undefined;
-      ZarvikGoLanding: { bookingId?: string; action?: string } | undefined;
+      ZarvikGoLanding: { bookingId?: string; action?: string; voucherData?: VoucherRecord } | undefined;
+      ZarvikGoHealthCare: { voucherData?: VoucherRecord };
       ZarVikFoodSplashScreen: undefined;
       ZarvikMallSplashScreen: undefined;
       ZarvikMallProductDetails: { Id: string };
@@ -30,6 +32,7 @@ const SERVICES: { [Name in RouteName]?: string } = {
   ZarvikDelivery: 'DELIVERY',
   Revuzu: 'REVUZU',
   ZarvikGoLanding: 'GO',
+  ZarvikGoHealthCare: 'GO',
   ZarVikFoodSplashScreen: 'FOOD',
   ZarvikMallSplashScreen: 'MALL',
   ZarvikMallProductDetails: 'MALL',

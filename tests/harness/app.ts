@@ -26,7 +26,12 @@ afterEach(async () => {
 });
 
 /** The app in a phone-sized window of its own, on a sandbox with a world of its own. */
-export async function openApp({ as, flavor = 'C', size = { width: 375, height: 667 }, before }: Visit = {}): Promise<App> {
+export async function openApp({
+  as,
+  flavor = 'C',
+  size = { width: 375, height: 667 },
+  before,
+}: Visit = {}): Promise<App> {
   const sandbox = await startSandbox({ web: flavor === 'D' ? process.env.ZARVIK_RIDER_WEB : process.env.ZARVIK_WEB });
   cleanUps.push(() => sandbox.close());
   before?.(sandbox);

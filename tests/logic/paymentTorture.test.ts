@@ -53,6 +53,8 @@ async function payOneBill(seed: number) {
     network.trouble = 0;
 
     const charges = ledger.history(account).slice(0, -before);
+    const commits = sandbox.requests.filter(({ operation }) => operation.match(/^postBills(Transaction|SSS)$/));
+    expect(commits.length, 'payments sent').toBeLessThanOrEqual(told.pins);
     expect(charges.length, 'charges').toBeLessThanOrEqual(1);
     if (told.receipt) {
       expect(charges[0], 'the charge behind the receipt').toMatchObject({
@@ -74,6 +76,8 @@ async function payOneBill(seed: number) {
 }
 
 interface Told {
+  /** How many PINs the wallet accepted. */
+  pins: number;
   receipt?: BillsTransaction;
   /** Some answer about the payment itself got lost, so nobody was told how it ended. */
   leftOpen: boolean;
@@ -86,7 +90,7 @@ async function holdPhone(
   random: Random,
   log: (event: string) => void,
 ): Promise<Told> {
-  const told: Told = { leftOpen: false };
+  const told: Told = { pins: 0, leftOpen: false };
   const account = accountOf(sandbox.world, personByMobile(sandbox.world, MARIA.username)!);
   let screen: 'summary' | 'pin' | 'receipt' | 'elsewhere' = 'summary';
   /** The two processing overlays, the payment's and the PIN screen's. Nobody gets past them. */
@@ -153,6 +157,8 @@ async function holdPhone(
       return;
     }
     overlay.verifying = false;
+    if (screen !== 'pin') return;
+    told.pins += 1;
     // What is changed on another phone now is only noticed when the money is taken.
     if (random() < 0.1) changePin();
     await Promise.all(random() < 0.1 ? [give(pin), give(pin)] : [give(pin)]);
@@ -175,10 +181,17 @@ async function holdPhone(
     pin: [enterRightPin, enterRightPin, enterRightPin, enterRightPin, enterWrongPin, back],
   };
 
-  /** Presses that come while something else is still under way. */
+  function openPush() {
+    log('An opened push leads away');
+    screen = 'elsewhere';
+    flow.leave();
+  }
+
+  /** What happens while something else is still under way. */
   async function fidget() {
     while (random() < 0.4) {
       await pause(random() * 6);
+      if (random() < 0.05) return openPush();
       if (screen === 'summary') await confirm();
       else back();
     }

@@ -12,7 +12,7 @@ export function Avatar({ style }: AvatarProps) {
   const { awsS3BaseUrl = '', defaultAvatar = '' } = useAppSelector((state) => state.constants);
   const own = avatar && avatar !== awsS3BaseUrl + defaultAvatar ? avatarThumbnail : null;
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[styles.frame, !own && styles.dark, style]}>
       {own ? (
         <Image
           source={{ uri: own }}
@@ -28,6 +28,7 @@ export function Avatar({ style }: AvatarProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: COLOR.BLACK },
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  dark: { backgroundColor: COLOR.BLACK },
   mark: { width: '60%', height: '60%', tintColor: COLOR.DARK },
 });

@@ -9,7 +9,7 @@ export interface FieldProps extends TextInputProps {
   label?: string;
   /** Grey, behind the label. */
   note?: string;
-  /** What the field stands on: fields are white on a picture and grey on a white page. */
+  /** What the field stands on: on a white page it has a grey frame. */
   on?: 'picture' | 'page';
   before?: ReactNode;
   after?: ReactNode;
@@ -48,6 +48,7 @@ export function Field({
         style={[
           styles.row,
           on === 'page' && styles.onPage,
+          fixed && styles.fixed,
           focused && !fixed && styles.focused,
           wrong && !(patient && focused) && styles.wrong,
         ]}
@@ -56,7 +57,7 @@ export function Field({
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
           {...input}
-          style={[styles.input, fixed && styles.fixed]}
+          style={[styles.input, fixed && styles.fixedText]}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
@@ -90,11 +91,12 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     paddingHorizontal: 16,
   },
-  onPage: { backgroundColor: COLOR.LIGHT, borderColor: COLOR.LIGHT },
+  onPage: { borderColor: COLOR.MEDIUM },
+  fixed: { borderColor: COLOR.LIGHT, backgroundColor: COLOR.LIGHT },
   focused: { borderColor: COLOR.ORANGE },
   wrong: { borderColor: COLOR.RED },
   // The frame already shows where the focus is.
   input: { flex: 1, minWidth: 0, height: '100%', fontSize: FONT_SIZE.L, boxShadow: 'none' },
-  fixed: { color: COLOR.DARK },
+  fixedText: { color: COLOR.DARK },
   error: { color: COLOR.RED, marginTop: 4, marginBottom: 12, marginLeft: 4 },
 });

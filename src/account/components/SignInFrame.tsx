@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/parts/BackControl';
 import { Text } from '@/common/Text';
@@ -10,18 +10,19 @@ interface SignInFrameProps {
   children: ReactNode;
   /** Shows an arrow that does this. */
   onBack?: () => void;
-  /** Stands under a small icon in place of the logo; the content then starts at the top. */
+  /** Stands under a small icon in place of the logo. */
   title?: string;
 }
 
 /** The gradient that every sign-in form stands on. */
 export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
   const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  // Measured from above, so that the logo keeps its place from one step to the next.
+  const paddingTop = title ? top + 48 : height * 0.27;
   return (
     <ImageBackground source={require('@/assets/images/LinearGradiant.png')} style={styles.fill}>
-      <KeyboardScroll
-        style={[styles.content, !title && styles.centered, { paddingTop: top + 48, paddingBottom: bottom + 32 }]}
-      >
+      <KeyboardScroll style={[styles.content, { paddingTop, paddingBottom: bottom + 32 }]}>
         {title ? (
           <>
             <Image
@@ -56,7 +57,6 @@ export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingHorizontal: 32 },
-  centered: { justifyContent: 'center' },
   logo: { width: 220, height: 110, alignSelf: 'center', marginBottom: 40 },
   icon: { width: 110, height: 110, alignSelf: 'center' },
   title: { fontFamily: FONT.BOLD, fontSize: 22, textAlign: 'center', marginTop: 12, marginBottom: 16 },

@@ -12,6 +12,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { getDeviceId, platformLetter } from '@/platform/device';
 import { PasswordField } from '../components/PasswordField';
 import { PasswordPage } from '../components/PasswordPage';
+import { useFirstFocus } from '../hooks/useFirstFocus';
 import { useOneAtATime } from '../hooks/useOneAtATime';
 
 /** Makes sure that it is the owner who changes the password. */
@@ -19,6 +20,7 @@ export function EnterPassword() {
   const navigation = useAppNavigation();
   const alert = useAlert();
   const { userName } = useParams<'EnterPassword'>();
+  const field = useFirstFocus();
   const [password, setPassword] = useState('');
   const [incorrect, setIncorrect] = useState(false);
 
@@ -51,7 +53,7 @@ export function EnterPassword() {
       <PasswordField
         on="page"
         placeholder="Enter Current Password"
-        autoFocus
+        ref={field}
         value={password}
         onChangeText={(text) => {
           setPassword(text);

@@ -13,6 +13,7 @@ import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { MaxAttempsModal } from '../components/passwordDialogs';
 import { SignInFrame } from '../components/SignInFrame';
+import { useFirstFocus } from '../hooks/useFirstFocus';
 import { useForgotPassword } from '../hooks/useForgotPassword';
 import { useOneAtATime } from '../hooks/useOneAtATime';
 
@@ -28,6 +29,7 @@ const TOO_MANY = 'You have reached the maximum number of allowed attempts.';
 export function ForgotPasswordVerification() {
   const navigation = useAppNavigation();
   const { mobile } = useParams<'ForgotPasswordVerification'>();
+  const field = useFirstFocus();
   const [code, setCode] = useState('');
   const [refusal, setRefusal] = useState('');
   const [triesLeft, setTriesLeft] = useState(TRIES);
@@ -68,7 +70,7 @@ export function ForgotPasswordVerification() {
         code={code}
         onChangeCode={changeCode}
         error={refusal !== ''}
-        autoFocus
+        ref={field}
         onSubmitEditing={() => submit(code)}
       />
       <Text style={styles.message} accessibilityLiveRegion="polite">

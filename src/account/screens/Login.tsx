@@ -56,7 +56,7 @@ export function Login() {
             onSubmitEditing={submit}
             error={invalid && 'Invalid mobile number'}
           />
-          <YellowButton label="Continue" onPress={submit} delay={500} />
+          <YellowButton label="Continue" onPress={submit} delay={0} />
         </>
       )}
       <AlertOverlay visible={loading} />

@@ -19,6 +19,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { getDeviceId, platformLetter } from '@/platform/device';
 import { PasswordField } from '../components/PasswordField';
 import { SignInFrame } from '../components/SignInFrame';
+import { useFirstFocus } from '../hooks/useFirstFocus';
 import { useForgotPassword } from '../hooks/useForgotPassword';
 import { useOneAtATime } from '../hooks/useOneAtATime';
 
@@ -26,6 +27,7 @@ export function PasswordVerification() {
   const navigation = useAppNavigation();
   const alert = useAlert();
   const { mobile } = useParams<'PasswordVerification'>();
+  const field = useFirstFocus();
   const [password, setPassword] = useState('');
   const [incorrect, setIncorrect] = useState(false);
   const [session, setSession] = useState<UserSession>();
@@ -72,7 +74,7 @@ export function PasswordVerification() {
     <SignInFrame onBack={() => navigation.pop()}>
       <PasswordField
         placeholder="Password"
-        autoFocus
+        ref={field}
         value={password}
         onChangeText={setPassword}
         onSubmitEditing={submit}

@@ -19,6 +19,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { getDeviceId, platformLetter } from '@/platform/device';
 import { KeyboardScroll } from '../components/KeyboardScroll';
 import { VerificationBanner } from '../components/VerificationBanner';
+import { useFirstFocus } from '../hooks/useFirstFocus';
 import { useOneAtATime } from '../hooks/useOneAtATime';
 import { useReferralCode } from '../hooks/useReferralCode';
 
@@ -28,6 +29,7 @@ export function SmsVerification() {
   const { bottom } = useSafeAreaInsets();
   const alert = useAlert();
   const referralCode = useReferralCode();
+  const field = useFirstFocus();
   const [code, setCode] = useState('');
 
   const [verifyRegistration, { loading }] = useRequest(VERIFY_REGISTRATION, {
@@ -59,7 +61,7 @@ export function SmsVerification() {
         <View style={styles.form}>
           <Text style={styles.text}>Enter the 6-digit code sent to</Text>
           <Text style={styles.mobile}>+63 {mobile}</Text>
-          <CodeEntry code={code} onChangeCode={setCode} emptyMark="_" autoFocus onSubmitEditing={submit} />
+          <CodeEntry code={code} onChangeCode={setCode} emptyMark="_" ref={field} onSubmitEditing={submit} />
           <YellowButton label="Continue" onPress={submit} delay={500} style={styles.button} />
         </View>
       </KeyboardScroll>

@@ -20,7 +20,8 @@ import { useFieldChain } from '../hooks/useFieldChain';
 import { useHeader } from '../hooks/useHeader';
 import { useOneAtATime } from '../hooks/useOneAtATime';
 
-type FieldName = 'firstName' | 'lastName' | 'emailAddress' | 'referralCode';
+const FIELDS = ['firstName', 'lastName', 'emailAddress', 'referralCode'] as const;
+type FieldName = (typeof FIELDS)[number];
 type Form = Record<FieldName, string>;
 
 export function ZarvikProfile() {
@@ -39,36 +40,37 @@ export function ZarvikProfile() {
 
   const [save, { loading }] = useRequest(PATCH_PERSON_POST_REGISTRATION, {
     onCompleted: () => {
-      const { referralCode, ...names } = form;
+      const { referralCode, ...names } = values;
       updateUser({ person: names, consumer: { referralCode } });
       showToast('Profile successfully updated.');
     },
     onError: (error) => onErrorAlert({ alert, error }),
   });
 
+  /** What can't be changed here, as the session has it. */
+  const fixed: Partial<Form> = {
+    // The wallet has checked the names of its owners against their papers.
+    ...(zarvikWalletAccountId && { firstName: person.firstName ?? '', lastName: person.lastName ?? '' }),
+    ...(consumer?.referralCode && { referralCode: consumer.referralCode }),
+  };
+  const values = { ...form, ...fixed };
+
   const submit = useOneAtATime(async () => {
-    const problem = findProblem(form);
+    const problem = findProblem(values);
     if (problem) return Alert.alert('', problem);
-    await save({ input: { zarUserId: id, ...form } });
+    await save({ input: { zarUserId: id, ...values } });
   });
 
-  const editable: Record<FieldName, boolean> = {
-    // The wallet has checked the names of its owners against their papers.
-    firstName: !zarvikWalletAccountId,
-    lastName: !zarvikWalletAccountId,
-    emailAddress: true,
-    referralCode: !consumer?.referralCode,
-  };
-  const names = (Object.keys(editable) as FieldName[]).filter((name) => editable[name]);
-  const chain = useFieldChain(names, submit);
+  const editable = FIELDS.filter((name) => !(name in fixed));
+  const chain = useFieldChain(editable, submit);
   const field = (name: FieldName, label: string): FieldProps => ({
-    ...(editable[name] && chain.field(name)),
+    ...chain.field(name),
     on: 'page',
     label,
     placeholder: label,
-    value: form[name],
+    value: values[name],
     onChangeText: (text) => setForm((before) => ({ ...before, [name]: text })),
-    editable: editable[name],
+    editable: editable.includes(name),
   });
 
   return (
@@ -128,7 +130,7 @@ function findProblem({ firstName, lastName, emailAddress }: Form): string | unde
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  form: { padding: 24, gap: 16 },
+  form: { padding: 24, paddingTop: 12, gap: 16 },
   tiles: { flexDirection: 'row', gap: 16 },
   tile: { flex: 1, aspectRatio: 1, borderRadius: 12 },
   code: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LIGHT },

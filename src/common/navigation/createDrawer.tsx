@@ -3,9 +3,9 @@ import {
   type DefaultNavigatorOptions,
   DrawerActions,
   type DrawerNavigationState,
+  DrawerRouter,
   type EventMapBase,
   type NavigationProp,
-  DrawerRouter,
   type ParamListBase,
   useNavigationBuilder,
 } from '@react-navigation/native';

@@ -30,6 +30,7 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
   let step: 'idle' | 'reserving' | 'proof' | 'committing' = 'idle';
   let proofOpen = false;
   let unanswered: Grant | undefined;
+  let left = false;
 
   function goTo(next: typeof step) {
     step = next;
@@ -44,9 +45,10 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
       grant = unanswered ?? (await payment().reserve());
     } catch (fault) {
       goTo('idle');
-      payment().onReserveFailed(toRequestError(fault));
+      if (!left) payment().onReserveFailed(toRequestError(fault));
       return;
     }
+    if (left) return;
     goTo('proof');
     proofOpen = true;
     payment().askProof(grant, (proof) => prove(grant, proof));
@@ -76,5 +78,10 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
     if (step === 'proof') goTo('idle');
   }
 
-  return { pay, proofClosed };
+  /** The paying screen is gone: nobody is asked for a PIN any more. How a payment under way ends is still told. */
+  function leave() {
+    left = true;
+  }
+
+  return { pay, proofClosed, leave };
 }

@@ -33,6 +33,7 @@ export function usePayment<Grant, Receipt>(payment: WalletPayment<Grant, Receipt
   flow.current ??= createPaymentFlow(() => latest.current);
 
   useEffect(() => navigation.addListener('focus', () => flow.current?.proofClosed()), [navigation]);
+  useEffect(() => () => flow.current?.leave(), []);
 
   return { pay: flow.current.pay, busy };
 }

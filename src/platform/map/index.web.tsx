@@ -1,10 +1,152 @@
-import { useImperativeHandle } from 'react';
-import { View } from 'react-native';
-import type { MapViewProps } from './types';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { Image, StyleSheet, View } from 'react-native';
+import { getPosition } from '../location';
+import type { BrowserMap } from './browserMap';
+import type { Coordinates, MapMarker, MapPolyline, MapViewHandle, MapViewProps } from './types';
 
 export type { Coordinates, EdgePadding, MapMarker, MapPolyline, MapViewHandle, MapViewProps, Region } from './types';
 
-export function MapView({ ref }: MapViewProps) {
-  useImperativeHandle(ref, () => ({ moveTo: () => {}, fitTo: () => {} }));
-  return <View style={{ flex: 1 }} />;
+const MOVE_DURATION = 500;
+
+export function MapView({
+  region,
+  markers = [],
+  polylines = [],
+  showsUser = false,
+  interactive = true,
+  onReady,
+  onPanStart,
+  onRest,
+  ref,
+}: MapViewProps) {
+  const frame = useRef<View>(null);
+  const [map, setMap] = useState<BrowserMap>();
+  const shown = useRef<BrowserMap>(undefined);
+  /** The last move that was asked for while the map was still loading. */
+  const pending = useRef<(map: BrowserMap) => void>(undefined);
+  const opening = useRef({ region, interactive });
+  const handlers = useRef({ onReady, onPanStart, onRest });
+  useEffect(() => {
+    handlers.current = { onReady, onPanStart, onRest };
+  });
+
+  useEffect(() => {
+    let closed = false;
+    import('./browserMap').then(({ createBrowserMap }) => {
+      if (closed) return;
+      const made = createBrowserMap(frame.current as unknown as HTMLElement, {
+        ...opening.current,
+        onPanStart: () => handlers.current.onPanStart?.(),
+        onRest: (next) => handlers.current.onRest?.(next),
+      });
+      shown.current = made;
+      setMap(made);
+      pending.current?.(made);
+      handlers.current.onReady?.();
+    });
+    return () => {
+      closed = true;
+      shown.current?.remove();
+      shown.current = undefined;
+    };
+  }, []);
+
+  useImperativeHandle(ref, (): MapViewHandle => {
+    const move = (action: (map: BrowserMap) => void) => {
+      if (shown.current) action(shown.current);
+      else pending.current = action;
+    };
+    return {
+      moveTo: (next, duration = MOVE_DURATION) => move((there) => there.moveTo(next, duration)),
+      fitTo: (points, padding = {}, duration = MOVE_DURATION) =>
+        move((there) => there.fitTo(points, padding, duration)),
+    };
+  }, []);
+
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.frame]} pointerEvents={interactive ? 'auto' : 'none'}>
+      <View ref={frame} style={[StyleSheet.absoluteFill, interactive && styles.draggable]} />
+      {map && polylines.map((line) => <Line key={line.id} map={map} line={line} />)}
+      {map && markers.map((marker) => <Pin key={marker.id} map={map} {...marker} />)}
+      {map && showsUser && <UserPin map={map} />}
+    </View>
+  );
 }
+
+function Line({ map, line }: { map: BrowserMap; line: MapPolyline }) {
+  const { points, color, width, id } = line;
+  useEffect(() => {
+    const drawn = map.addLine({ id, points, color, width });
+    return () => {
+      drawn.remove();
+    };
+  }, [map, id, points, color, width]);
+  return null;
+}
+
+function Pin({ map, coordinates, picture, size = 36, content, anchor = 'bottom', label, onPress }: PinProps) {
+  const [place] = useState(() => document.createElement('div'));
+  const press = useRef(onPress);
+  useEffect(() => {
+    press.current = onPress;
+  });
+  const { latitude, longitude } = coordinates;
+  const pressable = Boolean(onPress);
+
+  useEffect(() => {
+    const marker = map.addMarker(place, {
+      coordinates: { latitude, longitude },
+      label,
+      onPress: pressable ? () => press.current?.() : undefined,
+    });
+    return () => {
+      marker.remove();
+    };
+  }, [map, place, latitude, longitude, label, pressable]);
+
+  return createPortal(
+    <View
+      style={[
+        styles.pin,
+        { transform: [{ translateX: '-50%' }, { translateY: anchor === 'bottom' ? '-100%' : '-50%' }] },
+      ]}
+    >
+      {picture ? <Image source={picture} style={{ width: size, height: size }} resizeMode="contain" /> : content}
+    </View>,
+    place,
+  );
+}
+
+interface PinProps extends Omit<MapMarker, 'id'> {
+  map: BrowserMap;
+}
+
+function UserPin({ map }: { map: BrowserMap }) {
+  const [position, setPosition] = useState<Coordinates>();
+  useEffect(() => {
+    getPosition().then(
+      ({ coords }) => setPosition(coords),
+      () => {},
+    );
+  }, []);
+  return position ? (
+    <Pin map={map} coordinates={position} anchor="center" content={<View style={styles.user} />} />
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  // The layers of the map lie in a heap of their own, below whatever the screen puts over it.
+  frame: { overflow: 'hidden', backgroundColor: '#f3f0e9', zIndex: 0 },
+  draggable: { touchAction: 'none' } as object,
+  pin: { position: 'absolute', width: 'max-content' as never },
+  user: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 3,
+    borderColor: '#FFFFFF',
+    backgroundColor: '#2178FF',
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.35)',
+  },
+});

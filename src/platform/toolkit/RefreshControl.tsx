@@ -41,8 +41,13 @@ function RefreshControl({
     node.addEventListener('mousedown', remember);
     node.addEventListener('touchstart', remember, { passive: true });
     const stop = followDrags(node, true, {
-      claim: ({ x, y }) =>
-        latest.current.enabled && !latest.current.refreshing && y > Math.abs(x) && isAtTop(origin, node),
+      claim: ({ x, y }) => {
+        const { enabled, refreshing } = latest.current;
+        if (!enabled || refreshing || y < Math.abs(x) || !isAtTop(origin, node)) return false;
+        // Rows below the finger take this for scrolling, which ends their press.
+        node.dispatchEvent(new Event('scroll'));
+        return true;
+      },
       move: ({ y }) => {
         // The spinner lags behind the finger, which makes the pull feel like one.
         pull = Math.min(Math.max(y / 2, 0), THRESHOLD * 1.5);

@@ -35,7 +35,6 @@ export function followDrags(element: HTMLElement, touch: boolean, gesture: Gestu
         return;
       }
       claimed = true;
-      endPresses(element);
     }
     // Also keeps the browser from scrolling, marking text and dragging pictures.
     if (event.cancelable) event.preventDefault();
@@ -52,7 +51,7 @@ export function followDrags(element: HTMLElement, touch: boolean, gesture: Gestu
     claimed = false;
   }
 
-  const keepPicture = (event: Event) => event.isTrusted && event.preventDefault();
+  const keepPicture = (event: Event) => event.preventDefault();
 
   element.addEventListener('mousedown', down);
   element.addEventListener('dragstart', keepPicture);
@@ -87,11 +86,6 @@ function isOwnedElsewhere(target: EventTarget | null, border: HTMLElement): bool
     if (getComputedStyle(node).touchAction === 'none') return true;
   }
   return false;
-}
-
-/** Tells pressable views below the finger that this isn't a press any more. */
-function endPresses(element: HTMLElement) {
-  element.dispatchEvent(new Event('dragstart', { bubbles: true }));
 }
 
 function swallowClick() {

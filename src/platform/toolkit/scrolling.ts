@@ -17,7 +17,7 @@ export type ScrollHandlers = Pick<
 const REST = 120;
 
 /** How far a view glides on when the mouse lets go of it, in milliseconds of its last speed. */
-const GLIDE = 160;
+const GLIDE = 300;
 
 /** Reports drags and momentum of a scroll view as phones do, and lets the mouse drag horizontal ones. */
 export function watchScrolling(node: HTMLElement, handlers: () => ScrollHandlers): () => void {
@@ -127,13 +127,13 @@ export function watchScrolling(node: HTMLElement, handlers: () => ScrollHandlers
       last = { time, left: node.scrollLeft };
     },
     end: () => {
-      const { pagingEnabled, snapToInterval } = handlers();
-      const page = pagingEnabled ? node.clientWidth : snapToInterval;
+      const { pagingEnabled } = handlers();
       const goal = node.scrollLeft + speed * GLIDE;
       release();
-      if (!page) return glideTo(goal);
-      const start = Math.round(from / page);
-      glideTo(Math.min(Math.max(Math.round(goal / page), start - 1), start + 1) * page);
+      if (!pagingEnabled) return glideTo(snapPlace(goal));
+      const width = node.clientWidth;
+      const start = Math.round(from / width);
+      glideTo(Math.min(Math.max(Math.round(goal / width), start - 1), start + 1) * width);
     },
   });
 

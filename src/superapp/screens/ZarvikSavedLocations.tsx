@@ -73,7 +73,7 @@ export function ZarvikSavedLocations() {
 
   function add() {
     if (addresses && addresses.length >= MOST_ADDRESSES) setNotice('MaxAddressReached');
-    else navigation.push('ZarvikAddEditLocation', { isHomeTaken, isOfficeTaken });
+    else navigation.navigate('ZarvikAddEditLocation', { isHomeTaken, isOfficeTaken });
   }
 
   return (

@@ -62,6 +62,7 @@ export function LoginPage() {
         label="Enter MPIN"
         type="MPIN"
         back={{ label: 'Home', color: COLOR.YELLOW }}
+        hasBuildings
         pinCode={mpin}
         setPinCode={change}
         numberOfBox={LENGTH}

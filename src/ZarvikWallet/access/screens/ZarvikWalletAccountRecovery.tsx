@@ -1,6 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
@@ -13,13 +12,14 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { DisabledButton } from '@/common/wallet/kit/buttons';
 import { PromptModal } from '@/common/wallet/kit/modals';
-import { BuildingBottom, Separator } from '@/common/wallet/kit/status';
+import { Separator } from '@/common/wallet/kit/status';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
 import { POST_VERIFY_ANSWERS } from '@/graphql/wallet/recovery';
 import { QuestionField } from '../components/QuestionField';
+import { PageFooter } from '../states/PageFooter';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 
@@ -27,7 +27,6 @@ const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as 
 export function ZarvikWalletAccountRecovery() {
   const navigation = useAppNavigation();
   const { data } = useParams<'ZarvikWalletAccountRecovery'>();
-  const { bottom } = useSafeAreaInsets();
   const prompt = usePrompt();
   const alert = useAlert();
   const [answers, setAnswers] = useState<Record<string, string>>({});
@@ -66,11 +65,7 @@ export function ZarvikWalletAccountRecovery() {
   return (
     <CheckIdleState>
       <Separator />
-      <ScrollView
-        style={styles.page}
-        contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
-        keyboardShouldPersistTaps="handled"
-      >
+      <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {data.map(({ id, accountRecoveryQuestion }) => (
           <QuestionField
             key={id}
@@ -78,15 +73,14 @@ export function ZarvikWalletAccountRecovery() {
             onAnswer={(answer) => setAnswers((before) => ({ ...before, [id]: answer }))}
           />
         ))}
-        <View style={styles.confirm}>
-          {given.includes('') ? (
-            <DisabledButton label="Confirm" />
-          ) : (
-            <YellowButton label="Confirm" onPress={() => verify({ input: { answers: given } })} />
-          )}
-        </View>
-        <BuildingBottom />
       </ScrollView>
+      <PageFooter>
+        {given.includes('') ? (
+          <DisabledButton label="Confirm" />
+        ) : (
+          <YellowButton label="Confirm" onPress={() => verify({ input: { answers: given } })} />
+        )}
+      </PageFooter>
       <PromptModal
         visible={isWrong}
         event="error"
@@ -102,5 +96,4 @@ export function ZarvikWalletAccountRecovery() {
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1, padding: 16, gap: 16 },
-  confirm: { marginTop: 'auto', paddingTop: 8 },
 });

@@ -1,6 +1,5 @@
 import { useLayoutEffect, useReducer, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
@@ -14,9 +13,9 @@ import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { DisabledButton } from '@/common/wallet/kit/buttons';
 import { HeaderBack, HeaderCancel } from '@/common/wallet/kit/headers';
 import { NumberInputBox } from '@/common/wallet/kit/pinEntry';
-import { BuildingBottom } from '@/common/wallet/kit/status';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
+import { PageFooter } from '../states/PageFooter';
 
 const LENGTH = 6;
 const RESEND_AFTER = 120;
@@ -25,7 +24,6 @@ const RESEND_AFTER = 120;
 export function ZarvikWalletRecoverPin() {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikWalletRecoverPin'>();
-  const { bottom } = useSafeAreaInsets();
   const prompt = usePrompt();
   const alert = useAlert();
   const [code, setCode] = useState('');
@@ -64,15 +62,14 @@ export function ZarvikWalletRecoverPin() {
         >
           {secondsLeft > 0 ? `Resend OTP ${secondsLeft} s` : 'Resend OTP'}
         </Text>
-        <View style={[styles.confirm, { marginBottom: bottom }]}>
-          {code.length < LENGTH ? (
-            <DisabledButton label="Confirm" />
-          ) : (
-            <YellowButton label="Confirm" onPress={() => check(code)} />
-          )}
-        </View>
-        <BuildingBottom />
       </ScrollView>
+      <PageFooter>
+        {code.length < LENGTH ? (
+          <DisabledButton label="Confirm" />
+        ) : (
+          <YellowButton label="Confirm" onPress={() => check(code)} />
+        )}
+      </PageFooter>
       <AlertOverlay visible={checking} />
     </CheckIdleState>
   );
@@ -84,5 +81,4 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, marginTop: 24, marginBottom: 20 },
   resend: { fontFamily: FONT.SEMI_BOLD, color: COLOR.ORANGE, padding: 14, marginTop: 8 },
   waiting: { opacity: 0.5 },
-  confirm: { width: '100%', marginTop: 'auto' },
 });

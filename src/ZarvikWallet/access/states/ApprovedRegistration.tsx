@@ -21,7 +21,7 @@ export function ApprovedRegistration() {
   const turnTo = (next: number) => pager.current?.scrollTo({ x: next * width, animated: true });
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: 72 + bottom }]}>
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: 64 + bottom }]}>
       <Button kind="text" label="Skip" onPress={goOn} touchableStyle={styles.skip} height={44} />
       <View style={styles.line} />
       <Animated.ScrollView

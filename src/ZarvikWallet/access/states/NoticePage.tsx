@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StatusView, type StatusViewProps } from '@/common/parts/StatusView';
 import { COLOR } from '@/common/theme/standard';
 import { HeaderImageBackground, HeaderTitle } from '@/common/wallet/kit/headers';
-import { BuildingBottom } from '@/common/wallet/kit/status';
+import { PageFooter } from './PageFooter';
 
 interface NoticePageProps extends Pick<StatusViewProps, 'picture' | 'pictureSize' | 'title' | 'message' | 'children'> {
   /** Puts the wallet's logo and a way back across the top. */
@@ -17,7 +17,7 @@ interface NoticePageProps extends Pick<StatusViewProps, 'picture' | 'pictureSize
 
 /** A whole page that tells why the wallet stays closed. */
 export function NoticePage({ hasBand = false, emblem, buttons, ...notice }: NoticePageProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.page, !hasBand && { paddingTop: top }]}>
       {hasBand && (
@@ -31,8 +31,7 @@ export function NoticePage({ hasBand = false, emblem, buttons, ...notice }: Noti
         {emblem}
         <StatusView {...notice} messageStyle={styles.message} style={styles.texts} />
       </View>
-      <View style={[styles.buttons, { marginBottom: 24 + bottom }]}>{buttons}</View>
-      <BuildingBottom />
+      <PageFooter>{buttons}</PageFooter>
     </View>
   );
 }
@@ -43,5 +42,4 @@ const styles = StyleSheet.create({
   notice: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   texts: { flexGrow: 0 },
   message: { fontSize: 14, lineHeight: 21, maxWidth: 300 },
-  buttons: { marginHorizontal: 24 },
 });

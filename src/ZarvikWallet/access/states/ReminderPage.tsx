@@ -5,8 +5,8 @@ import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
 import { YellowButton } from '@/common/superapp/buttons';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { BuildingBottom } from '@/common/wallet/kit/status';
 import { Emblem } from './Emblem';
+import { PageFooter } from './PageFooter';
 
 /** Pieces of one line; every second piece is highlighted. */
 export type Reminder = readonly string[];
@@ -23,7 +23,7 @@ interface ReminderPageProps {
 
 /** Leads to a new PIN, or closes its making, with what to keep in mind about it. */
 export function ReminderPage({ title, text, reminders, accent = COLOR.ORANGE, button, onPress }: ReminderPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: 24 + top }]} bounces={false}>
@@ -54,10 +54,9 @@ export function ReminderPage({ title, text, reminders, accent = COLOR.ORANGE, bu
           ))}
         </View>
       </ScrollView>
-      <View style={[styles.button, { marginBottom: 24 + bottom }]}>
+      <PageFooter>
         <YellowButton label={button} onPress={onPress} />
-      </View>
-      <BuildingBottom />
+      </PageFooter>
     </View>
   );
 }
@@ -80,5 +79,4 @@ const styles = StyleSheet.create({
   },
   reminder: { flex: 1, fontSize: 14, lineHeight: 20 },
   highlight: { color: COLOR.ORANGE },
-  button: { marginHorizontal: 24 },
 });

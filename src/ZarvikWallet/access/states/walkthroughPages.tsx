@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   yellow: { color: COLOR.YELLOW },
   welcome: { width: 230, height: 200 },
   text: { fontSize: 14, lineHeight: 21, textAlign: 'center', maxWidth: 310 },
-  step: { width: '100%', maxWidth: 300, gap: 12 },
+  step: { width: '100%', maxWidth: 290, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   ring: {
     width: 32,
@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   },
   number: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   label: { flex: 1, fontSize: FONT_SIZE.L },
-  picture: { width: '100%', aspectRatio: 690 / 240 },
+  picture: { width: 276, height: 96, alignSelf: 'center' },
 });

@@ -4,7 +4,7 @@ import { PopupMenu } from '../../parts/PopupMenu';
 import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { COLOR } from '../../theme/standard';
 
-const PRIVACY_POLICY = 'https://zarvikwallet.example/privacy-policy';
+const PRIVACY_POLICY = process.env.EXPO_PUBLIC_WALLET_PRIVACY_POLICY ?? 'https://zarvikwallet.example/privacy-policy';
 
 export function HeaderKebab({ showSettings = false }: { showSettings?: boolean }) {
   const navigation = useAppNavigation();

@@ -16,7 +16,10 @@ export {
   HeaderTitleRevamp,
 } from './headers';
 export { CancelModalPrompt, LeavePromptModal, PromptModal, QuestionModal } from './modals';
+export { PolicyNote } from './PolicyNote';
 export { CircleIndicator, NumberBoxes, NumberInputBox, NumPad } from './pinEntry';
 export { EnterNewConfirmPinValidator, EnterPinValidator, SplashHome } from './pinScreens';
 export { SwipeProceedButton } from './SwipeProceedButton';
 export { BuildingBottom, NoData, Separator, SomethingWentWrong, SwipeDownToRefresh } from './status';
+export { TransactionDetails } from './TransactionDetails';
+export { TransactionLog } from './TransactionLog';

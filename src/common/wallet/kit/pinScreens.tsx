@@ -3,11 +3,13 @@ import { Image, ImageBackground, Pressable, ScrollView, StyleSheet, View } from 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { Text } from '../../Text';
+import { verticalScale } from '../../theme/scale';
 import { SUPER_APP_THEME } from '../../theme/superApp';
 import { backgrounds, logos } from '../images';
 import { OrangeButton } from './buttons';
 import { HeaderBack, type HeaderBackProps } from './headers';
 import { CircleIndicator, NumberInputBox, NumPad } from './pinEntry';
+import { BuildingBottom } from './status';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
@@ -15,11 +17,13 @@ interface PinPageProps {
   hasBack?: boolean;
   /** Another look or action for the back control. */
   back?: HeaderBackProps;
+  /** Puts the skyline along the lower edge. */
+  hasBuildings?: boolean;
   children: ReactNode;
 }
 
 /** The ground of every screen that asks for a PIN or a code. */
-export function PinPage({ hasBack = true, back, children }: PinPageProps) {
+export function PinPage({ hasBack = true, back, hasBuildings = false, children }: PinPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ImageBackground source={backgrounds.gradient_tpin} style={styles.page} resizeMode="cover">
@@ -31,6 +35,7 @@ export function PinPage({ hasBack = true, back, children }: PinPageProps) {
       >
         {children}
       </ScrollView>
+      {hasBuildings && <BuildingBottom />}
     </ImageBackground>
   );
 }
@@ -49,16 +54,15 @@ interface EnterPinValidatorProps extends Omit<PinPageProps, 'children'> {
 export function EnterPinValidator({
   label = 'Enter TPIN',
   type = 'TPIN',
-  hasBack,
-  back,
   pinCode,
   setPinCode,
   numberOfBox,
   errorMessage,
   onPressForgotPin,
+  ...page
 }: EnterPinValidatorProps) {
   return (
-    <PinPage hasBack={hasBack} back={back}>
+    <PinPage {...page}>
       <Image source={logos.zarvikwallet_logo2} style={styles.logo} resizeMode="contain" alt="zarvikwallet" />
       <Text accessibilityRole="header" style={styles.title}>
         {label}
@@ -142,7 +146,7 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, textAlign: 'center', marginTop: 14 },
   warning: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, marginBottom: 20 },
   error: {
-    minHeight: 34,
+    minHeight: 46,
     paddingTop: 8,
     fontSize: FONT_SIZE.S,
     lineHeight: 14,
@@ -151,7 +155,7 @@ const styles = StyleSheet.create({
   },
   link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   linkText: { fontFamily: FONT_FAMILY.SEMI_BOLD, color: '#F6841F' },
-  stackedLogo: { width: 120, height: 120 },
+  stackedLogo: { width: verticalScale(110), height: verticalScale(110) },
   advice: { textAlign: 'center', lineHeight: 19, marginTop: 8, marginBottom: 24 },
   confirm: { width: '100%', marginTop: 'auto' },
   splash: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.BACKGROUND_YELLOW },

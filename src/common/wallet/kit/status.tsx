@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { RequestError } from '@/graphql/requestError';
 import { StatusView } from '../../parts/StatusView';
 import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
@@ -65,10 +65,11 @@ export function SwipeDownToRefresh() {
 
 /** The skyline at the foot of a page, behind what the page shows. */
 export function BuildingBottom() {
+  const { width } = useWindowDimensions();
   return (
     <Image
       source={require('@/ZarvikWallet/assets/images/building-bottom.png')}
-      style={styles.building}
+      style={[styles.building, { width, height: (width * 300) / 1125 }]}
       resizeMode="contain"
       accessible={false}
     />
@@ -83,6 +84,6 @@ const styles = StyleSheet.create({
   wrong: { fontFamily: FONT_FAMILY.REGULAR, fontSize: FONT_SIZE.L, color: '#787777' },
   hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 8 },
   hintText: { color: COLOR.MEDIUM },
-  building: { position: 'absolute', left: 0, right: 0, bottom: 0, width: '100%', aspectRatio: 3, zIndex: -1 },
+  building: { position: 'absolute', left: 0, bottom: 0, zIndex: -1 },
   separator: { height: 8, backgroundColor: COLOR.LIGHT },
 });

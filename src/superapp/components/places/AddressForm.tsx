@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { Image, Platform, Pressable, ScrollView, StyleSheet, Switch, View } from 'react-native';
 import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
 import { ThrottledOpacity } from '@/common/superapp/touchables';
 import { Text } from '@/common/Text';
@@ -9,6 +9,9 @@ import type { AddressErrors } from '../../hooks/useAddressForm';
 import { type AddressFields, mobileDigits } from './addressRules';
 
 const LONGEST_LANDMARK = 320;
+
+/** Browsers have a colour of their own for a switch that is on. */
+const WHITE_THUMB: object = Platform.OS === 'web' ? { activeThumbColor: COLOR.WHITE } : {};
 
 interface AddressFormProps {
   fields: AddressFields;
@@ -56,6 +59,12 @@ export function AddressForm({
           <Text numberOfLines={2} style={styles.addressText}>
             {formattedAddress}
           </Text>
+          <Image
+            source={require('@/assets/images/location/DestinationIcon.png')}
+            style={styles.icon}
+            resizeMode="contain"
+            alt=""
+          />
         </Pressable>
       </Field>
       <Field
@@ -79,6 +88,7 @@ export function AddressForm({
             onValueChange={(isDefault) => onChange({ isDefault })}
             trackColor={{ true: COLOR.ORANGE, false: COLOR.MEDIUM }}
             thumbColor={COLOR.WHITE}
+            {...WHITE_THUMB}
             accessibilityLabel="Set as default address"
           />
         </View>
@@ -153,8 +163,9 @@ const styles = StyleSheet.create({
   },
   refused: { borderColor: COLOR.RED },
   error: { color: COLOR.RED },
-  address: { height: 56, justifyContent: 'center' },
-  addressText: { lineHeight: 19 },
+  address: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  addressText: { flex: 1, lineHeight: 19 },
+  icon: { width: 20, height: 20 },
   toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 20 },
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginBottom: 12 },
   mobile: { flexDirection: 'row', gap: 8 },

@@ -1,0 +1,17 @@
+import { useEffect, useRef } from 'react';
+import type { TextInputHandle } from '@/common/TextInput';
+
+const ARRIVAL = 350;
+
+/**
+ * For the one field that a screen is about: opens the keyboard once the screen has come in. Any earlier, the
+ * overlay of the request that led here takes the focus back when it goes.
+ */
+export function useFirstFocus() {
+  const field = useRef<TextInputHandle>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), ARRIVAL);
+    return () => clearTimeout(timer);
+  }, []);
+  return field;
+}

@@ -1,0 +1,170 @@
+import * as L from 'leaflet';
+import { cornersOf } from './geometry';
+import { drawGround } from './ground';
+import type { Coordinates, EdgePadding, MapMarker, MapPolyline, Region } from './types';
+
+/** The address of a tile server's pictures, with {z}, {x} and {y} in it. */
+const TILES = process.env.EXPO_PUBLIC_MAP_TILES ?? '';
+
+/** What the map library needs to lay out its layers; its controls are not used. */
+const LOOKS = `
+.leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-pane > svg,
+.leaflet-zoom-box, .leaflet-layer { position: absolute; left: 0; top: 0 }
+.leaflet-container { overflow: hidden; background: #f3f0e9; outline: 0; cursor: grab }
+.leaflet-dragging .leaflet-container, .leaflet-dragging .leaflet-interactive { cursor: grabbing }
+.leaflet-tile, .leaflet-marker-icon { user-select: none; -webkit-user-drag: none }
+.leaflet-tile { visibility: hidden; max-width: none }
+.leaflet-tile-loaded { visibility: inherit }
+.leaflet-pane { z-index: 400 }
+.leaflet-tile-pane { z-index: 200 }
+.leaflet-marker-pane { z-index: 600 }
+.leaflet-marker-icon, .leaflet-pane > svg path { pointer-events: none }
+.leaflet-marker-icon.leaflet-interactive { pointer-events: auto; cursor: pointer }
+.leaflet-zoom-animated { transform-origin: 0 0 }
+.leaflet-zoom-anim .leaflet-zoom-animated { transition: transform .25s cubic-bezier(0, 0, .25, 1) }
+.leaflet-zoom-anim .leaflet-tile, .leaflet-pan-anim .leaflet-tile { transition: none }
+`;
+
+interface Options {
+  region: Region;
+  interactive: boolean;
+  onPanStart: () => void;
+  onRest: (region: Region) => void;
+}
+
+export type BrowserMap = ReturnType<typeof createBrowserMap>;
+
+export function createBrowserMap(element: HTMLElement, { region, interactive, onPanStart, onRest }: Options) {
+  addLooks();
+  const map = L.map(element, {
+    zoomControl: false,
+    attributionControl: false,
+    zoomSnap: 0.25,
+    minZoom: 3,
+    maxZoom: 19,
+    dragging: interactive,
+    keyboard: interactive,
+    boxZoom: false,
+    // Zooming keeps the centre, where the pin of the address screens stands.
+    scrollWheelZoom: interactive && 'center',
+    doubleClickZoom: interactive && 'center',
+    touchZoom: interactive && 'center',
+  });
+  map.fitBounds(boundsOf(region), { animate: false });
+  addGround(map);
+
+  let byPerson = false;
+  const takeOver = () => {
+    if (!byPerson) onPanStart();
+    byPerson = true;
+  };
+  map.on('dragstart', takeOver);
+  map.on('zoomstart', () => zoomedByPerson && takeOver());
+  map.on('moveend', () => {
+    zoomedByPerson = false;
+    if (!byPerson) return;
+    byPerson = false;
+    onRest(regionOf(map));
+  });
+  let zoomedByPerson = false;
+  const zoomGesture = (event: Event) => {
+    zoomedByPerson = interactive && (!('touches' in event) || (event as TouchEvent).touches.length > 1);
+  };
+  for (const type of ['wheel', 'dblclick', 'keydown', 'touchstart']) {
+    element.addEventListener(type, zoomGesture, { capture: true, passive: true });
+  }
+
+  const resized = new ResizeObserver(() => map.invalidateSize({ pan: false }));
+  resized.observe(element);
+
+  function show(bounds: L.LatLngBounds, duration: number, padding: L.FitBoundsOptions = {}) {
+    byPerson = false;
+    zoomedByPerson = false;
+    if (duration > 0) map.flyToBounds(bounds, { ...padding, duration: duration / 1000 });
+    else map.fitBounds(bounds, { ...padding, animate: false });
+  }
+
+  return {
+    moveTo: (next: Region, duration: number) => show(boundsOf(next), duration),
+
+    fitTo(points: Coordinates[], { top = 0, right = 0, bottom = 0, left = 0 }: Partial<EdgePadding>, duration: number) {
+      const corners = cornersOf(points);
+      if (!corners) return;
+      const padding = { paddingTopLeft: L.point(left, top), paddingBottomRight: L.point(right, bottom) };
+      show(L.latLngBounds(corners.map(toLatLng)), duration, padding);
+    },
+
+    /** Puts the element at its place; what is drawn in it is the caller's business. */
+    addMarker(
+      place: HTMLElement,
+      { coordinates, label, onPress }: Pick<MapMarker, 'coordinates' | 'label' | 'onPress'>,
+    ) {
+      const icon = L.divIcon({ html: place, className: '', iconSize: [0, 0] });
+      const marker = L.marker(toLatLng(coordinates), {
+        icon,
+        interactive: Boolean(onPress),
+        keyboard: Boolean(onPress),
+      });
+      if (onPress) marker.on('click', onPress);
+      marker.addTo(map);
+      if (label) marker.getElement()?.setAttribute('aria-label', label);
+      return marker;
+    },
+
+    addLine({ points, color, width }: MapPolyline) {
+      return L.polyline(points.map(toLatLng), { color, weight: width, interactive: false }).addTo(map);
+    },
+
+    remove() {
+      resized.disconnect();
+      map.remove();
+    },
+  };
+}
+
+function toLatLng({ latitude, longitude }: Coordinates): L.LatLngTuple {
+  return [latitude, longitude];
+}
+
+function boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) {
+  return L.latLngBounds(
+    [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+    [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+  );
+}
+
+function regionOf(map: L.Map): Region {
+  const { lat, lng } = map.getCenter();
+  const bounds = map.getBounds();
+  return {
+    latitude: lat,
+    longitude: lng,
+    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+    longitudeDelta: bounds.getEast() - bounds.getWest(),
+  };
+}
+
+const Ground = L.GridLayer.extend({
+  createTile(this: L.GridLayer, tile: L.Coords) {
+    const canvas = document.createElement('canvas');
+    drawGround(canvas, this.getTileSize().x, tile);
+    return canvas;
+  },
+}) as new () => L.GridLayer;
+
+function addGround(map: L.Map) {
+  if (!TILES) return void new Ground().addTo(map);
+  const tiles = L.tileLayer(TILES, { detectRetina: true }).addTo(map);
+  tiles.once('tileerror', () => {
+    tiles.remove();
+    new Ground().addTo(map);
+  });
+}
+
+function addLooks() {
+  if (document.getElementById('zarvik-map')) return;
+  const style = document.createElement('style');
+  style.id = 'zarvik-map';
+  style.textContent = LOOKS;
+  document.head.append(style);
+}

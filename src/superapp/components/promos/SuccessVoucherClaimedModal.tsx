@@ -1,0 +1,28 @@
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Layer } from '@/common/parts/Layer';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+
+/** Has no button: whoever shows it takes it away again. */
+export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean }) {
+  const { width } = useWindowDimensions();
+  return (
+    <Layer visible={isVissible}>
+      <View style={[styles.card, { width: width * 0.4 }]} accessibilityLiveRegion="polite">
+        <Image
+          source={require('@/assets/images/promos/VoucherClaimed.png')}
+          style={styles.picture}
+          resizeMode="contain"
+          alt=""
+        />
+        <Text style={styles.title}>Voucher Claimed</Text>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', padding: 12, borderRadius: 16, backgroundColor: COLOR.WHITE },
+  picture: { width: '100%', aspectRatio: 1.15 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.M, textAlign: 'center', marginTop: 8 },
+});

@@ -1,0 +1,24 @@
+import dayjs from 'dayjs';
+import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+
+/** People claim a voucher before they use it, unless it is open to all. */
+export function isClaimable({ collectable, voucherWallet }: Pick<VoucherRecord, 'collectable' | 'voucherWallet'>) {
+  return collectable && !voucherWallet;
+}
+
+/** First what can be used, then what can be claimed; in both, what never ends stands before what ends soonest. */
+export function orderVouchers<Voucher extends Pick<VoucherRecord, 'collectable' | 'voucherWallet' | 'endAt'>>(
+  vouchers: readonly Voucher[],
+): Voucher[] {
+  return [
+    ...lastingFirst(vouchers.filter((voucher) => !isClaimable(voucher))),
+    ...lastingFirst(vouchers.filter(isClaimable)),
+  ];
+}
+
+/** Of several vouchers that end on the same day, the one that the server names last comes first. */
+function lastingFirst<Voucher extends Pick<VoucherRecord, 'endAt'>>(vouchers: Voucher[]): Voucher[] {
+  const endDay = ({ endAt }: Voucher) => dayjs(endAt).startOf('day').valueOf();
+  const ending = vouchers.filter(({ endAt }) => endAt).reverse();
+  return [...vouchers.filter(({ endAt }) => !endAt), ...ending.sort((one, other) => endDay(one) - endDay(other))];
+}

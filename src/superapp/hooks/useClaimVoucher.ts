@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { useRequest } from '@/graphql/useRequest';
+import { POST_COLLECT_VOUCHER } from '@/graphql/vouchers/vouchers';
+
+const NOTICE = 1000;
+
+/** Claims vouchers. `claimed` is true for the moment that tells so. */
+export function useClaimVoucher(onClaimed: () => void) {
+  const [claimed, setClaimed] = useState(false);
+  const [collect, { loading }] = useRequest(POST_COLLECT_VOUCHER, {
+    client: ZARVIK_WALLET_VOUCHER_CLIENT,
+    onCompleted: () => {
+      setClaimed(true);
+      onClaimed();
+    },
+    onError,
+  });
+
+  useEffect(() => {
+    if (!claimed) return;
+    const timer = setTimeout(() => setClaimed(false), NOTICE);
+    return () => clearTimeout(timer);
+  }, [claimed]);
+
+  return { claim: (voucherId: string) => collect({ input: { voucherId } }), claiming: loading, claimed };
+}

@@ -1,0 +1,43 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { GoogleAdsLargeBanner } from '@/common/classic/ads';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Header } from '@/common/superapp/Header';
+import { ThrottledOpacity } from '@/common/superapp/touchables';
+import { Text } from '@/common/Text';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+
+/** The door to everything that saves money. */
+export function SuperAppPromos() {
+  const navigation = useAppNavigation();
+  return (
+    <View style={styles.screen}>
+      <Header navigation={navigation} title="Promos" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.title} accessibilityRole="header">
+          Explore
+        </Text>
+        <Text style={styles.line}>New features you surely don't wanna miss.</Text>
+        <ThrottledOpacity onPress={() => navigation.navigate('VoucherScreen')} accessibilityLabel="Vouchers">
+          <Image
+            source={require('@/assets/images/promos/VouchersBanner.png')}
+            style={styles.banner}
+            resizeMode="contain"
+            alt=""
+          />
+          <Text style={styles.caption}>Vouchers</Text>
+        </ThrottledOpacity>
+        <GoogleAdsLargeBanner adsPlacement="SUPERAPP_PROMOS" styles={styles.advertisement} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  content: { padding: SIZE.MARGIN },
+  title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26 },
+  line: { color: COLOR.DARK, marginTop: 2, marginBottom: SIZE.MARGIN },
+  banner: { width: '100%', aspectRatio: 1029 / 360 },
+  caption: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
+  advertisement: { alignSelf: 'center', width: 322, maxWidth: '100%', borderRadius: 12, marginTop: 24 },
+});
