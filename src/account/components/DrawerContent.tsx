@@ -40,13 +40,21 @@ export function DrawerContent({ close }: { close: () => void }) {
             borderless
             label={label}
             delay={1000}
+            style={styles.entry}
+            labelStyle={styles.label}
             onPress={() => {
               close();
               navigationRef.navigate(route);
             }}
           />
         ))}
-        <WhiteButton borderless label="Sign Out" onPress={signOut} style={styles.signOut} />
+        <WhiteButton
+          borderless
+          label="Sign Out"
+          onPress={signOut}
+          style={[styles.entry, styles.signOut]}
+          labelStyle={styles.label}
+        />
       </ScrollView>
     </View>
   );
@@ -60,5 +68,7 @@ const styles = StyleSheet.create({
   person: { alignItems: 'center', paddingVertical: 16, gap: 12 },
   avatar: { width: 88, height: 88, borderRadius: 44 },
   name: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, textAlign: 'center', paddingHorizontal: 16 },
+  entry: { paddingHorizontal: 24 },
+  label: { fontSize: FONT_SIZE.L },
   signOut: { marginTop: 24 },
 });

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { WhiteButton } from '@/common/superapp/buttons';
-import { COLOR } from '@/common/theme/standard';
+import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { useHeader } from '../hooks/useHeader';
@@ -25,8 +25,22 @@ export function AccountSecurity() {
 
 function Row(props: { label: string; onPress: () => void }) {
   return (
-    <WhiteButton borderless delay={1000} suffixSet="Entypo" suffixName="chevron-right" suffixSize={18} {...props} />
+    <WhiteButton
+      borderless
+      delay={1000}
+      suffixSet="Entypo"
+      suffixName="chevron-thin-right"
+      suffixSize={14}
+      suffixColor={COLOR.ORANGE}
+      style={styles.row}
+      labelStyle={styles.label}
+      {...props}
+    />
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLOR.WHITE } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  row: { paddingHorizontal: SIZE.MARGIN },
+  label: { fontSize: FONT_SIZE.L },
+});

@@ -54,6 +54,7 @@ export function createBrowserMap(element: HTMLElement, { region, interactive, on
   addGround(map);
 
   let byPerson = false;
+  let zoomedByPerson = false;
   const takeOver = () => {
     if (!byPerson) onPanStart();
     byPerson = true;
@@ -66,7 +67,6 @@ export function createBrowserMap(element: HTMLElement, { region, interactive, on
     byPerson = false;
     onRest(regionOf(map));
   });
-  let zoomedByPerson = false;
   const zoomGesture = (event: Event) => {
     zoomedByPerson = interactive && (!('touches' in event) || (event as TouchEvent).touches.length > 1);
   };

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GeolocationUtility } from '@/common/location';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -28,7 +28,7 @@ export function ZarvikLocationAccess() {
 
   return (
     <ImageBackground source={require('@/assets/images/LinearGradiant.png')} style={styles.screen}>
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 24 }]}>
+      <View style={[styles.content, { paddingTop: top + 24 }]}>
         <Image
           source={require('@/assets/images/ZarvikGoIcon.png')}
           style={styles.logo}
@@ -47,7 +47,7 @@ export function ZarvikLocationAccess() {
           resizeMode="contain"
           alt=""
         />
-      </ScrollView>
+      </View>
       <View style={[styles.buttons, { paddingBottom: bottom + 16 }]}>
         <Button
           label="Enter My Address"
@@ -67,10 +67,11 @@ export function ZarvikLocationAccess() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   logo: { width: 84, height: 84 },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center', marginTop: 16 },
   text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: COLOR.BLACK, marginTop: 8, maxWidth: 300 },
-  picture: { flexShrink: 1, width: '100%', height: 230, marginTop: 16 },
+  // Small phones leave it less room.
+  picture: { flexShrink: 1, minHeight: 0, width: '100%', height: 230, marginTop: 16 },
   buttons: { paddingHorizontal: 24, paddingTop: 12, gap: 10 },
 });

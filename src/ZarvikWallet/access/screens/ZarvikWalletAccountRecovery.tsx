@@ -1,9 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { YellowButton } from '@/common/superapp/buttons';
 import { HeaderBack } from '@/common/superapp/HeaderBack';
 import { HeaderTitle } from '@/common/superapp/HeaderTitle';
@@ -65,22 +66,24 @@ export function ZarvikWalletAccountRecovery() {
   return (
     <CheckIdleState>
       <Separator />
-      <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        {data.map(({ id, accountRecoveryQuestion }) => (
-          <QuestionField
-            key={id}
-            question={accountRecoveryQuestion}
-            onAnswer={(answer) => setAnswers((before) => ({ ...before, [id]: answer }))}
-          />
-        ))}
-      </ScrollView>
-      <PageFooter>
-        {given.includes('') ? (
-          <DisabledButton label="Confirm" />
-        ) : (
-          <YellowButton label="Confirm" onPress={() => verify({ input: { answers: given } })} />
-        )}
-      </PageFooter>
+      <KeyboardScroll header style={styles.page}>
+        <View style={styles.questions}>
+          {data.map(({ id, accountRecoveryQuestion }) => (
+            <QuestionField
+              key={id}
+              question={accountRecoveryQuestion}
+              onAnswer={(answer) => setAnswers((before) => ({ ...before, [id]: answer }))}
+            />
+          ))}
+        </View>
+        <PageFooter>
+          {given.includes('') ? (
+            <DisabledButton label="Confirm" />
+          ) : (
+            <YellowButton label="Confirm" onPress={() => verify({ input: { answers: given } })} />
+          )}
+        </PageFooter>
+      </KeyboardScroll>
       <PromptModal
         visible={isWrong}
         event="error"
@@ -95,5 +98,5 @@ export function ZarvikWalletAccountRecovery() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
-  content: { flexGrow: 1, padding: 16, gap: 16 },
+  questions: { flexGrow: 1, padding: 16, gap: 16 },
 });

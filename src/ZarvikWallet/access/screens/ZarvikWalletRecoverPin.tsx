@@ -1,9 +1,10 @@
 import { useLayoutEffect, useReducer, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { YellowButton } from '@/common/superapp/buttons';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
@@ -49,27 +50,29 @@ export function ZarvikWalletRecoverPin() {
 
   return (
     <CheckIdleState>
-      <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <Text accessibilityRole="header" style={styles.title}>
-          Enter OTP
-        </Text>
-        <NumberInputBox pinCode={code} onChangeText={setCode} errorMessage={errorMessage} showPin fromMessage />
-        <Text
-          accessibilityRole="button"
-          disabled={secondsLeft > 0}
-          onPress={sendCode}
-          style={[styles.resend, secondsLeft > 0 && styles.waiting]}
-        >
-          {secondsLeft > 0 ? `Resend OTP ${secondsLeft} s` : 'Resend OTP'}
-        </Text>
-      </ScrollView>
-      <PageFooter>
-        {code.length < LENGTH ? (
-          <DisabledButton label="Confirm" />
-        ) : (
-          <YellowButton label="Confirm" onPress={() => check(code)} />
-        )}
-      </PageFooter>
+      <KeyboardScroll header style={styles.page}>
+        <View style={styles.entry}>
+          <Text accessibilityRole="header" style={styles.title}>
+            Enter OTP
+          </Text>
+          <NumberInputBox pinCode={code} onChangeText={setCode} errorMessage={errorMessage} showPin fromMessage />
+          <Text
+            accessibilityRole="button"
+            disabled={secondsLeft > 0}
+            onPress={sendCode}
+            style={[styles.resend, secondsLeft > 0 && styles.waiting]}
+          >
+            {secondsLeft > 0 ? `Resend OTP ${secondsLeft} s` : 'Resend OTP'}
+          </Text>
+        </View>
+        <PageFooter>
+          {code.length < LENGTH ? (
+            <DisabledButton label="Confirm" />
+          ) : (
+            <YellowButton label="Confirm" onPress={() => check(code)} />
+          )}
+        </PageFooter>
+      </KeyboardScroll>
       <AlertOverlay visible={checking} />
     </CheckIdleState>
   );
@@ -77,7 +80,7 @@ export function ZarvikWalletRecoverPin() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
-  content: { flexGrow: 1, alignItems: 'center', padding: 24 },
+  entry: { flexGrow: 1, alignItems: 'center', padding: 24 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, marginTop: 24, marginBottom: 20 },
   resend: { fontFamily: FONT.SEMI_BOLD, color: COLOR.ORANGE, padding: 14, marginTop: 8 },
   waiting: { opacity: 0.5 },

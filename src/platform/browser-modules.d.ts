@@ -1,7 +1,15 @@
+/** Browser packages that come without types, as far as the platform layer uses them. */
+
 declare module 'react-native-web/dist/exports/ScrollView' {
   import type { ComponentType, Ref } from 'react';
   import type { ScrollViewProps } from 'react-native';
 
   const ScrollView: ComponentType<ScrollViewProps & { ref?: Ref<HTMLElement> }>;
   export default ScrollView;
+}
+
+declare module 'react-dom' {
+  import type { ReactNode, ReactPortal } from 'react';
+
+  export function createPortal(children: ReactNode, container: Element): ReactPortal;
 }
