@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
-import { dirname, resolve } from 'node:path';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 
@@ -31,4 +32,19 @@ const { status } = spawnSync(
     },
   },
 );
+if (status === 0) tuneStart(resolve(values.out));
 process.exit(status ?? 1);
+
+/** The page loads what its first screen shows, and nothing that only later screens share. */
+function tuneStart(out) {
+  const page = join(out, 'index.html');
+  let html = readFileSync(page, 'utf8');
+  const [script, sharedCode] = html.match(/<script src="([^"]*\/__common-[^"]*)" defer><\/script>/) ?? [];
+  if (sharedCode) html = html.replace(script, '').replace('<html', `<html data-shared-code="${sharedCode}"`);
+  const pictures = join('assets', 'src', 'assets', 'images');
+  const splash =
+    existsSync(join(out, pictures)) && readdirSync(join(out, pictures)).find((name) => /^SplashScreen\./.test(name));
+  if (splash)
+    html = html.replace('</head>', `  <link rel="preload" as="image" href="/${join(pictures, splash)}" />\n  </head>`);
+  writeFileSync(page, html);
+}

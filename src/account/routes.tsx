@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazy } from 'react';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { stackBehaviour } from '@/common/navigation/stackBehaviour';
+import { Login } from './screens/Login';
 
 declare global {
   namespace ReactNavigation {
@@ -30,7 +31,7 @@ declare global {
 const SignIn = createNativeStackNavigator();
 
 const signInRoutes = routeGroup({
-  Login: { load: () => import('./screens/Login').then((m) => m.Login) },
+  Login: { screen: Login },
   SmsVerification: { load: () => import('./screens/SmsVerification').then((m) => m.SmsVerification) },
   PasswordVerification: { load: () => import('./screens/PasswordVerification').then((m) => m.PasswordVerification) },
   AccountBlocked: { load: () => import('./screens/AccountBlocked').then((m) => m.AccountBlocked), header: true },

@@ -3,6 +3,7 @@ import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Advertisement } from '@/graphql/main/promotions';
 import { placesRoutes } from './placesRoutes';
 import { promosRoutes } from './promosRoutes';
+import { unbuiltRoutes } from './unbuiltRoutes';
 
 declare global {
   namespace ReactNavigation {
@@ -46,4 +47,5 @@ export const SuperAppRoutes = routeGroup({
   },
   ...placesRoutes,
   ...promosRoutes,
+  ...unbuiltRoutes,
 });

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { lazy, useEffect } from 'react';
-import { routeGroup } from '@/common/navigation/routeGroup';
+import type { RouteTable } from '@/common/navigation/routeGroup';
 import type { RouteName } from '@/common/navigation/types';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { store } from '@/store';
@@ -43,8 +43,8 @@ const SERVICES: { [Name in RouteName]?: string } = {
   InsuranceTicketScreen: 'DELIVERY',
 };
 
-export const UnbuiltRoutes = routeGroup(
-  Object.fromEntries(Object.keys(SERVICES).map((name) => [name, { load: async () => ClosedService }])),
+export const unbuiltRoutes: RouteTable = Object.fromEntries(
+  Object.keys(SERVICES).map((name) => [name, { load: async () => ClosedService }]),
 );
 
 const ServiceMaintenance = lazy(async () => ({

@@ -17,9 +17,11 @@ const { COLOR, FONT_FAMILY, FONT_SIZE, SHADOW } = SUPER_APP_THEME;
 interface ReceiptCardProps {
   receipt: BillsTransaction;
   paymentData: BillsPaymentData;
+  /** Drawn for a saved picture, on which a shadow would turn into a grey frame. */
+  isForPicture: boolean;
 }
 
-export function ReceiptCard({ receipt, paymentData }: ReceiptCardProps) {
+export function ReceiptCard({ receipt, paymentData, isForPicture }: ReceiptCardProps) {
   const { billerDetails, destinationNumber, destinationIdentifier } = receipt;
   const paid = { ...paymentData, firstField: destinationNumber, secondField: destinationIdentifier ?? '' };
   const rows = [
@@ -32,7 +34,7 @@ export function ReceiptCard({ receipt, paymentData }: ReceiptCardProps) {
     ['Total', pesoText(toCentavos(receipt.amount) + toCentavos(receipt.convenienceFee))],
   ] as const;
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, isForPicture ? styles.framed : SHADOW]}>
       <View style={styles.biller}>
         <RemotePicture uri={billerDetails?.logo} style={styles.logo} />
         <Text accessibilityRole="header" style={styles.name}>
@@ -63,7 +65,8 @@ export function ReceiptCard({ receipt, paymentData }: ReceiptCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...SHADOW, backgroundColor: COLOR.WHITE, borderRadius: 12 },
+  card: { backgroundColor: COLOR.WHITE, borderRadius: 12, borderWidth: 1, borderColor: COLOR.WHITE },
+  framed: { borderColor: COLOR.MEDIUM_DARK },
   biller: { alignItems: 'center', gap: 8, padding: 16 },
   logo: { width: 60, height: 60 },
   name: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },

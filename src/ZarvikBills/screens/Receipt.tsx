@@ -39,7 +39,7 @@ export function Receipt() {
       <ScrollView contentContainerStyle={styles.content}>
         <View ref={picture} collapsable={false} style={styles.content}>
           <ImageBackground source={require('../assets/images/screen-bg.png')} style={styles.picture}>
-            <ReceiptCard receipt={receipt} paymentData={paymentData} />
+            <ReceiptCard receipt={receipt} paymentData={paymentData} isForPicture={capturing} />
           </ImageBackground>
         </View>
       </ScrollView>

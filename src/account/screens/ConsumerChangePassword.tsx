@@ -38,7 +38,7 @@ export function ConsumerChangePassword() {
   return (
     <PasswordPage heading="Setup New Password">
       <NewPassword on="page" form={form} inOrder editable={Boolean(currentPass)} onSubmit={confirm} />
-      <YellowButton label="Confirm" onPress={confirm} delay={500} />
+      <YellowButton label="Confirm" onPress={confirm} delay={0} />
       <AlertOverlay visible={loading} />
       <ChangePasswordConfirmationModal
         showConfirmationChangePassword={asking}

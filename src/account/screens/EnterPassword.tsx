@@ -65,7 +65,7 @@ export function EnterPassword() {
         error={incorrect && 'Password is incorrect'}
         patient
       />
-      <YellowButton label="Confirm" onPress={submit} delay={500} />
+      <YellowButton label="Confirm" onPress={submit} delay={0} />
       <ActivityIndicator animating={loading} color={COLOR.YELLOW} style={{ marginTop: 24 }} />
     </PasswordPage>
   );

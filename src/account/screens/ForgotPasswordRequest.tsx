@@ -38,7 +38,7 @@ export function ForgotPasswordRequest() {
             onChangeText={setMobile}
             onSubmitEditing={submit}
           />
-          <YellowButton label="Continue" onPress={submit} delay={500} />
+          <YellowButton label="Continue" onPress={submit} delay={0} />
         </View>
       </KeyboardScroll>
       <AlertOverlay visible={sending} />

@@ -44,7 +44,7 @@ export function ForgotPasswordReset() {
   return (
     <SignInFrame title="Reset Password" onBack={() => navigation.pop()}>
       <NewPassword form={form} onSubmit={submit} />
-      <YellowButton label="Confirm" onPress={submit} delay={500} />
+      <YellowButton label="Confirm" onPress={submit} delay={0} />
       <AlertOverlay visible={loading} />
       <SuccessResetPasswordModal isVisible={done} setVisible={setDone} goToLogin={goToLogin} />
     </SignInFrame>

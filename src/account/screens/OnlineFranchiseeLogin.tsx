@@ -70,7 +70,7 @@ export function OnlineFranchiseeLogin() {
           onChangeText={setPassword}
           autoComplete="off"
         />
-        <LinkButton label="Link zarvik franchisee account" onPress={submit} delay={500} />
+        <LinkButton label="Link zarvik franchisee account" onPress={submit} delay={0} />
         <Pressable
           style={styles.terms}
           onPress={() => setAccepted(!accepted)}

@@ -81,7 +81,7 @@ export function PostRegistration() {
         />
         <PasswordField {...field('password', 'Password')} autoComplete="new-password" />
         <PasswordField {...field('repeated', 'Repeat Password')} autoComplete="new-password" />
-        <YellowButton label="Confirm" onPress={submit} delay={500} style={styles.button} />
+        <YellowButton label="Confirm" onPress={submit} delay={0} style={styles.button} />
       </KeyboardScroll>
       <AlertOverlay visible={loading} />
     </View>

@@ -62,7 +62,7 @@ export function SmsVerification() {
           <Text style={styles.text}>Enter the 6-digit code sent to</Text>
           <Text style={styles.mobile}>+63 {mobile}</Text>
           <CodeEntry code={code} onChangeCode={setCode} emptyMark="_" ref={field} onSubmitEditing={submit} />
-          <YellowButton label="Continue" onPress={submit} delay={500} style={styles.button} />
+          <YellowButton label="Continue" onPress={submit} delay={0} style={styles.button} />
         </View>
       </KeyboardScroll>
       <AlertOverlay visible={loading} />

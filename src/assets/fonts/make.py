@@ -3,12 +3,19 @@
 
 Needs fonttools and brotli (Debian: fonttools, python3-brotli). Every face becomes a font of its own, since
 iOS finds a font by the name inside the file and Android by the name of the file. The browser gets the same
-faces as WOFF2 in `public/fonts`. Only Latin letters, punctuation and currency signs are kept.
+faces as WOFF2 in `public/fonts`. Only Latin letters, punctuation and currency signs are kept, and the peso sign,
+which none of these families has, is drawn from the letter P.
 """
 
+import math
 import pathlib
 
 from fontTools import subset
+from fontTools.pens.areaPen import AreaPen
+from fontTools.pens.boundsPen import BoundsPen
+from fontTools.pens.recordingPen import DecomposingRecordingPen
+from fontTools.pens.transformPen import TransformPen
+from fontTools.pens.ttGlyphPen import TTGlyphPen
 from fontTools.ttLib import TTFont
 
 ROOT = pathlib.Path(__file__).resolve().parents[3]
@@ -48,6 +55,55 @@ def rename(font: TTFont, name: str) -> None:
         table.setName(text, name_id, 3, 1, 0x409)
 
 
+def bounds_of(font: TTFont, letter: str) -> tuple[float, float, float, float]:
+    glyphs = font.getGlyphSet()
+    pen = BoundsPen(glyphs)
+    glyphs[font.getBestCmap()[ord(letter)]].draw(pen)
+    return pen.bounds
+
+
+def add_peso_sign(font: TTFont) -> None:
+    """Two bars through the bowl of the P, as thick as the font's weight leaves room for."""
+    glyphs = font.getGlyphSet()
+    letter = font.getBestCmap()[ord("P")]
+    outline = DecomposingRecordingPen(glyphs)
+    glyphs[letter].draw(outline)
+    left, _, right, top = bounds_of(font, "P")
+    stroke = bounds_of(font, "-")[3] - bounds_of(font, "-")[1]
+    thickness = min(stroke * 0.62, top * 0.075)
+    reach = top * 0.09
+    slant = math.tan(math.radians(-font["post"].italicAngle))
+
+    turn = AreaPen(glyphs)
+    outline.replay(turn)
+
+    pen = TTGlyphPen(None)
+    room = round(reach * 0.7)
+    outline.replay(TransformPen(pen, (1, 0, 0, 1, room, 0)))
+    for height in (0.64, 0.81):
+        middle = top * height
+        low, high = middle - thickness / 2, middle + thickness / 2
+        start = lambda y: round(left - reach + slant * y) + room
+        end = lambda y: round(right + reach + slant * (y - top * 0.72)) + room
+        corners = [(start(low), round(low)), (start(high), round(high)), (end(high), round(high)), (end(low), round(low))]
+        # A bar that ran the other way round than the letter would cut through it.
+        if turn.value > 0:
+            corners.reverse()
+        pen.moveTo(corners[0])
+        for corner in corners[1:]:
+            pen.lineTo(corner)
+        pen.closePath()
+
+    name = "peso"
+    font.setGlyphOrder([*font.getGlyphOrder(), name])
+    font["glyf"][name] = pen.glyph()
+    font["glyf"][name].recalcBounds(font["glyf"])
+    font["hmtx"][name] = (font["hmtx"][letter][0] + 2 * room, font["glyf"][name].xMin)
+    for table in font["cmap"].tables:
+        if table.isUnicode():
+            table.cmap[0x20B1] = name
+
+
 def make(name: str, source: str) -> None:
     options = subset.Options(hinting=False, name_IDs=["*"], notdef_outline=True)
     options.layout_features += ["tnum", "lnum"]
@@ -55,6 +111,7 @@ def make(name: str, source: str) -> None:
     subsetter = subset.Subsetter(options)
     subsetter.populate(unicodes=[code for first, last in LETTERS for code in range(first, last + 1)])
     subsetter.subset(font)
+    add_peso_sign(font)
     rename(font, name)
     font.save(ROOT / f"src/assets/fonts/{name}.ttf")
     if name != "FiraSans-Thin-800":

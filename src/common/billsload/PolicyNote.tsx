@@ -1,4 +1,4 @@
-import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { info_icon } from '../wallet/images';
@@ -8,17 +8,16 @@ const { COLOR } = SUPER_APP_THEME;
 interface PolicyNoteProps {
   note1?: string | null;
   note2?: string | null;
-  note1Style?: StyleProp<TextStyle>;
 }
 
 /** What somebody should know before they pay. */
-export function PolicyNote({ note1, note2, note1Style }: PolicyNoteProps) {
+export function PolicyNote({ note1, note2 }: PolicyNoteProps) {
   if (!note1 && !note2) return null;
   return (
     <View style={styles.note}>
       <Image source={info_icon} style={styles.icon} alt="" />
       <View style={styles.texts}>
-        {note1 ? <Text style={[styles.text, note1Style]}>{note1}</Text> : null}
+        {note1 ? <Text style={styles.text}>{note1}</Text> : null}
         {note2 ? <Text style={styles.text}>{note2}</Text> : null}
       </View>
     </View>
@@ -29,5 +28,5 @@ const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: 10, padding: 12, backgroundColor: COLOR.LIGHT_YELLOW, borderRadius: 8 },
   icon: { width: 14, height: 14, marginTop: 1 },
   texts: { flex: 1, gap: 6 },
-  text: { fontSize: 12, lineHeight: 17, color: COLOR.ORANGE },
+  text: { lineHeight: 18, color: COLOR.ORANGE },
 });

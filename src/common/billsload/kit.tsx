@@ -1,6 +1,6 @@
 // The names under which the screens of bills, and some of the wallet's, know the component kit.
 
-import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Image, type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Dialog } from '../parts/DialogCard';
 import { StatusView } from '../parts/StatusView';
 import { ICON_SET, VectorIcon } from '../parts/VectorIcon';
@@ -34,14 +34,19 @@ interface HeaderRightProps {
 
 export function HeaderRight({ onPress, isFavorite = false }: HeaderRightProps) {
   return (
-    <VectorIcon
-      iconSet={ICON_SET.FontAwesome}
-      name={isFavorite ? 'heart' : 'heart-o'}
-      size={moderateScale(17)}
-      color={SUPER_APP_THEME.COLOR.ORANGE}
+    <Pressable
       onPress={onPress}
+      accessibilityRole="button"
       accessibilityLabel={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
-    />
+      style={styles.heart}
+    >
+      <VectorIcon
+        iconSet={ICON_SET.FontAwesome}
+        name={isFavorite ? 'heart' : 'heart-o'}
+        size={moderateScale(17)}
+        color={SUPER_APP_THEME.COLOR.ORANGE}
+      />
+    </Pressable>
   );
 }
 
@@ -85,4 +90,7 @@ export function InformationModal({ visible, setVisible, information }: Informati
   );
 }
 
-const styles = StyleSheet.create({ logo: { width: moderateScale(130), height: moderateScale(23) } });
+const styles = StyleSheet.create({
+  logo: { width: moderateScale(130), height: moderateScale(23) },
+  heart: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

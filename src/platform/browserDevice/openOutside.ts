@@ -5,8 +5,8 @@ import { sent } from '.';
  * them. False for a text that is no address, and for one that would run as a script.
  */
 export function openOutside(url: string): boolean {
-  const protocol = URL.canParse(url) ? new URL(url).protocol : 'javascript:';
-  if (protocol === 'javascript:') return false;
+  const protocol = protocolOf(url);
+  if (!protocol || protocol === 'javascript:') return false;
   const link = document.createElement('a');
   link.href = url;
   if (/^https?:$/.test(protocol)) {
@@ -16,4 +16,13 @@ export function openOutside(url: string): boolean {
   link.click();
   sent.openedUrls.push(url);
   return true;
+}
+
+/** The part before the colon, with the colon; nothing for a text that is no address. */
+export function protocolOf(url: string): string | undefined {
+  try {
+    return new URL(url).protocol;
+  } catch {
+    return undefined;
+  }
 }

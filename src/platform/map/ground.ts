@@ -4,96 +4,113 @@
  */
 const COLORS = { land: '#f3f0e9', park: '#dcebd3', edge: '#e3ded3', street: '#ffffff', avenue: '#fde6b3' };
 
-/** Streets by how much finer their net is than that of the tile's own edges. */
+/** Streets by how much finer their net is than the map's tiles; the later ones lie on top. */
 const STREETS = [
-  { level: 2, width: 3, color: COLORS.street },
-  { level: 1, width: 6, color: COLORS.street },
-  { level: 0, width: 9, color: COLORS.street },
-  { level: -1, width: 12, color: COLORS.avenue },
-] as const;
+  { finer: 2, width: 4, color: COLORS.street },
+  { finer: 1, width: 7, color: COLORS.street },
+  { finer: 0, width: 9, color: COLORS.street },
+  { finer: -1, width: 12, color: COLORS.avenue },
+];
 
-const COARSEST = 3;
-const PARK_LEVEL = 15;
+const COARSEST = 2;
+const PARKS = 16;
 
-const places = new Map<string, number>();
+/** The space between a street and the next one of the same net, as parts of the world's width. */
+interface Block {
+  index: number;
+  from: number;
+  to: number;
+}
 
 /** Something between 0 and 1 that is always the same for the same numbers. */
 function chance(...numbers: number[]): number {
   let hash = 2166136261;
-  for (const number of numbers) hash = Math.imul(hash ^ number, 16777619) ^ (hash >>> 13);
-  return (hash >>> 0) / 2 ** 32;
+  for (const number of numbers) {
+    hash = Math.imul(hash ^ number, 16777619);
+    hash ^= hash >>> 15;
+  }
+  return (Math.imul(hash, 2246822519) >>> 0) / 2 ** 32;
 }
 
-/**
- * Where a street runs, as a part of the world's width. The net of each level halves the spaces of the one above,
- * never quite in the middle.
- */
-function placeOf(axis: number, level: number, index: number): number {
-  if (level <= COARSEST) return index / 2 ** level;
-  if (index % 2 === 0) return placeOf(axis, level - 1, index / 2);
-  const key = `${axis}:${level}:${index}`;
-  const known = places.get(key);
-  if (known !== undefined) return known;
-  const before = placeOf(axis, level - 1, (index - 1) / 2);
-  const after = placeOf(axis, level - 1, (index + 1) / 2);
-  const place = before + (after - before) * (0.36 + 0.28 * chance(axis, level, index));
-  places.set(key, place);
-  return place;
+/** The blocks of one direction that touch this stretch. Each net parts the blocks of the coarser one in two. */
+function blocksIn(axis: number, level: number, from: number, to: number): Block[] {
+  const touches = (block: Block) => block.to >= from && block.from <= to;
+  if (level <= COARSEST) {
+    const count = 2 ** COARSEST;
+    return Array.from({ length: count }, (_, index) => ({
+      index,
+      from: index / count,
+      to: (index + 1) / count,
+    })).filter(touches);
+  }
+  return blocksIn(axis, level - 1, from, to)
+    .flatMap((block) => {
+      const middle = block.from + (block.to - block.from) * (0.41 + 0.18 * chance(axis, level, block.index));
+      return [
+        { index: block.index * 2, from: block.from, to: middle },
+        { index: block.index * 2 + 1, from: middle, to: block.to },
+      ];
+    })
+    .filter(touches);
 }
 
 export function drawGround(canvas: HTMLCanvasElement, size: number, tile: { x: number; y: number; z: number }) {
-  const scale = Math.min(globalThis.devicePixelRatio ?? 1, 2);
-  canvas.width = size * scale;
-  canvas.height = size * scale;
+  const sharpness = Math.min(globalThis.devicePixelRatio ?? 1, 2);
+  canvas.width = size * sharpness;
+  canvas.height = size * sharpness;
   const pen = canvas.getContext('2d');
   if (!pen) return;
-  pen.scale(scale, scale);
+  pen.scale(sharpness, sharpness);
   pen.fillStyle = COLORS.land;
   pen.fillRect(0, 0, size, size);
 
-  const corner = [tile.x, tile.y];
-  const toPixels = (axis: number, place: number) => (place * 2 ** tile.z - corner[axis]!) * size;
-  /** The numbers of the streets of a level that cross or neighbour the tile. */
-  const near = (axis: number, level: number) => {
-    const spaces = 2 ** (level - tile.z);
-    const first = Math.floor(corner[axis]! * spaces) - 1;
-    return Array.from({ length: Math.ceil(spaces) + 3 }, (_, step) => first + step);
-  };
+  const corner = [tile.x, tile.y] as const;
+  const toPixels = (axis: 0 | 1, place: number) => (place * 2 ** tile.z - corner[axis]) * size;
+  /** Streets are drawn by every tile that they reach into, hence a little more than the tile itself. */
+  const blocks = (axis: 0 | 1, level: number) =>
+    blocksIn(axis, level, (corner[axis] - 0.05) / 2 ** tile.z, (corner[axis] + 1.05) / 2 ** tile.z);
 
-  if (tile.z >= PARK_LEVEL - 3) {
+  if (tile.z >= PARKS - 3) {
     pen.fillStyle = COLORS.park;
-    for (const column of near(0, PARK_LEVEL)) {
-      for (const row of near(1, PARK_LEVEL)) {
-        if (chance(column, row) > 0.07) continue;
-        const [left, right] = [column, column + 1].map((index) => toPixels(0, placeOf(0, PARK_LEVEL, index)));
-        const [top, bottom] = [row, row + 1].map((index) => toPixels(1, placeOf(1, PARK_LEVEL, index)));
-        pen.fillRect(left!, top!, right! - left!, bottom! - top!);
+    for (const column of blocks(0, PARKS)) {
+      for (const row of blocks(1, PARKS)) {
+        if (chance(column.index, row.index) > 0.08) continue;
+        const [left, top] = [toPixels(0, column.from), toPixels(1, row.from)];
+        pen.fillRect(left, top, toPixels(0, column.to) - left, toPixels(1, row.to) - top);
       }
     }
   }
 
-  for (const outline of [true, false]) {
-    for (const { level, width, color } of STREETS) {
-      pen.strokeStyle = outline ? COLORS.edge : color;
-      pen.lineWidth = outline ? width + 1.5 : width;
-      for (const axis of [0, 1]) drawStreets(axis, tile.z + level, level === 2);
-    }
-  }
+  const nets = STREETS.map((street) => ({
+    ...street,
+    lines: [...linesOf(0, tile.z + street.finer), ...linesOf(1, tile.z + street.finer)],
+  }));
+  for (const { lines, width } of nets) draw(lines, width + 1.5, COLORS.edge);
+  for (const { lines, width, color } of nets) draw(lines, width, color);
 
-  function drawStreets(axis: number, level: number, withGaps: boolean) {
-    const across = 1 - axis;
-    for (const index of near(axis, level)) {
-      const place = toPixels(axis, placeOf(axis, level, index));
-      for (const block of near(across, level - 1)) {
+  function linesOf(axis: 0 | 1, level: number) {
+    const across = axis === 0 ? 1 : 0;
+    return blocks(axis, level).flatMap(({ index, from }) =>
+      blocks(across, level - 1)
         // Not every small street goes on behind the next crossing.
-        if (withGaps && index % 2 !== 0 && chance(axis, level, index, block) < 0.4) continue;
-        const from = toPixels(across, placeOf(across, level - 1, block));
-        const to = toPixels(across, placeOf(across, level - 1, block + 1));
-        pen!.beginPath();
-        pen!.moveTo(axis === 0 ? place : from, axis === 0 ? from : place);
-        pen!.lineTo(axis === 0 ? place : to, axis === 0 ? to : place);
-        pen!.stroke();
-      }
+        .filter((block) => level <= tile.z || index % 2 === 0 || chance(axis, level, index, block.index) > 0.35)
+        .map((block) => ({
+          axis,
+          at: toPixels(axis, from),
+          from: toPixels(across, block.from),
+          to: toPixels(across, block.to),
+        })),
+    );
+  }
+
+  function draw(lines: ReturnType<typeof linesOf>, width: number, color: string) {
+    pen!.strokeStyle = color;
+    pen!.lineWidth = width;
+    pen!.beginPath();
+    for (const { axis, at, from, to } of lines) {
+      pen!.moveTo(axis === 0 ? at : from, axis === 0 ? from : at);
+      pen!.lineTo(axis === 0 ? at : to, axis === 0 ? to : at);
     }
+    pen!.stroke();
   }
 }

@@ -1,12 +1,16 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 import NativeMapView, { type Details, Marker, Polyline, PROVIDER_GOOGLE, type Region } from 'react-native-maps';
+import { MAPS_API_KEY } from '@/buildInfo';
 import { cornersOf } from './geometry';
 import type { MapMarker, MapViewProps } from './types';
 
 export type { Coordinates, EdgePadding, MapMarker, MapPolyline, MapViewHandle, MapViewProps, Region } from './types';
 
 const MOVE_DURATION = 500;
+
+/** The maps vendor's map is part of an iOS build only when there is a key for it; Apple's takes its place. */
+const PROVIDER = Platform.OS === 'android' || MAPS_API_KEY ? PROVIDER_GOOGLE : undefined;
 
 /** A street map that fills its parent. */
 export function MapView({
@@ -23,51 +27,74 @@ export function MapView({
   const map = useRef<NativeMapView>(null);
   const [openingRegion] = useState(region);
   const panning = useRef(false);
+  /** Whether the next rest is the app's own doing; Apple's map doesn't say who moved it. */
+  const ownMove = useRef(true);
+  const prepared = useRef({ ready: false, laidOut: false });
 
   useImperativeHandle(ref, () => ({
-    moveTo: (next, duration = MOVE_DURATION) => map.current?.animateToRegion(next, duration),
+    moveTo: (next, duration = MOVE_DURATION) => {
+      ownMove.current = true;
+      map.current?.animateToRegion(next, duration);
+    },
     fitTo: (points, padding, duration = MOVE_DURATION) => {
-      const edgePadding = { top: 0, right: 0, bottom: 0, left: 0, ...padding };
       const corners = cornersOf(points);
-      if (corners) map.current?.fitToCoordinates(corners, { edgePadding, animated: duration > 0 });
+      if (!corners) return;
+      ownMove.current = true;
+      const edgePadding = { top: 0, right: 0, bottom: 0, left: 0, ...padding };
+      map.current?.fitToCoordinates(corners, { edgePadding, animated: duration > 0 });
     },
   }));
+
+  /** A map can be fitted once it is both loaded and laid out, whichever comes last. */
+  function prepare(step: 'ready' | 'laidOut') {
+    const before = prepared.current;
+    prepared.current = { ...before, [step]: true };
+    if (!(before.ready && before.laidOut) && prepared.current.ready && prepared.current.laidOut) onReady?.();
+  }
 
   function startPanning() {
     if (!panning.current) onPanStart?.();
     panning.current = true;
   }
 
+  function start(_region: Region, details?: Details) {
+    if (details?.isGesture ?? !ownMove.current) startPanning();
+  }
+
   function rest(resting: Region, details?: Details) {
-    if (panning.current || details?.isGesture) onRest?.(resting);
+    if (panning.current || (details?.isGesture ?? !ownMove.current)) onRest?.(resting);
     panning.current = false;
+    ownMove.current = false;
   }
 
   return (
-    <NativeMapView
-      ref={map}
-      provider={PROVIDER_GOOGLE}
-      style={StyleSheet.absoluteFill}
-      initialRegion={openingRegion}
-      showsUserLocation={showsUser}
-      showsMyLocationButton={false}
-      toolbarEnabled={false}
-      scrollEnabled={interactive}
-      zoomEnabled={interactive}
-      rotateEnabled={false}
-      pitchEnabled={false}
-      onMapReady={onReady}
-      onPanDrag={startPanning}
-      onRegionChangeStart={(_region, details) => details?.isGesture && startPanning()}
-      onRegionChangeComplete={rest}
-    >
-      {polylines.map(({ id, points, color, width }) => (
-        <Polyline key={id} coordinates={points} strokeColor={color} strokeWidth={width} />
-      ))}
-      {markers.map((marker) => (
-        <MapPin key={marker.id} {...marker} />
-      ))}
-    </NativeMapView>
+    <View style={StyleSheet.absoluteFill} pointerEvents={interactive ? 'auto' : 'none'}>
+      <NativeMapView
+        ref={map}
+        provider={PROVIDER}
+        style={StyleSheet.absoluteFill}
+        initialRegion={openingRegion}
+        showsUserLocation={showsUser}
+        showsMyLocationButton={false}
+        toolbarEnabled={false}
+        scrollEnabled={interactive}
+        zoomEnabled={interactive}
+        rotateEnabled={false}
+        pitchEnabled={false}
+        onMapReady={() => prepare('ready')}
+        onLayout={() => prepare('laidOut')}
+        onPanDrag={startPanning}
+        onRegionChangeStart={start}
+        onRegionChangeComplete={rest}
+      >
+        {polylines.map(({ id, points, color, width }) => (
+          <Polyline key={id} coordinates={points} strokeColor={color} strokeWidth={width} />
+        ))}
+        {markers.map((marker) => (
+          <MapPin key={marker.id} {...marker} />
+        ))}
+      </NativeMapView>
+    </View>
   );
 }
 

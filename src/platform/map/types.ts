@@ -55,7 +55,7 @@ export interface MapViewProps {
   polylines?: MapPolyline[];
   /** Shows where the phone is. */
   showsUser?: boolean;
-  /** Whether the person can move the map. On by default. */
+  /** Whether the person can move the map. On by default; else presses go to what lies around it. */
   interactive?: boolean;
   /** The map is laid out, so that it can be moved and fitted. */
   onReady?: () => void;

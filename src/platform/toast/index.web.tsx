@@ -3,7 +3,8 @@ import { TOAST_TIMES, type ToastDuration } from './types';
 export type { ToastDuration } from './types';
 
 const LOOKS =
-  'position:fixed;left:50%;bottom:96px;transform:translateX(-50%);max-width:80%;z-index:2147483647;' +
+  'position:fixed;left:0;right:0;bottom:96px;width:fit-content;max-width:78%;margin:auto;z-index:2147483647;' +
+  'box-sizing:border-box;' +
   'padding:12px 20px;border-radius:22px;background:rgba(34,34,34,.92);color:#fff;text-align:center;' +
   'font:13px FiraSans-Regular,sans-serif;pointer-events:none;transition:opacity .25s';
 

@@ -1,5 +1,5 @@
 import { onDevice, openedWith } from '../browserDevice';
-import { openOutside } from '../browserDevice/openOutside';
+import { openOutside, protocolOf } from '../browserDevice/openOutside';
 
 type Listener = (event: { url: string }) => void;
 
@@ -9,7 +9,7 @@ const Linking = {
     remove: onDevice('link', (url) => listener({ url })),
   }),
   getInitialURL: async () => openedWith.link ?? null,
-  canOpenURL: async (url: string) => URL.canParse(url),
+  canOpenURL: async (url: string) => protocolOf(url) !== undefined,
   openURL: async (url: string) => {
     if (!openOutside(url)) throw new Error(`Could not open the address: ${url}`);
   },

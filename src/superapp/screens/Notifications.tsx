@@ -24,7 +24,9 @@ export function ZarvikLandingNotifications() {
     <View style={styles.screen}>
       <TabTitle label="Notifications" />
       {error ? (
-        <Text style={styles.failed}>Something Went Wrong</Text>
+        <View style={styles.failed}>
+          <Text>Something Went Wrong</Text>
+        </View>
       ) : !data ? (
         <LoadingScreen />
       ) : (
@@ -81,7 +83,7 @@ function NotificationRow({ notification }: { notification: NotificationItem }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  failed: { flex: 1, textAlign: 'center', textAlignVertical: 'center', marginTop: 200 },
+  failed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   noData: { width: '100%', height: 260, marginTop: 48 },
   row: { flexDirection: 'row', gap: 12, paddingVertical: 14, paddingHorizontal: SIZE.MARGIN },
   icon: {

@@ -27,7 +27,7 @@ export function ReferralExistScreen() {
 }
 
 const styles = StyleSheet.create({
-  voucher: { width: '100%', aspectRatio: 1029 / 330, marginVertical: 16 },
+  voucher: { width: '100%', height: 'auto', aspectRatio: 1029 / 330, marginVertical: 16 },
   box: {
     alignSelf: 'stretch',
     minHeight: 64,

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   content: { padding: SIZE.MARGIN },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26 },
   line: { color: COLOR.DARK, marginTop: 2, marginBottom: SIZE.MARGIN },
-  banner: { width: '100%', aspectRatio: 1029 / 360 },
+  banner: { width: '100%', height: 'auto', aspectRatio: 1029 / 360 },
   caption: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
   advertisement: { alignSelf: 'center', width: 322, maxWidth: '100%', borderRadius: 12, marginTop: 24 },
 });

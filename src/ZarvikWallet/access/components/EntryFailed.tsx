@@ -1,17 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { COLOR } from '@/common/theme/standard';
 import { HeaderBack } from '@/common/wallet/kit/headers';
 import { SomethingWentWrong } from '@/common/wallet/kit/status';
 import type { RequestError } from '@/graphql/requestError';
 
 /** The wallet can't open for now: another try, or back to where it was opened from. */
-export function EntryFailed({ error, onRefetch }: { error: RequestError; onRefetch: () => void }) {
+export function EntryFailed({ error }: { error: RequestError }) {
+  const navigation = useAppNavigation();
+  const params = useParams<'ZarvikWalletLoginPage'>();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <HeaderBack />
-      <SomethingWentWrong error={error} onRefetch={onRefetch} />
+      <SomethingWentWrong error={error} onRefetch={() => navigation.replace('ZarvikWalletLoginPage', params)} />
     </View>
   );
 }

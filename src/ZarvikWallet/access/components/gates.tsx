@@ -32,7 +32,7 @@ export function CheckWalletAccountRestriction({ children }: { children: ReactNod
   const navigation = useAppNavigation();
   const alert = useAlert();
   const dispatch = useAppDispatch();
-  const { data, error, refetch } = useQuery(GET_MY_ACCOUNT, {
+  const { data, error } = useQuery(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: ({ getMyAccount: account }) => {
       dispatch({ type: 'UPDATE_ZARVIK_PERSON_VIA_ZARVIKWALLET_INFO', payload: personOf(account) });
@@ -43,7 +43,7 @@ export function CheckWalletAccountRestriction({ children }: { children: ReactNod
     onError: (failure) => onErrorAlert({ alert, error: failure }),
   });
 
-  if (error) return <EntryFailed error={error} onRefetch={refetch} />;
+  if (error) return <EntryFailed error={error} />;
   if (!data || restrictionOf(data.getMyAccount)) return <SplashHome />;
   return children;
 }

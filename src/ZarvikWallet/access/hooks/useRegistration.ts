@@ -4,6 +4,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import { GET_APP_SERVICE_LOGS, GET_APP_SERVICES, GET_GLOBAL_SETTINGS } from '@/graphql/wallet/settings';
+import { isConnected } from '@/platform/network';
 import { setItem } from '@/platform/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
 
@@ -18,28 +19,31 @@ export function useRegistration() {
   const dispatch = useAppDispatch();
   const { id: userId, zarvikWalletAccountId } = useAppSelector((state) => state.session.user);
   const [kycStatus, setKycStatus] = useState<number | null>();
+  const [isOffline, setOffline] = useState(false);
 
-  const [askForData, { error }] = useRequest(GET_USER_ZARVIK_WALLET_DATA, {
-    onCompleted: async ({ getUserZarvikWalletData: data }) => {
-      if (data?.accountToken) await setItem('zarvikWalletAccountToken', data.accountToken);
-      if (data?.zarvikWalletAccountId && !zarvikWalletAccountId) {
-        dispatch({ type: 'UPDATE_ZARWA_ACCOUNT_ID_SESSION', payload: data.zarvikWalletAccountId });
+  const [askForWallet, { error }] = useRequest(GET_USER_ZARVIK_WALLET_DATA, {
+    onCompleted: async ({ getUserZarvikWalletData: wallet }) => {
+      if (wallet?.accountToken) await setItem('zarvikWalletAccountToken', wallet.accountToken);
+      if (wallet?.zarvikWalletAccountId && !zarvikWalletAccountId) {
+        dispatch({ type: 'UPDATE_ZARWA_ACCOUNT_ID_SESSION', payload: wallet.zarvikWalletAccountId });
       }
       // The screens behind the gates already send this one along.
-      if (data?.enterpriseToken) await setItem('zarvikWalletEnterpriseToken', data.enterpriseToken);
-      setKycStatus(data?.kycStatus ?? null);
+      if (wallet?.enterpriseToken) await setItem('zarvikWalletEnterpriseToken', wallet.enterpriseToken);
+      setKycStatus(wallet?.kycStatus ?? null);
     },
   });
-  const askAgain = () => askForData({ input: { userId } });
 
-  useQuery(GET_GLOBAL_SETTINGS, {
+  const settings = useQuery(GET_GLOBAL_SETTINGS, {
     client,
     onCompleted: ({ getGlobalSettings }) => {
       const payload = Object.fromEntries(getGlobalSettings.map(({ settingKey, keyValue }) => [settingKey, keyValue]));
       dispatch({ type: 'SET_ZARWA_CONSTANTS', payload });
-      askAgain();
+      askForWallet({ input: { userId } });
     },
-    onError: () => navigation.replace('SuperAppServiceMaintenance', { service: 'WALLET' }),
+    onError: async () => {
+      if (await isConnected()) navigation.replace('SuperAppServiceMaintenance', { service: 'WALLET' });
+      else setOffline(true);
+    },
   });
   useQuery(GET_APP_SERVICES, {
     client,
@@ -50,5 +54,5 @@ export function useRegistration() {
     onCompleted: (data) => dispatch({ type: 'SET_ZARWA_APP_SERVICE_LOGS', payload: data.getAppServiceLogs }),
   });
 
-  return { kycStatus, error, askAgain };
+  return { kycStatus, error: isOffline ? settings.error : error };
 }

@@ -98,5 +98,5 @@ export function ZarvikWalletAccountRecovery() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
-  questions: { flexGrow: 1, padding: 16, gap: 16 },
+  questions: { flexGrow: 1, padding: 24, gap: 16 },
 });

@@ -24,12 +24,11 @@ export function ZarvikWalletCreatePin() {
     if (!store.getState().zarvikWallet.pinCode || !navigation.isFocused()) return;
     if (onCashIn) {
       navigation.replace('ZarvikWalletPaymentOptions', { amount, onCashIn });
-    } else if (setUpTpinCallBack) {
-      navigation.pop();
-      setUpTpinCallBack();
-    } else {
-      navigation.navigate('ZarvikWalletHomePage');
+      return;
     }
+    navigation.pop();
+    if (setUpTpinCallBack) setUpTpinCallBack();
+    else navigation.navigate('ZarvikWalletHomePage');
   }
 
   return (

@@ -12,7 +12,7 @@ import { PinNotSet } from '../states/deviceRequirements';
 
 /** The one door into the wallet: it leads to the MPIN login, or to whatever stands in its way. */
 export function ZarvikWalletLoginPage() {
-  const { kycStatus, error, askAgain } = useRegistration();
+  const { kycStatus, error } = useRegistration();
   const { refreshWallet } = useAccount();
   const isLocked = useScreenLock();
   const needsLock = useAppSelector((state) => state.zarvikWallet.constants.isPinCodeCheckingEnabled === '1');
@@ -22,7 +22,7 @@ export function ZarvikWalletLoginPage() {
     refreshWallet().catch(() => {});
   }, [refreshWallet]);
 
-  if (error) return <EntryFailed error={error} onRefetch={askAgain} />;
+  if (error) return <EntryFailed error={error} />;
   if (kycStatus === undefined || isLocked === undefined) return <SplashHome />;
   return (
     <FlagSecureScreen>

@@ -18,10 +18,13 @@ export function ZarvikWalletMPINUpdate() {
   const prompt = usePrompt();
 
   function goOn() {
-    if (event === 'ACCOUNT RECOVERY') reopenWallet({ navigation });
+    if (event === 'ACCOUNT RECOVERY') {
+      reopenWallet({ navigation });
+      return;
+    }
     // Past the recovery methods, to the screen that asked for the MPIN.
-    else if (event === 'FORGOT MPIN') navigation.pop(2);
-    else navigation.navigate('ZarvikWalletHomePage');
+    navigation.pop(2);
+    if (event !== 'FORGOT MPIN') navigation.navigate('ZarvikWalletHomePage');
   }
 
   function refuse(error: RequestError) {

@@ -13,12 +13,9 @@ export function ZarvikWalletUpdatePin() {
   const prompt = usePrompt();
 
   function goOn() {
-    if (event) {
-      // Past the recovery methods, to the screen that asked for the PIN.
-      navigation.pop(2);
-    } else {
-      navigation.navigate('ZarvikWalletHomePage');
-    }
+    // Past the recovery methods, to the screen that asked for the PIN.
+    navigation.pop(2);
+    if (!event) navigation.navigate('ZarvikWalletHomePage');
   }
 
   return (

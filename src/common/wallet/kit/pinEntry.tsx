@@ -1,7 +1,9 @@
+import { useEffect, useRef } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { CodeBoxes } from '../../parts/CodeBoxes';
 import { CodeEntry } from '../../parts/CodeEntry';
 import { Text } from '../../Text';
+import type { TextInputHandle } from '../../TextInput';
 import { verticalScale } from '../../theme/scale';
 import { SUPER_APP_THEME } from '../../theme/superApp';
 import { useCompleted } from '../useCompleted';
@@ -108,9 +110,17 @@ export function NumberInputBox({
   fromMessage = false,
 }: NumberInputBoxProps) {
   useCompleted(pinCode, numberOfBox, () => callBackFunc?.());
+  const field = useRef<TextInputHandle>(null);
+  // An overlay that closes as the boxes appear takes the focus back to what had it before.
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), 100);
+    return () => clearTimeout(timer);
+  }, []);
+
   return (
     <View style={styles.row}>
       <CodeEntry
+        ref={field}
         code={pinCode}
         onChangeCode={onChangeText}
         length={numberOfBox}

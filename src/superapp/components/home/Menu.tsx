@@ -1,13 +1,13 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { APP_VERSION } from '@/buildInfo';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Badge } from '@/common/parts/Badge';
-import { Layer } from '@/common/parts/Layer';
+import { ActionSheet } from '@/common/parts/BottomSheet';
+import { hideSheet, showSheet } from '@/common/parts/sheets';
 import { ThrottledOpacity } from '@/common/superapp/touchables';
 import { Text } from '@/common/Text';
-import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
@@ -41,18 +41,17 @@ const ICONS: Record<AppServiceKey | 'more', ImageSourcePropType> = {
   more: require('@/assets/zarvik/icons/menu/Others.png'),
 };
 
+const SHEET = 'homeMenu_Services';
+
 /** The door to every sub-app: the services that the server granted, some of them behind "More". */
 export function Menu() {
   const navigation = useAppNavigation();
-  const { bottom } = useSafeAreaInsets();
   const services = useAppSelector((state) => state.appServices);
   const { grid, sheet } = useMemo(() => servicesMenu(Object.values(services), platformLetter, APP_VERSION), [services]);
-  const [sheetOpen, setSheetOpen] = useState(false);
-  const closeSheet = () => setSheetOpen(false);
 
   function open({ key, maintenance }: ServiceEntry) {
-    if (key === 'more') return setSheetOpen(true);
-    closeSheet();
+    if (key === 'more') return showSheet(SHEET);
+    hideSheet(SHEET);
     if (maintenance) navigation.push('SuperAppServiceMaintenance', { service: key });
     else if (key in ROUTES) navigation.push(ROUTES[key as AppServiceKey]);
   }
@@ -61,15 +60,9 @@ export function Menu() {
   return (
     <View style={styles.card}>
       <Services services={grid} onOpen={open} />
-      <Layer visible={sheetOpen} place="bottom" entrance="slide" onBack={closeSheet} onPressOutside={closeSheet}>
-        <View nativeID="homeMenu_Services" style={[styles.sheet, { paddingBottom: bottom + SIZE.MARGIN }]}>
-          <View style={styles.handle} />
-          <Text style={styles.title} accessibilityRole="header">
-            Services
-          </Text>
-          <Services services={sheet} onOpen={open} />
-        </View>
-      </Layer>
+      <ActionSheet id={SHEET} title="Services">
+        <Services services={sheet} onOpen={open} />
+      </ActionSheet>
     </View>
   );
 }
@@ -113,14 +106,4 @@ const styles = StyleSheet.create({
   icon: { width: 48, height: 48 },
   picture: { width: '100%', height: '100%' },
   label: { fontSize: FONT_SIZE.S, marginTop: 6, textAlign: 'center' },
-  sheet: { backgroundColor: COLOR.WHITE, borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingHorizontal: 8 },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    borderRadius: 2,
-    marginTop: 10,
-    backgroundColor: COLOR.MEDIUM,
-  },
-  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: 12 },
 });

@@ -23,6 +23,6 @@ export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: 12, borderRadius: 16, backgroundColor: COLOR.WHITE },
-  picture: { width: '100%', aspectRatio: 1.15 },
+  picture: { width: '100%', height: 'auto', aspectRatio: 1.15 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.M, textAlign: 'center', marginTop: 8 },
 });

@@ -1,0 +1,46 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { dynamicLinkOf } from './dynamicLink';
+
+function openPage(state?: object) {
+  const kept = new Map(state ? [['zarvikDevice', JSON.stringify(state)]] : []);
+  vi.stubGlobal('sessionStorage', {
+    getItem: (key: string) => kept.get(key) ?? null,
+    setItem: (key: string, value: string) => kept.set(key, value),
+  });
+  vi.stubGlobal('window', { location: { href: 'https://app.zarvik.example/products/7' } });
+  vi.resetModules();
+  return { kept, links: import('./index.web') };
+}
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('in the browser only delivered links exist, and the one that opened the app counts for one start', async () => {
+  const { kept, links } = openPage({ link: 'zarvik://wallet', online: false });
+  expect(await (await links).getInitialUrl()).toBe('zarvik://wallet');
+  expect(JSON.parse(kept.get('zarvikDevice')!)).toMatchObject({ online: false });
+
+  const reloaded = await openPage(JSON.parse(kept.get('zarvikDevice')!)).links;
+  expect(await reloaded.getInitialUrl()).toBeNull();
+
+  const heard: string[] = [];
+  const stop = reloaded.onUrl(({ url }) => heard.push(url));
+  window.zarvikDevice!.openLink('https://shop.zarvik.example/products/8');
+  window.zarvikDevice!.openDynamicLink('https://go.zarvik.example/ABC123');
+  stop();
+  window.zarvikDevice!.openLink('https://shop.zarvik.example/products/9');
+  expect(heard).toEqual(['https://shop.zarvik.example/products/8']);
+});
+
+test.each([
+  ['https://go.zarvik.example/ABC123', { url: 'https://go.zarvik.example/ABC123' }],
+  [
+    'https://GO.zarvik.example/x?a=1&link=https%3A%2F%2Fzarvik.example%2Fr%2FABC123',
+    { url: 'https://zarvik.example/r/ABC123' },
+  ],
+  ['https://shop.zarvik.example/products/7', null],
+  ['https://go.zarvik.example.other.example/ABC123', null],
+  ['zarvik://wallet', null],
+  [null, null],
+])('%s as a dynamic link', (url, link) => {
+  expect(dynamicLinkOf(url, 'go.zarvik.example')).toEqual(link);
+});

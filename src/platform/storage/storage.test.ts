@@ -1,0 +1,17 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { getItem, removeItem, setItem } from './index.web';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('a browser that refuses its store still keeps what the app writes until the page closes', async () => {
+  const kept = new Map([['accessToken', 'old']]);
+  const full = () => {
+    throw new DOMException('full', 'QuotaExceededError');
+  };
+  vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key) ?? null, setItem: full, removeItem: full });
+
+  await setItem('accessToken', 'new');
+  expect(await getItem('accessToken')).toBe('new');
+  await removeItem('accessToken');
+  expect(await getItem('accessToken')).toBeNull();
+});

@@ -1,0 +1,145 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { addressesOf } from '../../sandbox/world/addresses.ts';
+import { openApp } from '../harness/app.ts';
+
+const NEWCOMER = '9170000002';
+const MARIA = '9171234567';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+
+/** Many buttons drop a second press that comes too soon: this is as if the person had waited. */
+const later = (page: Page) => page.clock.fastForward(5000);
+
+function addressBook(sandbox: Sandbox, mobile: string) {
+  const person = sandbox.world.people.find((each) => each.mobile === `+63${mobile}`)!;
+  return addressesOf(sandbox.world, person);
+}
+
+async function pickPlace(page: Page, search: string, place: RegExp) {
+  await press(page, /^Address/);
+  await page.getByPlaceholder('Search').fill(search);
+  await page.getByPlaceholder('Search').press('Enter');
+  await press(page, place);
+}
+
+async function dragMap(page: Page) {
+  await page.mouse.move(100, 120);
+  await page.mouse.down();
+  await page.mouse.move(220, 180, { steps: 6 });
+  await page.mouse.up();
+}
+
+const addressLine = (page: Page) => page.getByRole('textbox', { name: 'House number and street' });
+
+test('somebody without an address searches one, moves the pin, and lands on the home with it saved', async () => {
+  const { page, sandbox } = await openApp({ as: NEWCOMER });
+  await press(page, 'Enter My Address');
+  await press(page, 'Save');
+  await page.getByText('This is a required field').waitFor();
+
+  await pickPlace(page, 'ayala', /^Ayala Museum/);
+  await expect.poll(() => addressLine(page).inputValue()).toBe('Ayala Museum, Makati Avenue, Makati, Metro Manila');
+  expect(await page.getByText('Update Location').count()).toBe(0);
+  await dragMap(page);
+  await press(page, 'Update Location');
+  await press(page, 'Yes');
+  await page.getByText('Updated!').waitFor();
+  const moved = await addressLine(page).inputValue();
+  expect(moved).toMatch(/^\d+ .+, Makati, Metro Manila$/);
+
+  await press(page, 'Confirm');
+  await page.getByRole('button', { name: `Address ${moved}` }).waitFor();
+  expect(await page.getByText('This is a required field').count()).toBe(0);
+  await page.clock.install();
+  await later(page);
+  await press(page, 'Save');
+  await page.getByText('Address Saved').waitFor();
+  await press(page, 'OK');
+  await page.getByText('Hello, Paolo Garcia').waitFor();
+  expect(addressBook(sandbox, NEWCOMER)).toMatchObject([
+    { isHome: true, isDefault: true, place: { formattedAddress: moved } },
+  ]);
+
+  await page.reload();
+  await page.getByText('Hello, Paolo Garcia').waitFor();
+});
+
+test('the current location becomes the first address, also after a refused permission and a lost connection', async () => {
+  const { page, sandbox, context } = await openApp({
+    as: NEWCOMER,
+    before: (world) => world.next('prefGetSavedAddresses', 'lose'),
+  });
+  await context.addInitScript(() => {
+    sessionStorage.setItem('zarvikDevice', JSON.stringify({ permissions: { location: 'blocked' } }));
+  });
+  await page.clock.install();
+  await page.reload();
+  await press(page, 'Use My Current Location');
+  await page.getByText('Turn On Device Location').waitFor();
+  await press(page, 'OK');
+  await page.evaluate(() => window.zarvikDevice?.setPermission('location', 'granted'));
+  await press(page, 'Try Again');
+
+  sandbox.next('MAPS_getPlaceByLocation', 'lose');
+  await press(page, 'Update Location');
+  await press(page, 'OK');
+  await later(page);
+  await press(page, 'Update Location');
+  await page.getByText('Makati, Metro Manila, National Capital Region').waitFor();
+  await addressLine(page).fill('Unit 5, Ayala Tower Two');
+  await press(page, 'Confirm');
+  await page.getByText('Address Saved').waitFor();
+  await press(page, 'OK');
+  await page.getByText('Hello, Paolo Garcia').waitFor();
+  expect(addressBook(sandbox, NEWCOMER)).toMatchObject([
+    { isHome: true, isDefault: true, place: { formattedAddress: 'Unit 5, Ayala Tower Two, Makati, Metro Manila' } },
+  ]);
+});
+
+test('saved addresses are added, edited and deleted, with every refusal at its place', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await page.clock.install();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press(page, 'Saved Addresses');
+  await page.getByText('Beside the Sunday market').waitFor();
+  await press(page, 'Add Address');
+  await page.getByRole('textbox', { name: 'Address Name' }).fill('gym');
+  await pickPlace(page, 'bgc', /^Burgos Circle/);
+  await press(page, 'Confirm');
+  await press(page, 'Save');
+  await page.getByText('This name is already taken').waitFor();
+  await page.getByRole('textbox', { name: 'Address Name' }).fill('Studio 😀 2');
+  await later(page);
+  await press(page, 'Save');
+  await page.getByText('Address Saved').waitFor();
+  await press(page, 'OK');
+
+  await press(page, /^Studio {2}2/);
+  await page.getByText('Edit Address').waitFor();
+  await press(page, 'Choose from contacts');
+  await press(page, 'Tap to Allow');
+  await press(page, /^Ramon Aquino/);
+  await page.goBack();
+  await page.getByText('Unsaved Edit').waitFor();
+  await press(page, 'Cancel');
+  await press(page, 'Save');
+  await press(page, 'Yes');
+  await page.getByText('Address Updated').waitFor();
+  await press(page, 'OK');
+  await page.getByText('+639395550188').waitFor();
+  expect(addressBook(sandbox, MARIA)).toHaveLength(5);
+
+  await later(page);
+  await press(page, /^Studio {2}2/);
+  await press(page, 'Delete');
+  await press(page, 'Yes');
+  await page.getByText('Address Deleted').waitFor();
+  await press(page, 'OK');
+  await page.getByText('+639395550188').waitFor({ state: 'detached' });
+  await press(page, /^Home/);
+  await press(page, 'Delete');
+  await page.getByText('You cannot delete default address.').waitFor();
+  expect(addressBook(sandbox, MARIA).map(({ label }) => label)).toEqual(['', '', 'Mama', 'Gym']);
+});
