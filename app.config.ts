@@ -1,9 +1,20 @@
+import { readdirSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 
-const rider = process.env.APP_FLAVOR === 'D';
+const { env } = process;
+const rider = env.APP_FLAVOR === 'D';
 
 const name = rider ? 'Zarvik Rider' : 'Zarvik';
 const identifier = rider ? 'ph.zarvik.rider' : 'ph.zarvik.app';
+const mapsKey = env.EXPO_PUBLIC_MAPS_API_KEY ?? '';
+const pictures = './src/assets/images';
+const fonts = './src/assets/fonts';
+
+/** The web addresses whose links open the app. */
+const linkHosts = [
+  new URL(env.EXPO_PUBLIC_SHOP_ORIGIN ?? 'https://shop.zarvik.example').host,
+  env.EXPO_PUBLIC_DYNAMIC_LINK_HOST,
+].filter((host) => host !== undefined);
 
 const config: ExpoConfig = {
   name,
@@ -12,9 +23,76 @@ const config: ExpoConfig = {
   version: '1.50.3',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  ios: { bundleIdentifier: identifier, supportsTablet: false },
-  android: { package: identifier },
-  web: { bundler: 'metro', output: 'single', name },
+  icon: `${pictures}/${rider ? 'rider-' : ''}app-icon.png`,
+  ios: {
+    bundleIdentifier: identifier,
+    supportsTablet: false,
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    infoPlist: {
+      NSCameraUsageDescription: 'Zarvik uses your camera to let you take pictures, scan documents, and scan QR codes.',
+    },
+  },
+  android: {
+    package: identifier,
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    adaptiveIcon: {
+      foregroundImage: `${pictures}/${rider ? 'rider-' : ''}adaptive-icon.png`,
+      backgroundImage: `${pictures}/${rider ? 'rider-' : ''}adaptive-icon-background.png`,
+    },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkHosts.map((host) => ({ scheme: 'https', host })),
+      },
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', name, favicon: `${pictures}/favicon.png` },
+  plugins: [
+    [
+      'expo-font',
+      {
+        fonts: readdirSync(`${__dirname}/${fonts}`)
+          .filter((file) => file.endsWith('.ttf'))
+          .map((file) => `${fonts}/${file}`),
+      },
+    ],
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-local-authentication', { faceIDPermission: 'Zarvik uses Face ID to open your wallet without your MPIN.' }],
+    [
+      'expo-contacts',
+      { contactsPermission: 'Zarvik uses your contacts to help you find and fill in details quickly.' },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Zarvik uses your location to find your address and the riders near you.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission: 'Zarvik uses your media to let you upload files from your library.',
+        savePhotosPermission: 'Zarvik saves your receipts to your library.',
+        granularPermissions: ['photo'],
+      },
+    ],
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
+    [
+      'react-native-google-mobile-ads',
+      {
+        // Without keys of its own the app uses the ad network's public test apps, which show test banners only.
+        androidAppId: env.ANDROID_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~3347511713',
+        iosAppId: env.IOS_ADS_APP_ID ?? 'ca-app-pub-3940256099942544~1458002511',
+        delayAppMeasurementInit: true,
+      },
+    ],
+    ['onesignal-expo-plugin', { mode: env.EXPO_PUBLIC_STAGE === 'PRODUCTION' ? 'production' : 'development' }],
+  ],
 };
 
 export default config;

@@ -1,6 +1,7 @@
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppProviders } from './common/overlay/AppProviders';
+import { ToastHost } from './platform/toast';
 import { StartupGate } from './StartupGate';
 import { StoreProvider } from './store';
 
@@ -13,6 +14,7 @@ export function AppRoot() {
           <StartupGate />
         </AppProviders>
       </StoreProvider>
+      <ToastHost />
     </SafeAreaProvider>
   );
 }

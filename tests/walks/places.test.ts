@@ -35,6 +35,7 @@ const addressLine = (page: Page) => page.getByRole('textbox', { name: 'House num
 
 test('somebody without an address searches one, moves the pin, and lands on the home with it saved', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER });
+  await page.clock.install();
   await press(page, 'Enter My Address');
   await press(page, 'Save');
   await page.getByText('This is a required field').waitFor();
@@ -52,7 +53,6 @@ test('somebody without an address searches one, moves the pin, and lands on the 
   await press(page, 'Confirm');
   await page.getByRole('button', { name: `Address ${moved}` }).waitFor();
   expect(await page.getByText('This is a required field').count()).toBe(0);
-  await page.clock.install();
   await later(page);
   await press(page, 'Save');
   await page.getByText('Address Saved').waitFor();
@@ -116,13 +116,13 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await page.getByText('Address Saved').waitFor();
   await press(page, 'OK');
 
-  await press(page, /^Studio {2}2/);
+  await press(page, /^Studio 2/);
   await page.getByText('Edit Address').waitFor();
   await press(page, 'Choose from contacts');
   await press(page, 'Tap to Allow');
   await press(page, /^Ramon Aquino/);
   await page.goBack();
-  await page.getByText('Unsaved Edit').waitFor();
+  await page.getByRole('heading', { name: 'Unsaved Edit' }).waitFor();
   await press(page, 'Cancel');
   await press(page, 'Save');
   await press(page, 'Yes');
@@ -132,7 +132,7 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   expect(addressBook(sandbox, MARIA)).toHaveLength(5);
 
   await later(page);
-  await press(page, /^Studio {2}2/);
+  await press(page, /^Studio 2/);
   await press(page, 'Delete');
   await press(page, 'Yes');
   await page.getByText('Address Deleted').waitFor();

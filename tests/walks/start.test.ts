@@ -40,7 +40,7 @@ test.each([
   ['an old version', { isCurrent: false, enabled: true }, 'Update Later'],
   ['a version that is out of service', { isCurrent: false, enabled: false }, 'Update Now'],
 ])('%s is told to update', async (_, status, button) => {
-  const { page } = await openApp({ before: ({ world }) => void (world.appVersion = status) });
+  const { page } = await openApp({ before: ({ world }) => Object.assign(world, { appVersion: status }) });
   await page.getByText('Tutok lang ka-zarvik!').waitFor();
   await page.getByText('v1.50.3').waitFor();
   expect(await page.getByText('Update Later').count()).toBe(status.enabled ? 1 : 0);
@@ -65,9 +65,13 @@ test('a blocked person is shown out and leaves nothing on the phone', async () =
 
 test('a screen whose code got lost on the way can be tried again', async () => {
   const { page } = await openApp();
-  await page.route('**/PasswordVerification-*.js', (route) => route.abort(), { times: 1 });
+  const code = '**/PasswordVerification-*.js';
+  await page.route(code, (route) => route.abort());
   await page.getByPlaceholder('Phone Number').fill('9171234567');
   await page.getByText('Continue').click();
-  await page.getByRole('button', { name: 'Retry' }).click();
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await retry.waitFor();
+  await page.unroute(code);
+  await retry.click();
   await page.getByPlaceholder('Password').waitFor();
 });

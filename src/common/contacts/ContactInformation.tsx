@@ -8,7 +8,6 @@ const { COLOR, FONT_FAMILY, FONT_SIZE, MARGIN } = SUPER_APP_THEME;
 
 interface ContactInformationProps {
   item: ContactGroup;
-  index?: number;
   setRecipient: (contact: Contact) => void;
 }
 

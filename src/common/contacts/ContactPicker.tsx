@@ -43,7 +43,7 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
       <FlatList
         data={shown}
         keyExtractor={({ letter }) => letter}
-        renderItem={({ item, index }) => <ContactInformation item={item} index={index} setRecipient={onPick} />}
+        renderItem={({ item }) => <ContactInformation item={item} setRecipient={onPick} />}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         ListEmptyComponent={

@@ -1,19 +1,20 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ICON_SET, VectorIcon } from '../parts/VectorIcon';
 import { ThrottledOpacity } from '../superapp/touchables';
-import { TextInput, type TextInputProps } from '../TextInput';
+import { TextInput } from '../TextInput';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { useThrottle } from '../useThrottle';
 
 const { COLOR, FONT_SIZE } = SUPER_APP_THEME;
 
-interface PlaceSearchBarProps extends Pick<TextInputProps, 'autoFocus' | 'placeholder'> {
+interface PlaceSearchBarProps {
   text: string;
   onChangeText: (text: string) => void;
   /** The search button or the keyboard's own was pressed. Typing alone searches nothing. */
   onSearch: () => void;
   onClear: () => void;
   searching?: boolean;
+  placeholder?: string;
 }
 
 export function PlaceSearchBar({
@@ -23,7 +24,6 @@ export function PlaceSearchBar({
   onClear,
   searching = false,
   placeholder = 'Search',
-  autoFocus,
 }: PlaceSearchBarProps) {
   const clear = useThrottle(onClear, 4000);
   return (
@@ -35,7 +35,6 @@ export function PlaceSearchBar({
           onSubmitEditing={onSearch}
           placeholder={placeholder}
           accessibilityLabel={placeholder}
-          autoFocus={autoFocus}
           autoCorrect={false}
           returnKeyType="done"
           style={styles.field}

@@ -7,7 +7,7 @@ import { useZarvikAlert, type ZarvikAlertRequest } from '@/common/overlay/Zarvik
 import { BackButton } from '@/common/superapp/BackButton';
 import { PrimaryButton } from '@/common/superapp/PrimaryButton';
 import { Text } from '@/common/Text';
-import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 
 const ALERTS: Record<string, ZarvikAlertRequest> = {
   'warning modal': {
@@ -71,7 +71,13 @@ export function DeveloperScreen() {
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <PrimaryButton label="Primary button" buttonStyle={styles.wide} />
       {Object.entries(ALERTS).map(([label, request]) => (
-        <PrimaryButton key={label} label={label} buttonStyle={styles.half} onPress={() => alert(request)} />
+        <PrimaryButton
+          key={label}
+          label={label}
+          buttonStyle={styles.half}
+          textStyle={styles.label}
+          onPress={() => alert(request)}
+        />
       ))}
     </ScrollView>
   );
@@ -82,4 +88,5 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: SIZE.MARGIN },
   wide: { width: '100%' },
   half: { flexGrow: 1, flexBasis: '45%' },
+  label: { fontSize: FONT_SIZE.S },
 });

@@ -96,7 +96,7 @@ export function TransactionForm({
     });
     // What is wrong may be out of sight: the inputs stand at the top, the wallet at the end.
     if (!isComplete) scroll.current?.scrollTo({ y: 0 });
-    else if (isInsufficient) scroll.current?.scrollToEnd();
+    else if (isInsufficient) requestAnimationFrame(() => scroll.current?.scrollToEnd());
     if (!isComplete || isInsufficient) return;
 
     const paymentData: BillsPaymentData = {

@@ -12,6 +12,8 @@ const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 export interface CustomTextInputProps extends Omit<TextInputProps, 'style'>, FieldFrameProps {
   /** Stands in the field, before what is typed. */
   prefix?: ReactNode;
+  /** Shows in the place of what was typed. */
+  cover?: string;
 }
 
 export function CustomTextInput({
@@ -20,6 +22,7 @@ export function CustomTextInput({
   errorMessage,
   style,
   prefix,
+  cover,
   returnKeyType = 'done',
   ...input
 }: CustomTextInputProps) {
@@ -31,13 +34,25 @@ export function CustomTextInput({
             <Text style={styles.prefixText}>{prefix}</Text>
           </View>
         ) : null}
-        <TextInput accessibilityLabel={label} returnKeyType={returnKeyType} {...input} style={styles.input} />
+        <View style={styles.typing}>
+          <TextInput
+            accessibilityLabel={label}
+            returnKeyType={returnKeyType}
+            {...input}
+            style={[styles.input, cover ? styles.covered : null]}
+          />
+          {cover ? (
+            <Text aria-hidden style={styles.cover}>
+              {cover}
+            </Text>
+          ) : null}
+        </View>
       </View>
     </FieldFrame>
   );
 }
 
-type TypedProps = Omit<CustomTextInputProps, 'prefix' | 'keyboardType' | 'value' | 'onChangeText'> & {
+type TypedProps = Omit<CustomTextInputProps, 'prefix' | 'cover' | 'keyboardType' | 'value' | 'onChangeText'> & {
   value: string;
   /** Gets only what the field accepts. */
   onChangeText: (text: string) => void;
@@ -58,10 +73,10 @@ export function CustomAmountInput({ value, onChangeText, maxLength = 9, onFocus,
       {...input}
       prefix={currencyCode}
       keyboardType="decimal-pad"
-      value={focused || value === '' ? value : numberFormat(value)}
+      value={value}
+      cover={focused || value === '' ? undefined : numberFormat(value)}
       onChangeText={change}
-      // The written-out amount may be longer than what can be typed.
-      maxLength={focused ? maxLength : undefined}
+      maxLength={maxLength}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);
@@ -96,5 +111,8 @@ export function MobileNumberInput({ onChangeText, ...input }: TypedProps) {
 const styles = StyleSheet.create({
   prefix: { paddingHorizontal: 14, borderRightWidth: 1, borderRightColor: COLOR.MEDIUM },
   prefixText: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L },
-  input: { flex: 1, minWidth: 0, height: 48, paddingHorizontal: 14, paddingVertical: 0, fontSize: FONT_SIZE.L },
+  typing: { flex: 1, justifyContent: 'center' },
+  input: { width: '100%', height: 48, paddingHorizontal: 14, paddingVertical: 0, fontSize: FONT_SIZE.L },
+  covered: { color: 'transparent' },
+  cover: { position: 'absolute', left: 14, fontSize: FONT_SIZE.L, pointerEvents: 'none' },
 });

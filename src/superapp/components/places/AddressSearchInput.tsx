@@ -7,7 +7,6 @@ interface AddressSearchInputProps {
   addressText: string;
   /** Hears every change: what the field shows is what gets saved. */
   setAddressText: (text: string) => void;
-  noAddress?: boolean;
 }
 
 /** The house number and street of the map pin. */

@@ -22,7 +22,13 @@ export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', padding: 12, borderRadius: 16, backgroundColor: COLOR.WHITE },
+  card: {
+    alignItems: 'center',
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+  },
   picture: { width: '100%', height: 'auto', aspectRatio: 1.15 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.M, textAlign: 'center', marginTop: 8 },
 });
