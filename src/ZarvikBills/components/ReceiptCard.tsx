@@ -65,8 +65,8 @@ export function ReceiptCard({ receipt, paymentData, isForPicture }: ReceiptCardP
 }
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: COLOR.WHITE, borderRadius: 12, borderWidth: 1, borderColor: COLOR.WHITE },
-  framed: { borderColor: COLOR.MEDIUM_DARK },
+  card: { backgroundColor: COLOR.WHITE, borderRadius: 12 },
+  framed: { borderWidth: 1, borderColor: COLOR.MEDIUM_DARK },
   biller: { alignItems: 'center', gap: 8, padding: 16 },
   logo: { width: 60, height: 60 },
   name: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { BackHandler, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
-import { CustomButton, HeaderDownloadReceipt, QuestionModal } from '@/common/billsload/kit';
+import { CARD_MARGIN, CustomButton, HeaderDownloadReceipt, QuestionModal } from '@/common/billsload/kit';
 import { ToastModal } from '@/common/billsload/ToastModal';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -54,5 +54,5 @@ export function Receipt() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   content: { flexGrow: 1 },
-  picture: { flexGrow: 1, padding: 16 },
+  picture: { flexGrow: 1, paddingVertical: 16, paddingHorizontal: CARD_MARGIN },
 });

@@ -1,6 +1,14 @@
 // The names under which the screens of bills, and some of the wallet's, know the component kit.
 
-import { Image, type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  Dimensions,
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { Dialog } from '../parts/DialogCard';
 import { StatusView } from '../parts/StatusView';
 import { ICON_SET, VectorIcon } from '../parts/VectorIcon';
@@ -16,6 +24,11 @@ export { HeaderDownloadReceipt } from '../wallet/kit/HeaderDownloadReceipt';
 export { HeaderBack } from '../wallet/kit/headers';
 export { QuestionModal } from '../wallet/kit/modals';
 export { Separator, SomethingWentWrong } from '../wallet/kit/status';
+
+const BANNER_WIDTH = 320;
+
+/** What a card keeps free on both sides. On narrow phones it gives way to the banner inside the card. */
+export const CARD_MARGIN = Math.max(0, Math.min(16, (Dimensions.get('window').width - BANNER_WIDTH) / 2));
 
 interface HeaderTitleProps {
   label?: string;

@@ -2,6 +2,7 @@ import { Component, type ReactNode, Suspense } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SomethingWentWrong } from '../classic/SomethingWentWrong';
 import { COLOR } from '../theme/standard';
+import { tryAgain } from './lazyScreen';
 
 /** What surrounds every screen: a spinner while its code loads, and a way on when that fails. */
 export function ScreenFrame({ children }: { children: ReactNode }) {
@@ -31,9 +32,14 @@ class FailedScreen extends Component<{ children: ReactNode }, { failed: boolean 
     console.error('[Screen]', fault);
   }
 
+  retry = () => {
+    tryAgain();
+    this.setState({ failed: false });
+  };
+
   render() {
     if (!this.state.failed) return this.props.children;
-    return <SomethingWentWrong onRefetch={() => this.setState({ failed: false })} />;
+    return <SomethingWentWrong onRefetch={this.retry} />;
   }
 }
 

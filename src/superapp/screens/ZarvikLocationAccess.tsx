@@ -6,6 +6,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { Button } from '@/common/parts/Button';
 import { Text } from '@/common/Text';
 import { MAP_DELTA_LOW } from '@/common/theme/classic';
+import { moderateScale } from '@/common/theme/scale';
 import { COLOR, FONT } from '@/common/theme/standard';
 import type { Region } from '@/platform/map';
 
@@ -67,9 +68,9 @@ export function ZarvikLocationAccess() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
   logo: { width: 84, height: 84 },
-  title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center', marginTop: 16 },
+  title: { fontFamily: FONT.BOLD, fontSize: moderateScale(20), lineHeight: 26, textAlign: 'center', marginTop: 16 },
   text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: COLOR.BLACK, marginTop: 8, maxWidth: 300 },
   // Small phones leave it less room.
   picture: { flexShrink: 1, minHeight: 0, width: '100%', height: 230, marginTop: 16 },

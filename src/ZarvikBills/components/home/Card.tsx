@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { CARD_MARGIN } from '@/common/billsload/kit';
 import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
@@ -41,7 +42,7 @@ const styles = StyleSheet.create({
   card: {
     ...SHADOW,
     marginTop: 16,
-    marginHorizontal: 16,
+    marginHorizontal: CARD_MARGIN,
     paddingBottom: 8,
     backgroundColor: COLOR.WHITE,
     borderRadius: 12,

@@ -26,7 +26,7 @@ export function ReferralPage({ onBack, corner, children }: ReferralPageProps) {
   const { height } = useWindowDimensions();
   return (
     <ImageBackground source={require('@/assets/images/promos/ReferralBackground.png')} style={styles.page}>
-      <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'android' ? 'padding' : undefined}>
+      <KeyboardAvoidingView style={styles.form} behavior={Platform.OS === 'android' ? 'padding' : undefined}>
         <View style={[styles.bar, { paddingTop: top }]}>
           <BackControl look="arrow" onBack={onBack} />
           {corner}
@@ -38,7 +38,7 @@ export function ReferralPage({ onBack, corner, children }: ReferralPageProps) {
         >
           <Image
             source={require('@/assets/images/app-icon.png')}
-            style={[styles.icon, { height: height * 0.15 }]}
+            style={[styles.icon, { width: height * 0.15, height: height * 0.15 }]}
             alt=""
           />
           {children}
@@ -50,7 +50,8 @@ export function ReferralPage({ onBack, corner, children }: ReferralPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
+  form: { flex: 1 },
   bar: { flexDirection: 'row', justifyContent: 'space-between' },
   content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24 },
-  icon: { aspectRatio: 1, borderRadius: 22, marginBottom: 16 },
+  icon: { borderRadius: 22, marginBottom: 16 },
 });
