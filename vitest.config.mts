@@ -29,6 +29,8 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           maxWorkers: 4,
+          // After the logic tests, so that a busy machine doesn't slow the walks down.
+          sequence: { groupOrder: 1 },
         },
       },
     ],

@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   logo: { alignSelf: 'center', width: 170, height: 42 },
   pages: { flex: 1 },
-  page: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
   picture: { width: 240, height: 210, flexShrink: 1 },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: 20, lineHeight: 26, marginTop: 20, textAlign: 'center' },
   titleEnd: { color: COLOR.YELLOW },

@@ -56,7 +56,7 @@ export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingHorizontal: 32 },
+  content: { paddingHorizontal: 24 },
   logo: { width: 220, height: 110, alignSelf: 'center', marginBottom: 40 },
   icon: { width: 110, height: 110, alignSelf: 'center' },
   title: { fontFamily: FONT.BOLD, fontSize: 22, textAlign: 'center', marginTop: 12, marginBottom: 16 },

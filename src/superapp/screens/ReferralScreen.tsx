@@ -119,7 +119,7 @@ export function ReferralScreen() {
         onPress={() => claim({ input: { goReferralDriverUserId: code } })}
         touchableStyle={styles.button}
       />
-      <Text style={styles.text}>
+      <Text style={styles.praise}>
         Congratulations for signing up. Enjoy voucher worth {value} for <Text style={styles.zarvik}>zarvik</Text>
         <Text style={styles.go}>go</Text> ride. Let's go ka-zarvik!
       </Text>
@@ -134,12 +134,13 @@ const styles = StyleSheet.create({
   failed: { flex: 1, backgroundColor: COLOR.WHITE },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, marginBottom: 6 },
   text: { fontSize: FONT_SIZE.L, lineHeight: 21, textAlign: 'center' },
+  praise: { lineHeight: 19, textAlign: 'center' },
   strong: { fontFamily: FONT.BOLD },
   voucher: {
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
-    marginVertical: 16,
+    marginVertical: 14,
     padding: SIZE.MARGIN,
     borderRadius: 12,
     backgroundColor: COLOR.YELLOW,
@@ -161,7 +162,7 @@ const styles = StyleSheet.create({
   },
   refused: { borderColor: COLOR.RED },
   refusal: { minHeight: 22, lineHeight: 18, paddingVertical: 2, color: COLOR.RED, textAlign: 'center' },
-  button: { alignSelf: 'stretch', marginBottom: 16 },
+  button: { alignSelf: 'stretch', marginBottom: 12 },
   zarvik: { fontFamily: FONT.BOLD, color: COLOR.YELLOW },
   go: { fontFamily: FONT.BOLD, color: COLOR.ORANGE },
   terms: { marginTop: 'auto', paddingTop: SIZE.MARGIN, fontSize: FONT_SIZE.S, color: COLOR.DARK },

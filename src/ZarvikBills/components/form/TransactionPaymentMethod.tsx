@@ -41,7 +41,7 @@ export function TransactionPaymentMethod() {
           />
         ) : (
           <Pressable onPress={() => navigation.navigate('ZarvikWalletLoginPage')} accessibilityRole="link">
-            <Text style={styles.link}>{'Create your zarvikwallet\naccount now!'}</Text>
+            <Text style={[styles.link, isInsufficientBalance && styles.needed]}>{'Create your zarvikwallet\naccount now!'}</Text>
           </Pressable>
         )}
       </View>
@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
   wordmark: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: COLOR.YELLOW },
   wordmarkEnd: { color: COLOR.ORANGE },
   link: { color: COLOR.ORANGE, textDecorationLine: 'underline', textAlign: 'right', lineHeight: 20 },
+  needed: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.RED },
   warning: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   warningIcon: { width: 16, height: 16 },
   warningText: { color: COLOR.RED },

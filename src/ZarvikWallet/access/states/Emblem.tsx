@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { verticalScale } from '@/common/theme/scale';
 
 /** A picture in a round field. */
 export function Emblem({ picture, color = '#FEEABA' }: { picture: ImageSourcePropType; color?: string }) {
@@ -9,7 +10,7 @@ export function Emblem({ picture, color = '#FEEABA' }: { picture: ImageSourcePro
   );
 }
 
-const SIZE = 116;
+const SIZE = Math.min(120, verticalScale(104));
 
 const styles = StyleSheet.create({
   circle: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, alignItems: 'center', justifyContent: 'center' },

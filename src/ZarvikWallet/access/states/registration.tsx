@@ -1,6 +1,7 @@
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Text } from '@/common/Text';
+import { verticalScale } from '@/common/theme/scale';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { backgrounds, circle_check, logos } from '@/common/wallet/images';
 import { OrangeButton } from '@/common/wallet/kit/buttons';
@@ -84,12 +85,21 @@ const BENEFITS = [
   'Enjoy perks and rewards',
 ];
 
+const LOGO = Math.min(130, verticalScale(118));
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  logo: { width: 130, height: 130 },
+  logo: { width: LOGO, height: LOGO },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center', marginTop: 16 },
-  text: { fontSize: 14, lineHeight: 21, textAlign: 'center', marginTop: 8, marginBottom: 28, maxWidth: 300 },
+  text: {
+    fontSize: 14,
+    lineHeight: 21,
+    textAlign: 'center',
+    marginTop: 8,
+    marginBottom: verticalScale(24),
+    maxWidth: 300,
+  },
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE, marginBottom: 4 },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 10 },
   check: { width: 22, height: 22 },
