@@ -70,4 +70,21 @@ export const ZARVIK_HOST_PORT = ENVIRONMENT.ZARVIK_SERVER.replace(/^https?:\/\//
 /** The shop's web origin, whose product links open the app. */
 export const SHOP_ORIGIN = process.env.EXPO_PUBLIC_SHOP_ORIGIN ?? 'https://shop.zarvik.example';
 
+/** The host of the links that lead through the store to the app. */
+export const DYNAMIC_LINK_HOST = process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOST ?? '';
+
+/** Street map of the browser, such as "https://tiles.example/{z}/{x}/{y}.png"; without one a drawn ground. */
+export const MAP_TILES = process.env.EXPO_PUBLIC_MAP_TILES ?? '';
+
+/** Where screen views are posted; without it nothing is sent. */
+export const ANALYTICS_URL = process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '';
+
+export const WALLET_PRIVACY_POLICY =
+  process.env.EXPO_PUBLIC_WALLET_PRIVACY_POLICY ?? 'https://zarvikwallet.example/privacy-policy';
+
+export const FOOD_WEBSITE = process.env.EXPO_PUBLIC_FOOD_WEBSITE ?? 'food.zarvik.example';
+
+/** The support hotline: ten digits that start with the area code of Metro Manila. */
+export const HOTLINE = process.env.EXPO_PUBLIC_HOTLINE ?? '0285550100';
+
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@zarvik.example';

@@ -51,6 +51,8 @@ export const UnbuiltWalletRoutes = routeGroup(
 
 function Unbuilt() {
   const navigation = useAppNavigation();
-  useEffect(() => navigation.replace('SuperAppServiceMaintenance', { service: 'WALLET' }), [navigation]);
+  useEffect(() => {
+    navigation.replace('SuperAppServiceMaintenance', { service: 'WALLET' });
+  }, [navigation]);
   return null;
 }

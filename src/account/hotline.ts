@@ -1,5 +1,4 @@
-/** The support hotline: ten digits that start with the area code of Metro Manila. */
-export const HOTLINE = process.env.EXPO_PUBLIC_HOTLINE ?? '0285550100';
+import { HOTLINE } from '@/environment';
 
 /** As people here write a landline, such as "(02) 85-550-100". */
 export function writtenHotline(digits = HOTLINE): string {

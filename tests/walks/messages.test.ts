@@ -41,6 +41,6 @@ test('announcements open from a push, also when the app starts from it, and lead
     variables: { filter: { appFlavor: 'C' } },
   });
   const opened = context.waitForEvent('page');
-  await page.getByRole('link').click();
+  await page.getByRole('link', { name: '/pages/privacy' }).click();
   expect((await opened).url()).toBe(`${sandbox.url}/pages/privacy`);
 });

@@ -63,9 +63,10 @@ test("a newcomer gets the welcome voucher for a rider's code", async () => {
   await page.getByText('No rider has this code Ask again', { exact: true }).waitFor();
   await code.fill('RICO07');
   expect(await page.getByText('No rider has this code').count()).toBe(0);
-  // A second press right after the first one counts as a double tap.
-  await expect.poll(async () => (await claim.click(), page.getByText('Voucher Claimed').count())).toBe(1);
-
+  // Presses that follow the first one closely are taken for double taps.
+  const sent = () => sandbox.requests.filter(({ operation }) => operation === 'patchGoReferralUserId').length;
+  await expect.poll(() => claim.click({ timeout: 200 }).then(sent, sent), { timeout: 5000 }).toBe(2);
+  await page.getByText('Voucher Claimed').waitFor();
   await page.getByText('Katok ka ulit mamaya!').waitFor();
   const person = sandbox.world.people.find(({ mobile }) => mobile === '+639181112222');
   expect(person?.consumer.goReferralDriverCode).toBe('RICO07');

@@ -65,6 +65,7 @@ function useValidation() {
   });
 
   function validate(paymentData: BillsPaymentData) {
+    if (loading) return;
     sent.current = paymentData;
     const { billItemSettings, firstField, secondField, amount } = paymentData;
     const { name, providerId } = billItemSettings;

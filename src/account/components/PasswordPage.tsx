@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { Header } from '@/common/superapp/Header';
 import { Text } from '@/common/Text';
 import { getStatusbarHeight } from '@/common/theme/scale';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { KeyboardScroll } from './KeyboardScroll';
 
 /** A step of the password change. */
 export function PasswordPage({ heading, children }: { heading: string; children: ReactNode }) {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Image, ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/parts/BackControl';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { Text } from '@/common/Text';
 import { FONT } from '@/common/theme/standard';
-import { KeyboardScroll } from './KeyboardScroll';
 
 interface SignInFrameProps {
   children: ReactNode;

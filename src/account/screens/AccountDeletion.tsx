@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { Button } from '@/common/parts/Button';
 import { CodeEntry } from '@/common/parts/CodeEntry';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { YellowButton } from '@/common/superapp/buttons';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { KeyboardScroll } from '../components/KeyboardScroll';
 import { useHeader } from '../hooks/useHeader';
 
 const WAIT = 2000;

@@ -1,10 +1,11 @@
+import { HOTLINE } from '@/environment';
 import { ScrollView, StyleSheet } from 'react-native';
 import { COLOR } from '@/common/theme/standard';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { ContactCard, mailTo } from '../components/ContactCard';
 import { useHeader } from '../hooks/useHeader';
-import { HOTLINE, writtenHotline } from '../hotline';
+import { writtenHotline } from '../hotline';
 
 /** iOS asks before it calls when it is asked like this. */
 const CALL = platformLetter === 'I' ? 'telprompt:' : 'tel:';

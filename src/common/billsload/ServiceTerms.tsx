@@ -32,7 +32,7 @@ function Section({ title, content, listContent = [] }: TermsSection) {
           </Text>
           {entry.subContent?.map((part, place) => (
             <View key={place} style={styles.part}>
-              <Text style={part.isSubContentTitleBold && styles.bold}>{part.title} </Text>
+              <Text style={[styles.paragraph, part.isSubContentTitleBold && styles.bold]}>{part.title} </Text>
               <Text style={[styles.paragraph, styles.partText]}>{part.content}</Text>
             </View>
           ))}

@@ -29,7 +29,11 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
             <ProcessingAnimation size={96} />
           </View>
         ) : (
-          <Image source={require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png')} style={styles.done} alt="" />
+          <Image
+            source={require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png')}
+            style={styles.done}
+            alt=""
+          />
         )}
         {text ? <Text style={styles.text}>{text}</Text> : null}
       </View>

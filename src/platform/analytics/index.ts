@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
+import { ANALYTICS_URL } from '@/environment';
 import { getItem, setItem } from '../storage';
 import { randomUUID } from '../uuid';
 import type { ScreenView } from './types';
 
 export type { ScreenView } from './types';
 
-const ADDRESS = process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '';
 const KEY = 'appInstanceId';
 
 let instanceId: Promise<string> | undefined;
@@ -26,7 +26,7 @@ async function readInstanceId(): Promise<string> {
 
 /** Sends that a screen was seen. Without an address for the analytics nothing leaves the phone. */
 export async function logScreenView(view: ScreenView): Promise<void> {
-  if (!ADDRESS) return;
+  if (!ANALYTICS_URL) return;
   const body = JSON.stringify({
     name: 'screen_view',
     params: view,
@@ -34,5 +34,5 @@ export async function logScreenView(view: ScreenView): Promise<void> {
     platform: Platform.OS,
     timestamp: Date.now(),
   });
-  await fetch(ADDRESS, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+  await fetch(ANALYTICS_URL, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
 }

@@ -1,9 +1,8 @@
+import { DYNAMIC_LINK_HOST } from '@/environment';
 import type { DynamicLink } from './types';
 
-const HOST = process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOST ?? '';
-
 /** Links to the dynamic-link host stand for the address in their `link` parameter, if they have one. */
-export function dynamicLinkOf(url: string | null, host = HOST): DynamicLink | null {
+export function dynamicLinkOf(url: string | null, host = DYNAMIC_LINK_HOST): DynamicLink | null {
   const found = url?.match(/^https?:\/\/([^/?#]+)/i);
   if (!url || !host || found?.[1]?.toLowerCase() !== host.toLowerCase()) return null;
   const target = url.match(/[?&]link=([^&#]+)/)?.[1];

@@ -1,10 +1,8 @@
 import * as L from 'leaflet';
+import { MAP_TILES } from '@/environment';
 import { cornersOf } from './geometry';
 import { drawGround } from './ground';
 import type { Coordinates, EdgePadding, MapMarker, MapPolyline, Region } from './types';
-
-/** The address of a tile server's pictures, with {z}, {x} and {y} in it. */
-const TILES = process.env.EXPO_PUBLIC_MAP_TILES ?? '';
 
 /** What the map library needs to lay out its layers; its controls are not used. */
 const LOOKS = `
@@ -153,8 +151,8 @@ const Ground = L.GridLayer.extend({
 }) as new () => L.GridLayer;
 
 function addGround(map: L.Map) {
-  if (!TILES) return void new Ground().addTo(map);
-  const tiles = L.tileLayer(TILES, { detectRetina: true }).addTo(map);
+  if (!MAP_TILES) return void new Ground().addTo(map);
+  const tiles = L.tileLayer(MAP_TILES, { detectRetina: true }).addTo(map);
   tiles.once('tileerror', () => {
     tiles.remove();
     new Ground().addTo(map);

@@ -5,10 +5,9 @@ import { BackControl } from '@/common/parts/BackControl';
 import { YellowButton } from '@/common/superapp/buttons';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { FOOD_WEBSITE } from '@/environment';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
-
-const FOOD_ADDRESS = 'food.zarvik.example';
 
 export function ZarvikfoodMerchantComingSoon() {
   const { top } = useSafeAreaInsets();
@@ -21,7 +20,7 @@ export function ZarvikfoodMerchantComingSoon() {
       <Image source={{ uri: zarvikfoodComingSoonBodyImage }} style={styles.picture} resizeMode="contain" alt="" />
       <SignUp label="Sign Up Now" link={zarvikfoodComingSoonLink} />
       <Text style={styles.more}>For more details, visit us at</Text>
-      <Text style={[styles.more, styles.address]}>{FOOD_ADDRESS}</Text>
+      <Text style={[styles.more, styles.address]}>{FOOD_WEBSITE}</Text>
     </Page>
   );
 }

@@ -114,6 +114,7 @@ export function ReferralScreen() {
       </Text>
       <Button
         label="Claim Now"
+        delay={500}
         disabled={code === ''}
         color={code === '' ? COLOR.MEDIUM : COLOR.ORANGE}
         onPress={() => claim({ input: { goReferralDriverUserId: code } })}

@@ -137,7 +137,7 @@ export function TransactionForm({
         <Separator />
         <TransactionPaymentMethod />
       </ScrollView>
-      <OrangeButton label="Next" hasShadow delay={500} onPress={() => next(settings)} />
+      <OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />
       <AlertOverlay visible={favorite.busy} />
       <ToastModal visible={favorite.toast.show} setVisible={favorite.setToast} message={favorite.toast.message} />
     </View>

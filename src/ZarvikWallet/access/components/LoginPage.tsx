@@ -15,6 +15,8 @@ import { setItem } from '@/platform/storage';
 
 const LENGTH = 4;
 
+const CLOSED = ['Account Blocked', 'zarvikwallet account not active'];
+
 /** Opens the wallet for whoever knows its MPIN. */
 export function LoginPage() {
   const navigation = useAppNavigation();
@@ -42,8 +44,8 @@ export function LoginPage() {
     const [refusal] = error.graphQLErrors;
     if (refusal?.message === 'Invalid MPincode') {
       setErrorMessage(triesLeft(refusal.payload?.remainingAttempts));
-    } else if (refusal?.message === 'Account Blocked') {
-      // A fresh entry finds the account blocked and says so.
+    } else if (refusal && CLOSED.includes(refusal.message)) {
+      // A fresh entry finds out how the account stands now and says so.
       navigation.replace('ZarvikWalletLoginPage');
     } else {
       onErrorAlert({ alert, error });

@@ -13,6 +13,16 @@ import { store } from '@/store';
 import { useGuardedOpen } from '../hooks/useGuardedOpen';
 import { type ServiceEntry, serviceMenu } from './serviceMenu';
 
+const ICONS: Record<string, ImageSourcePropType> = {
+  cashIn: require('../../assets/icons/menu/cash-in.png'),
+  fundTransfer: require('../../assets/icons/menu/fund-transfer.png'),
+  sendMoney: require('../../assets/icons/menu/send-money.png'),
+  scanQR: require('../../assets/icons/menu/scan-qr.png'),
+  cashOut: require('../../assets/icons/menu/cash-out.png'),
+  requestMoney: require('../../assets/icons/menu/send-money.png'),
+  more: require('../../assets/icons/menu/more.png'),
+};
+
 const SHEET = 'walletMenu_Services';
 
 /** How long a sheet takes to go, so that nothing opens above it. */
@@ -46,18 +56,14 @@ export function WalletServicesMenu() {
   }
 
   const tile = (entry: ServiceEntry) => (
-    <WalletMenuTile key={entry.identifier} icon={entry.icon} label={entry.label} onPress={() => press(entry)} />
+    <WalletMenuTile key={entry.identifier} icon={entry.identifier} label={entry.label} onPress={() => press(entry)} />
   );
   return (
     <View style={styles.card}>
       {row.map(tile)}
       {sheet.length > 0 && (
         <>
-          <WalletMenuTile
-            icon={require('../../assets/icons/menu/more.png')}
-            label="More"
-            onPress={() => showSheet(SHEET)}
-          />
+          <WalletMenuTile icon="more" label="More" onPress={() => showSheet(SHEET)} />
           <ActionSheet id={SHEET} title="Services">
             <View style={styles.sheet}>{sheet.map(tile)}</View>
           </ActionSheet>
@@ -68,7 +74,7 @@ export function WalletServicesMenu() {
 }
 
 interface WalletMenuTileProps {
-  icon: ImageSourcePropType;
+  icon: string;
   label: string;
   onPress: () => void;
 }
@@ -76,7 +82,7 @@ interface WalletMenuTileProps {
 function WalletMenuTile({ icon, label, onPress }: WalletMenuTileProps) {
   return (
     <ThrottledOpacity delay={0} onPress={onPress} style={styles.tile}>
-      <Image source={icon} style={styles.icon} resizeMode="contain" alt="" />
+      <Image source={ICONS[icon]} style={styles.icon} resizeMode="contain" alt="" />
       <Text numberOfLines={1} style={styles.label}>
         {label}
       </Text>

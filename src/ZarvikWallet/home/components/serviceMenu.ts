@@ -1,51 +1,19 @@
-import type { ImageSourcePropType } from 'react-native';
 import type { ZarvikWalletState } from '@/store/zarvikWallet';
 import type { MoneyRoute } from '../hooks/useGuardedOpen';
 
 interface MenuItem {
   identifier: string;
   label: string;
-  icon: ImageSourcePropType;
   route: MoneyRoute;
 }
 
 const MENU: MenuItem[] = [
-  {
-    identifier: 'cashIn',
-    label: 'Cash In',
-    icon: require('../../assets/icons/menu/cash-in.png'),
-    route: 'WalletCashInLanding',
-  },
-  {
-    identifier: 'fundTransfer',
-    label: 'Cash Out',
-    icon: require('../../assets/icons/menu/fund-transfer.png'),
-    route: 'ZarvikWalletBankTransferHome',
-  },
-  {
-    identifier: 'sendMoney',
-    label: 'Send Money',
-    icon: require('../../assets/icons/menu/send-money.png'),
-    route: 'ZarvikWalletSendMoneyTransaction',
-  },
-  {
-    identifier: 'scanQR',
-    label: 'QR Payment',
-    icon: require('../../assets/icons/menu/scan-qr.png'),
-    route: 'ZarvikWalletScanQrHome',
-  },
-  {
-    identifier: 'cashOut',
-    label: 'Cash Outs',
-    icon: require('../../assets/icons/menu/cash-out.png'),
-    route: 'ZarvikWalletCashOutOTCHome',
-  },
-  {
-    identifier: 'requestMoney',
-    label: 'Request Money',
-    icon: require('../../assets/icons/menu/send-money.png'),
-    route: 'ZarvikWalletRequestMoney',
-  },
+  { identifier: 'cashIn', label: 'Cash In', route: 'WalletCashInLanding' },
+  { identifier: 'fundTransfer', label: 'Cash Out', route: 'ZarvikWalletBankTransferHome' },
+  { identifier: 'sendMoney', label: 'Send Money', route: 'ZarvikWalletSendMoneyTransaction' },
+  { identifier: 'scanQR', label: 'QR Payment', route: 'ZarvikWalletScanQrHome' },
+  { identifier: 'cashOut', label: 'Cash Outs', route: 'ZarvikWalletCashOutOTCHome' },
+  { identifier: 'requestMoney', label: 'Request Money', route: 'ZarvikWalletRequestMoney' },
 ];
 
 export interface ServiceEntry extends MenuItem {

@@ -1,10 +1,9 @@
+import { WALLET_PRIVACY_POLICY } from '@/environment';
 import { openUrl } from '@/platform/links';
 import { useAppNavigation } from '../../navigation/hooks';
 import { PopupMenu } from '../../parts/PopupMenu';
 import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { COLOR } from '../../theme/standard';
-
-const PRIVACY_POLICY = process.env.EXPO_PUBLIC_WALLET_PRIVACY_POLICY ?? 'https://zarvikwallet.example/privacy-policy';
 
 export function HeaderKebab({ showSettings = false }: { showSettings?: boolean }) {
   const navigation = useAppNavigation();
@@ -14,7 +13,7 @@ export function HeaderKebab({ showSettings = false }: { showSettings?: boolean }
       accessibilityLabel="Menu"
       entries={[
         ...(showSettings ? [settings] : []),
-        { label: 'Privacy Policy', onPress: () => openUrl(PRIVACY_POLICY), staysOpen: true },
+        { label: 'Privacy Policy', onPress: () => openUrl(WALLET_PRIVACY_POLICY), staysOpen: true },
         { label: 'Terms and Conditions', onPress: () => navigation.navigate('ZarvikWalletTermsConditions') },
       ]}
     >

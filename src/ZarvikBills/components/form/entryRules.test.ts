@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import {
+  contactDigits,
+  emailError,
+  type FieldRule,
+  fundAmountError,
+  getConvenienceFeeText,
+  keepTyped,
+  pesoAmountError,
+  processErrorMessage,
+} from './entryRules';
+
+const field = (widthType: number, width: number, more?: Partial<FieldRule>) => ({
+  label: 'Account',
+  widthType,
+  width,
+  ...more,
+});
+
+test.each<[string, FieldRule, string]>([
+  ['', field(0, 5), 'This is a required field'],
+  ['1234', field(0, 5), 'Account must be minimum of 5 characters'],
+  ['123456789', field(0, 5), ''],
+  ['123456789', field(1, 10), 'Account must be 10 characters in length'],
+  ['1234567890', field(1, 10), ''],
+  ['12345678901', field(2, 20, { minWidth: 12 }), 'Account must be minimum of 12 characters'],
+  ['123456789012', field(2, 20, { minWidth: 12 }), ''],
+  ['123456', field(2, 5), 'Account length must be 5 characters or less'],
+])('"%s" as an account value', (value, rule, error) => {
+  expect(processErrorMessage(value, rule)).toBe(error);
+});
+
+test('an account field keeps only what its biller takes', () => {
+  expect(keepTyped('a1-2', field(1, 10, { format: 1 }))).toBe('12');
+  expect(keepTyped('Niña_1-2,+. x', field(0, 3, { format: 2 }))).toBe('Nia1-2,+. x');
+  expect(keepTyped('12345678901', field(2, 10, { format: 1 }))).toBe('1234567890');
+});
+
+test('amounts below the minimum are refused, and each form says so in its own words', () => {
+  expect(['', '0.99', '1'].map(pesoAmountError)).toEqual([
+    'This is a required field',
+    'The minimum amount allowed to pay is ₱1',
+    '',
+  ]);
+  expect(['0.', '199.99', '200'].map((amount) => fundAmountError(amount, 200))).toEqual([
+    'Enter the payment amount to proceed with the transaction',
+    'The minimum amount to pay for this transaction is ₱200. Enter the correct amount.',
+    '',
+  ]);
+});
+
+test('the fee line names only the fees that there are', () => {
+  const both = 'Additional ₱15.00 convenience fee and ₱5.00 zarvik service fee will be charge in this transaction.';
+  expect(getConvenienceFeeText({ convenienceFee: 15, zarvikSeviceFee: 5 })).toBe(both);
+  expect(getConvenienceFeeText({ convenienceFee: 1000, zarvikSeviceFee: 0 })).toBe(
+    'Additional ₱1,000.00 convenience fee will be charge in this transaction.',
+  );
+  expect(getConvenienceFeeText({})).toBe('Convenience Fee is waived for this transaction.');
+});
+
+test('a contact number loses its country code or its leading zero, and no other zero', () => {
+  expect(['+639170001234', '09170001234', '9170001234'].map(contactDigits)).toEqual(Array(3).fill('9170001234'));
+});
+
+test('an email address needs a name and a domain', () => {
+  for (const address of ['maria.santos@example.com', 'a+b@mail.example.ph']) expect(emailError(address)).toBe('');
+  for (const address of ['maria', 'maria@example', 'maria @example.com', 'maria@example..com', '@example.com']) {
+    expect(emailError(address)).toBe('Invalid email address format');
+  }
+});

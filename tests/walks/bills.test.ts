@@ -1,0 +1,165 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { ledgerOf, toPesos } from '../../sandbox/world/ledger.ts';
+import { personByMobile } from '../../sandbox/world/people.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
+import { openApp } from '../harness/app.ts';
+
+const MARIA = '9171234567';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+
+async function enterPin(page: Page, pin: string) {
+  for (const digit of pin) await press(page, digit);
+}
+
+/** Reads a prompt and closes it. */
+async function closePrompt(page: Page, text: string) {
+  await page.getByText(text).waitFor();
+  await press(page, 'OK');
+  await page.getByText(text).waitFor({ state: 'hidden' });
+}
+
+function balanceOf({ world }: Sandbox) {
+  return toPesos(ledgerOf(world).balance(accountOf(world, personByMobile(world, `+63${MARIA}`)!)));
+}
+
+/** Maria at the home of bills, after the introduction that she sees once. */
+async function openBills() {
+  const app = await openApp({ as: MARIA });
+  await press(app.page, 'Bills');
+  await app.page.getByText('Received Receipt').scrollIntoViewIfNeeded();
+  await press(app.page, 'Got it!');
+  return app;
+}
+
+async function fillInElectricBill(page: Page, amount: string) {
+  await press(page, 'Electricity');
+  await press(page, 'Luzon Power');
+  await field(page, 'Account Number').fill('1234567890');
+  await field(page, 'Account Name').fill('Maria Santos');
+  await field(page, 'Payment Amount').fill(amount);
+}
+
+test('a bill is paid once, and its receipt leads nowhere but home', async () => {
+  const { page, sandbox } = await openBills();
+  await fillInElectricBill(page, '100');
+  await press(page, 'Next');
+  await page.getByText('₱115.00').waitFor();
+  await page.getByRole('button', { name: 'Confirm' }).dblclick();
+
+  await enterPin(page, '111111');
+  await page.getByText('Incorrect TPIN. You have four (4) attempts left.').waitFor();
+  for (let digit = 0; digit < 6; digit += 1) await press(page, 'Erase');
+  await enterPin(page, '123456');
+
+  await page.getByText('Transaction Receipt').waitFor();
+  await page.getByText('₱115.00').last().waitFor();
+  expect(balanceOf(sandbox)).toBe(4885);
+  expect(sandbox.requests.filter(({ operation }) => operation === 'postZarvikWalletRequestMoney')).toHaveLength(1);
+
+  const download = page.waitForEvent('download');
+  await press(page, 'Download');
+  expect((await download).suggestedFilename()).toMatch(/^\d+_ZV\w+\.jpg$/);
+  await closePrompt(page, 'Receipt Downloaded');
+
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await page.getByText('Transaction Receipt').waitFor();
+  await press(page, 'OK');
+  await press(page, 'Yes');
+  await page.getByText('Favorite Billers').waitFor();
+  await page.getByText('1234567890').waitFor();
+  await page.goBack();
+  await press(page, 'Bills');
+  await page.getByText('Favorite Billers').waitFor();
+});
+
+test('after a lost answer the same PIN brings the receipt, not a second charge', async () => {
+  const { page, sandbox } = await openBills();
+  await fillInElectricBill(page, '100');
+  await press(page, 'Next');
+  await press(page, 'Confirm');
+  sandbox.next('postBillsTransaction', 'drop');
+  await enterPin(page, '123456');
+  await closePrompt(page, 'No Internet Connection');
+  expect(balanceOf(sandbox)).toBe(4885);
+  await enterPin(page, '123456');
+  await page.getByText('Transaction Receipt').waitFor();
+  expect(balanceOf(sandbox)).toBe(4885);
+});
+
+test('whatever is refused says why, and keeps what was entered', async () => {
+  const { page, sandbox } = await openBills();
+  await fillInElectricBill(page, '4985.01');
+  await press(page, 'Next');
+  await page.getByText('Insufficient balance').waitFor();
+  await field(page, 'Payment Amount').fill('4985');
+  await field(page, 'Account Number').fill('123');
+  await press(page, 'Next');
+  await page.getByText('Account Number must be 10 characters in length').waitFor();
+  await field(page, 'Account Number').fill('0001234567');
+  await press(page, 'Next');
+  await closePrompt(page, 'Luzon Power does not know this Account Number.');
+  await field(page, 'Account Number').fill('1234567890');
+  sandbox.online = false;
+  await press(page, 'Next');
+  await closePrompt(page, 'No Internet Connection');
+  sandbox.online = true;
+  await press(page, 'Next');
+
+  sandbox.next('postZarvikWalletRequestMoney', { error: { message: 'Your wallet is busy.' } });
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Your wallet is busy.');
+  await press(page, 'Back');
+  expect(await field(page, 'Payment Amount').inputValue()).toBe('4985');
+  await press(page, 'Next');
+  await press(page, 'Confirm');
+  await enterPin(page, '123456');
+  await page.getByText('Transaction Receipt').waitFor();
+  expect(balanceOf(sandbox)).toBe(0);
+});
+
+test('a long list comes page by page, and a search finds in all of it', async () => {
+  const { page, sandbox } = await openBills();
+  await press(page, 'See All: Select Biller Type');
+  await page.getByText('Agapay Lending').hover();
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 2000);
+      return page.getByText('Visayas Electric').isVisible();
+    })
+    .toBe(true);
+  const pages = sandbox.requests.filter(({ operation }) => operation === 'getAllBillItems');
+  expect(pages).toHaveLength(3);
+
+  sandbox.next('getSearchAllBillItems', 'lose');
+  await page.getByPlaceholder('What bill do you have to pay?').fill('power');
+  await press(page, 'Try again');
+  await press(page, 'Luzon Power');
+  await page.getByText('Additional ₱10.00 convenience fee').waitFor();
+});
+
+test('a favorite brings its account along, and is let go from its form or from the list', async () => {
+  const { page } = await openBills();
+  await press(page, 'See All: Favorite Billers');
+  await page.getByText('Pag-IBIG Fund').click();
+  await expect.poll(() => field(page, 'Contact Number').inputValue()).toBe('9171234567');
+  await press(page, 'Remove from favorites');
+  await page.getByText('Removed from your Favorites').waitFor();
+  await press(page, 'Back');
+  await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(3);
+  await page.getByRole('button', { name: 'Remove from favorites' }).first().click();
+  await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(2);
+});
+
+test('with the service down, bills says so and leads back', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  sandbox.next('getBillTypes', 'lose');
+  await press(page, 'Bills');
+  await page.getByText('Katok ka ulit mamaya!').waitFor();
+  await press(page, 'Back');
+  await page.getByText('Hello, Maria Santos').waitFor();
+});
