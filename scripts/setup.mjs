@@ -21,7 +21,8 @@ export function installPackages() {
   const lock = hashOf(readFileSync(join(root, 'package-lock.json')));
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing packages ...');
-  run(process.platform === 'win32' ? 'npm.cmd' : 'npm', ['ci', '--no-audit', '--no-fund']);
+  const how = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
+  run(process.platform === 'win32' ? 'npm.cmd' : 'npm', [how, '--no-audit', '--no-fund']);
   writeFileSync(mark, lock);
 }
 

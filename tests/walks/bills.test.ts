@@ -17,9 +17,9 @@ async function enterPin(page: Page, pin: string) {
 
 /** Reads a prompt and closes it. */
 async function closePrompt(page: Page, text: string) {
-  await page.getByText(text).waitFor();
-  await press(page, 'OK');
-  await page.getByText(text).waitFor({ state: 'hidden' });
+  const prompt = page.getByRole('dialog').filter({ hasText: text });
+  await prompt.getByRole('button', { name: 'OK' }).click();
+  await prompt.waitFor({ state: 'hidden' });
 }
 
 function balanceOf({ world }: Sandbox) {

@@ -3,7 +3,8 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { RemotePicture } from '@/common/billsload/RemotePicture';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { type FavoriteBill, favoriteForm, useOpenBiller } from '../hooks/useOpenBiller';
+import type { FavoriteBillPage } from '@/graphql/billsload/bills';
+import { useOpenBiller } from '../hooks/useOpenBiller';
 import type { BillFormParams } from '../routes';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
@@ -49,17 +50,21 @@ export function BillerRow({ biller, details = [], form, end }: BillerRowProps) {
 }
 
 interface FavoriteRowProps {
-  favorite: FavoriteBill;
+  favorite: FavoriteBillPage['edges'][number]['node'];
   onRefreshFavorite?: () => void;
   end?: ReactNode;
 }
 
+/** A saved biller, whose form opens filled in. */
 export function FavoriteRow({ favorite, onRefreshFavorite, end }: FavoriteRowProps) {
+  const { id, billItemId, billItem, firstFieldValue, secondFieldValue } = favorite;
+  const { billType, itemCode } = billItem;
+  const favoriteDetails = { id, firstFieldValue, secondFieldValue };
   return (
     <BillerRow
-      biller={favorite.billItem}
-      details={[favorite.secondFieldValue, favorite.firstFieldValue]}
-      form={{ ...favoriteForm(favorite), onRefreshFavorite }}
+      biller={billItem}
+      details={[secondFieldValue, firstFieldValue]}
+      form={{ billItemId, billType, itemCode, favoriteDetails, onRefreshFavorite }}
       end={end}
     />
   );

@@ -95,7 +95,8 @@ export function SearchablePages<Row extends { node: { id: string } }, Info exten
           keyExtractor={({ node }) => node.id}
           renderItem={({ item }) => renderRow(item, handle)}
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
-          onEndReached={shown.loadMore}
+          // A page that didn't come waits for its button: the list's end would ask for it again and again.
+          onEndReached={shown.nextFailed ? undefined : shown.loadMore}
           onEndReachedThreshold={0.3}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.rows}

@@ -1,6 +1,5 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useThrottle } from '@/common/useThrottle';
-import type { FavoriteBillPage } from '@/graphql/billsload/bills';
 import type { BillFormParams } from '../routes';
 
 /** Opens the form that asks for what the biller needs. */
@@ -11,12 +10,4 @@ export function useOpenBiller() {
     else if (biller.itemCode === 'PAG_IBIG') navigation.navigate('ZarvikBillsPagIbigFundTransaction', biller);
     else navigation.navigate('ZarvikBillsTransaction', biller);
   }, 2000);
-}
-
-export type FavoriteBill = FavoriteBillPage['edges'][number]['node'];
-
-/** What the form of a favourite's biller opens with. */
-export function favoriteForm({ id, billItemId, billItem, firstFieldValue, secondFieldValue }: FavoriteBill) {
-  const { billType, itemCode } = billItem;
-  return { billItemId, billType, itemCode, favoriteDetails: { id, firstFieldValue, secondFieldValue } };
 }

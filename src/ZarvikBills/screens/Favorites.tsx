@@ -13,8 +13,8 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { FavoriteRow } from '../components/BillerRow';
 import { SearchablePages } from '../components/SearchablePages';
-import { useTellError } from '../hooks/useFavorite';
 import { useHeader } from '../hooks/useHeader';
+import { useTellError } from '../hooks/useTellError';
 
 export function Favorites() {
   useHeader({ title: 'Favorites' });

@@ -9,7 +9,7 @@ import { fieldRules, pesoAmountError, processErrorMessage } from '../components/
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
-import { useTellError } from '../hooks/useFavorite';
+import { useTellError } from '../hooks/useTellError';
 
 /** The form of an ordinary biller, which says itself what its two account fields are. */
 export function Transaction() {

@@ -41,7 +41,9 @@ export function TransactionPaymentMethod() {
           />
         ) : (
           <Pressable onPress={() => navigation.navigate('ZarvikWalletLoginPage')} accessibilityRole="link">
-            <Text style={[styles.link, isInsufficientBalance && styles.needed]}>{'Create your zarvikwallet\naccount now!'}</Text>
+            <Text style={[styles.link, isInsufficientBalance && styles.needed]}>
+              {'Create your zarvikwallet\naccount now!'}
+            </Text>
           </Pressable>
         )}
       </View>

@@ -32,6 +32,13 @@ export function VerifyPin({ type, onBack, onAccepted }: PageProps) {
     if (step(pin) !== '') setErrorMessage('');
   }
 
+  function recover() {
+    // The new PIN is entered here afterwards.
+    setPin('');
+    setErrorMessage('');
+    navigation.navigate('ZarvikWalletRecoveryMethods', { type, event: type === 'TPIN' ? 'forgot' : 'FORGOT MPIN' });
+  }
+
   return (
     <>
       <EnterPinValidator
@@ -42,12 +49,7 @@ export function VerifyPin({ type, onBack, onAccepted }: PageProps) {
         setPinCode={change}
         numberOfBox={PIN_LENGTH[type]}
         errorMessage={errorMessage}
-        onPressForgotPin={() =>
-          navigation.navigate('ZarvikWalletRecoveryMethods', {
-            type,
-            event: type === 'TPIN' ? 'forgot' : 'FORGOT MPIN',
-          })
-        }
+        onPressForgotPin={recover}
       />
       <AlertOverlay visible={loading} />
     </>

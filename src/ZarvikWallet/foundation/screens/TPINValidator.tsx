@@ -41,6 +41,13 @@ export function TPINValidator() {
     if (step(digits) !== '') setErrorMessage('');
   }
 
+  function recover() {
+    // The new PIN is entered here afterwards.
+    setDigits('');
+    setErrorMessage('');
+    navigation.navigate('ZarvikWalletRecoveryMethods', { type: 'TPIN', event: 'enterprise' });
+  }
+
   return (
     <CheckIdleState>
       <EnterPinValidator
@@ -48,9 +55,7 @@ export function TPINValidator() {
         setPinCode={change}
         numberOfBox={LENGTH}
         errorMessage={errorMessage}
-        onPressForgotPin={() =>
-          navigation.navigate('ZarvikWalletRecoveryMethods', { type: 'TPIN', event: 'enterprise' })
-        }
+        onPressForgotPin={recover}
       />
       <AlertOverlay visible={loading} />
     </CheckIdleState>
