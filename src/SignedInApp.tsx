@@ -17,10 +17,7 @@ const ROUTE_GROUPS = [SuperAppRoutes, ZarvikWalletRouteGroups, ZarvikBillsRoutes
 function AuthenticatedStack() {
   return (
     <ThemeContext.Provider value={LIGHT_THEME}>
-      <Stack.Navigator
-        {...stackBehaviour}
-        screenOptions={{ headerTitle: '', headerTitleAlign: 'center', headerShadowVisible: false }}
-      >
+      <Stack.Navigator {...stackBehaviour}>
         {ROUTE_GROUPS.map((routes) => routes({ Navigator: Stack }))}
       </Stack.Navigator>
     </ThemeContext.Provider>

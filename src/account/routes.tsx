@@ -47,14 +47,7 @@ const signInRoutes = routeGroup({
 
 /** The screens of whoever isn't signed in. */
 export function UnauthenticatedStack() {
-  return (
-    <SignIn.Navigator
-      {...stackBehaviour}
-      screenOptions={{ headerTitle: '', headerTitleAlign: 'center', headerShadowVisible: false }}
-    >
-      {signInRoutes({ Navigator: SignIn })}
-    </SignIn.Navigator>
-  );
+  return <SignIn.Navigator {...stackBehaviour}>{signInRoutes({ Navigator: SignIn })}</SignIn.Navigator>;
 }
 
 /** The account's screens behind the sign-in. */

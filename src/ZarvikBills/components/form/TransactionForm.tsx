@@ -69,6 +69,7 @@ export function TransactionForm({
   }, [hasWallet, getMyAccount]);
 
   const favorite = useFavorite();
+  // Stays the same function while somebody types, so that the header isn't drawn anew with every letter.
   const pressHeart = useThrottle(() => {
     if (favorite.isFavorite) favorite.remove();
     else if (settings && check({ ...accountErrors(settings, true), amount: '' })) {

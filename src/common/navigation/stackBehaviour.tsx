@@ -1,4 +1,6 @@
 import type { NavigationAction, Router } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { HeaderBack } from '../classic/HeaderBack';
 import { ScreenFrame } from './ScreenFrame';
 
 /**
@@ -16,5 +18,13 @@ function goBackAndMerge(original: Router<any, any>) {
   };
 }
 
+/** A header shows the way back while the screen that fills it is still loading. */
+const header: NativeStackNavigationOptions = {
+  headerTitle: '',
+  headerTitleAlign: 'center',
+  headerShadowVisible: false,
+  headerLeft: ({ canGoBack }) => (canGoBack ? <HeaderBack /> : null),
+};
+
 /** For every stack of the app: screens load on first use, and `navigate` goes back to open ones. */
-export const stackBehaviour = { screenLayout: ScreenFrame, UNSTABLE_router: goBackAndMerge };
+export const stackBehaviour = { screenLayout: ScreenFrame, UNSTABLE_router: goBackAndMerge, screenOptions: header };
