@@ -3,7 +3,16 @@ import { removeItem, setItem } from '@/platform/storage';
 import { randomUUID } from '@/platform/uuid';
 import type { AppAction, RootState } from './index';
 
-const FORGOTTEN_AT_SIGN_OUT = ['userId', 'accessToken', 'SEARCH_HISTORY', 'NEW_INSTALL', 'CART_LOCATION'];
+const FORGOTTEN_AT_SIGN_OUT = [
+  'userId',
+  'accessToken',
+  'zarvikWalletAuthenticationToken',
+  'zarvikWalletEnterpriseToken',
+  'zarvikWalletAccountToken',
+  'SEARCH_HISTORY',
+  'NEW_INSTALL',
+  'CART_LOCATION',
+];
 
 /** What the shop keeps on the phone, written whenever an action of this type has changed it. */
 const SHOP_RECORDS = {

@@ -1,7 +1,8 @@
 import { SUPPORT_EMAIL } from '@/environment';
 import { useAppSelector } from '@/store';
+import { writtenHotline } from '@/utils/hotline';
 
-export const SUPPORT_TELEPHONE = '(02) 8555 0100';
+export const SUPPORT_TELEPHONE = writtenHotline();
 
 /** Where people write about their wallet: the service's own address, once its settings are there. */
 export function useSupportEmail(): string {

@@ -1,11 +1,11 @@
-import { HOTLINE } from '@/environment';
 import { ScrollView, StyleSheet } from 'react-native';
 import { COLOR } from '@/common/theme/standard';
+import { HOTLINE } from '@/environment';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
+import { writtenHotline } from '@/utils/hotline';
 import { ContactCard, mailTo } from '../components/ContactCard';
 import { useHeader } from '../hooks/useHeader';
-import { writtenHotline } from '../hotline';
 
 /** iOS asks before it calls when it is asked like this. */
 const CALL = platformLetter === 'I' ? 'telprompt:' : 'tel:';

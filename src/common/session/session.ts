@@ -4,9 +4,10 @@ import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth
 import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { setPushTag } from '@/platform/push';
-import { getItem, removeItem, setItem } from '@/platform/storage';
+import { getItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
 import { openSignedIn, openSignIn } from '../navigation/navigationRef';
+import { signOut } from './signOut';
 
 /** Signed in: the store knows who it is and what they may use, and pushes find them. */
 export function storeSession(session: UserSession) {
@@ -67,9 +68,7 @@ export function onSessionError({ networkError, graphQLErrors }: RequestError) {
   for (const error of graphQLErrors) {
     if (error.message === SESSION_EXPIRED) {
       Alert.alert('', SESSION_EXPIRED);
-      removeItem('accessToken');
-      store.dispatch({ type: 'DESTROY_SESSION' });
-      openSignIn();
+      signOut();
     } else if (error.code === 'AUTHENTICATION_ERROR') {
       openSignIn('AccountBlocked');
     } else {

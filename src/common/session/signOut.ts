@@ -1,12 +1,9 @@
 import { forgetAnswers } from '@/graphql/clients';
 import { clearCaches } from '@/platform/files';
 import { removePushTag } from '@/platform/push';
-import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
 import { openSignIn } from '../navigation/navigationRef';
 import { ZarvikMallSession } from '../zarvikMallSession';
-
-const WALLET_TOKENS = ['zarvikWalletAuthenticationToken', 'zarvikWalletEnterpriseToken', 'zarvikWalletAccountToken'];
 
 /**
  * Clears the phone of the person who signs out and shows the login. Nothing is waited for; what a screen
@@ -18,7 +15,6 @@ export function signOut() {
   store.dispatch({ type: 'DESTROY_SESSION' });
   store.dispatch({ type: 'SET_ZARWA_TO_INITIAL_STATE' });
   ZarvikMallSession.destroy();
-  for (const key of WALLET_TOKENS) removeItem(key);
   forgetAnswers();
   openSignIn();
 }

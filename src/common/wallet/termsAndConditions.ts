@@ -1,4 +1,5 @@
 import { SUPPORT_EMAIL } from '@/environment';
+import { writtenHotline } from '@/utils/hotline';
 import { serviceTerms, type TermsSection } from '@/utils/terms/serviceTerms';
 
 const shared = serviceTerms({
@@ -21,7 +22,7 @@ const shared = serviceTerms({
       'With your wallet you cash in, pay for services and goods, send and request money, transfer to banks and cash out.',
   },
   email: SUPPORT_EMAIL,
-  telephone: '(02) 8555 0100',
+  telephone: writtenHotline(),
 });
 
 const points = (...contents: string[]) => contents.map((content) => ({ content }));
@@ -127,7 +128,7 @@ export const termsAndConditionsDetails = {
         subContent: [
           { content: 'in the app, in the help centre of the wallet;' },
           { content: `by e-mail to ${SUPPORT_EMAIL};` },
-          { content: 'by telephone under (02) 8555 0100;' },
+          { content: `by telephone under ${writtenHotline()};` },
           { content: 'with a valid ID at hand.' },
         ],
       },

@@ -5,7 +5,8 @@ import { Platform } from 'react-native';
 /** How the back ends name the platform. */
 export const platformLetter: 'I' | 'A' = Platform.OS === 'ios' ? 'I' : 'A';
 
-export const deviceName: string = Device.deviceName ?? Device.modelName ?? Platform.OS;
+/** Such as "samsung Galaxy A54". */
+export const deviceName: string = [Device.brand, Device.modelName].filter(Boolean).join(' ');
 
 /** Stays the same for this app on this phone. */
 export async function getDeviceId(): Promise<string> {

@@ -1,4 +1,5 @@
 import { SUPPORT_EMAIL } from '@/environment';
+import { writtenHotline } from '@/utils/hotline';
 import { serviceTerms } from './serviceTerms';
 
 /** Long, so only the screen that shows it imports it. */
@@ -28,5 +29,5 @@ export const termsAndConditionsDetails = serviceTerms({
       'You choose a biller, enter your account number and the amount, and pay from your wallet. Posting may take up to three banking days, depending on the biller.',
   },
   email: SUPPORT_EMAIL,
-  telephone: '(02) 8555 0100',
+  telephone: writtenHotline(),
 });
