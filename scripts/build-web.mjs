@@ -35,16 +35,18 @@ const { status } = spawnSync(
 if (status === 0) tuneStart(resolve(values.out));
 process.exit(status ?? 1);
 
-/** The page loads what its first screen shows, and nothing that only later screens share. */
+/** The page itself shows the splash, as phones do, and loads nothing that only later screens share. */
 function tuneStart(out) {
   const page = join(out, 'index.html');
   let html = readFileSync(page, 'utf8');
   const [script, sharedCode] = html.match(/<script src="([^"]*\/__common-[^"]*)" defer><\/script>/) ?? [];
   if (sharedCode) html = html.replace(script, '').replace('<html', `<html data-shared-code="${sharedCode}"`);
-  const pictures = join('assets', 'src', 'assets', 'images');
+  const pictures = 'assets/src/assets/images';
   const splash =
     existsSync(join(out, pictures)) && readdirSync(join(out, pictures)).find((name) => /^SplashScreen\./.test(name));
-  if (splash)
-    html = html.replace('</head>', `  <link rel="preload" as="image" href="/${join(pictures, splash)}" />\n  </head>`);
+  if (splash) {
+    const look = `#root:empty { background: #fdba1c url('/${pictures}/${splash}') center / contain no-repeat; }`;
+    html = html.replace('</head>', `  <style>${look}</style>\n  </head>`);
+  }
   writeFileSync(page, html);
 }

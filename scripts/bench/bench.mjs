@@ -38,7 +38,8 @@ const [empty, zarvik] = apps.map(({ name, visits }) => {
   );
   return result;
 });
-console.log(`ratio of the first screens: ${(zarvik.first / empty.first).toFixed(2)} (goal: under 2)`);
+const ratio = (figure) => (zarvik[figure] / empty[figure]).toFixed(2);
+console.log(`ratio: first screen ${ratio('first')} (goal: under 2), usable ${ratio('ready')}`);
 
 await browser.close();
 for (const { sandbox } of apps) await sandbox.close();
