@@ -1,9 +1,12 @@
-import { StatusBar } from 'react-native';
+import { LogBox, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppProviders } from './common/overlay/AppProviders';
 import { ToastHost } from './platform/toast';
 import { StartupGate } from './StartupGate';
 import { StoreProvider } from './store';
+
+// Warnings of a development build stay in the console and don't lie over the tabs.
+LogBox.ignoreAllLogs();
 
 export function AppRoot() {
   return (

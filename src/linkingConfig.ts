@@ -6,13 +6,17 @@ import { SHOP_ORIGIN } from './environment';
  */
 export const linkingConfig = {
   prefixes: [SHOP_ORIGIN],
-  path: 'products/:Id',
-} as const;
+  path: /^\/products\/([^/?#]+)\/?(?:[?#].*)?$/,
+};
 
 /** The product that a link points to, as text; nothing for any other link. */
 export function productOf(url: string | null): string | null {
   const prefix = linkingConfig.prefixes.find((each) => url?.startsWith(`${each}/`));
-  if (!url || !prefix) return null;
-  const [, id] = url.slice(prefix.length).match(/^\/products\/([^/?#]+)\/?(?:[?#].*)?$/) ?? [];
-  return id ? decodeURIComponent(id) : null;
+  const id = prefix && url?.slice(prefix.length).match(linkingConfig.path)?.[1];
+  if (!id) return null;
+  try {
+    return decodeURIComponent(id);
+  } catch {
+    return null;
+  }
 }

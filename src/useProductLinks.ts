@@ -1,3 +1,4 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { navigationRef } from './common/navigation/navigationRef';
 import { productOf } from './linkingConfig';
@@ -18,8 +19,13 @@ export function useProductLinks() {
 }
 
 export function openPendingProduct() {
-  if (!pending || !JSON.stringify(navigationRef.getRootState() ?? '').includes('"ConsumerLanding"')) return;
+  if (!pending || !isOpen('ConsumerLanding', navigationRef.getRootState())) return;
   const Id = pending;
   pending = null;
   navigationRef.navigate('ZarvikMallProductDetails', { Id });
+}
+
+/** A screen that a navigator was only told to open doesn't count: what is sent to it then gets lost. */
+function isOpen(screen: string, state: NavigationState | PartialState<NavigationState> | undefined): boolean {
+  return state?.routes.some((route) => route.name === screen || isOpen(screen, route.state)) ?? false;
 }

@@ -1,17 +1,18 @@
 import { print } from '@0no-co/graphql.web';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GET_ALL_BILL_ITEMS, GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import {
-  GET_ALL_BILL_ITEMS,
-  GET_BILL_ITEM_SETTINGS,
   GET_FAVORITES_BILLS_ITEMS,
   PATCH_REMOVE_FAVORITE_BILL,
+  POST_FAVORITE_BILL,
+} from '@/graphql/billsload/favorites';
+import {
   POST_BILLS_PAGIBIG,
   POST_BILLS_SSS,
   POST_BILLS_TRANSACTION,
   POST_BILLS_VALIDATE_TRANSACTION,
-  POST_FAVORITE_BILL,
   POST_ZARVIKWALLET_REQUEST_MONEY,
-} from '@/graphql/billsload/bills';
+} from '@/graphql/billsload/payments';
 import { ask } from '../ask.ts';
 import { type Sandbox, startSandbox } from '../server.ts';
 import { ledgerOf, toPesos } from '../world/ledger.ts';

@@ -10,7 +10,7 @@ export const paymentResolvers: Resolvers = {
     const { destinationNumber, destinationIdentifier, amount } = input;
     const biller = billerOf(input.name);
     checkEntries(biller, input);
-    if (amount < 1) throw new ServiceError('The minimum amount allowed to pay is ₱1');
+    checkAmount(amount);
     const reference = newReference();
     billsOf(world).validated.set(reference, {
       personId: person.id,
@@ -97,6 +97,7 @@ function pay(biller: Biller, input: any, { world, person }: Call, fund: Fund = {
       (bill?.destinationNumber === destinationNumber && bill?.destinationIdentifier === destinationIdentifier));
   if (!isSameBill) throw mismatch();
   checkEntries(biller, destination);
+  checkAmount(input.amount);
 
   const account = accountOf(world, person);
   const ledger = ledgerOf(world);
@@ -140,6 +141,10 @@ function checkEntries(
     throw new ServiceError(`${descriptions} does not know this ${first.name}.`);
   }
   if (!isAccepted(second, destinationIdentifier)) throw new ServiceError(`Please check the ${second.name}.`);
+}
+
+function checkAmount(amount: number) {
+  if (amount < 1) throw new ServiceError('The minimum amount allowed to pay is ₱1');
 }
 
 /** What is reserved has to be what the biller has accepted, with its fees on top. */

@@ -42,7 +42,7 @@ function transactions({ world, person }: Call, filter: (entry: Entry) => boolean
 }
 
 function transactionOf(account: WalletAccount, entry: Entry) {
-  const { id, reference, service, title, phrase, details, amount } = entry;
+  const { id, reference, service, title, phrase, details, amount, createdAt } = entry;
   const { Status = 'Success', ...others } = details;
   const own = { WalletId: account.walletId, AccountId: account.id };
   const side = amount < 0 ? 'source' : 'destination';
@@ -53,12 +53,18 @@ function transactionOf(account: WalletAccount, entry: Entry) {
     phrase,
     transactionType: typeOf(entry),
     details,
-    displayInfo: { 'Service Reference Number': reference, ...others, Status },
+    displayInfo: {
+      'Service Reference Number': reference,
+      ...others,
+      Amount: `₱${toPesos(Math.abs(amount)).toLocaleString('en-PH', { minimumFractionDigits: 2 })}`,
+      Date: createdAt.toLocaleString('en-PH', { timeZone: 'Asia/Manila', dateStyle: 'medium', timeStyle: 'short' }),
+      Status,
+    },
     amount: toPesos(Math.abs(amount)),
     status: Status,
     [`${side}WalletId`]: own.WalletId,
     [`${side}AccountId`]: own.AccountId,
-    createdAt: entry.createdAt.toISOString(),
+    createdAt: createdAt.toISOString(),
     externalName: title,
     externalPhrase: phrase,
     externalReferenceNumber: reference,

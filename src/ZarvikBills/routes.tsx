@@ -1,6 +1,6 @@
 import { headerOptions } from '@/common/classic/headerOptions';
 import { routeGroup } from '@/common/navigation/routeGroup';
-import type { BillsTransaction } from '@/graphql/billsload/bills';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import type { BillsPaymentData, FavoriteDetails } from './components/form/entry';
 
 /** Without an id it stands for all billers, or is all that a favourite knows of its type. */

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import type { Ref } from 'react';
 import {
   TextInput as NativeTextInput,
   type TextInputProps as NativeTextInputProps,
@@ -7,6 +7,7 @@ import {
 } from 'react-native';
 import { fontFace } from './fontFace';
 import { COLOR, FONT, FONT_SIZE } from './theme/standard';
+import { useFocus } from './useFocus';
 
 /** What a ref to a text field gives: `focus()`, `blur()`, `clear()`. */
 export type TextInputHandle = NativeTextInput;
@@ -17,7 +18,7 @@ export interface TextInputProps extends NativeTextInputProps {
 
 /** Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. */
 export function TextInput({ style, onFocus, onBlur, ...props }: TextInputProps) {
-  const [focused, setFocused] = useState(false);
+  const [focused, handlers] = useFocus({ onFocus, onBlur });
   const own = StyleSheet.flatten(style) ?? {};
 
   return (
@@ -26,14 +27,7 @@ export function TextInput({ style, onFocus, onBlur, ...props }: TextInputProps) 
       placeholderTextColor={COLOR.GRAY}
       selectionColor={COLOR.ORANGE}
       {...props}
-      onFocus={(event) => {
-        setFocused(true);
-        onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        setFocused(false);
-        onBlur?.(event);
-      }}
+      {...handlers}
       style={[
         styles.input,
         Platform.OS === 'web' && styles.noOutline,

@@ -30,7 +30,7 @@ const ANSWER_TIMEOUT = 30_000;
 const UPLOAD_TIMEOUT = 180_000;
 
 export class GraphQLClient {
-  private readonly cache = new Map<string, unknown>();
+  private cache = new Map<string, unknown>();
 
   constructor(private readonly options: ClientOptions) {}
 
@@ -41,11 +41,12 @@ export class GraphQLClient {
   ): Promise<Data> {
     const query = print(document);
     const key = query + JSON.stringify(variables ?? {});
-    if (policy === 'cache-first' && this.cache.has(key)) return this.cache.get(key) as Data;
+    const { cache } = this;
+    if (policy === 'cache-first' && cache.has(key)) return cache.get(key) as Data;
     const data = await this.send<Data>(query, (variables ?? {}) as Record<string, unknown>);
     if (policy === 'no-cache' || isMutation(query)) return data;
-    const kept = this.join(this.cache.get(key), data);
-    this.cache.set(key, kept);
+    const kept = this.join(cache.get(key), data);
+    cache.set(key, kept);
     return kept;
   }
 
@@ -59,8 +60,9 @@ export class GraphQLClient {
     return this.options.subscribe(document, variables, listener);
   };
 
+  /** Answers that are still on their way go into the old cache, and with it. */
   clearCache() {
-    this.cache.clear();
+    this.cache = new Map();
   }
 
   private async send<Data>(query: string, variables: Record<string, unknown>): Promise<Data> {

@@ -1,5 +1,5 @@
 import { print } from '@0no-co/graphql.web';
-import type { Client } from 'graphql-ws';
+import type { Client } from 'graphql-ws/client';
 import { HOST_PORT } from '@/buildInfo';
 import ENVIRONMENT from '@/environment';
 import { getItem } from '@/platform/storage';
@@ -10,7 +10,7 @@ let socket: Promise<Client> | undefined;
 
 /** Connects at the first subscription, as whoever is signed in then. */
 function connect(): Promise<Client> {
-  socket ??= import('graphql-ws').then(({ createClient }) =>
+  socket ??= import('graphql-ws/client').then(({ createClient }) =>
     createClient({
       url: `${ENVIRONMENT.ZARVIK_SERVER.startsWith('https') ? 'wss' : 'ws'}://${HOST_PORT}/graphql`,
       retryAttempts: Number.POSITIVE_INFINITY,

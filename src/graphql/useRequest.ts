@@ -6,8 +6,9 @@ import { type RequestError, toRequestError } from './requestError';
 interface RequestOptions<Data> {
   client?: GraphQLClient;
   policy?: FetchPolicy;
-  onCompleted?: (data: Data) => void;
-  onError?: (error: RequestError) => void;
+  /** What either of them returns only matters when it is a promise: the run ends with it. */
+  onCompleted?: (data: Data) => unknown;
+  onError?: (error: RequestError) => unknown;
 }
 
 interface RequestState<Data> {
@@ -17,7 +18,7 @@ interface RequestState<Data> {
 }
 
 /**
- * A request that the screen sends when it wants to. Each run ends in exactly one call of `onCompleted` or
+ * A request that the screen sends when it wants to. Each run ends with exactly one call of `onCompleted` or
  * `onError`, unless the screen has gone by then. `data` and `error` are those of the newest run.
  */
 export function useRequest<Data, Variables>(
@@ -48,12 +49,12 @@ export function useRequest<Data, Variables>(
         if (!mounted.current) return;
         const error = toRequestError(fault);
         if (number === runs.current) setState((before) => ({ ...before, loading: false, error }));
-        latest.current.onError?.(error);
+        await latest.current.onError?.(error);
         return;
       }
       if (!mounted.current) return;
       if (number === runs.current) setState({ loading: false, data });
-      latest.current.onCompleted?.(data);
+      await latest.current.onCompleted?.(data);
     },
     [document],
   );

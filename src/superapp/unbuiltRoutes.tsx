@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { lazy, useEffect } from 'react';
+import { useEffect } from 'react';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/routeGroup';
 import type { RouteName } from '@/common/navigation/types';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
@@ -47,9 +48,7 @@ export const unbuiltRoutes: RouteTable = Object.fromEntries(
   Object.keys(SERVICES).map((name) => [name, { load: async () => ClosedService }]),
 );
 
-const ServiceMaintenance = lazy(async () => ({
-  default: (await import('./screens/ServiceMaintenance')).ServiceMaintenance,
-}));
+const ServiceMaintenance = lazyScreen(() => import('./screens/ServiceMaintenance').then((m) => m.ServiceMaintenance));
 
 function ClosedService() {
   const service = SERVICES[useRoute().name as RouteName];

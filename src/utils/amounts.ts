@@ -14,6 +14,20 @@ export function numberFormatInteger(value?: number | string | null): string {
   return numberFormat(value).replace('.00', '');
 }
 
+/** Amounts are computed in whole centavos. Services send them as numbers or as texts; a missing one is nothing. */
+export function toCentavos(pesos?: number | string | null): number {
+  return Math.round(Number(pesos ?? 0) * 100) || 0;
+}
+
+export function toPesos(centavos: number): number {
+  return centavos / 100;
+}
+
+/** 11500 centavos as "₱115.00". */
+export function pesoText(centavos: number): string {
+  return currencyCode + numberFormat(toPesos(centavos));
+}
+
 /** Up to six digits and two decimals: anything longer leaves the field as it is. */
 const TYPED_AMOUNT = /^\d{0,6}(\.\d{0,2})?$/;
 

@@ -1,17 +1,12 @@
-import {
-  GET_BILL_ITEM_SETTINGS,
-  POST_BILLS_VALIDATE_TRANSACTION,
-  POST_ZARVIKWALLET_REQUEST_MONEY,
-} from '@/graphql/billsload/bills';
+import { GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
+import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/payments';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import { type BillGrant, totalOf } from '@/ZarvikBills/components/billPayment';
 import type { BillsPaymentData } from '@/ZarvikBills/components/form/entry';
 import { billerOf } from '../../sandbox/billsload/billers.ts';
 import { SSS_MEMBERSHIP_TYPES } from '../../sandbox/billsload/funds.ts';
-import { toPesos } from '../../sandbox/world/ledger.ts';
 import { pick, type Random } from './unreliableNetwork.ts';
 
-/** A filled-in form, as it comes to the payment summary. */
+/** A bill that somebody wants to pay, as they enter it on its form. */
 export async function fillInForm(random: Random): Promise<BillsPaymentData> {
   const [name, firstField] = pick(random, [
     ['Luzon Power', '1234567890'],
@@ -22,7 +17,7 @@ export async function fillInForm(random: Random): Promise<BillsPaymentData> {
     input: { billItemId: biller.id },
   });
   const { providerServiceFee = 0, systemServiceFee = 0 } = billItemSettings.commissionRateDetails ?? {};
-  const paymentData = {
+  return {
     firstField: firstField!,
     secondField: 'Maria Santos',
     amount: pick(random, ['1', '100', '250.5', '4985']),
@@ -36,27 +31,15 @@ export async function fillInForm(random: Random): Promise<BillsPaymentData> {
     billItemSettings,
     totalServiceFee: providerServiceFee + systemServiceFee,
   };
-  if (biller.itemCode === 'SSS') return paymentData;
-  const { postBillsValidateTransaction: check } = await CLIENT.request(POST_BILLS_VALIDATE_TRANSACTION, {
-    input: {
-      name: billItemSettings.name,
-      destinationNumber: paymentData.firstField,
-      destinationIdentifier: paymentData.secondField,
-      amount: Number(paymentData.amount),
-      providerId: billItemSettings.providerId,
-    },
-  });
-  return { ...paymentData, referenceNumber: check.ReferenceNumber };
 }
 
-export async function reserve(paymentData: BillsPaymentData): Promise<BillGrant> {
-  const input = {
-    referenceNumber: paymentData.referenceNumber,
-    amount: toPesos(totalOf(paymentData)),
-    note: 'Bills payment',
-    transactionType: 'bills',
-    details: { Biller: paymentData.billItemSettings.name, Category: paymentData.billType.name },
-  };
-  const { postZarvikWalletRequestMoney } = await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input });
-  return { ...postZarvikWalletRequestMoney, balance: 500_000 };
+/** What "Next" brings to the summary: an ordinary biller checks the entry and gives it a number, each time anew. */
+export async function pressNext(bill: BillsPaymentData): Promise<BillsPaymentData> {
+  if (bill.itemCode === 'SSS') return bill;
+  const { name, providerId } = bill.billItemSettings;
+  const account = { destinationNumber: bill.firstField, destinationIdentifier: bill.secondField };
+  const { postBillsValidateTransaction: check } = await CLIENT.request(POST_BILLS_VALIDATE_TRANSACTION, {
+    input: { name, providerId, ...account, amount: Number(bill.amount) },
+  });
+  return { ...bill, referenceNumber: check.ReferenceNumber };
 }

@@ -4,18 +4,18 @@ import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { WalletUtility } from '@/common/wallet/WalletUtility';
 import type { SessionUser } from '@/graphql/auth/session';
-import type { BillsTransaction } from '@/graphql/billsload/bills';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as WALLET } from '@/graphql/clients';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { POST_VERIFY_ACCOUNT_TPIN } from '@/graphql/wallet/pins';
-import { setItem } from '@/platform/storage';
-import { type BillGrant, postBill, totalOf } from '@/ZarvikBills/components/billPayment';
+import { removeItem, setItem } from '@/platform/storage';
+import { type BillGrant, postBill, purchaseOf, reserveBill, totalOf } from '@/ZarvikBills/components/billPayment';
 import type { BillsPaymentData } from '@/ZarvikBills/components/form/entry';
 import { type Sandbox, startSandbox } from '../../sandbox/server.ts';
 import { ledgerOf, toPesos } from '../../sandbox/world/ledger.ts';
 import { personByMobile, signIn } from '../../sandbox/world/people.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
-import { fillInForm, reserve } from './bill.ts';
+import { fillInForm, pressNext } from './bill.ts';
 import { pause, pick, type Random, randomFrom, unreliableNetwork } from './unreliableNetwork.ts';
 
 // A failure names its own seed: `SEED=<that> RUNS=1` plays it again.
@@ -44,6 +44,7 @@ async function payOneBill(seed: number) {
     const account = accountOf(sandbox.world, maria);
     const ledger = ledgerOf(sandbox.world);
     await setItem('accessToken', signIn(sandbox.world, maria));
+    await removeItem('OPEN_PAYMENTS');
     const before = ledger.history(account).length;
     const bill = await fillInForm(random);
 
@@ -83,7 +84,7 @@ interface Told {
   leftOpen: boolean;
 }
 
-/** Somebody hasty with the summary of a bill in front of them, until they have a receipt or go away. */
+/** Somebody hasty with a bill to pay, until they have a receipt or lose patience. */
 async function holdPhone(
   sandbox: Sandbox,
   bill: BillsPaymentData,
@@ -92,39 +93,52 @@ async function holdPhone(
 ): Promise<Told> {
   const told: Told = { pins: 0, leftOpen: false };
   const account = accountOf(sandbox.world, personByMobile(sandbox.world, MARIA.username)!);
-  let screen: 'summary' | 'pin' | 'receipt' | 'elsewhere' = 'summary';
+  let screen = 'elsewhere' as 'summary' | 'pin' | 'receipt' | 'elsewhere';
+  let patience = 40;
   /** The two processing overlays, the payment's and the PIN screen's. Nobody gets past them. */
   const overlay = { paying: false, verifying: false };
   const isCovered = () => overlay.paying || overlay.verifying;
   let give: (pin: string) => Promise<void> = async () => {};
 
-  const flow = createPaymentFlow<BillGrant, BillsTransaction>(() => ({
-    reserve: () => reserve(bill),
-    commit: (grant, pin) => postBill(bill, grant, pin, MARIA),
-    askProof: (_, givePin) => {
-      expect(screen, 'where a PIN is asked for').toBe('summary');
-      screen = 'pin';
-      give = givePin;
-    },
-    onBusy: (busy) => {
-      overlay.paying = busy;
-    },
-    onPaid: (receipt) => {
-      log('Receipt');
-      told.receipt = receipt;
-      screen = 'receipt';
-    },
-    onReserveFailed: (error) => BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
-    onCommitFailed: (error) => {
-      if (isLeftOpen(error)) told.leftOpen = true;
-      const onPress = () => navigation.navigate('ZarvikBillsHome');
-      BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt, onPress });
-    },
-  }));
+  const newFlow = (paymentData: BillsPaymentData) =>
+    createPaymentFlow<BillGrant, BillsTransaction>(() => ({
+      purchase: purchaseOf(paymentData, MARIA),
+      reserve: () => reserveBill(paymentData, 500_000),
+      commit: (grant, pin) => postBill(paymentData, grant, pin, MARIA),
+      askProof: (_, givePin) => {
+        expect(screen, 'where a PIN is asked for').toBe('summary');
+        screen = 'pin';
+        give = givePin;
+      },
+      onBusy: (busy) => {
+        overlay.paying = busy;
+      },
+      onPaid: (receipt) => {
+        log('Receipt');
+        told.receipt = receipt;
+        screen = 'receipt';
+      },
+      onReserveFailed: (error) => BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
+      onCommitFailed: (error) => {
+        if (isLeftOpen(error)) told.leftOpen = true;
+        const onPress = () => navigation.navigate('ZarvikBillsHome');
+        BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt, onPress });
+      },
+    }));
+  let flow: ReturnType<typeof newFlow> | undefined;
+
+  /** From the home through the form, which checks the entry again. */
+  async function startAnew() {
+    log('Form');
+    const paymentData = await pressNext(bill).catch(() => undefined);
+    if (!paymentData || screen !== 'elsewhere') return;
+    flow = newFlow(paymentData);
+    screen = 'summary';
+  }
 
   const navigation = {
     navigate: (name: string) => {
-      if (name !== 'ZarvikWalletTPINValidator') screen = 'elsewhere';
+      if (name !== 'ZarvikWalletTPINValidator') leave();
     },
     push: () => {},
     replace: () => {},
@@ -140,8 +154,9 @@ async function holdPhone(
   function back() {
     if (isCovered() || (screen !== 'pin' && screen !== 'summary')) return;
     log('Back');
-    screen = screen === 'pin' ? 'summary' : 'elsewhere';
-    if (screen === 'summary') flow.proofClosed();
+    if (screen === 'summary') return leave();
+    screen = 'summary';
+    flow?.proofClosed();
   }
 
   async function enterPin(pin: string) {
@@ -171,20 +186,31 @@ async function holdPhone(
 
   const confirm = () => {
     log('Confirm');
-    return flow.pay();
+    return flow?.pay();
   };
   const enterRightPin = () => enterPin(account.tpin.value!);
   const enterWrongPin = () => enterPin('111111');
   const confirmTwice = () => Promise.all([confirm(), confirm()]);
-  const choices = {
+  const choices: Record<typeof screen, (() => unknown)[]> = {
     summary: [confirm, confirm, confirm, confirm, confirm, confirmTwice, confirmTwice, changePin, back],
     pin: [enterRightPin, enterRightPin, enterRightPin, enterRightPin, enterWrongPin, back],
+    elsewhere: [startAnew, startAnew, startAnew, giveUp],
+    receipt: [],
   };
+
+  function leave() {
+    screen = 'elsewhere';
+    flow?.leave();
+  }
+
+  function giveUp() {
+    log('Enough');
+    patience = 0;
+  }
 
   function openPush() {
     log('An opened push leads away');
-    screen = 'elsewhere';
-    flow.leave();
+    leave();
   }
 
   /** What happens while something else is still under way. */
@@ -197,8 +223,9 @@ async function holdPhone(
     }
   }
 
-  for (let step = 0; step < 30 && (screen === 'summary' || screen === 'pin'); step += 1) {
-    await Promise.all([pick<() => unknown>(random, choices[screen])(), fidget()]);
+  while (patience > 0 && !told.receipt) {
+    patience -= 1;
+    await Promise.all([pick(random, choices[screen])(), fidget()]);
   }
   return told;
 }

@@ -77,7 +77,7 @@ test('a bill is paid once, and its receipt leads nowhere but home', async () => 
   await page.getByText('Favorite Billers').waitFor();
 });
 
-test('after a lost answer the same PIN brings the receipt, not a second charge', async () => {
+test('after a lost answer the same bill brings its receipt, not a second charge', async () => {
   const { page, sandbox } = await openBills();
   await fillInElectricBill(page, '100');
   await press(page, 'Next');
@@ -86,6 +86,12 @@ test('after a lost answer the same PIN brings the receipt, not a second charge',
   await enterPin(page, '123456');
   await closePrompt(page, 'No Internet Connection');
   expect(balanceOf(sandbox)).toBe(4885);
+
+  await page.reload();
+  await press(page, 'Bills');
+  await fillInElectricBill(page, '100');
+  await press(page, 'Next');
+  await press(page, 'Confirm');
   await enterPin(page, '123456');
   await page.getByText('Transaction Receipt').waitFor();
   expect(balanceOf(sandbox)).toBe(4885);

@@ -25,6 +25,7 @@ async function pickPlace(page: Page, search: string, place: RegExp) {
 }
 
 async function dragMap(page: Page) {
+  await page.locator('.leaflet-container').last().waitFor();
   await page.mouse.move(100, 120);
   await page.mouse.down();
   await page.mouse.move(220, 180, { steps: 6 });

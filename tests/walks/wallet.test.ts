@@ -19,6 +19,8 @@ async function type(page: Page, title: string, code: string) {
 
 test('the wallet opens with its MPIN and shows what is in it', async () => {
   const { page, sandbox } = await openApp({ as: '9171234567' });
+  // The home asks for its services again.
+  sandbox.next('getAppServices', 'lose');
   await openWallet(page);
   await press(page, '2581');
   await page.getByText('Incorrect MPIN. You can try four (4) more times').waitFor();
@@ -112,6 +114,24 @@ test('the first TPIN is made once, also when the answer to it got lost', async (
   await page.getByText('Setup TPIN Successful!').waitFor();
   await page.getByRole('button', { name: 'Done' }).click();
   await page.getByText('Available Balance').waitFor();
+});
+
+test('whoever pays without a TPIN makes one first and then goes on paying', async () => {
+  const { page } = await openApp({ as: '9170000006' });
+  const choose = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await choose('Bills');
+  await page.getByText('Received Receipt').scrollIntoViewIfNeeded();
+  for (const name of ['Got it!', 'Electricity', 'Luzon Power']) await choose(name);
+  await page.getByLabel('Account Number').fill('1234567890');
+  await page.getByLabel('Account Name').fill('Ana Villanueva');
+  await page.getByLabel('Payment Amount').fill('100');
+  for (const name of ['Next', 'Confirm', 'Setup your TPIN']) await choose(name);
+  await type(page, 'Enter New TPIN', '147258');
+  await type(page, 'Confirm New TPIN', '147258');
+  await choose('Done');
+  await page.getByText('Enter TPIN').waitFor();
+  await press(page, '147258');
+  await page.getByText('Transaction Receipt').waitFor();
 });
 
 test('without a network the wallet says so and opens at the next try', async () => {

@@ -3,8 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { RemotePicture } from '@/common/billsload/RemotePicture';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import type { FavoriteBillPage } from '@/graphql/billsload/bills';
-import { useOpenBiller } from '../hooks/useOpenBiller';
+import type { FavoriteBillPage } from '@/graphql/billsload/favorites';
 import type { BillFormParams } from '../routes';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
@@ -13,14 +12,15 @@ interface BillerRowProps {
   biller: { logo?: string | null; descriptions: string };
   /** Stand under the biller's name. */
   details?: string[];
-  /** What a press opens the biller's form with. */
+  /** What the biller's form opens with. */
   form: BillFormParams;
+  /** Shared by all rows of a list, so that two quick presses open one form. */
+  open: (form: BillFormParams) => void;
   /** Stands at the end of the row and takes its own presses. */
   end?: ReactNode;
 }
 
-export function BillerRow({ biller, details = [], form, end }: BillerRowProps) {
-  const open = useOpenBiller();
+export function BillerRow({ biller, details = [], form, open, end }: BillerRowProps) {
   return (
     <View style={styles.row}>
       <Pressable
@@ -49,14 +49,13 @@ export function BillerRow({ biller, details = [], form, end }: BillerRowProps) {
   );
 }
 
-interface FavoriteRowProps {
+interface FavoriteRowProps extends Pick<BillerRowProps, 'open' | 'end'> {
   favorite: FavoriteBillPage['edges'][number]['node'];
   onRefreshFavorite?: () => void;
-  end?: ReactNode;
 }
 
 /** A saved biller, whose form opens filled in. */
-export function FavoriteRow({ favorite, onRefreshFavorite, end }: FavoriteRowProps) {
+export function FavoriteRow({ favorite, onRefreshFavorite, open, end }: FavoriteRowProps) {
   const { id, billItemId, billItem, firstFieldValue, secondFieldValue } = favorite;
   const { billType, itemCode } = billItem;
   const favoriteDetails = { id, firstFieldValue, secondFieldValue };
@@ -65,6 +64,7 @@ export function FavoriteRow({ favorite, onRefreshFavorite, end }: FavoriteRowPro
       biller={billItem}
       details={[secondFieldValue, firstFieldValue]}
       form={{ billItemId, billType, itemCode, favoriteDetails, onRefreshFavorite }}
+      open={open}
       end={end}
     />
   );

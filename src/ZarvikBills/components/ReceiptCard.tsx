@@ -1,14 +1,14 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { DetailRow } from '@/common/billsload/DetailRow';
 import { Separator } from '@/common/billsload/kit';
-import { pesoText, toCentavos } from '@/common/billsload/money';
 import { ReceiptSeparator } from '@/common/billsload/ReceiptSeparator';
 import { RemotePicture } from '@/common/billsload/RemotePicture';
 import { GoogleAdsLargeBanner } from '@/common/classic/ads';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
-import type { BillsTransaction } from '@/graphql/billsload/bills';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
+import { pesoText, toCentavos } from '@/utils/amounts';
 import { entryRows } from './billRows';
 import type { BillsPaymentData } from './form/entry';
 

@@ -1,14 +1,14 @@
 import type { ResultOf } from 'gql.tada';
-import { toCentavos, toPesos } from '@/common/billsload/money';
 import type { SessionUser } from '@/graphql/auth/session';
 import {
-  type BillsTransaction,
   POST_BILLS_PAGIBIG,
   POST_BILLS_SSS,
   POST_BILLS_TRANSACTION,
-  type POST_ZARVIKWALLET_REQUEST_MONEY,
-} from '@/graphql/billsload/bills';
+  POST_ZARVIKWALLET_REQUEST_MONEY,
+} from '@/graphql/billsload/payments';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { toCentavos, toPesos } from '@/utils/amounts';
 import { type BillsPaymentData, fullName } from './form/entry';
 
 /** Money that the wallet has set aside for a bill. */
@@ -20,6 +20,28 @@ export type BillGrant = ResultOf<typeof POST_ZARVIKWALLET_REQUEST_MONEY>['postZa
 /** The amount and all fees, in centavos. */
 export function totalOf({ amount, totalServiceFee }: BillsPaymentData): number {
   return toCentavos(amount) + toCentavos(totalServiceFee);
+}
+
+/** Who pays which bill, as a text that is the same whenever somebody fills in the form in the same way. */
+export function purchaseOf(paymentData: BillsPaymentData, { username }: SessionUser): string {
+  const { billItemSettings, firstField, secondField, payorType, paymentType } = paymentData;
+  const period = [paymentData.periodCoveredFrom, paymentData.periodCoveredTo];
+  const bill = [billItemSettings.id, firstField, secondField, payorType?.id, paymentType?.id, ...period];
+  return JSON.stringify([username, ...bill, totalOf(paymentData)]);
+}
+
+/** Has the wallet set the money aside. It holds `balance`, in centavos. */
+export async function reserveBill(paymentData: BillsPaymentData, balance: number): Promise<BillGrant> {
+  const { referenceNumber, billItemSettings, billType } = paymentData;
+  const input = {
+    referenceNumber,
+    amount: toPesos(totalOf(paymentData)),
+    note: 'Bills payment',
+    transactionType: 'bills',
+    details: { Biller: billItemSettings.name, Category: billType.name },
+  };
+  const { postZarvikWalletRequestMoney } = await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input });
+  return { ...postZarvikWalletRequestMoney, balance };
 }
 
 /** Has the service take the money and pay the bill. */

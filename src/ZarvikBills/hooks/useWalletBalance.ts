@@ -1,5 +1,5 @@
-import { toCentavos } from '@/common/billsload/money';
 import { useAppSelector } from '@/store';
+import { toCentavos } from '@/utils/amounts';
 
 /** What the signed-in person can pay with, in centavos; undefined for somebody without a wallet. */
 export function useWalletBalance(): number | undefined {

@@ -5,16 +5,18 @@ import {
   GET_BILL_ITEMS,
   GET_SEARCH_ALL_BILL_ITEMS,
   GET_SEARCH_BILL_ITEMS,
-} from '@/graphql/billsload/bills';
+} from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { BillerRow } from '../components/BillerRow';
 import { SearchablePages } from '../components/SearchablePages';
 import { useHeader } from '../hooks/useHeader';
+import { useOpenBiller } from '../hooks/useOpenBiller';
 
 /** The billers of one type, or all of them. */
 export function Billers() {
   const { billType } = useParams<'ZarvikBiller'>();
   useHeader({ title: billType.name });
+  const open = useOpenBiller();
   return (
     <SearchablePages
       ask={(search, after?: BillItemPage['pageInfo']) => getBillers(billType.id, search, after)}
@@ -26,7 +28,7 @@ export function Billers() {
       }}
       emptySearch="Try to search something similar."
       renderRow={({ node }) => (
-        <BillerRow biller={node} form={{ billItemId: node.id, billType, itemCode: node.itemCode }} />
+        <BillerRow biller={node} form={{ billItemId: node.id, billType, itemCode: node.itemCode }} open={open} />
       )}
     />
   );

@@ -8,16 +8,18 @@ import {
   GET_FAVORITES_BILLS_ITEMS,
   GET_SEARCH_FAVORITE_BILLS,
   PATCH_REMOVE_FAVORITE_BILL,
-} from '@/graphql/billsload/bills';
+} from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { FavoriteRow } from '../components/BillerRow';
 import { SearchablePages } from '../components/SearchablePages';
 import { useHeader } from '../hooks/useHeader';
+import { useOpenBiller } from '../hooks/useOpenBiller';
 import { useTellError } from '../hooks/useTellError';
 
 export function Favorites() {
   useHeader({ title: 'Favorites' });
+  const open = useOpenBiller();
   const { remove, removing, toast, setToast } = useRemoval();
   return (
     <>
@@ -34,6 +36,7 @@ export function Favorites() {
           <FavoriteRow
             favorite={node}
             onRefreshFavorite={pages.refresh}
+            open={open}
             end={<HeaderRight isFavorite onPress={() => remove(node.id, () => pages.remove(node.id))} />}
           />
         )}

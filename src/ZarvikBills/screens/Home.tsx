@@ -4,7 +4,9 @@ import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-n
 import { LoadingIndicator, SomethingWentWrong } from '@/common/billsload/kit';
 import { COLOR } from '@/common/theme/standard';
 import { useAccount } from '@/common/wallet/useAccount';
-import { GET_ADVERTISEMENTS, GET_BILL_TYPES, GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/bills';
+import { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
+import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
+import { GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';

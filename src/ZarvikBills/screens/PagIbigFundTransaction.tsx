@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomDateInput } from '@/common/billsload/fields/CustomDateInput';
-import { CustomSelectionList } from '@/common/billsload/fields/CustomSelectionList';
-import { MobileNumberInput } from '@/common/billsload/fields/inputs';
 import { useParams } from '@/common/navigation/hooks';
-import { GET_PAGIBIG_PAYMENT_TYPES } from '@/graphql/billsload/bills';
+import { CustomDateInput } from '@/common/parts/fields/CustomDateInput';
+import { CustomSelectionList } from '@/common/parts/fields/CustomSelectionList';
+import { MobileNumberInput } from '@/common/parts/fields/numberInputs';
+import { GET_PAGIBIG_PAYMENT_TYPES } from '@/graphql/billsload/funds';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import {
@@ -30,7 +30,7 @@ export function PagIbigFundTransaction() {
 }
 
 function PagIbigFundForm() {
-  const { data, errorMessages, changeData } = useTransactionVerify();
+  const { data, field, changeData } = useTransactionVerify();
   const { periodCoveredFrom: from, periodCoveredTo: to } = data;
   const paymentTypes = useQuery(GET_PAGIBIG_PAYMENT_TYPES, { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT });
   return (
@@ -38,39 +38,39 @@ function PagIbigFundForm() {
       fields={(settings) => (
         <>
           <CustomSelectionList
+            {...field('paymentType')}
             label="Payment Type"
             placeholder="Select Payor Type"
             data={paymentTypes.data?.getPagibigPaymentTypes}
             selectedValue={data.paymentType?.description}
             // The minimum amount depends on it, so what was said about the amount may be wrong now.
             onSelectedValue={({ item }) => changeData({ paymentType: item, amount: data.amount })}
-            errorMessage={errorMessages.paymentType}
           />
           <AccountField name="firstField" rule={ACCOUNT_NUMBER} />
           <MobileNumberInput
+            {...field('secondField')}
             label="Contact Number"
             value={data.secondField}
             onChangeText={(secondField) => changeData({ secondField })}
-            errorMessage={errorMessages.secondField}
           />
           <View style={styles.period}>
             <CustomDateInput
+              {...field('periodCoveredFrom')}
               label="Period Covered From"
               selectedValue={from}
               onSelectedValue={(month) =>
                 changeData({ periodCoveredFrom: month, ...(to && month > to && { periodCoveredTo: '' }) })
               }
               isMinDateToday
-              errorMessage={errorMessages.periodCoveredFrom}
               style={styles.half}
             />
             <CustomDateInput
+              {...field('periodCoveredTo')}
               label="Period Covered To"
               selectedValue={to}
               onSelectedValue={(month) => changeData({ periodCoveredTo: month })}
               minDate={from}
               isMinDateToday
-              errorMessage={errorMessages.periodCoveredTo}
               style={styles.half}
             />
           </View>

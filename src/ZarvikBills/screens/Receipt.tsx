@@ -5,6 +5,7 @@ import { CARD_MARGIN, CustomButton, HeaderDownloadReceipt, QuestionModal } from 
 import { ToastModal } from '@/common/billsload/ToastModal';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { COLOR } from '@/common/theme/standard';
 import { ReceiptCard } from '../components/ReceiptCard';
 import { useHeader } from '../hooks/useHeader';
 import { useReceiptFavorite } from '../hooks/useReceiptFavorite';
@@ -37,7 +38,7 @@ export function Receipt() {
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        <View ref={picture} collapsable={false} style={styles.content}>
+        <View ref={picture} collapsable={false} style={[styles.content, styles.ground]}>
           <ImageBackground source={require('../assets/images/screen-bg.png')} style={styles.picture}>
             <ReceiptCard receipt={receipt} paymentData={paymentData} isForPicture={capturing} />
           </ImageBackground>
@@ -52,7 +53,9 @@ export function Receipt() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1 },
+  // A JPG would be black wherever nothing is drawn.
+  ground: { backgroundColor: COLOR.WHITE },
   picture: { flexGrow: 1, paddingVertical: 16, paddingHorizontal: CARD_MARGIN },
 });

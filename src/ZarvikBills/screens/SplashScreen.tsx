@@ -3,7 +3,7 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { checkViewOnboarding } from '@/common/onboarding';
 import { COLOR } from '@/common/theme/standard';
-import { GET_BILL_TYPES } from '@/graphql/billsload/bills';
+import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useAppSelector } from '@/store';
 

@@ -1,17 +1,12 @@
-import { CustomSelectionList } from '@/common/billsload/fields/CustomSelectionList';
-import { CustomTextInput } from '@/common/billsload/fields/inputs';
+import { Information } from '@/common/billsload/Information';
 import { PolicyNote } from '@/common/billsload/PolicyNote';
 import { useParams } from '@/common/navigation/hooks';
-import { GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/bills';
+import { CustomSelectionList } from '@/common/parts/fields/CustomSelectionList';
+import { CustomTextInput } from '@/common/parts/fields/CustomTextInput';
+import { GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/funds';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
-import {
-  type FieldRule,
-  pesoAmountError,
-  processErrorMessage,
-  typingLimit,
-  UNSELECTED,
-} from '../components/form/entryRules';
+import { type FieldRule, pesoAmountError, processErrorMessage, UNSELECTED } from '../components/form/entryRules';
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
@@ -29,7 +24,7 @@ export function SssTransaction() {
 }
 
 function SssForm() {
-  const { data, errorMessages, changeData } = useTransactionVerify();
+  const { data, field, changeData } = useTransactionVerify();
   const membershipTypes = useQuery(GET_SSS_MEMBERSHIP_TYPES, { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT });
   return (
     <TransactionForm
@@ -39,22 +34,24 @@ function SssForm() {
           <AccountField
             name="firstField"
             rule={PRN}
-            information="Payment Reference Number is a unique number given to SSS members for identification when paying contributions and loan."
+            note={
+              <Information text="Payment Reference Number is a unique number given to SSS members for identification when paying contributions and loan." />
+            }
           />
           <CustomSelectionList
+            {...field('payorType')}
             label="Payor Type"
             placeholder="Select Payor Type"
             data={membershipTypes.data?.getSSSMembershipTypes}
             selectedValue={data.payorType?.description}
             onSelectedValue={({ item }) => changeData({ payorType: item })}
-            errorMessage={errorMessages.payorType}
           />
           <CustomTextInput
+            {...field('secondField')}
             label={CUSTOMER_NAME.label}
             value={data.secondField}
             onChangeText={(secondField) => changeData({ secondField })}
-            errorMessage={errorMessages.secondField}
-            maxLength={typingLimit(CUSTOMER_NAME)}
+            maxLength={CUSTOMER_NAME.width}
           />
           <EmailAndAmount billItemSettings={settings} />
         </>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/bills';
+import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/payments';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import type { BillsPaymentData } from '../components/form/entry';

@@ -1,4 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
+import { walletHeader } from '@/common/wallet/kit/walletHeader';
 import type { RecoveryRecord } from './recovery';
 
 /** Where the reset of a PIN ends is decided by who started it, so these travel along. */
@@ -44,14 +45,14 @@ export const AccessRoutes = routeGroup({
   },
   ZarvikWalletRecoveryMethods: {
     load: () => import('./screens/ZarvikWalletRecoveryMethods').then((m) => m.ZarvikWalletRecoveryMethods),
-    header: true,
+    options: walletHeader,
   },
   ZarvikWalletRecoverPin: {
     load: () => import('./screens/ZarvikWalletRecoverPin').then((m) => m.ZarvikWalletRecoverPin),
-    header: true,
+    options: walletHeader,
   },
   ZarvikWalletAccountRecovery: {
     load: () => import('./screens/ZarvikWalletAccountRecovery').then((m) => m.ZarvikWalletAccountRecovery),
-    header: true,
+    options: walletHeader,
   },
 });

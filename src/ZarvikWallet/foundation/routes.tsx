@@ -1,4 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
+import { walletHeader } from '@/common/wallet/kit/walletHeader';
 
 interface ValidatorParams<Proof> {
   /** Gets every accepted PIN or full code. While a returned promise is open, the payment is under way. */
@@ -24,5 +25,8 @@ declare global {
 export const FoundationRoutes = routeGroup({
   ZarvikWalletTPINValidator: { load: () => import('./screens/TPINValidator').then((m) => m.TPINValidator) },
   ZarvikWalletOTPValidator: { load: () => import('./screens/OTPValidator').then((m) => m.OTPValidator) },
-  ZarvikWalletTermsConditions: { load: () => import('./screens/TermsConditions').then((m) => m.TermsConditions) },
+  ZarvikWalletTermsConditions: {
+    load: () => import('./screens/TermsConditions').then((m) => m.TermsConditions),
+    options: walletHeader,
+  },
 });

@@ -1,4 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
+import { walletHeader } from '@/common/wallet/kit/walletHeader';
 
 declare global {
   namespace ReactNavigation {
@@ -11,10 +12,10 @@ declare global {
 export const HomeRoutes = routeGroup({
   ZarvikWalletHomePage: {
     load: () => import('./screens/ZarvikWalletHomePage').then((m) => m.ZarvikWalletHomePage),
-    header: true,
+    options: walletHeader,
   },
   ZarvikWalletTransactions: {
     load: () => import('./screens/ZarvikWalletTransactions').then((m) => m.ZarvikWalletTransactions),
-    header: true,
+    options: walletHeader,
   },
 });

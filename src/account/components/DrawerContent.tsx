@@ -13,6 +13,8 @@ const ENTRIES = [
   { label: 'Profile', route: 'ZarvikProfile' },
   { label: 'Notifications', route: 'ZarvikLandingNotifications' },
   { label: 'Announcements', route: 'ZarvikAnnouncements' },
+  // Where riders are paid out from.
+  { label: 'Accounts', route: 'ZarvikWalletLoginPage' },
   { label: 'Talk to Us', route: 'TalkToUs' },
 ] as const;
 

@@ -16,7 +16,7 @@ export function PasswordPage({ heading, children }: { heading: string; children:
     // The header makes room for Android's status bar by itself.
     <View style={[styles.page, { paddingTop: Math.max(0, top - getStatusbarHeight) }]}>
       <Header navigation={navigation} title="Change Password" />
-      <KeyboardScroll header style={[styles.form, { paddingBottom: bottom + 24 }]}>
+      <KeyboardScroll style={[styles.form, { paddingBottom: bottom + 24 }]}>
         <Image source={require('@/assets/images/ZarvikGoIcon.png')} style={styles.icon} resizeMode="contain" alt="" />
         <Text style={styles.heading} accessibilityRole="header">
           {heading}

@@ -1,14 +1,14 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { openSignIn } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPPORT_EMAIL } from '@/environment';
 import { ContactCard, mailTo } from '../components/ContactCard';
-import { useHeader } from '../hooks/useHeader';
 
 export function AccountBlocked() {
-  useHeader('Access', 'Denied', openSignIn);
+  useClassicHeader('Access Denied', openSignIn);
   useHardwareBack(openSignIn);
 
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Alert, Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { Button } from '@/common/parts/Button';
 import { CodeEntry } from '@/common/parts/CodeEntry';
@@ -9,7 +10,6 @@ import { YellowButton } from '@/common/superapp/buttons';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { useHeader } from '../hooks/useHeader';
 
 const WAIT = 2000;
 const CODE_LENGTH = 6;
@@ -18,7 +18,7 @@ export function AccountDeletion() {
   const { bottom } = useSafeAreaInsets();
   const [confirming, setConfirming] = useState(false);
   const [busy, waitThen] = useWait();
-  useHeader('Account', 'Deletion');
+  useClassicHeader('Account Deletion');
 
   return (
     <ImageBackground source={require('@/assets/zarvikgo/zarvikgo-gradient-background.png')} style={styles.screen}>

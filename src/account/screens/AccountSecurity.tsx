@@ -1,17 +1,17 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { WhiteButton } from '@/common/superapp/buttons';
 import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
-import { useHeader } from '../hooks/useHeader';
 
 export function AccountSecurity() {
   const navigation = useAppNavigation();
   const userName = useAppSelector((state) => state.session.user.username);
   const { iosAccountDeletionVersion } = useAppSelector((state) => state.constants);
-  useHeader('Account', 'Security');
+  useClassicHeader('Account Security');
 
   return (
     <ScrollView style={styles.screen}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Alert, StyleSheet, View } from 'react-native';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
@@ -8,14 +9,13 @@ import { COLOR } from '@/common/theme/standard';
 import { MobileField } from '../components/MobileField';
 import { VerificationBanner } from '../components/VerificationBanner';
 import { useForgotPassword } from '../hooks/useForgotPassword';
-import { useHeader } from '../hooks/useHeader';
 import { useOneAtATime } from '../hooks/useOneAtATime';
 
 /** Asks for the number of whoever comes here without having given it. */
 export function ForgotPasswordRequest() {
   const navigation = useAppNavigation();
   const [mobile, setMobile] = useState('');
-  useHeader('Forgot', 'Password', () => navigation.navigate('Login'));
+  useClassicHeader('Forgot Password', () => navigation.navigate('Login'));
 
   const [send, sending] = useForgotPassword(mobile, () =>
     navigation.navigate('ForgotPasswordVerification', { mobile }),

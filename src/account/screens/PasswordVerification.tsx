@@ -47,7 +47,7 @@ export function PasswordVerification() {
     onCompleted: async ({ verifyLogin: answer }) => {
       setSession(answer);
       await startSession(answer);
-      readAddress();
+      await readAddress();
     },
     onError: showLoginError,
   });

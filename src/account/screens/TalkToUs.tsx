@@ -1,17 +1,17 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { writtenHotline } from '@/utils/hotline';
 import { ContactCard, mailTo } from '../components/ContactCard';
-import { useHeader } from '../hooks/useHeader';
 
 /** iOS asks before it calls when it is asked like this. */
 const CALL = platformLetter === 'I' ? 'telprompt:' : 'tel:';
 
 export function TalkToUs() {
-  useHeader('Help', '');
+  useClassicHeader('Help');
   const { websiteDisplayName, websiteValidUrl, talkToUsEmail } = useAppSelector((state) => state.constants);
 
   return (

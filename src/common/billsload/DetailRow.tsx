@@ -23,6 +23,6 @@ export function DetailRow({ label, value, labelStyle, valueStyle }: DetailRowPro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  label: { flexShrink: 1, maxWidth: '50%', lineHeight: 18, color: SUPER_APP_THEME.COLOR.ALMOST_BLACK },
+  label: { maxWidth: '50%', lineHeight: 18, color: SUPER_APP_THEME.COLOR.ALMOST_BLACK },
   value: { flexShrink: 1, lineHeight: 18, textAlign: 'right' },
 });

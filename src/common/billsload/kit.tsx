@@ -9,7 +9,6 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { Dialog } from '../parts/DialogCard';
 import { StatusView } from '../parts/StatusView';
 import { ICON_SET, VectorIcon } from '../parts/VectorIcon';
 import { moderateScale } from '../theme/scale';
@@ -83,24 +82,6 @@ interface EmptyListProps {
 
 export function EmptyList({ imageSrc, label, message }: EmptyListProps) {
   return <StatusView picture={imageSrc} title={label} message={message} />;
-}
-
-interface InformationModalProps {
-  visible: boolean;
-  setVisible: (visible: boolean) => void;
-  information: string;
-}
-
-export function InformationModal({ visible, setVisible, information }: InformationModalProps) {
-  const close = () => setVisible(false);
-  return (
-    <Dialog
-      visible={visible}
-      onBack={close}
-      message={information}
-      buttons={[{ label: 'OK', onPress: close, delay: 0 }]}
-    />
-  );
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PROD } from '@/environment';
 import { BannerAd, type BannerSize } from '@/platform/ads';
+import { BANNER_SIZES } from '@/platform/ads/types';
 import { type AdsPlacement, getAdsUnitId } from '@/utils/ads';
 import { LIGHT } from '../theme/classic';
 
@@ -37,7 +38,14 @@ function AdsBanner({ size, adsPlacement, styles: own }: AdsBannerProps & { size:
 }
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', alignItems: 'center', overflow: 'hidden' },
+  banner: {
+    width: '100%',
+    maxWidth: BANNER_SIZES.largeBanner.width + 2 * StyleSheet.hairlineWidth,
+    alignSelf: 'center',
+    alignItems: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
   loaded: { borderWidth: StyleSheet.hairlineWidth, borderColor: LIGHT },
   empty: { height: 0, minHeight: 0, margin: 0, marginVertical: 0, padding: 0, paddingVertical: 0, borderWidth: 0 },
 });

@@ -23,6 +23,8 @@ const header: NativeStackNavigationOptions = {
   headerTitle: '',
   headerTitleAlign: 'center',
   headerShadowVisible: false,
+  // As high as the bars that screens draw themselves. Phones have their own height and don't read this one.
+  headerStyle: { height: 50 } as object,
   headerLeft: ({ canGoBack }) => (canGoBack ? <HeaderBack /> : null),
 };
 

@@ -72,7 +72,12 @@ export function Carousel<Item>({ items, renderItem, interval, onPage, dots = tru
       >
         {width > 0 &&
           (count > 1 ? [page - 1, page, page + 1] : [page]).map((place) => (
-            <View key={place} style={[styles.slide, { width, left: place * width }]} aria-hidden={place !== page}>
+            <View
+              key={place}
+              ref={place === page ? reachable : outOfReach}
+              style={[styles.slide, { width, left: place * width }]}
+              aria-hidden={place !== page}
+            >
               {renderItem(items[indexOf(place)] as Item, indexOf(place))}
             </View>
           ))}
@@ -86,6 +91,14 @@ export function Carousel<Item>({ items, renderItem, interval, onPage, dots = tru
       )}
     </View>
   );
+}
+
+/** In a browser the Tab key would go to slides that are out of sight, and the frame would scroll to them. */
+const reachable = (slide: View | null) => setInert(slide, false);
+const outOfReach = (slide: View | null) => setInert(slide, true);
+
+function setInert(slide: View | null, inert: boolean) {
+  if (slide && Platform.OS === 'web') (slide as unknown as HTMLElement).inert = inert;
 }
 
 const styles = StyleSheet.create({

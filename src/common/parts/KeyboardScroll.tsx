@@ -1,34 +1,46 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface KeyboardScrollProps {
+  /** Scrolls the page, if it scrolls as a whole. */
+  ref?: Ref<ScrollView>;
   children: ReactNode;
   /** The screen stands under the stack's header. */
   header?: boolean;
+  /** Off for a page with parts that scroll by themselves: the whole page then gives up height to the keyboard. */
+  scrolls?: boolean;
+  /** The content's own. */
   style?: StyleProp<ViewStyle>;
 }
 
-const HEADER_HEIGHT = 56;
+const HEADER_HEIGHT = Platform.OS === 'ios' ? 44 : 56;
 
-/** A form that scrolls and leaves room for the keyboard, so that the focused field stays in sight. */
-export function KeyboardScroll({ children, header = false, style }: KeyboardScrollProps) {
+/** Leaves room for the keyboard, so that the focused field stays in sight. */
+export function KeyboardScroll({ ref, children, header = false, scrolls = true, style }: KeyboardScrollProps) {
   const { top } = useSafeAreaInsets();
+  // On iOS a scroll view makes the room itself; browsers always do.
+  const makesRoom = Platform.OS === 'android' || (Platform.OS === 'ios' && !scrolls);
   return (
     <KeyboardAvoidingView
-      style={styles.fill}
-      // On iOS the scroll view makes the room itself.
-      behavior={Platform.OS === 'android' ? 'padding' : undefined}
+      style={[styles.fill, !scrolls && style]}
+      behavior={makesRoom ? 'padding' : undefined}
       keyboardVerticalOffset={header ? HEADER_HEIGHT + top : 0}
     >
-      <ScrollView
-        style={styles.fill}
-        contentContainerStyle={[styles.content, style]}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-      >
-        {children}
-      </ScrollView>
+      {scrolls ? (
+        <ScrollView
+          ref={ref}
+          style={styles.fill}
+          contentContainerStyle={[styles.content, style]}
+          automaticallyAdjustKeyboardInsets
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        children
+      )}
     </KeyboardAvoidingView>
   );
 }

@@ -36,23 +36,25 @@ export function Layer({
 
   return (
     <WindowLayer onBack={visible ? onBack : undefined}>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${dim})`, opacity: progress }]} />
+      <Animated.View
+        style={[StyleSheet.absoluteFill, OWN_SURFACE, { backgroundColor: `rgba(0,0,0,${dim})`, opacity: progress }]}
+      />
       {onPressOutside && (
         <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessibilityLabel="Close" />
       )}
       <Animated.View
-        style={[
-          StyleSheet.absoluteFill,
-          PLACES[place],
-          { pointerEvents: visible ? 'box-none' : 'none' },
-          movement(entrance, progress),
-        ]}
+        // Not as a style: in the browser a moving style would not know "box-none".
+        pointerEvents={visible ? 'box-none' : 'none'}
+        style={[StyleSheet.absoluteFill, PLACES[place], movement(entrance, progress)]}
       >
         {content.current}
       </Animated.View>
     </WindowLayer>
   );
 }
+
+/** Painted together with the content, the dimming comes twice around a card with much text in some browsers. */
+const OWN_SURFACE: object = Platform.OS === 'web' ? { willChange: 'opacity' } : {};
 
 const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
   center: { alignItems: 'center', justifyContent: 'center', padding: 20 },

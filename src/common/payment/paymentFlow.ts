@@ -1,6 +1,9 @@
 import { type RequestError, toRequestError } from '@/graphql/requestError';
+import { findOpen, keepOpen } from './openPayments';
 
 export interface Payment<Grant, Receipt> {
+  /** Who pays what. After a lost answer the same purchase is known by it again, on whichever screen. */
+  purchase: string;
   /** Asks the service to set the money aside. */
   reserve: () => Promise<Grant>;
   /** Opens the PIN screen, which hands every accepted PIN to `give`. */
@@ -18,18 +21,24 @@ function isLeftOpen({ networkError, graphQLErrors: [refusal] }: RequestError): b
   return Boolean(networkError) || !refusal || refusal.code === 'INTERNAL_SERVER_ERROR';
 }
 
+const NO_LEAVE = ['INVALIDTPIN', 'INVALIDOTP', 'VALIDATORMAXREQUEST', 'OTPMAXREQUEST', 'FORBIDDEN', 'UNAUTHENTICATED'];
+
+/** Whether the service refused the PIN or the person. That says nothing about an earlier try with the same grant. */
+function isAboutPerson({ graphQLErrors: [refusal] }: RequestError): boolean {
+  return NO_LEAVE.includes(String(refusal?.payload?.code ?? refusal?.code));
+}
+
 /**
  * One payment from "Confirm" to the receipt, for every service that takes money from the wallet.
  *
  * Money is set aside once however often somebody taps, and taken once for each PIN that they enter. When the
- * answer to that is lost, nobody here knows whether it was taken: from then on this screen only tries the same
- * grant again, also after going back to the summary and whatever the service refuses in between. So the service
- * can tell a second try from a second payment. Who wants to start afresh opens the screen anew.
+ * answer to that is lost, nobody here knows whether it was taken. Whoever then pays the same again, even after
+ * filling in the form anew or restarting the app, sends the same grant again, so that the service can tell a
+ * second try from a second payment.
  */
 export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, Receipt>) {
   let step: 'idle' | 'reserving' | 'proof' | 'committing' = 'idle';
   let proofOpen = false;
-  let unanswered: Grant | undefined;
   let left = false;
 
   function goTo(next: typeof step) {
@@ -42,7 +51,7 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
     goTo('reserving');
     let grant: Grant;
     try {
-      grant = unanswered ?? (await payment().reserve());
+      grant = ((await findOpen(payment().purchase)) as Grant | undefined) ?? (await payment().reserve());
     } catch (fault) {
       goTo('idle');
       if (!left) payment().onReserveFailed(toRequestError(fault));
@@ -57,17 +66,21 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
   async function prove(grant: Grant, proof: string) {
     if (step !== 'proof') return;
     goTo('committing');
+    const { purchase } = payment();
+    const isSecondTry = (await findOpen(purchase)) !== undefined;
+    // Before it is sent, since the app may be closed before the answer comes.
+    await keepOpen(purchase, grant);
     let receipt: Receipt;
     try {
       receipt = await payment().commit(grant, proof);
     } catch (fault) {
       const error = toRequestError(fault);
-      if (isLeftOpen(error)) unanswered = grant;
+      if (!isLeftOpen(error) && !(isSecondTry && isAboutPerson(error))) await keepOpen(purchase);
       goTo(proofOpen ? 'proof' : 'idle');
       payment().onCommitFailed(error);
       return;
     }
-    unanswered = undefined;
+    await keepOpen(purchase);
     goTo('idle');
     payment().onPaid(receipt, grant);
   }

@@ -1,21 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import type { RequestError } from '@/graphql/requestError';
+import { store } from '@/store';
 import { useAppNavigation } from '../navigation/hooks';
 import { createPaymentFlow, type Payment } from './paymentFlow';
-
-interface WalletPayment<Grant, Receipt> {
-  reserve: () => Promise<Grant>;
-  commit: (grant: Grant, pinCode: string) => Promise<Receipt>;
-  onPaid: (receipt: Receipt, grant: Grant) => void;
-  onReserveFailed: (error: RequestError) => void;
-  onCommitFailed: (error: RequestError) => void;
-}
 
 /**
  * Pays from the wallet: `pay()` sets the money aside, asks for the transaction PIN and takes the money. `busy`
  * says when the caller's processing overlay covers the app, PIN screen included.
  */
-export function usePayment<Grant, Receipt>(payment: WalletPayment<Grant, Receipt>) {
+export function usePayment<Grant, Receipt>(payment: Omit<Payment<Grant, Receipt>, 'askProof' | 'onBusy'>) {
   const navigation = useAppNavigation();
   const [busy, setBusy] = useState(false);
   const latest = useRef<Payment<Grant, Receipt>>(null!);
@@ -35,5 +27,12 @@ export function usePayment<Grant, Receipt>(payment: WalletPayment<Grant, Receipt
   useEffect(() => navigation.addListener('focus', () => flow.current?.proofClosed()), [navigation]);
   useEffect(() => () => flow.current?.leave(), []);
 
-  return { pay: flow.current.pay, busy };
+  const { pay } = flow.current;
+  /** Whoever has no transaction PIN yet makes one first, and then goes on paying. */
+  function payWithPin() {
+    const { id, pinCode } = store.getState().zarvikWallet;
+    if (!id || pinCode) pay();
+    else navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: pay });
+  }
+  return { pay: payWithPin, busy };
 }

@@ -1,7 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { CLIENT, ZARVIK_MAPS_CLIENT } from '@/graphql/clients';
-import { GET_GOOGLE_PLACE_DETAILS } from '@/graphql/main/places';
-import { graphql } from '@/graphql/main/tada';
+import { GET_GOOGLE_PLACE_AUTOCOMPLETE, GET_GOOGLE_PLACE_DETAILS } from '@/graphql/main/places';
 import { MAPS_GET_PLACE_AUTOCOMPLETE, MAPS_GET_PLACE_BY_ID, type PlaceResult } from '@/graphql/maps/places';
 
 export interface PlacePrediction {
@@ -26,18 +25,6 @@ export const MAPS_SERVICE: PlaceService<PlaceResult> = {
     return (await ZARVIK_MAPS_CLIENT.request(MAPS_GET_PLACE_BY_ID, { input })).MAPS_getPlaceById;
   },
 };
-
-const GET_GOOGLE_PLACE_AUTOCOMPLETE = graphql(`
-  query getGooglePlaceAutocomplete($input: GetGooglePlaceAutocompleteInput!) {
-    getGooglePlaceAutocomplete(input: $input) {
-      payload
-      predictions {
-        formattedAddress
-        placeId
-      }
-    }
-  }
-`);
 
 export type PlaceDetails = ResultOf<typeof GET_GOOGLE_PLACE_DETAILS>['getGooglePlaceDetails'];
 

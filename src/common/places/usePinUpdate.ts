@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** `hidden`, offered after the map has moved, `running` while the place is looked up, and `done` for a moment. */
-export type PinUpdateState = 'hidden' | 'offered' | 'running' | 'done';
+type PinUpdateState = 'hidden' | 'offered' | 'running' | 'done';
 
 export interface PinUpdate {
   state: PinUpdateState;

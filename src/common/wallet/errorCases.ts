@@ -79,11 +79,17 @@ export function askAgain(screen: string, text: (refusal: ServerError) => string)
   };
 }
 
+const isExpired = saying('Verification code already expired.');
+
+/** Whether a code from a message was wrong or too old. */
+export const isCodeRefusal = (refusal: ServerError) =>
+  isExpired(refusal) || coded('INVALIDOTP', 'OTPMAXREQUEST')(refusal);
+
 /** The cases of a wrong or expired proof, with the screens where the next one is entered. */
 export function refusedProofs({ pinScreen, codeScreen }: Record<'pinScreen' | 'codeScreen', string>): Case<Failure>[] {
   return [
     [coded('INVALIDTPIN'), askAgain(pinScreen, attemptsLeft('TPIN'))],
     [coded('INVALIDOTP'), askAgain(codeScreen, attemptsLeft('OTP'))],
-    [saying('Verification code already expired.'), askAgain(codeScreen, () => 'OTP already expired.')],
+    [isExpired, askAgain(codeScreen, () => 'OTP already expired.')],
   ];
 }

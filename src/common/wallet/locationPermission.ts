@@ -2,7 +2,7 @@ import { Alert, Linking } from 'react-native';
 import { currentLocation } from '../location';
 
 /** Where the phone is; otherwise false or nothing, and a refusal tells how to allow it. */
-export async function locationPermission(_options?: { showsReverseGeocode?: boolean }) {
+export async function locationPermission() {
   const location = await currentLocation();
   if (location === false) {
     Alert.alert('', 'Location access needed. Go to settings, tap Location, and tap While Using the App.', [

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import { Alert, type View } from 'react-native';
-import { captureView } from '@/platform/capture';
+import { captureView, type PictureOptions } from '@/platform/capture';
 import { savePicture } from '@/platform/files';
 import { checkPermission, requestPermission } from '@/platform/permissions';
 
@@ -27,12 +27,12 @@ interface Receipt {
   /** The part of the screen that makes the picture. */
   view: RefObject<View | null>;
   refNo?: string;
-  format?: string;
+  format?: PictureOptions['format'];
 }
 
 /** Puts a picture of the receipt into the phone's gallery and gives its name. */
-export async function saveReceipt({ view, refNo = '', format }: Receipt): Promise<string> {
-  const name = `${Date.now()}_${inFileName(refNo)}.${inFileName(format ?? '') || 'jpg'}`;
-  await savePicture(await captureView(view), name);
+export async function saveReceipt({ view, refNo = '', format = 'jpg' }: Receipt): Promise<string> {
+  const name = `${Date.now()}_${inFileName(refNo)}.${format}`;
+  await savePicture(await captureView(view, { format }), name);
   return name;
 }

@@ -163,8 +163,6 @@ export const AVAILABLE_DELIVERY_FIELDS = graphql(
   [STOP_FIELDS, LOG_FIELDS, DRIVER_FIELDS],
 );
 
-export type AvailableDelivery = ResultOf<typeof AVAILABLE_DELIVERY_FIELDS>;
-
 /** The delivery that a notification is about. */
 export const NOTIFIED_DELIVERY_FIELDS = graphql(
   `

@@ -1,5 +1,17 @@
 import { graphql } from './tada';
 
+export const GET_GOOGLE_PLACE_AUTOCOMPLETE = graphql(`
+  query getGooglePlaceAutocomplete($input: GetGooglePlaceAutocompleteInput!) {
+    getGooglePlaceAutocomplete(input: $input) {
+      payload
+      predictions {
+        formattedAddress
+        placeId
+      }
+    }
+  }
+`);
+
 export const GET_GOOGLE_PLACE_DETAILS = graphql(`
   query getGooglePlaceDetails($input: GetGooglePlaceDetailsInput!) {
     getGooglePlaceDetails(input: $input) {

@@ -1,8 +1,14 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import type { PictureOptions } from './types';
 
-/** A PNG of what the view shows now, in a temporary file. */
-export async function captureView(view: RefObject<View | null>): Promise<string> {
+export type { PictureOptions } from './types';
+
+/** A picture of what the view shows now, in a temporary file. For a JPG the view needs a ground of its own. */
+export async function captureView(
+  view: RefObject<View | null>,
+  { format = 'jpg', quality = 0.9 }: PictureOptions = {},
+): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { format: 'png', result: 'tmpfile' });
+  return captureRef(view, { format, quality, result: 'tmpfile' });
 }

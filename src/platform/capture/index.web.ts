@@ -1,7 +1,20 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import type { PictureOptions } from './types';
 
-export async function captureView(view: RefObject<View | null>): Promise<string> {
-  const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { format: 'png', result: 'data-uri' });
+export type { PictureOptions } from './types';
+
+/** Phones have two or three dots for each unit. A large screen may have one, on which small print blurs. */
+const FEWEST_DOTS = 2;
+
+export async function captureView(
+  view: RefObject<View | null>,
+  { format = 'jpg', quality = 0.9 }: PictureOptions = {},
+): Promise<string> {
+  const { default: html2canvas } = await import('html2canvas');
+  const canvas = await html2canvas(view.current as unknown as HTMLElement, {
+    useCORS: true,
+    scale: Math.max(FEWEST_DOTS, window.devicePixelRatio),
+  });
+  return canvas.toDataURL(format === 'jpg' ? 'image/jpeg' : 'image/png', quality);
 }

@@ -1,7 +1,8 @@
-/** Bearer tokens: kept in the phone's secure store instead of plain storage. */
+/** Bearer tokens, and what was set aside for payments: kept in the phone's secure store instead of plain storage. */
 export const SECRET_KEYS: ReadonlySet<string> = new Set([
   'accessToken',
   'zarvikWalletAuthenticationToken',
   'zarvikWalletEnterpriseToken',
   'zarvikWalletAccountToken',
+  'OPEN_PAYMENTS',
 ]);

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { openSignedIn } from '@/common/navigation/navigationRef';
 import {
   PREF_GET_SAVED_ADDRESSES,
   PREF_USER_ADDRESS_CREATE,
@@ -51,8 +52,10 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
   }
 
   function handBack(place: PlaceResult) {
+    // Without a form nobody waits for the place. An earlier confirmation has saved one, but its answer got lost.
+    if (!form.setConfirmedLocation) return openSignedIn('ConsumerLanding');
     if (form.addressObj) form.setIsEdited?.(true);
-    form.setConfirmedLocation?.(place);
+    form.setConfirmedLocation(place);
     form.setErrorAddressField?.(false);
     navigation.pop(2);
   }

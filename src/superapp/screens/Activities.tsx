@@ -1,7 +1,8 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ActivityList, activityList } from '@/common/navigation/activities';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { LoadingScreen, ScreenFrame } from '@/common/navigation/ScreenFrame';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
@@ -77,7 +78,7 @@ export function ZarvikGoActivities() {
 
 /** A list that the sub-app draws; empty as long as the sub-app isn't there. */
 function listOf(name: ActivityList): ComponentType {
-  return lazy(async () => ({ default: (await activityList(name)?.()) ?? Nothing }));
+  return lazyScreen(async () => (await activityList(name)?.()) ?? Nothing);
 }
 
 function Nothing() {

@@ -1,7 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { ScreenFrame } from '@/common/navigation/ScreenFrame';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 
@@ -18,25 +19,25 @@ interface Tab {
 const TABS: Record<string, Tab> = {
   ZarvikLandingHome: {
     label: 'Home',
-    screen: lazy(async () => ({ default: (await import('./LandingHome')).ZarvikLandingHome })),
+    screen: lazyScreen(() => import('./LandingHome').then((m) => m.ZarvikLandingHome)),
     selected: require('@/assets/images/CustomerAppBottomTabIcons/Home-fill.png'),
     icon: require('@/assets/images/CustomerAppBottomTabIcons/Home-nofill.png'),
   },
   ZarvikLandingDeliveries: {
     label: 'Activities',
-    screen: lazy(async () => ({ default: (await import('./Activities')).ActivitiesTabs })),
+    screen: lazyScreen(() => import('./Activities').then((m) => m.ActivitiesTabs)),
     selected: require('@/assets/images/CustomerAppBottomTabIcons/Activities-fill.png'),
     icon: require('@/assets/images/CustomerAppBottomTabIcons/Activities-nofill.png'),
   },
   ZarvikLandingNotifications: {
     label: 'Notifications',
-    screen: lazy(async () => ({ default: (await import('./Notifications')).ZarvikLandingNotifications })),
+    screen: lazyScreen(() => import('./Notifications').then((m) => m.ZarvikLandingNotifications)),
     selected: require('@/assets/images/CustomerAppBottomTabIcons/Notif-fill.png'),
     icon: require('@/assets/images/CustomerAppBottomTabIcons/Notif-nofill.png'),
   },
   ZarvikLandingMenu: {
     label: 'Menu',
-    screen: lazy(async () => ({ default: (await import('./LandingMenu')).ZarvikLandingMenu })),
+    screen: lazyScreen(() => import('./LandingMenu').then((m) => m.ZarvikLandingMenu)),
     selected: require('@/assets/images/CustomerAppBottomTabIcons/Menu-fill.png'),
     icon: require('@/assets/images/CustomerAppBottomTabIcons/Menu-nofill.png'),
   },

@@ -1,9 +1,9 @@
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { ContactPicker } from '@/common/contacts/ContactPicker';
 import { localNumber } from '@/common/contacts/mobileNumber';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useThrottle } from '@/common/useThrottle';
 import type { Contact } from '@/store/zarvikWallet';
-import { useClassicHeader } from '../hooks/useClassicHeader';
 
 export function ContactsScreen() {
   const navigation = useAppNavigation();

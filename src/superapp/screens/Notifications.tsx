@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
@@ -19,6 +20,11 @@ export function ZarvikLandingNotifications() {
   useEffect(() => {
     if (error) console.log('[Notifications]', JSON.stringify(error, null, 2));
   }, [error]);
+  // The tab stays when people leave it: a list that failed is asked for again once they come back.
+  const retry = useEffectEvent(() => {
+    if (error) refetch();
+  });
+  useFocusEffect(useCallback(() => retry(), []));
 
   return (
     <View style={styles.screen}>

@@ -5,6 +5,7 @@ import { HeaderTitle } from '@/common/classic/HeaderTitle';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { WIDE } from '../components/home/AdvertisementBanner';
 
 export function SelectedAdvertisement() {
   const navigation = useAppNavigation();
@@ -32,7 +33,7 @@ export function SelectedAdvertisement() {
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <Image
         source={proportions ? { uri } : undefined}
-        style={[styles.picture, { aspectRatio: proportions ?? (isHighlighted ? 2 : 1) }]}
+        style={[styles.picture, { aspectRatio: proportions ?? (isHighlighted ? WIDE : 1) }]}
         alt=""
       />
       <Text style={styles.title}>{title}</Text>

@@ -39,5 +39,6 @@ const styles = StyleSheet.create({
   line: { color: COLOR.DARK, marginTop: 2, marginBottom: SIZE.MARGIN },
   banner: { width: '100%', height: 'auto', aspectRatio: 1029 / 360 },
   caption: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
-  advertisement: { alignSelf: 'center', width: 322, maxWidth: '100%', borderRadius: 12, marginTop: 24 },
+  // As wide as the smallest phones, so the margins don't hold for it.
+  advertisement: { alignSelf: 'center', width: 322, marginHorizontal: -SIZE.MARGIN, borderRadius: 12, marginTop: 24 },
 });

@@ -1,8 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { openSignedIn } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { AboveKeyboard } from '../components/AboveKeyboard';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
+import { COLOR } from '@/common/theme/standard';
 import { AddressButtons } from '../components/places/AddressButtons';
 import { AddressChip } from '../components/places/AddressChip';
 import { AddressForm } from '../components/places/AddressForm';
@@ -15,7 +18,6 @@ import {
 import { offeredKinds } from '../components/places/addressRules';
 import { useAddressActions } from '../hooks/useAddressActions';
 import { useAddressForm } from '../hooks/useAddressForm';
-import { useClassicHeader } from '../hooks/useClassicHeader';
 
 /** Makes, changes and deletes a saved address. */
 export function ZarvikAddEditLocation() {
@@ -33,10 +35,10 @@ export function ZarvikAddEditLocation() {
   });
   const [leaving, setLeaving] = useState(false);
 
-  const leave = useCallback(() => {
+  function leave() {
     if (isEdited) setLeaving(true);
     else navigation.pop();
-  }, [navigation, isEdited]);
+  }
   useClassicHeader(addressObj?.id ? 'Edit Address' : 'Add Address', leave);
   useHardwareBack(leave);
   // A swipe would leave without the question.
@@ -55,12 +57,12 @@ export function ZarvikAddEditLocation() {
 
   function finish() {
     actions.closeQuestion();
-    if (isFromLocationAccess) navigation.reset({ index: 0, routes: [{ name: 'ConsumerLanding' }] });
+    if (isFromLocationAccess) openSignedIn('ConsumerLanding');
     else navigation.pop();
   }
 
   return (
-    <AboveKeyboard>
+    <KeyboardScroll header scrolls={false} style={{ backgroundColor: COLOR.WHITE }}>
       <AddressForm
         fields={fields}
         onChange={(changes) => {
@@ -113,6 +115,6 @@ export function ZarvikAddEditLocation() {
         }}
         onReject={() => setLeaving(false)}
       />
-    </AboveKeyboard>
+    </KeyboardScroll>
   );
 }

@@ -1,5 +1,6 @@
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { StatusView } from '@/common/parts/StatusView';
@@ -9,7 +10,6 @@ import { onError } from '@/graphql/errorHandlers';
 import { type Announcement, GET_ANNOUNCEMENTS } from '@/graphql/main/messages';
 import { useQuery } from '@/graphql/useRequest';
 import { AnnouncementLines } from '../components/messages/AnnouncementLines';
-import { useClassicHeader } from '../hooks/useClassicHeader';
 
 const NO_DATA = require('@/assets/images/NoData.png');
 

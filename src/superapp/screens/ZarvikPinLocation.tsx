@@ -1,15 +1,16 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { openSignedIn } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { NoPosition } from '@/common/places/NoPosition';
 import { PinMap } from '@/common/places/PinMap';
 import { usePhonePosition } from '@/common/places/usePhonePosition';
 import type { Region } from '@/platform/map';
-import { AboveKeyboard } from '../components/AboveKeyboard';
 import { SuccesOperationAddressModal } from '../components/places/AddressModals';
 import { PinCard } from '../components/places/PinCard';
-import { useClassicHeader } from '../hooks/useClassicHeader';
 import { useConfirmedPlace } from '../hooks/useConfirmedPlace';
 import { usePinnedPlace } from '../hooks/usePinnedPlace';
 
@@ -23,13 +24,13 @@ export function ZarvikPinLocation() {
   const { place, address, setAddress, update, updateTo, busy } = usePinnedPlace(searched);
   const { confirm, missing, sending, saved } = useConfirmedPlace(params);
 
-  const goBack = useCallback(() => navigation.pop(popTo), [navigation, popTo]);
+  const goBack = () => navigation.pop(popTo);
   useClassicHeader('Address', goBack);
   useHardwareBack(goBack);
 
   if (!region) return <NoPosition locating={locating} onRetry={locate} />;
   return (
-    <AboveKeyboard>
+    <KeyboardScroll header scrolls={false}>
       <PinMap region={region} update={update} onRest={setResting} onUpdate={() => updateTo(resting ?? region)} />
       <PinCard
         place={place}
@@ -44,8 +45,8 @@ export function ZarvikPinLocation() {
       <SuccesOperationAddressModal
         visible={saved}
         operationType="CREATE"
-        onSubmit={() => navigation.reset({ index: 0, routes: [{ name: 'ConsumerLanding' }] })}
+        onSubmit={() => openSignedIn('ConsumerLanding')}
       />
-    </AboveKeyboard>
+    </KeyboardScroll>
   );
 }

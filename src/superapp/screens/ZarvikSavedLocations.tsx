@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { Button } from '@/common/parts/Button';
 import { SwipeRow } from '@/common/parts/SwipeRow';
@@ -23,7 +24,6 @@ import {
   SuccesOperationAddressModal,
 } from '../components/places/AddressModals';
 import { SavedLocationCard } from '../components/places/SavedLocationCard';
-import { useClassicHeader } from '../hooks/useClassicHeader';
 
 const MOST_ADDRESSES = 10;
 

@@ -1,6 +1,7 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { currentLocation } from '@/common/location';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
@@ -14,7 +15,6 @@ import { Text } from '@/common/Text';
 import { MAP_DELTA_LOW } from '@/common/theme/classic';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
-import { useClassicHeader } from '../hooks/useClassicHeader';
 
 /** Finds an address by its name, or leads on to the map. The map pin hands the place over. */
 export function ZarvikSearchLocation() {
@@ -33,7 +33,7 @@ export function ZarvikSearchLocation() {
     onError,
   });
   useClassicHeader('Search Address');
-  useHardwareBack(useCallback(() => navigation.pop(popTo), [navigation, popTo]));
+  useHardwareBack(() => navigation.pop(popTo));
 
   return (
     <View style={styles.screen}>

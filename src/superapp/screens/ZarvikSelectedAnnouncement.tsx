@@ -1,11 +1,11 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useParams } from '@/common/navigation/hooks';
 import { Text } from '@/common/Text';
 import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { openUrl } from '@/platform/links';
 import { AnnouncementLines } from '../components/messages/AnnouncementLines';
 import { findWebLinks } from '../components/messages/webLinks';
-import { useClassicHeader } from '../hooks/useClassicHeader';
 
 export function ZarvikSelectedAnnouncement() {
   useClassicHeader('Announcement');

@@ -1,18 +1,19 @@
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { HeaderRight, LoadingIndicator, Separator, SomethingWentWrong } from '@/common/billsload/kit';
-import { toCentavos, toPesos } from '@/common/billsload/money';
 import { ToastModal } from '@/common/billsload/ToastModal';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { COLOR } from '@/common/theme/standard';
 import { useThrottle } from '@/common/useThrottle';
 import { OrangeButton } from '@/common/wallet/kit/buttons';
 import { useAccount } from '@/common/wallet/useAccount';
-import { type BillItemSettings, GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/bills';
+import { type BillItemSettings, GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
+import { toCentavos, toPesos } from '@/utils/amounts';
 import { useFavorite } from '../../hooks/useFavorite';
 import { useHeader } from '../../hooks/useHeader';
 import { useWalletBalance } from '../../hooks/useWalletBalance';
@@ -51,9 +52,17 @@ export function TransactionForm({
 }: TransactionFormProps) {
   const navigation = useAppNavigation();
   const { billItemId, billType, itemCode }: BillFormParams = useParams<'ZarvikBillsTransaction'>();
-  const { data, check, setIsInsufficientBalance } = useTransactionVerify();
+  const { data, check, firstWrong, setRequiredBalance } = useTransactionVerify();
   const secondField = secondFieldValue ?? data.secondField;
   const scroll = useRef<ScrollView>(null);
+  const inputs = useRef<View>(null);
+
+  /** Tells what is wrong where it can be seen: the uppermost wrong field takes the place of the first one. */
+  function isRight(errors: ErrorMessages): boolean {
+    const show = (_left: number, top: number) => scroll.current?.scrollTo({ y: top - SPACING });
+    if (inputs.current) firstWrong(errors)?.measureLayout(inputs.current, show);
+    return check(errors);
+  }
 
   const query = useQuery(GET_BILL_ITEM_SETTINGS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
@@ -63,7 +72,9 @@ export function TransactionForm({
 
   const balance = useWalletBalance();
   const hasWallet = balance !== undefined;
-  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
+  const { zarwaAccount, getMyAccount, getMyAccountError } = useAccount({ isOnErrorAlert: false });
+  // Reading it again never hides the form, but without any balance "Next" would refuse every amount.
+  const knowsBalance = !hasWallet || Boolean(zarwaAccount.id);
   useEffect(() => {
     if (hasWallet) getMyAccount();
   }, [hasWallet, getMyAccount]);
@@ -72,7 +83,7 @@ export function TransactionForm({
   // Stays the same function while somebody types, so that the header isn't drawn anew with every letter.
   const pressHeart = useThrottle(() => {
     if (favorite.isFavorite) favorite.remove();
-    else if (settings && check({ ...accountErrors(settings, true), amount: '' })) {
+    else if (settings && isRight({ ...accountErrors(settings, true), amount: '' })) {
       favorite.add(data.firstField, secondField);
     }
   }, 0);
@@ -87,17 +98,17 @@ export function TransactionForm({
     const { providerServiceFee, systemServiceFee } = billItemSettings.commissionRateDetails ?? {};
     const fees = toCentavos(providerServiceFee) + toCentavos(systemServiceFee);
     const amount = amountError(data.amount);
-    const isInsufficient = !amount && toCentavos(data.amount) + fees > (balance ?? 0);
-    setIsInsufficientBalance(isInsufficient);
-    const isComplete = check({
+    const total = amount ? 0 : toCentavos(data.amount) + fees;
+    const isInsufficient = total > (balance ?? 0);
+    setRequiredBalance(total);
+    const isComplete = isRight({
       ...accountErrors(billItemSettings, false),
       ...choiceErrors(),
       amount,
       emailAddress: emailError(data.emailAddress),
     });
-    // What is wrong may be out of sight: the inputs stand at the top, the wallet at the end.
-    if (!isComplete) scroll.current?.scrollTo({ y: 0 });
-    else if (isInsufficient) requestAnimationFrame(() => scroll.current?.scrollToEnd());
+    // The wallet stands at the end, and gets one line more.
+    if (isComplete && isInsufficient) requestAnimationFrame(() => scroll.current?.scrollToEnd());
     if (!isComplete || isInsufficient) return;
 
     const paymentData: BillsPaymentData = {
@@ -114,7 +125,7 @@ export function TransactionForm({
     else navigation.navigate('ZarvikBillsPaymentSummary', { paymentData });
   }
 
-  const error = query.error ?? list?.error;
+  const error = query.error ?? (knowsBalance ? undefined : getMyAccountError) ?? list?.error;
   if (error) {
     const retry = () => {
       query.refetch();
@@ -123,21 +134,18 @@ export function TransactionForm({
     };
     return <SomethingWentWrong error={error} onRefetch={retry} />;
   }
-  if (!settings || (list && !list.data)) return <LoadingIndicator isLoading isFlex />;
+  if (!settings || !knowsBalance || (list && !list.data)) return <LoadingIndicator isLoading isFlex />;
 
   return (
     <View style={styles.screen}>
-      <ScrollView
-        ref={scroll}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-      >
+      <KeyboardScroll ref={scroll} header>
         <TransactionHeader billItemSettings={settings} />
-        <View style={styles.inputs}>{fields(settings)}</View>
+        <View ref={inputs} style={styles.inputs}>
+          {fields(settings)}
+        </View>
         <Separator />
         <TransactionPaymentMethod />
-      </ScrollView>
+      </KeyboardScroll>
       <OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />
       <AlertOverlay visible={favorite.busy} />
       <ToastModal visible={favorite.toast.show} setVisible={favorite.setToast} message={favorite.toast.message} />
@@ -145,7 +153,9 @@ export function TransactionForm({
   );
 }
 
+const SPACING = 16;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  inputs: { padding: 16, gap: 16 },
+  inputs: { padding: SPACING, gap: SPACING },
 });

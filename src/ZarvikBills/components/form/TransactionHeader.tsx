@@ -3,7 +3,7 @@ import { RemotePicture } from '@/common/billsload/RemotePicture';
 import { Text } from '@/common/Text';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { banner } from '@/common/wallet/images';
-import type { BillItemSettings } from '@/graphql/billsload/bills';
+import type { BillItemSettings } from '@/graphql/billsload/billers';
 
 /** The biller that a bill goes to. */
 export function TransactionHeader({ billItemSettings }: { billItemSettings: BillItemSettings }) {

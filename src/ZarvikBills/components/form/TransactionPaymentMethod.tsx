@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { pesoText } from '@/common/billsload/money';
 import { wallet_icon, warning_icon } from '@/common/billsload/pictures';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Button } from '@/common/parts/Button';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAccount } from '@/common/wallet/useAccount';
+import { pesoText } from '@/utils/amounts';
 import { useWalletBalance } from '../../hooks/useWalletBalance';
 import { useTransactionVerify } from './TransactionVerifyContext';
 

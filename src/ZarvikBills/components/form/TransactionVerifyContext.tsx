@@ -1,6 +1,9 @@
-import { createContext, type ReactNode, useContext, useState } from 'react';
+import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import type { FieldFrameProps } from '@/common/parts/fields/FieldFrame';
 import { useAppSelector } from '@/store';
 import { formatAmount } from '@/utils/amounts';
+import { useWalletBalance } from '../../hooks/useWalletBalance';
 import { type BillEntry, type FavoriteDetails, fullName } from './entry';
 import { contactDigits } from './entryRules';
 
@@ -9,14 +12,19 @@ export type ErrorMessages = Partial<Record<keyof BillEntry, string>>;
 
 interface TransactionVerify {
   data: BillEntry;
-  errorMessages: ErrorMessages;
+  /** What connects an input to its part of the entry. */
+  field: (name: keyof BillEntry) => Pick<FieldFrameProps, 'errorMessage' | 'frame'>;
   /** Replaces what was entered, and forgets what was wrong with it. */
   changeData: (changes: Partial<BillEntry>) => void;
   changeAmount: (text: string) => void;
   /** Shows what is wrong, and says whether nothing is. */
   check: (errors: ErrorMessages) => boolean;
+  /** The uppermost field with one of these errors. */
+  firstWrong: (errors: ErrorMessages) => View | null | undefined;
+  /** Whether the wallet holds less than "Next" last asked for. Filling it settles that. */
   isInsufficientBalance: boolean;
-  setIsInsufficientBalance: (isInsufficient: boolean) => void;
+  /** In centavos. */
+  setRequiredBalance: (total: number) => void;
 }
 
 const TransactionVerifyContext = createContext<TransactionVerify>(null!);
@@ -44,7 +52,11 @@ export function TransactionVerifyContextProvider({ favoriteDetails, itemCode, ch
     payorType: null,
   }));
   const [errorMessages, setErrorMessages] = useState<ErrorMessages>({});
-  const [isInsufficientBalance, setIsInsufficientBalance] = useState(false);
+  const [requiredBalance, setRequiredBalance] = useState(0);
+  const balance = useWalletBalance() ?? 0;
+
+  // In the order in which they stand on the form.
+  const frames = useRef(new Map<keyof BillEntry, View | null>());
 
   function initialSecondField() {
     const saved = favoriteDetails?.secondFieldValue;
@@ -56,7 +68,7 @@ export function TransactionVerifyContextProvider({ favoriteDetails, itemCode, ch
   function changeData(changes: Partial<BillEntry>) {
     setData((before) => ({ ...before, ...changes }));
     check(Object.fromEntries(Object.keys(changes).map((key) => [key, ''])));
-    if ('amount' in changes) setIsInsufficientBalance(false);
+    if ('amount' in changes) setRequiredBalance(0);
   }
 
   function check(errors: ErrorMessages) {
@@ -68,12 +80,18 @@ export function TransactionVerifyContextProvider({ favoriteDetails, itemCode, ch
     <TransactionVerifyContext.Provider
       value={{
         data,
-        errorMessages,
+        field: (name) => ({
+          errorMessage: errorMessages[name],
+          frame: (view) => {
+            frames.current.set(name, view);
+          },
+        }),
         changeData,
         changeAmount: (text) => formatAmount(text, (amount) => changeData({ amount })),
         check,
-        isInsufficientBalance,
-        setIsInsufficientBalance,
+        firstWrong: (errors) => [...frames.current].find(([name]) => errors[name])?.[1],
+        isInsufficientBalance: requiredBalance > balance,
+        setRequiredBalance,
       }}
     >
       {children}

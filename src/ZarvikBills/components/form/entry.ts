@@ -1,6 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import type { SessionPerson } from '@/graphql/auth/session';
-import type { BillItemSettings, GET_PAGIBIG_PAYMENT_TYPES, GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/bills';
+import type { BillItemSettings } from '@/graphql/billsload/billers';
+import type { GET_PAGIBIG_PAYMENT_TYPES, GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/funds';
 
 export type PagibigPaymentType = ResultOf<typeof GET_PAGIBIG_PAYMENT_TYPES>['getPagibigPaymentTypes'][number];
 export type SSSMembershipType = ResultOf<typeof GET_SSS_MEMBERSHIP_TYPES>['getSSSMembershipTypes'][number];

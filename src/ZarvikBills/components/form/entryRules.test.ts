@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import {
   contactDigits,
-  emailError,
   type FieldRule,
   fundAmountError,
   getConvenienceFeeText,
@@ -31,9 +30,10 @@ test.each<[string, FieldRule, string]>([
 });
 
 test('an account field keeps only what its biller takes', () => {
-  expect(keepTyped('a1-2', field(1, 10, { format: 1 }))).toBe('12');
-  expect(keepTyped('Niña_1-2,+. x', field(0, 3, { format: 2 }))).toBe('Nia1-2,+. x');
-  expect(keepTyped('12345678901', field(2, 10, { format: 1 }))).toBe('1234567890');
+  expect(keepTyped('a1-2', field(1, 10, { format: 1 }), '')).toBe('12');
+  expect(keepTyped('Niña_1-2,+. x', field(0, 3, { format: 2 }), '')).toBe('Nia1-2,+. x');
+  expect(keepTyped('8800-1234-5678', field(2, 12, { format: 1 }), '')).toBe('880012345678');
+  expect(keepTyped('8800-1234-5678-9', field(2, 12, { format: 1 }), '88')).toBe('88');
 });
 
 test('amounts below the minimum are refused, and each form says so in its own words', () => {
@@ -60,11 +60,4 @@ test('the fee line names only the fees that there are', () => {
 
 test('a contact number loses its country code or its leading zero, and no other zero', () => {
   expect(['+639170001234', '09170001234', '9170001234'].map(contactDigits)).toEqual(Array(3).fill('9170001234'));
-});
-
-test('an email address needs a name and a domain', () => {
-  for (const address of ['maria.santos@example.com', 'a+b@mail.example.ph']) expect(emailError(address)).toBe('');
-  for (const address of ['maria', 'maria@example', 'maria @example.com', 'maria@example..com', '@example.com']) {
-    expect(emailError(address)).toBe('Invalid email address format');
-  }
 });

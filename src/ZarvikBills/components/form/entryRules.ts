@@ -1,6 +1,7 @@
-import type { BillItemSettings } from '@/graphql/billsload/bills';
+import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { currencyCode, numberFormat } from '@/utils/amounts';
-import { alphanumericRegex, maxLengthRegex, numericRegex } from '@/utils/inputFilters';
+import { isEmailAddress } from '@/utils/emailAddress';
+import { alphanumericRegex, numericRegex } from '@/utils/inputFilters';
 
 /** What a biller takes in one of its two account fields. */
 export interface FieldRule {
@@ -34,13 +35,13 @@ export function fieldRules(settings: BillItemSettings): Record<'firstField' | 's
 
 export const takesDigitsOnly = ({ format }: FieldRule) => format === 1;
 
-/** The most characters that can be typed, where there is such a limit. */
-export const typingLimit = ({ width, widthType }: FieldRule) => ([1, 2].includes(widthType) ? width : undefined);
-
-/** What the field keeps of the typed text. */
-export function keepTyped(text: string, rule: FieldRule): string {
+/**
+ * What the field holds after somebody typed or pasted. A text that is too long changes nothing: cut short, it
+ * would be the number of another account.
+ */
+export function keepTyped(text: string, rule: FieldRule, before: string): string {
   const kept = takesDigitsOnly(rule) ? numericRegex(text) : alphanumericRegex(text);
-  return rule.widthType === 0 ? kept : maxLengthRegex(kept, rule.width);
+  return rule.widthType === 0 || kept.length <= rule.width ? kept : before;
 }
 
 export const REQUIRED = 'This is a required field';
@@ -52,7 +53,7 @@ export function processErrorMessage(value: string, { label, width, widthType, mi
   const { length } = value;
   if (minWidth && length < minWidth) return `${label} must be minimum of ${minWidth} characters`;
   if (widthType === 0 && length < width) return `${label} must be minimum of ${width} characters`;
-  if (widthType === 1 && length < width) return `${label} must be ${width} characters in length`;
+  if (widthType === 1 && length !== width) return `${label} must be ${width} characters in length`;
   if (widthType === 2 && length > width) return `${label} length must be ${width} characters or less`;
   return '';
 }
@@ -64,7 +65,7 @@ export function contactNumberError(value: string): string {
 
 export function emailError(value: string): string {
   if (value === '') return REQUIRED;
-  return /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(value) ? '' : 'Invalid email address format';
+  return isEmailAddress(value) ? '' : 'Invalid email address format';
 }
 
 export function pesoAmountError(amount: string): string {

@@ -1,29 +1,31 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { CustomAmountInput, CustomTextInput } from '@/common/billsload/fields/inputs';
+import { CustomTextInput } from '@/common/parts/fields/CustomTextInput';
+import { CustomAmountInput } from '@/common/parts/fields/numberInputs';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import type { BillItemSettings } from '@/graphql/billsload/bills';
-import { type FieldRule, getConvenienceFeeText, keepTyped, takesDigitsOnly, typingLimit } from './entryRules';
+import type { BillItemSettings } from '@/graphql/billsload/billers';
+import { type FieldRule, getConvenienceFeeText, keepTyped, takesDigitsOnly } from './entryRules';
 import { useTransactionVerify } from './TransactionVerifyContext';
 
 interface AccountFieldProps {
   name: 'firstField' | 'secondField';
   rule: FieldRule;
-  information?: string;
+  /** Stands behind the label. */
+  note?: ReactNode;
 }
 
 /** One of the two values by which a biller knows somebody. */
-export function AccountField({ name, rule, information }: AccountFieldProps) {
-  const { data, errorMessages, changeData } = useTransactionVerify();
+export function AccountField({ name, rule, note }: AccountFieldProps) {
+  const { data, field, changeData } = useTransactionVerify();
   return (
     <CustomTextInput
+      {...field(name)}
       label={rule.label}
-      information={information}
+      note={note}
       value={data[name]}
-      onChangeText={(text) => changeData({ [name]: keepTyped(text, rule) })}
-      errorMessage={errorMessages[name]}
+      onChangeText={(text) => changeData({ [name]: keepTyped(text, rule, data[name]) })}
       keyboardType={takesDigitsOnly(rule) ? 'number-pad' : 'default'}
-      maxLength={typingLimit(rule)}
       autoCorrect={false}
     />
   );
@@ -31,25 +33,20 @@ export function AccountField({ name, rule, information }: AccountFieldProps) {
 
 /** Where the receipt goes and how much is paid: the end of every form. */
 export function EmailAndAmount({ billItemSettings }: { billItemSettings: BillItemSettings }) {
-  const { data, errorMessages, changeData, changeAmount } = useTransactionVerify();
+  const { data, field, changeData, changeAmount } = useTransactionVerify();
   const { providerServiceFee, systemServiceFee } = billItemSettings.commissionRateDetails ?? {};
   return (
     <>
       <CustomTextInput
+        {...field('emailAddress')}
         label="Email Address"
         value={data.emailAddress}
         onChangeText={(emailAddress) => changeData({ emailAddress })}
-        errorMessage={errorMessages.emailAddress}
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
       />
-      <CustomAmountInput
-        label="Payment Amount"
-        value={data.amount}
-        onChangeText={changeAmount}
-        errorMessage={errorMessages.amount}
-      />
+      <CustomAmountInput {...field('amount')} label="Payment Amount" value={data.amount} onChangeText={changeAmount} />
       <Text style={styles.fees}>
         {getConvenienceFeeText({ convenienceFee: providerServiceFee, zarvikSeviceFee: systemServiceFee })}
       </Text>

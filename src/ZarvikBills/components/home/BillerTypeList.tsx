@@ -5,7 +5,7 @@ import { GoogleAdsLargeBanner } from '@/common/classic/ads';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Text } from '@/common/Text';
 import { useThrottle } from '@/common/useThrottle';
-import type { GET_BILL_TYPES } from '@/graphql/billsload/bills';
+import type { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { Card } from './Card';
 
 type BillType = ResultOf<typeof GET_BILL_TYPES>['getBillTypes'][number];
@@ -13,13 +13,18 @@ type BillType = ResultOf<typeof GET_BILL_TYPES>['getBillTypes'][number];
 const isOthers = ({ name }: BillType) => name === 'Others';
 
 export function BillerTypeList({ billTypes }: { billTypes: BillType[] }) {
-  const openAll = useOpenBillers({ name: 'Billers' });
+  const navigation = useAppNavigation();
+  // One for the whole card, so that two quick presses open one list.
+  const open = useThrottle(
+    (billType: { id?: string; name: string }) => navigation.navigate('ZarvikBiller', { billType }),
+    2000,
+  );
   const inOrder = [...billTypes.filter((type) => !isOthers(type)), ...billTypes.filter(isOthers)];
   return (
-    <Card title="Select Biller Type" onSeeAll={openAll}>
+    <Card title="Select Biller Type" onSeeAll={() => open({ name: 'Billers' })}>
       <View style={styles.grid}>
         {inOrder.map((billType) => (
-          <Cell key={billType.id} billType={billType} />
+          <Cell key={billType.id} billType={billType} onPress={() => open(billType)} />
         ))}
       </View>
       <GoogleAdsLargeBanner adsPlacement="BILLS_LANDING" />
@@ -27,16 +32,10 @@ export function BillerTypeList({ billTypes }: { billTypes: BillType[] }) {
   );
 }
 
-function useOpenBillers(billType: { id?: string; name: string }) {
-  const navigation = useAppNavigation();
-  return useThrottle(() => navigation.navigate('ZarvikBiller', { billType }), 2000);
-}
-
-function Cell({ billType }: { billType: BillType }) {
-  const open = useOpenBillers(billType);
+function Cell({ billType, onPress }: { billType: BillType; onPress: () => void }) {
   return (
     <Pressable
-      onPress={open}
+      onPress={onPress}
       accessibilityRole="button"
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
     >

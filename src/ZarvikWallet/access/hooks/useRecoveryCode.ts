@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { useThrottle } from '@/common/useThrottle';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
@@ -21,8 +22,12 @@ export function useRecoveryCode({ type, event, category, onSent, onSendError, on
   const navigation = useAppNavigation();
   const otp = useRef('');
 
-  const [send] = useRequest(GET_FORGOT_AND_RECOVER_OTP_CODE, { ...sending, onCompleted: onSent, onError: onSendError });
-  const [verify, { loading: checking }] = useRequest(VERIFY_FORGOT_AND_RECOVER_OTP_CODE, {
+  const [send, sent] = useRequest(GET_FORGOT_AND_RECOVER_OTP_CODE, {
+    ...sending,
+    onCompleted: onSent,
+    onError: onSendError,
+  });
+  const [verify, checked] = useRequest(VERIFY_FORGOT_AND_RECOVER_OTP_CODE, {
     ...sending,
     onCompleted: () => {
       const accepted = { otp: otp.current, event, category };
@@ -37,5 +42,5 @@ export function useRecoveryCode({ type, event, category, onSent, onSendError, on
     otp.current = code;
     return verify({ input: { OTPCode: code } });
   }
-  return { sendCode: () => send(), check, checking };
+  return { sendCode: useThrottle(() => send(), 2000), check, busy: sent.loading || checked.loading };
 }

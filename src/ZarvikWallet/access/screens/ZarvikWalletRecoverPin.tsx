@@ -40,7 +40,7 @@ export function ZarvikWalletRecoverPin() {
     });
   }, [navigation]);
 
-  const { sendCode, check, checking } = useRecoveryCode({
+  const { sendCode, check, busy } = useRecoveryCode({
     ...params,
     onSent: countSent,
     onSendError: (error) => onErrorAlert({ alert, error, navigation }),
@@ -73,7 +73,7 @@ export function ZarvikWalletRecoverPin() {
           )}
         </PageFooter>
       </KeyboardScroll>
-      <AlertOverlay visible={checking} />
+      <AlertOverlay visible={busy} />
     </CheckIdleState>
   );
 }
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
   entry: { flexGrow: 1, alignItems: 'center', padding: 24 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, marginTop: 24, marginBottom: 20 },
-  resend: { fontFamily: FONT.SEMI_BOLD, color: COLOR.ORANGE, padding: 14, marginTop: 8 },
+  resend: { fontFamily: FONT.SEMI_BOLD, color: COLOR.ORANGE, padding: 14 },
   waiting: { opacity: 0.5 },
 });

@@ -34,7 +34,7 @@ export function ZarvikWalletRecoveryMethods() {
 
   const onError = (error: RequestError) =>
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert });
-  const { sendCode, check, checking } = useRecoveryCode({
+  const { sendCode, check, busy } = useRecoveryCode({
     ...params,
     onSendError: onError,
     onCheckError: onError,
@@ -59,7 +59,7 @@ export function ZarvikWalletRecoveryMethods() {
           <VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-right" size={14} color={COLOR.ORANGE} />
         </ThrottledOpacity>
       </View>
-      <AlertOverlay visible={getMyAccountLoading || checking} />
+      <AlertOverlay visible={getMyAccountLoading || busy} />
     </CheckIdleState>
   );
 }

@@ -1,7 +1,9 @@
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
+import { isCodeRefusal } from '@/common/wallet/errorCases';
 import { onErrorAlert } from '@/graphql/errorHandlers';
+import type { RequestError } from '@/graphql/requestError';
 import { PinSetup } from '../pins/PinSetup';
 import { pinChanged } from '../pins/pinChanged';
 
@@ -18,12 +20,11 @@ export function ZarvikWalletUpdatePin() {
     if (!event) navigation.navigate('ZarvikWalletHomePage');
   }
 
-  return (
-    <PinSetup
-      type="TPIN"
-      otp={otp}
-      onSaved={() => prompt(pinChanged('TPIN', goOn))}
-      onRefused={(error) => onErrorAlert({ alert, error, navigation })}
-    />
-  );
+  function refuse(error: RequestError) {
+    onErrorAlert({ alert, error, navigation });
+    // The recovery methods, just below, send a new code.
+    if (error.graphQLErrors.some(isCodeRefusal)) navigation.pop();
+  }
+
+  return <PinSetup type="TPIN" otp={otp} onSaved={() => prompt(pinChanged('TPIN', goOn))} onRefused={refuse} />;
 }

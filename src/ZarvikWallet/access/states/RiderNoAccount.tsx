@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/superapp/buttons';
 import { Text } from '@/common/Text';
@@ -24,7 +25,7 @@ export function RiderNoAccount() {
   });
   const account = data?.getCheckAccount;
 
-  const [sendCode] = useRequest(GET_LINK_ACCOUNT_OTP, {
+  const [sendCode, { loading: sending }] = useRequest(GET_LINK_ACCOUNT_OTP, {
     client,
     policy: 'no-cache',
     onCompleted: () => {
@@ -56,6 +57,7 @@ export function RiderNoAccount() {
       }
     >
       <Features />
+      <AlertOverlay visible={sending} />
     </NoticePage>
   );
 }

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   logo: { width: 120, height: 120 },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, marginTop: 12 },
   text: { textAlign: 'center', lineHeight: 19, marginTop: 8, marginBottom: 24, maxWidth: 280 },
-  resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
+  resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 12 },
   link: { color: COLOR.GRAY, textDecorationLine: 'underline', paddingVertical: 8, marginVertical: -8 },
   open: { color: COLOR.ORANGE },
 });

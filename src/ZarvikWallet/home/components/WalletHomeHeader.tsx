@@ -68,9 +68,12 @@ export function WalletHomeHeader() {
   );
 }
 
+/** How far the card with the services reaches up into the picture. */
+const OVERLAP = 32;
+
 const styles = StyleSheet.create({
   header: { backgroundColor: COLOR.WHITE },
-  account: { paddingHorizontal: 20, paddingTop: 8 },
+  account: { flex: 1, justifyContent: 'center', paddingHorizontal: 20, paddingBottom: OVERLAP },
   level: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   badge: { width: 22, height: 22 },
   title: { fontFamily: FONT.BOLD, color: COLOR.WHITE },
@@ -84,7 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   label: { fontSize: FONT_SIZE.S, color: COLOR.WHITE },
-  services: { paddingHorizontal: 16, marginTop: -32 },
+  services: { paddingHorizontal: 16, marginTop: -OVERLAP },
   security: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   shield: { width: 18, height: 18 },
   secure: { color: COLOR.ORANGE },

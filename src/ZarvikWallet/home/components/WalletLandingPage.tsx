@@ -1,5 +1,6 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR } from '@/common/theme/standard';
+import type { RequestError } from '@/graphql/requestError';
 import { Advertisements } from './Advertisements';
 import { WalletHomeHeader } from './WalletHomeHeader';
 import { WalletRecentTransactions } from './WalletRecentTransactions';
@@ -7,10 +8,12 @@ import { WalletRecentTransactions } from './WalletRecentTransactions';
 interface WalletLandingPageProps {
   refreshing?: boolean;
   onRefresh: () => void;
+  /** Why the last refresh brought no transactions. */
+  error?: RequestError;
 }
 
 /** The balance stays in sight while the rest scrolls. */
-export function WalletLandingPage({ refreshing = false, onRefresh }: WalletLandingPageProps) {
+export function WalletLandingPage({ refreshing = false, onRefresh, error }: WalletLandingPageProps) {
   return (
     <ScrollView
       style={styles.page}
@@ -21,7 +24,7 @@ export function WalletLandingPage({ refreshing = false, onRefresh }: WalletLandi
     >
       <WalletHomeHeader />
       <View>
-        <WalletRecentTransactions />
+        <WalletRecentTransactions error={error} onRefetch={onRefresh} />
         <Advertisements refreshing={refreshing} />
       </View>
     </ScrollView>

@@ -7,19 +7,26 @@ import { ThrottledOpacity } from '@/common/superapp/touchables';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { OrangeButton } from '@/common/wallet/kit/buttons';
-import { NoData } from '@/common/wallet/kit/status';
+import { NoData, SomethingWentWrong } from '@/common/wallet/kit/status';
 import { TransactionLog } from '@/common/wallet/kit/TransactionLog';
+import type { RequestError } from '@/graphql/requestError';
 import { useAppSelector } from '@/store';
 import { useGuardedOpen } from '../hooks/useGuardedOpen';
 
 const SHOWN = 5;
 
+interface WalletRecentTransactionsProps {
+  error?: RequestError;
+  onRefetch: () => void;
+}
+
 /** The newest transactions, or an invitation to the first one. */
-export function WalletRecentTransactions() {
+export function WalletRecentTransactions({ error, onRefetch }: WalletRecentTransactionsProps) {
   const navigation = useAppNavigation();
   const open = useGuardedOpen();
   const transactions = useLastKnown(useAppSelector((state) => state.zarvikWallet.wallet.transactions));
 
+  if (!transactions && error) return <SomethingWentWrong error={error} onRefetch={onRefetch} />;
   if (!transactions) return <ActivityIndicator size={24} color={COLOR.YELLOW} style={styles.loading} />;
   if (transactions.length === 0) {
     return (
@@ -65,5 +72,6 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   all: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: 16, marginVertical: -8 },
   link: { color: COLOR.ORANGE },
-  ad: { marginVertical: 16 },
+  // Whole also where the section is narrower.
+  ad: { width: 322, marginVertical: 16 },
 });

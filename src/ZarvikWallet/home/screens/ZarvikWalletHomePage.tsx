@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ModalCustomDescription } from '@/common/classic/headerOptions';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
@@ -7,29 +6,16 @@ import { Text } from '@/common/Text';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
-import { useAccount } from '@/common/wallet/useAccount';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { WalletLandingPage } from '../components/WalletLandingPage';
+import { useHomeLoading } from '../hooks/useHomeLoading';
 
 export function ZarvikWalletHomePage() {
   const navigation = useAppNavigation();
   const { notificationDetails } = useParams<'ZarvikWalletHomePage'>();
   const dispatch = useAppDispatch();
-  const { refreshWallet, getMyAccount, getMyAccountLoading, zarwaAccount } = useAccount();
-  const [refreshing, setRefreshing] = useState(false);
-  useNominatedBankPrompt(Boolean(zarwaAccount.hasNominateBank), getMyAccountLoading);
-
-  const load = useCallback(() => {
-    // The last balance and transactions stay when there are no newer ones.
-    refreshWallet().catch(() => {});
-    return getMyAccount();
-  }, [refreshWallet, getMyAccount]);
-
-  useFocusEffect(
-    useCallback(() => {
-      load();
-    }, [load]),
-  );
+  const { isReading, ...content } = useHomeLoading();
+  useNominatedBankPrompt(isReading);
 
   useEffect(() => {
     // Whoever is here is no longer topping up for another service.
@@ -40,25 +26,20 @@ export function ZarvikWalletHomePage() {
     if (notificationDetails) navigation.navigate('ZarvikWalletNotificationDetails', { notificationDetails });
   }, [navigation, notificationDetails]);
 
-  async function refresh() {
-    setRefreshing(true);
-    await load();
-    setRefreshing(false);
-  }
-
   return (
     <FlagSecureScreen>
       <CheckIdleState>
-        <WalletLandingPage refreshing={refreshing} onRefresh={refresh} />
+        <WalletLandingPage {...content} />
       </CheckIdleState>
     </FlagSecureScreen>
   );
 }
 
 /** Asks for the bank account to which the balance is to be moved, at first and after every reading of the account. */
-function useNominatedBankPrompt(isWanted: boolean, isLoading: boolean) {
+function useNominatedBankPrompt(isReading: boolean) {
   const navigation = useAppNavigation();
   const zarvikAlert = useZarvikAlert();
+  const isWanted = useAppSelector((state) => state.zarvikWallet.hasNominateBank);
   const ask = useEffectEvent(() => {
     if (!isWanted) return;
     zarvikAlert({
@@ -68,8 +49,8 @@ function useNominatedBankPrompt(isWanted: boolean, isLoading: boolean) {
     });
   });
   useEffect(() => {
-    if (!isLoading) ask();
-  }, [isLoading]);
+    if (!isReading) ask();
+  }, [isReading]);
 }
 
 function NominateBank() {

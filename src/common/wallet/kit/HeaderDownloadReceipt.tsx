@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import type { View } from 'react-native';
+import type { PictureOptions } from '@/platform/capture';
 import { usePrompt } from '../../overlay/PromptProvider';
 import { askForStorage, saveReceipt } from '../saveReceipt';
 import { DownloadButton } from './headers';
@@ -7,7 +8,7 @@ import { DownloadButton } from './headers';
 interface HeaderDownloadReceiptProps {
   viewshotRef: RefObject<View | null>;
   refNo?: string;
-  format?: string;
+  format?: PictureOptions['format'];
   /** True when a download begins, false when it has ended, whichever way. */
   onPressDownloadReceipt: (isDownloading: boolean) => void;
   promptTitle?: string;

@@ -177,7 +177,7 @@ export function HeaderHomeBackground({ children }: { children?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  control: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  control: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   bar: { flexDirection: 'row', alignItems: 'center', marginTop: getStatusbarHeight + 12 },
   end: { width: 80, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end', paddingRight: 16 },

@@ -1,5 +1,12 @@
-// The wallet's component kit: what its own screens and those of the services that pay from it are made of.
+// The wallet's component kit by name: what its own screens and those of the services that pay from it are made of.
+// The screens import the single files, so that each loads no more than it shows.
 
+export { CustomDateInput } from '../../parts/fields/CustomDateInput';
+export { CustomSelectionList } from '../../parts/fields/CustomSelectionList';
+export { CustomTextInput } from '../../parts/fields/CustomTextInput';
+export { CustomAmountInput, MobileNumberInput } from '../../parts/fields/numberInputs';
+export { LoadingIndicator } from '../../parts/LoadingIndicator';
+export { SearchField as SearchInput } from '../../parts/SearchField';
 export { CheckIdleState, CheckIdleStateContext } from '../CheckIdleState';
 export { FlagSecureScreen } from '../FlagSecureScreen';
 export { TransferableAndNonTransferableBalance, TransferableHeaderReminder } from './balance';
@@ -21,5 +28,5 @@ export { CircleIndicator, NumberBoxes, NumberInputBox, NumPad } from './pinEntry
 export { EnterNewConfirmPinValidator, EnterPinValidator, SplashHome } from './pinScreens';
 export { SwipeProceedButton } from './SwipeProceedButton';
 export { BuildingBottom, NoData, Separator, SomethingWentWrong, SwipeDownToRefresh } from './status';
-export { TransactionDetails } from './TransactionDetails';
+export { TransactionModal } from './TransactionDetails';
 export { TransactionLog } from './TransactionLog';

@@ -130,7 +130,9 @@ export function NumberInputBox({
         digitsOnly
         autoFocus
       />
-      {errorMessage ? <Text style={styles.error}>{errorMessage}</Text> : null}
+      <Text accessibilityLiveRegion="polite" style={styles.error}>
+        {errorMessage}
+      </Text>
     </View>
   );
 }
@@ -153,5 +155,6 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 14 },
   dot: { width: 16, height: 16, borderRadius: 8, backgroundColor: '#DADADA' },
   row: { width: '100%' },
-  error: { fontSize: 12, color: COLOR.RED, textAlign: 'center', marginTop: 10 },
+  // Keeps its line while there is nothing to tell, so that the page stands still.
+  error: { minHeight: 16, fontSize: 12, lineHeight: 16, color: COLOR.RED, textAlign: 'center', marginTop: 8 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardScroll } from '../../parts/KeyboardScroll';
 import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { Text } from '../../Text';
 import { verticalScale } from '../../theme/scale';
@@ -28,13 +29,7 @@ export function PinPage({ hasBack = true, back, hasBuildings = false, children }
   return (
     <ImageBackground source={backgrounds.gradient_tpin} style={styles.page} resizeMode="cover">
       <View style={[styles.bar, { marginTop: top }]}>{hasBack && <HeaderBack {...back} />}</View>
-      <ScrollView
-        contentContainerStyle={[styles.content, { paddingBottom: 16 + bottom }]}
-        keyboardShouldPersistTaps="handled"
-        bounces={false}
-      >
-        {children}
-      </ScrollView>
+      <KeyboardScroll style={[styles.content, { paddingBottom: 16 + bottom }]}>{children}</KeyboardScroll>
       {hasBuildings && <BuildingBottom />}
     </ImageBackground>
   );
@@ -141,7 +136,7 @@ export function SplashHome() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   bar: { height: 44 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
+  content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   logo: { width: 180, height: 40 },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, textAlign: 'center', marginTop: 14 },
   warning: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, marginBottom: 20 },

@@ -3,6 +3,7 @@ import type { RequestError } from '@/graphql/requestError';
 import { StatusView } from '../../parts/StatusView';
 import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { Text } from '../../Text';
+import { verticalScale } from '../../theme/scale';
 import { SUPER_APP_THEME } from '../../theme/superApp';
 import { empty_images } from '../images';
 
@@ -13,6 +14,9 @@ const EMPTY: Record<string, ImageSourcePropType> = {
   notification: empty_images.empty_notifications,
   search: empty_images.empty_search,
 };
+
+/** Smaller on low screens, where a way on stands below it. */
+const EMPTY_SIZE = Math.min(200, verticalScale(200));
 
 interface NoDataProps {
   title?: string;
@@ -25,7 +29,7 @@ export function NoData({
   label = 'You have no transactions at the moment.',
   type = 'data',
 }: NoDataProps) {
-  return <StatusView picture={EMPTY[type]} pictureSize={200} title={title} message={label} />;
+  return <StatusView picture={EMPTY[type]} pictureSize={EMPTY_SIZE} title={title} message={label} />;
 }
 
 interface SomethingWentWrongProps {

@@ -1,7 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { useAppNavigation } from '../../navigation/hooks';
 import { HeaderKebab } from './HeaderKebab';
-import { HeaderBack, HeaderTitleRevamp } from './headers';
+import { HeaderTitleRevamp } from './headers';
+import { walletHeader } from './walletHeader';
 
 interface WalletHeader {
   /** Without one, the wallet's logo and its menu are shown. */
@@ -14,9 +15,7 @@ export function useWalletHeader({ title, showSettings }: WalletHeader = {}) {
   const navigation = useAppNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerShown: true,
-      headerShadowVisible: true,
-      headerLeft: () => <HeaderBack />,
+      ...walletHeader,
       headerTitle: () => <HeaderTitleRevamp label={title} isLogo={!title} />,
       headerRight: title ? undefined : () => <HeaderKebab showSettings={showSettings} />,
     });

@@ -7,6 +7,9 @@ import type { Advertisement } from '@/graphql/main/promotions';
 
 const TURN = 15_000;
 
+/** Width to height of the wide pictures. */
+export const WIDE = 20 / 9;
+
 /** The highlighted advertisements, one at a time; the next one comes by itself. */
 export function AdvertisementBanner({ advertisements }: { advertisements: Advertisement[] }) {
   const { width } = useWindowDimensions();
@@ -15,7 +18,7 @@ export function AdvertisementBanner({ advertisements }: { advertisements: Advert
     <Carousel
       items={advertisements}
       interval={TURN}
-      style={[styles.banner, { height: (width - 2 * SIZE.MARGIN) / 2 }]}
+      style={[styles.banner, { height: (width - 2 * SIZE.MARGIN) / WIDE }]}
       renderItem={(advertisement) => <Slide advertisement={advertisement} />}
     />
   );

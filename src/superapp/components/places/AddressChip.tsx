@@ -38,13 +38,13 @@ export function AddressChip({ kinds, selected, selectAddressLabel }: AddressChip
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, marginBottom: 16 },
+  row: { flexDirection: 'row', gap: 8 },
   chip: {
     height: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    paddingHorizontal: 14,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: COLOR.MEDIUM,
     borderRadius: 22,

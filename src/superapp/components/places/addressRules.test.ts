@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
-import { addressInput, EMPTY_FIELDS, firstFreeKind, mobileDigits, offeredKinds, plainText } from './addressRules';
+import { addressInput, contactNumber, EMPTY_FIELDS, firstFreeKind, offeredKinds, plainText } from './addressRules';
 import { localityLine } from './localityLine';
 
 const record = (kind: 'home' | 'office' | string) =>
@@ -50,7 +50,7 @@ it.each([
   ['0917 123 4567', '9171234567'],
   ['+63 (917) 123-4567', '9171234567'],
 ])('keeps %j as the mobile number %j', (typed, kept) => {
-  expect(mobileDigits(typed)).toBe(kept);
+  expect(contactNumber(typed)).toBe(kept);
 });
 
 it('saves a home without the name that was typed before', () => {

@@ -1,6 +1,6 @@
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { PlaceResult } from '@/graphql/maps/places';
-import { numericRegex } from '@/utils/inputFilters';
+import { mobileDigits } from '@/utils/inputFilters';
 
 export type AddressKind = 'Home' | 'Office' | 'Custom';
 
@@ -73,12 +73,9 @@ export function plainText(text: string): string {
   return text.replace(/[^\p{L}\p{N}\p{P}\p{Z}^$\n]/gu, '');
 }
 
-/** What the mobile field makes of a text that was typed or pasted into it. */
-export function mobileDigits(text: string): string {
-  if (text === '0') return '';
-  const digits = numericRegex(text);
-  // A whole number that was pasted brings along what the field already shows in front.
-  return (digits.length > 10 ? digits.replace(/^(0|63)/, '') : digits).slice(0, 10);
+/** What the mobile field keeps of a text. People are used to a leading 0: alone, it is dropped. */
+export function contactNumber(text: string): string {
+  return text === '0' ? '' : mobileDigits(text).slice(0, 10);
 }
 
 /** The handle under which the address service knows the place. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { Layer } from '../../parts/Layer';
-import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { Text } from '../../Text';
 import { SUPER_APP_THEME } from '../../theme/superApp';
-import { NoData } from '../../wallet/kit/status';
+import { Layer } from '../Layer';
+import { StatusView } from '../StatusView';
+import { ICON_SET, VectorIcon } from '../VectorIcon';
 import type { FieldFrameProps } from './FieldFrame';
 import { PickerField } from './PickerField';
 
@@ -51,7 +51,11 @@ function ListModal<Item extends Entry>({ visible, setVisible, data, onChangeSele
     <Layer visible={visible} dim={0.7} onBack={close} onPressOutside={close}>
       <ScrollView style={styles.card}>
         {data.length === 0 && (
-          <NoData type="search" title="No Results Found" label="Try to search something similar." />
+          <StatusView
+            picture={require('@/ZarvikWallet/assets/images/empty-screens/empty-search.png')}
+            title="No Results Found"
+            message="Try to search something similar."
+          />
         )}
         {data.map((item, index) => (
           <Pressable

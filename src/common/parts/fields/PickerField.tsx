@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '../../Text';
-import { SUPER_APP_THEME } from '../../theme/superApp';
-import { FieldFrame, type FieldFrameProps, fieldBox } from './FieldFrame';
-
-const { COLOR, FONT_SIZE } = SUPER_APP_THEME;
+import { COLOR } from '../../theme/standard';
+import { FieldFrame, type FieldFrameProps, fieldBox, valueStyle } from './FieldFrame';
 
 interface PickerFieldProps extends FieldFrameProps {
   /** What was chosen, as a text; empty while nothing is. */
@@ -24,7 +22,7 @@ export function PickerField({ value, placeholder = '', onPress, icon, children, 
         onPress={onPress}
         accessibilityRole="button"
         accessibilityLabel={`${frame.label}: ${value || placeholder}`}
-        style={[fieldBox(frame.errorMessage), styles.field]}
+        style={fieldBox({ wrong: Boolean(frame.errorMessage) })}
       >
         <Text numberOfLines={1} style={[styles.value, value === '' && styles.placeholder]}>
           {value || placeholder}
@@ -37,7 +35,6 @@ export function PickerField({ value, placeholder = '', onPress, icon, children, 
 }
 
 const styles = StyleSheet.create({
-  field: { paddingHorizontal: 14, gap: 8 },
-  value: { flex: 1, fontSize: FONT_SIZE.L },
+  value: { ...valueStyle, flex: 1 },
   placeholder: { color: COLOR.GRAY },
 });

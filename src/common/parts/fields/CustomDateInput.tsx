@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Layer } from '../../parts/Layer';
-import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { Text } from '../../Text';
 import { SUPER_APP_THEME } from '../../theme/superApp';
+import { Layer } from '../Layer';
+import { ICON_SET, VectorIcon } from '../VectorIcon';
 import type { FieldFrameProps } from './FieldFrame';
 import { PickerField } from './PickerField';
 

@@ -1,0 +1,45 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useAccount } from '@/common/wallet/useAccount';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { type RequestError, toRequestError } from '@/graphql/requestError';
+import { useRequest } from '@/graphql/useRequest';
+import { GET_APP_SERVICES } from '@/graphql/wallet/settings';
+import { store, useAppDispatch } from '@/store';
+
+/** Reads the wallet anew whenever its home comes to the front, and when somebody pulls the home down. */
+export function useHomeLoading() {
+  const dispatch = useAppDispatch();
+  const { refreshWallet, getMyAccount, getMyAccountLoading } = useAccount();
+  const [refreshing, setRefreshing] = useState(false);
+  const [error, setError] = useState<RequestError>();
+  const [readServices] = useRequest(GET_APP_SERVICES, {
+    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    onCompleted: (data) => dispatch({ type: 'SET_ZARWA_APP_SERVICES', payload: data.getAppServices }),
+  });
+
+  const load = useCallback(() => {
+    // The last balance and transactions stay when there are no newer ones.
+    refreshWallet().then(
+      () => setError(undefined),
+      (fault) => setError(toRequestError(fault)),
+    );
+    // The wallet's entry asks for them too, but doesn't wait for the answer.
+    if (store.getState().zarvikWallet.appServices.length === 0) readServices();
+    return getMyAccount();
+  }, [refreshWallet, getMyAccount, readServices]);
+
+  useFocusEffect(
+    useCallback(() => {
+      load();
+    }, [load]),
+  );
+
+  async function onRefresh() {
+    setRefreshing(true);
+    await load();
+    setRefreshing(false);
+  }
+
+  return { refreshing, onRefresh, error, isReading: getMyAccountLoading };
+}

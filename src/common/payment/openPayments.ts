@@ -1,0 +1,36 @@
+import { getItem, setItem } from '@/platform/storage';
+
+/** A payment that went to its service and has no answer yet. */
+interface OpenPayment {
+  /** Who pays what, so that the same payment is known again. */
+  purchase: string;
+  grant: unknown;
+  sentAt: number;
+}
+
+const KEY = 'OPEN_PAYMENTS';
+
+/** Later on, somebody who pays the same again means a new payment. */
+const REMEMBERED_FOR = 60 * 60_000;
+
+async function read(): Promise<OpenPayment[]> {
+  try {
+    const payments: OpenPayment[] = JSON.parse((await getItem(KEY)) ?? '[]');
+    return payments.filter(({ sentAt }) => Date.now() - sentAt < REMEMBERED_FOR);
+  } catch (fault) {
+    console.warn('[Payment]', fault);
+    return [];
+  }
+}
+
+/** What was set aside for this purchase, if nobody knows yet whether it was taken. */
+export async function findOpen(purchase: string): Promise<unknown> {
+  return (await read()).find((payment) => payment.purchase === purchase)?.grant;
+}
+
+/** Remembers the purchase with its grant, also when the app is closed; without one, forgets it. */
+export async function keepOpen(purchase: string, grant?: unknown): Promise<void> {
+  const payments = (await read()).filter((payment) => payment.purchase !== purchase);
+  if (grant) payments.push({ purchase, grant, sentAt: Date.now() });
+  await setItem(KEY, JSON.stringify(payments)).catch((fault) => console.warn('[Payment]', fault));
+}

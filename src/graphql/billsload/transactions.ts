@@ -1,0 +1,112 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from './tada';
+
+export const BILLS_TRANSACTION = graphql(`
+  fragment BillsTransactionFields on BillsLoadTransaction {
+    id
+    referenceNumber
+    senderName
+    senderMobileNumber
+    destinationNumber
+    destinationIdentifier
+    billerDetails {
+      id
+      name
+      logo
+      descriptions
+      firstFieldName
+      secondFieldName
+      itemCode
+    }
+    loadDetails {
+      id
+      name
+      networkDetails {
+        id
+        name
+      }
+    }
+    senderWalletBalance
+    senderWalletEndingBalance
+    amount
+    convenienceFee
+    discount
+    type
+    status
+    zarUserId
+    ofps
+    zarvikServiceCommission
+    startUp
+    mcjr
+    mcsuper
+    qx
+    mc
+    mcmeg
+    others
+    providerComValue
+    providerComRate
+    comType
+    systemServiceFee
+    providerServiceFee
+    createdAt
+    transactionPagibigBill {
+      accountNumber
+      contactNumber
+      perCov1
+      perCov2
+      billsPagibigPaymentType {
+        description
+      }
+    }
+    transactionSSSBill {
+      prn
+      billsSSSMembershipType {
+        description
+      }
+    }
+  }
+`);
+
+export type BillsTransaction = ResultOf<typeof BILLS_TRANSACTION>;
+
+export const GET_TRANSACTIONS_BY_STATUS = graphql(
+  `
+    query getTransactionsByStatus($input: GetTransactionsByStatusInput!) {
+      getTransactionsByStatus(input: $input) {
+        ...BillsTransactionFields
+      }
+    }
+  `,
+  [BILLS_TRANSACTION],
+);
+
+export const GET_BILL_TRANSACTIONS = graphql(
+  `
+    query getTransactions($input: GetTransactionsInput!) {
+      getTransactions(input: $input) {
+        ...BillsTransactionFields
+      }
+    }
+  `,
+  [BILLS_TRANSACTION],
+);
+
+export const GET_BILL_TRANSACTIONS_PAGINATE = graphql(
+  `
+    query getTransactionsPaginate($input: GetTransactionsPaginateInput!) {
+      getTransactionsPaginate(input: $input) {
+        edges {
+          node {
+            ...BillsTransactionFields
+          }
+        }
+        pageInfo {
+          startCursorId
+          endCursorId
+          hasNextPage
+        }
+      }
+    }
+  `,
+  [BILLS_TRANSACTION],
+);

@@ -1,0 +1,103 @@
+import { parse } from '@0no-co/graphql.web';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { removeItem, setItem } from '@/platform/storage';
+import type { FetchPolicy, GraphQLDocument } from './client';
+import {
+  CLIENT,
+  forgetAnswers,
+  ZARVIK_FOOD_GRAPHQL_CLIENT,
+  ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT,
+  ZARVIK_WALLET_GRAPHQL_CLIENT,
+} from './clients';
+import { PATCH_PERSON_PROFILE_PICTURE } from './main/profile';
+import { RequestError } from './requestError';
+
+const server = vi.fn<(url: string, request: RequestInit) => Promise<Response>>();
+const answer = (body: object, status = 200) => Promise.resolve(Response.json(body, { status }));
+const sent = () => server.mock.lastCall![1];
+
+const query = (text: string) => parse(text) as GraphQLDocument<Record<string, unknown>, object>;
+const SHOPS = query('{ getShops }');
+const NAME = query('{ getName }');
+
+beforeEach(() => {
+  forgetAnswers();
+  server.mockReset();
+  vi.stubGlobal('fetch', server);
+});
+afterEach(() => vi.unstubAllGlobals());
+
+test('every request carries the tokens of its moment', async () => {
+  server.mockImplementation(() => answer({ data: { getName: 'Maria' } }));
+  await removeItem('accessToken');
+  await CLIENT.request(NAME);
+  expect(sent().headers).toMatchObject({ authorization: '' });
+
+  await setItem('accessToken', 'session');
+  await setItem('zarvikWalletAuthenticationToken', 'wallet');
+  await setItem('zarvikWalletEnterpriseToken', 'enterprise');
+  await ZARVIK_WALLET_GRAPHQL_CLIENT.request(NAME);
+  expect(sent().headers).toMatchObject({ authorization: 'Bearer session', verifiedlogintoken: 'wallet' });
+  await ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT.request(NAME);
+  expect(sent().headers).toMatchObject({ authorization: 'Bearer enterprise' });
+});
+
+test('a refusal comes as the server wrote it; whatever is no answer counts as no network', async () => {
+  const refusal = { message: 'Wrong PIN', code: 'BAD_USER_INPUT', payload: { attempts: 2 } };
+  server.mockImplementationOnce(() => answer({ data: null, errors: [refusal] }));
+  await expect(CLIENT.request(NAME)).rejects.toMatchObject({ networkError: null, graphQLErrors: [refusal] });
+
+  const noAnswers = [
+    () => Promise.reject(new TypeError('Failed to fetch')),
+    () => answer({ data: { getName: 'Maria' } }, 502),
+    () => Promise.resolve(new Response('<html>')),
+    () => answer({ data: null }),
+  ];
+  for (const noAnswer of noAnswers) {
+    server.mockImplementationOnce(noAnswer);
+    const fault = await CLIENT.request(NAME).catch((reason) => reason);
+    expect(fault).toBeInstanceOf(RequestError);
+    expect(fault).toMatchObject({ networkError: expect.any(Error), graphQLErrors: [] });
+  }
+});
+
+test('a picture leaves as a file of its own, with its place among the variables', async () => {
+  server.mockResolvedValueOnce(new Response('pixels'));
+  server.mockImplementationOnce(() => answer({ data: { patchPersonProfilePicture: { avatar: null } } }));
+  const file = { uri: 'blob:1', name: 'document.jpg', type: 'image/jpeg' };
+  await CLIENT.request(PATCH_PERSON_PROFILE_PICTURE, { input: { zarUserId: '7', file } });
+
+  const form = sent().body as FormData;
+  expect(JSON.parse(String(form.get('operations'))).variables).toEqual({ input: { zarUserId: '7', file: null } });
+  expect(JSON.parse(String(form.get('map')))).toEqual({ 0: ['variables.input.file'] });
+  expect(form.get('0')).toMatchObject({ name: 'document.jpg', type: 'image/jpeg', size: 6 });
+  expect(sent().headers).not.toHaveProperty('content-type');
+});
+
+test('further shops join those already there, and other answers take the place of the old', async () => {
+  const ask = (document: typeof SHOPS) => ZARVIK_FOOD_GRAPHQL_CLIENT.request(document);
+  server.mockImplementationOnce(() => answer({ data: { getShops: ['Adobo'] } }));
+  server.mockImplementationOnce(() => answer({ data: { getShops: ['Bibingka'] } }));
+  await ask(SHOPS);
+  expect(await ask(SHOPS)).toEqual({ getShops: ['Adobo', 'Bibingka'] });
+
+  server.mockImplementationOnce(() => answer({ data: { getName: 'Maria' } }));
+  server.mockImplementationOnce(() => answer({ data: { getName: 'Jose' } }));
+  await ask(NAME);
+  await ask(NAME);
+  expect(ZARVIK_FOOD_GRAPHQL_CLIENT.cached(NAME)).toEqual({ getName: 'Jose' });
+});
+
+test('what must not be kept is gone: codes at once, the rest with the sign-out, also when it comes later', async () => {
+  server.mockImplementation(() => answer({ data: { getName: 'Maria' } }));
+  const ask = (policy?: FetchPolicy) => CLIENT.request(NAME, undefined, policy);
+  await ask('no-cache');
+  expect(CLIENT.cached(NAME)).toBeUndefined();
+
+  await ask();
+  expect(CLIENT.cached(NAME)).toEqual({ getName: 'Maria' });
+  const late = ask();
+  forgetAnswers();
+  await late;
+  expect(CLIENT.cached(NAME)).toBeUndefined();
+});

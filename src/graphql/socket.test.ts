@@ -1,0 +1,45 @@
+import type { AddressInfo } from 'node:net';
+import { afterAll, expect, test, vi } from 'vitest';
+import { WebSocket, WebSocketServer } from 'ws';
+import { setItem } from '@/platform/storage';
+
+const service = new WebSocketServer({ port: 0 });
+const bearers: string[] = [];
+service.on('connection', (socket) =>
+  socket.on('message', (text) => {
+    const { id, type, payload } = JSON.parse(String(text));
+    if (type === 'connection_init') {
+      bearers.push(payload.Authorization);
+      socket.send(JSON.stringify({ type: 'connection_ack' }));
+    }
+    if (type === 'subscribe')
+      socket.send(JSON.stringify({ id, type: 'next', payload: { data: { message: 'On it' } } }));
+  }),
+);
+
+afterAll(() => {
+  for (const client of service.clients) client.terminate();
+  service.close();
+  vi.unstubAllEnvs();
+  vi.unstubAllGlobals();
+});
+
+test('live updates come for whoever is signed in now', async () => {
+  vi.stubEnv('EXPO_PUBLIC_SANDBOX_URL', `http://localhost:${(service.address() as AddressInfo).port}`);
+  vi.stubGlobal('WebSocket', WebSocket);
+  const { CLIENT, forgetAnswers } = await import('./clients');
+  const { ON_DELIVERY_ACCEPTED } = await import('./main/deliveries');
+  const firstUpdate = () =>
+    new Promise((next, error) =>
+      CLIENT.subscribe(ON_DELIVERY_ACCEPTED, { input: { delivery: { id: '1' } } }, { next, error }),
+    );
+
+  await setItem('accessToken', 'maria');
+  expect(await firstUpdate()).toEqual({ message: 'On it' });
+  await firstUpdate();
+  forgetAnswers();
+  await setItem('accessToken', 'jose');
+  await firstUpdate();
+  expect(bearers).toEqual(['Bearer maria', 'Bearer jose']);
+  await expect.poll(() => service.clients.size).toBe(1);
+});

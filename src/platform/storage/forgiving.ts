@@ -1,0 +1,42 @@
+interface Store {
+  getItem: (key: string) => string | null | Promise<string | null>;
+  setItem: (key: string, value: string) => void | Promise<void>;
+  removeItem: (key: string) => void | Promise<void>;
+}
+
+/**
+ * A store may refuse: a full disk, a private window, a keystore that has lost its key. The app then goes on with
+ * what it remembers until it is closed.
+ */
+export function forgiving(store: Store) {
+  const remembered = new Map<string, string | null>();
+  return {
+    async getItem(key: string): Promise<string | null> {
+      const kept = remembered.get(key);
+      if (kept !== undefined) return kept;
+      try {
+        return await store.getItem(key);
+      } catch {
+        return null;
+      }
+    },
+
+    async setItem(key: string, value: string): Promise<void> {
+      try {
+        await store.setItem(key, value);
+        remembered.delete(key);
+      } catch {
+        remembered.set(key, value);
+      }
+    },
+
+    async removeItem(key: string): Promise<void> {
+      remembered.delete(key);
+      try {
+        await store.removeItem(key);
+      } catch {
+        remembered.set(key, null);
+      }
+    },
+  };
+}
