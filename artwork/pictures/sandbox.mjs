@@ -53,13 +53,13 @@ const adverts = {
     line: 'Save them to your gallery',
   }),
   'house-banner.png': advert('Send it with zarvik', {
-    width: 320,
-    height: 100,
+    width: 960,
+    height: 300,
     ...YELLOW,
     thing: 'scooter',
     line: 'Same-day delivery',
   }),
-  'house-banner-small.png': advert('Send it with zarvik', { width: 320, height: 50, ...YELLOW, thing: 'scooter' }),
+  'house-banner-small.png': advert('Send it with zarvik', { width: 960, height: 150, ...YELLOW, thing: 'scooter' }),
   'food-coming-soon-head.png': advert('zarvikfood|is on its way', {
     width: 1125,
     height: 600,

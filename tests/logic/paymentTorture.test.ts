@@ -27,7 +27,7 @@ const MARIA = { username: '+639171234567', person: { firstName: 'Maria', lastNam
 
 afterAll(() => vi.unstubAllGlobals());
 
-test(`the wallet agrees with what ${RUNS} people were told, from seed ${SEED}`, { timeout: 60_000 }, async () => {
+test(`the wallet agrees with what ${RUNS} people were told, from seed ${SEED}`, { timeout: 20_000 + RUNS * 200 }, async () => {
   const endings = { paid: 0, 'paid without knowing': 0, 'not paid': 0 };
   for (let run = 0; run < RUNS; run += 1) endings[await payOneBill(SEED + run)] += 1;
   console.log(`Payments from SEED=${SEED}:`, endings);

@@ -15,6 +15,10 @@ async function pullDown(page: Page) {
 
 test('a new notification shows after a pull and opens the wallet', async () => {
   const { page, sandbox } = await openApp({ as: '9170000005' });
+  sandbox.next('getNotifications', 'lose');
+  await openTab(page, 'Notifications');
+  await page.getByText('Something Went Wrong').waitFor();
+  await openTab(page, 'Home');
   await openTab(page, 'Notifications');
   await page.getByText('Swipe down to refresh').waitFor();
 

@@ -99,6 +99,25 @@ test('the current location becomes the first address, also after a refused permi
   ]);
 });
 
+test('a first address whose answer got lost is not asked for again', async () => {
+  const { page, sandbox } = await openApp({ as: NEWCOMER });
+  await page.clock.install();
+  const confirmCurrentLocation = async () => {
+    await press(page, 'Use My Current Location');
+    await press(page, 'Update Location');
+    await page.getByText('Updated!').waitFor();
+    await press(page, 'Confirm');
+  };
+  sandbox.next('prefUserAddressCreate', 'drop');
+  await confirmCurrentLocation();
+  await press(page, 'OK');
+  await page.goBack();
+  await later(page);
+  await confirmCurrentLocation();
+  await page.getByText('Hello, Paolo Garcia').waitFor();
+  expect(addressBook(sandbox, NEWCOMER)).toHaveLength(1);
+});
+
 test('saved addresses are added, edited and deleted, with every refusal at its place', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await page.clock.install();

@@ -28,6 +28,10 @@ test('somebody signs in, comes back after a reload, and signs out without leavin
   expect(sandbox.world.sessions.has(String(token))).toBe(true);
   expect(new URL(page.url()).pathname).toBe('/');
 
+  await page.getByText('More', { exact: true }).click();
+  await page.getByLabel('Close').click({ position: { x: 20, y: 20 } });
+  await page.getByText('Services', { exact: true }).waitFor({ state: 'detached' });
+
   await page.getByRole('tab', { name: 'Menu' }).click();
   await page.getByText('Log Out').click();
   await mobile.waitFor();

@@ -27,7 +27,7 @@ export function purchaseOf(paymentData: BillsPaymentData, { username }: SessionU
   const { billItemSettings, firstField, secondField, payorType, paymentType } = paymentData;
   const period = [paymentData.periodCoveredFrom, paymentData.periodCoveredTo];
   const bill = [billItemSettings.id, firstField, secondField, payorType?.id, paymentType?.id, ...period];
-  return JSON.stringify([username, ...bill, totalOf(paymentData)]);
+  return JSON.stringify(['bill', username, ...bill, totalOf(paymentData)]);
 }
 
 /** Has the wallet set the money aside. It holds `balance`, in centavos. */

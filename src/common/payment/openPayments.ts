@@ -24,13 +24,20 @@ async function read(): Promise<OpenPayment[]> {
 }
 
 /** What was set aside for this purchase, if nobody knows yet whether it was taken. */
-export async function findOpen(purchase: string): Promise<unknown> {
-  return (await read()).find((payment) => payment.purchase === purchase)?.grant;
+export async function findOpen<Grant>(purchase: string): Promise<Grant | undefined> {
+  return (await read()).find((payment) => payment.purchase === purchase)?.grant as Grant | undefined;
 }
 
-/** Remembers the purchase with its grant, also when the app is closed; without one, forgets it. */
-export async function keepOpen(purchase: string, grant?: unknown): Promise<void> {
-  const payments = (await read()).filter((payment) => payment.purchase !== purchase);
-  if (grant) payments.push({ purchase, grant, sentAt: Date.now() });
-  await setItem(KEY, JSON.stringify(payments)).catch((fault) => console.warn('[Payment]', fault));
+/** Also remembers it when the app is closed. */
+export function rememberOpen(purchase: string, grant: unknown): Promise<void> {
+  return replace(purchase, [{ purchase, grant, sentAt: Date.now() }]);
+}
+
+export function forgetOpen(purchase: string): Promise<void> {
+  return replace(purchase, []);
+}
+
+async function replace(purchase: string, now: OpenPayment[]) {
+  const others = (await read()).filter((payment) => payment.purchase !== purchase);
+  await setItem(KEY, JSON.stringify([...others, ...now])).catch((fault) => console.warn('[Payment]', fault));
 }

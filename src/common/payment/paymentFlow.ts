@@ -1,5 +1,5 @@
 import { type RequestError, toRequestError } from '@/graphql/requestError';
-import { findOpen, keepOpen } from './openPayments';
+import { findOpen, forgetOpen, rememberOpen } from './openPayments';
 
 export interface Payment<Grant, Receipt> {
   /** Who pays what. After a lost answer the same purchase is known by it again, on whichever screen. */
@@ -21,11 +21,18 @@ function isLeftOpen({ networkError, graphQLErrors: [refusal] }: RequestError): b
   return Boolean(networkError) || !refusal || refusal.code === 'INTERNAL_SERVER_ERROR';
 }
 
-const NO_LEAVE = ['INVALIDTPIN', 'INVALIDOTP', 'VALIDATORMAXREQUEST', 'OTPMAXREQUEST', 'FORBIDDEN', 'UNAUTHENTICATED'];
+const REFUSED_PERSON = [
+  'INVALIDTPIN',
+  'INVALIDOTP',
+  'VALIDATORMAXREQUEST',
+  'OTPMAXREQUEST',
+  'FORBIDDEN',
+  'UNAUTHENTICATED',
+];
 
-/** Whether the service refused the PIN or the person. That says nothing about an earlier try with the same grant. */
+/** Whether it was the PIN or the person that was refused, which says nothing about an earlier try. */
 function isAboutPerson({ graphQLErrors: [refusal] }: RequestError): boolean {
-  return NO_LEAVE.includes(String(refusal?.payload?.code ?? refusal?.code));
+  return REFUSED_PERSON.includes(String(refusal?.payload?.code ?? refusal?.code));
 }
 
 /**
@@ -51,7 +58,7 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
     goTo('reserving');
     let grant: Grant;
     try {
-      grant = ((await findOpen(payment().purchase)) as Grant | undefined) ?? (await payment().reserve());
+      grant = (await findOpen<Grant>(payment().purchase)) ?? (await payment().reserve());
     } catch (fault) {
       goTo('idle');
       if (!left) payment().onReserveFailed(toRequestError(fault));
@@ -69,18 +76,18 @@ export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, 
     const { purchase } = payment();
     const isSecondTry = (await findOpen(purchase)) !== undefined;
     // Before it is sent, since the app may be closed before the answer comes.
-    await keepOpen(purchase, grant);
+    await rememberOpen(purchase, grant);
     let receipt: Receipt;
     try {
       receipt = await payment().commit(grant, proof);
     } catch (fault) {
       const error = toRequestError(fault);
-      if (!isLeftOpen(error) && !(isSecondTry && isAboutPerson(error))) await keepOpen(purchase);
+      if (!isLeftOpen(error) && !(isSecondTry && isAboutPerson(error))) await forgetOpen(purchase);
       goTo(proofOpen ? 'proof' : 'idle');
       payment().onCommitFailed(error);
       return;
     }
-    await keepOpen(purchase);
+    await forgetOpen(purchase);
     goTo('idle');
     payment().onPaid(receipt, grant);
   }

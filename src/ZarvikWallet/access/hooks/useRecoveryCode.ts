@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { useThrottle } from '@/common/useThrottle';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
@@ -42,5 +41,5 @@ export function useRecoveryCode({ type, event, category, onSent, onSendError, on
     otp.current = code;
     return verify({ input: { OTPCode: code } });
   }
-  return { sendCode: useThrottle(() => send(), 2000), check, busy: sent.loading || checked.loading };
+  return { sendCode: () => send(), check, busy: sent.loading || checked.loading };
 }

@@ -9,6 +9,7 @@ import { YellowButton } from '@/common/superapp/buttons';
 import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useCountdown } from '@/common/useCountdown';
+import { useThrottle } from '@/common/useThrottle';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { DisabledButton } from '@/common/wallet/kit/buttons';
@@ -47,6 +48,7 @@ export function ZarvikWalletRecoverPin() {
     onCheckError: (error) =>
       TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert, setErrorMessage }),
   });
+  const resend = useThrottle(sendCode, 2000);
 
   return (
     <CheckIdleState>
@@ -59,7 +61,7 @@ export function ZarvikWalletRecoverPin() {
           <Text
             accessibilityRole="button"
             disabled={secondsLeft > 0}
-            onPress={sendCode}
+            onPress={resend}
             style={[styles.resend, secondsLeft > 0 && styles.waiting]}
           >
             {secondsLeft > 0 ? `Resend OTP ${secondsLeft} s` : 'Resend OTP'}

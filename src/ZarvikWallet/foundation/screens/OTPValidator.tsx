@@ -3,6 +3,7 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { Text } from '@/common/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useCountdown } from '@/common/useCountdown';
+import { useThrottle } from '@/common/useThrottle';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { logos } from '@/common/wallet/images';
 import { NumberInputBox } from '@/common/wallet/kit/pinEntry';
@@ -21,6 +22,8 @@ export function OTPValidator() {
   const { digits, setDigits, errorMessage, setErrorMessage, settle } = useProofDigits();
   const mobileNumber = useAppSelector((state) => state.zarvikWallet.mobileNumber ?? '');
   const secondsLeft = useCountdown(RESEND_AFTER, callBackFunc);
+  // Every run sends a message and makes the code before it worthless.
+  const resend = useThrottle(resendRequest, 2000);
 
   function change(code: string) {
     setDigits(code);
@@ -55,7 +58,7 @@ export function OTPValidator() {
           <Text
             accessibilityRole="button"
             disabled={secondsLeft > 0}
-            onPress={resendRequest}
+            onPress={resend}
             style={[styles.link, secondsLeft === 0 && styles.open]}
           >
             Resend
