@@ -21,13 +21,14 @@ import { pause, pick, type Random, randomFrom, unreliableNetwork } from './unrel
 // A failure names its own seed: `SEED=<that> RUNS=1` plays it again.
 const SEED = Number(process.env.SEED ?? Math.floor(Math.random() * 1_000_000));
 const RUNS = Number(process.env.RUNS ?? 300);
+const timeout = 20_000 + RUNS * 200;
 
 /** As far as a payment looks at her. */
 const MARIA = { username: '+639171234567', person: { firstName: 'Maria', lastName: 'Santos' } } as SessionUser;
 
 afterAll(() => vi.unstubAllGlobals());
 
-test(`the wallet agrees with what ${RUNS} people were told, from seed ${SEED}`, { timeout: 20_000 + RUNS * 200 }, async () => {
+test(`the wallet agrees with what ${RUNS} people were told, from seed ${SEED}`, { timeout }, async () => {
   const endings = { paid: 0, 'paid without knowing': 0, 'not paid': 0 };
   for (let run = 0; run < RUNS; run += 1) endings[await payOneBill(SEED + run)] += 1;
   console.log(`Payments from SEED=${SEED}:`, endings);

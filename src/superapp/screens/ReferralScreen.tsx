@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   refused: { borderColor: COLOR.RED },
-  refusal: { minHeight: 22, lineHeight: 18, paddingVertical: 2, color: COLOR.RED, textAlign: 'center' },
+  refusal: { minHeight: 28, lineHeight: 18, paddingVertical: 5, color: COLOR.RED, textAlign: 'center' },
   button: { alignSelf: 'stretch', marginBottom: 12 },
   zarvik: { fontFamily: FONT.BOLD, color: COLOR.YELLOW },
   go: { fontFamily: FONT.BOLD, color: COLOR.ORANGE },
