@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
-const fonts = fileURLToPath(new URL('../../node_modules/@expo-google-fonts/', import.meta.url));
+const fonts = fileURLToPath(new URL('../node_modules/@expo-google-fonts/', import.meta.url));
 
 const FONT = {
   loadSystemFonts: false,

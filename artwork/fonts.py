@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Makes the app's fonts out of the @expo-google-fonts packages: `python3 src/assets/fonts/make.py`.
+"""Makes the app's fonts out of the @expo-google-fonts packages: `python3 artwork/fonts.py`.
 
 Needs fonttools and brotli (Debian: fonttools, python3-brotli). Every face becomes a font of its own, since
 iOS finds a font by the name inside the file and Android by the name of the file. The browser gets the same
@@ -18,8 +18,8 @@ from fontTools.pens.transformPen import TransformPen
 from fontTools.pens.ttGlyphPen import TTGlyphPen
 from fontTools.ttLib import TTFont
 
-ROOT = pathlib.Path(__file__).resolve().parents[3]
-PACKAGES = ROOT / "node_modules/@expo-google-fonts"
+ROOT = pathlib.Path(__file__).resolve().parents[1]
+PACKAGES = ROOT / "artwork/node_modules/@expo-google-fonts"
 
 FACES = {
     "FiraSans-Regular": "fira-sans/400Regular/FiraSans_400Regular",
