@@ -13,12 +13,14 @@ interface MaxAttempsModalProps {
 }
 
 export function MaxAttempsModal({ isVisible, setVisible }: MaxAttempsModalProps) {
+  const close = () => setVisible(false);
   return (
     <Dialog
       visible={isVisible}
+      onBack={close}
       picture={WARNING}
       title="Max Attempts Reached"
-      buttons={[{ label: 'Ok', onPress: () => setVisible(false) }]}
+      buttons={[{ label: 'Ok', onPress: close }]}
     >
       <Text style={{ fontSize: 14, lineHeight: 20, textAlign: 'center', marginTop: 8 }}>
         You have reached the maximum number of attempts to enter correct OTP. Please try again after{' '}
@@ -40,6 +42,7 @@ export function SuccessResetPasswordModal({ isVisible, setVisible, goToLogin }: 
   return (
     <Dialog
       visible={isVisible}
+      onBack={close}
       picture={SUCCESS}
       title="Password Reset Successful"
       message={CHANGED}
@@ -98,6 +101,7 @@ export function ChangePasswordSuccessModal({
   return (
     <Dialog
       visible={successfulChangePassword}
+      onBack={close}
       picture={SUCCESS}
       title="Password Changed"
       titleStyle={{ color: COLOR.ORANGE }}

@@ -88,7 +88,8 @@ function AddressModal({
   return (
     <Dialog
       visible={visible}
-      onBack={onReject}
+      // On a notice, the phone's back button does what its only button does.
+      onBack={onReject ?? onSubmit}
       picture={picture}
       title={title}
       message={message}
