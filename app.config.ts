@@ -7,6 +7,7 @@ const rider = env.APP_FLAVOR === 'D';
 const name = rider ? 'Zarvik Rider' : 'Zarvik';
 const identifier = rider ? 'ph.zarvik.rider' : 'ph.zarvik.app';
 const mapsKey = env.EXPO_PUBLIC_MAPS_API_KEY ?? '';
+const faceIdPermission = 'Zarvik uses Face ID to open your wallet without your MPIN.';
 const pictures = './src/assets/images';
 const fonts = './src/assets/fonts';
 
@@ -51,6 +52,10 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', name, favicon: `${pictures}/favicon.png` },
   plugins: [
     [
+      'expo-splash-screen',
+      { backgroundColor: '#FDBA1C', image: `${pictures}/${rider ? 'rider-' : ''}adaptive-icon.png`, imageWidth: 200 },
+    ],
+    [
       'expo-font',
       {
         fonts: readdirSync(`${__dirname}/${fonts}`)
@@ -58,8 +63,9 @@ const config: ExpoConfig = {
           .map((file) => `${fonts}/${file}`),
       },
     ],
-    ['expo-secure-store', { faceIDPermission: false }],
-    ['expo-local-authentication', { faceIDPermission: 'Zarvik uses Face ID to open your wallet without your MPIN.' }],
+    // Both write the same entry, and `false` in one would take the other's text away.
+    ['expo-secure-store', { faceIDPermission: faceIdPermission }],
+    ['expo-local-authentication', { faceIDPermission: faceIdPermission }],
     [
       'expo-contacts',
       { contactsPermission: 'Zarvik uses your contacts to help you find and fill in details quickly.' },
@@ -81,7 +87,8 @@ const config: ExpoConfig = {
         granularPermissions: ['photo'],
       },
     ],
-    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
+    // Android's map stops the whole app when there is no key at all; with a wrong one it just stays empty.
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey || 'none', iosGoogleMapsApiKey: mapsKey }],
     [
       'react-native-google-mobile-ads',
       {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Image, Platform, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { APP_FLAVOR, APP_VERSION } from './buildInfo';
 import { GET_APP_VERSION_STATUS, GET_GLOBAL_SETTINGS } from './graphql/auth/settings';
 import { AUTH_CLIENT } from './graphql/clients';
@@ -50,11 +49,7 @@ export function StartupGate() {
   if (state !== 'A') {
     return <StopScreen state={state} storeLink={storeLink} onLater={() => setState('A')} />;
   }
-  return (
-    <SafeAreaView style={styles.app} edges={['bottom', 'left', 'right']}>
-      <NavigationRoot />
-    </SafeAreaView>
-  );
+  return <NavigationRoot />;
 }
 
 async function loadSettings(): Promise<Settings> {
@@ -94,5 +89,4 @@ async function startAnalytics() {
 
 const styles = StyleSheet.create({
   splash: { flex: 1, width: '100%', height: '100%', backgroundColor: '#FDBA1C' },
-  app: { flex: 1, backgroundColor: '#FFFFFF' },
 });

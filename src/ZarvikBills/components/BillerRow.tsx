@@ -31,7 +31,12 @@ export function BillerRow({ biller, details = [], form, open, end }: BillerRowPr
         {biller.logo ? (
           <RemotePicture uri={biller.logo} style={styles.logo} />
         ) : (
-          <Image source={require('../assets/images/bills-logo.png')} style={styles.logo} resizeMode="contain" alt="" />
+          <Image
+            source={require('../assets/images/bills-logo.png')}
+            style={styles.logo}
+            resizeMode="contain"
+            aria-hidden
+          />
         )}
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.name}>

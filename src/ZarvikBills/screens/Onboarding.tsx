@@ -100,7 +100,7 @@ export function Onboarding() {
           });
           return (
             <Animated.View key={title} style={[styles.page, { width, transform: [{ scale }] }]}>
-              <Image source={picture} style={styles.picture} resizeMode="contain" alt="" />
+              <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
               <Text style={styles.title}>
                 {title}
                 {titleEnd && <Text style={styles.titleEnd}>{titleEnd}</Text>}

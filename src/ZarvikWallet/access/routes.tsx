@@ -24,6 +24,9 @@ declare global {
   }
 }
 
+/** Back means the step before, and after the last one the way on: a swipe would leave them all. */
+const pinSteps = { gestureEnabled: false };
+
 export const AccessRoutes = routeGroup({
   ZarvikWalletLoginPage: {
     load: () => import('./screens/ZarvikWalletLoginPage').then((m) => m.ZarvikWalletLoginPage),
@@ -33,15 +36,19 @@ export const AccessRoutes = routeGroup({
   },
   ZarvikWalletCreatePin: {
     load: () => import('./screens/ZarvikWalletCreatePin').then((m) => m.ZarvikWalletCreatePin),
+    options: pinSteps,
   },
   ZarvikWalletMPINCreate: {
     load: () => import('./screens/ZarvikWalletMPINCreate').then((m) => m.ZarvikWalletMPINCreate),
+    options: pinSteps,
   },
   ZarvikWalletUpdatePin: {
     load: () => import('./screens/ZarvikWalletUpdatePin').then((m) => m.ZarvikWalletUpdatePin),
+    options: pinSteps,
   },
   ZarvikWalletMPINUpdate: {
     load: () => import('./screens/ZarvikWalletMPINUpdate').then((m) => m.ZarvikWalletMPINUpdate),
+    options: pinSteps,
   },
   ZarvikWalletRecoveryMethods: {
     load: () => import('./screens/ZarvikWalletRecoveryMethods').then((m) => m.ZarvikWalletRecoveryMethods),

@@ -21,7 +21,12 @@ export function Avatar({ style }: AvatarProps) {
           accessibilityLabel="Your picture"
         />
       ) : (
-        <Image source={require('@/assets/images/ZarvikWashed.png')} style={styles.mark} resizeMode="contain" alt="" />
+        <Image
+          source={require('@/assets/images/ZarvikWashed.png')}
+          style={styles.mark}
+          resizeMode="contain"
+          aria-hidden
+        />
       )}
     </View>
   );

@@ -23,7 +23,7 @@ export function PasswordField(props: Omit<FieldProps, 'after' | 'secureTextEntry
             source={shown ? require('@/assets/images/ShowPassword.png') : require('@/assets/images/HidePassword.png')}
             style={styles.picture}
             resizeMode="contain"
-            alt=""
+            aria-hidden
           />
         </Pressable>
       }

@@ -5,19 +5,22 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
 import { Header } from '@/common/superapp/Header';
 import { Text } from '@/common/Text';
-import { getStatusbarHeight } from '@/common/theme/scale';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 
 /** A step of the password change. */
 export function PasswordPage({ heading, children }: { heading: string; children: ReactNode }) {
   const navigation = useAppNavigation();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   return (
-    // The header makes room for Android's status bar by itself.
-    <View style={[styles.page, { paddingTop: Math.max(0, top - getStatusbarHeight) }]}>
+    <View style={styles.page}>
       <Header navigation={navigation} title="Change Password" />
       <KeyboardScroll style={[styles.form, { paddingBottom: bottom + 24 }]}>
-        <Image source={require('@/assets/images/ZarvikGoIcon.png')} style={styles.icon} resizeMode="contain" alt="" />
+        <Image
+          source={require('@/assets/images/ZarvikGoIcon.png')}
+          style={styles.icon}
+          resizeMode="contain"
+          aria-hidden
+        />
         <Text style={styles.heading} accessibilityRole="header">
           {heading}
         </Text>

@@ -29,7 +29,7 @@ export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
               source={require('@/assets/images/ZarvikGoIcon.png')}
               style={styles.icon}
               resizeMode="contain"
-              alt=""
+              aria-hidden
             />
             <Text style={styles.title} accessibilityRole="header">
               {title}

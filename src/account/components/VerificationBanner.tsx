@@ -8,7 +8,7 @@ export function VerificationBanner() {
         source={require('@/assets/images/VerificationBanner.png')}
         style={styles.picture}
         resizeMode="cover"
-        alt=""
+        aria-hidden
       />
     </View>
   );

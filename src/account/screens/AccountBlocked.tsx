@@ -13,7 +13,12 @@ export function AccountBlocked() {
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <Image source={require('@/assets/images/AccessDenied.png')} style={styles.picture} resizeMode="contain" alt="" />
+      <Image
+        source={require('@/assets/images/AccessDenied.png')}
+        style={styles.picture}
+        resizeMode="contain"
+        aria-hidden
+      />
       <Text style={styles.title}>Access denied. </Text>
       <Text style={styles.text}>Contact us for additional information.</Text>
       <ContactCard

@@ -15,7 +15,7 @@ export function Information({ text }: { text: string }) {
         accessibilityLabel="What is this?"
         style={styles.press}
       >
-        <Image source={info_icon} style={styles.icon} alt="" />
+        <Image source={info_icon} style={styles.icon} aria-hidden />
       </Pressable>
       <Dialog visible={open} onBack={close} message={text} buttons={[{ label: 'OK', onPress: close, delay: 0 }]} />
     </>

@@ -15,7 +15,7 @@ export function PolicyNote({ note1, note2 }: PolicyNoteProps) {
   if (!note1 && !note2) return null;
   return (
     <View style={styles.note}>
-      <Image source={info_icon} style={styles.icon} alt="" />
+      <Image source={info_icon} style={styles.icon} aria-hidden />
       <View style={styles.texts}>
         {note1 ? <Text style={styles.text}>{note1}</Text> : null}
         {note2 ? <Text style={styles.text}>{note2}</Text> : null}

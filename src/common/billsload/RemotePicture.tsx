@@ -30,7 +30,7 @@ export function RemotePicture({ uri, style, resizeMode = 'contain' }: RemotePict
         resizeMode={resizeMode}
         onLoad={() => setLoaded(uri)}
         onError={() => setFailed(uri)}
-        alt=""
+        aria-hidden
       />
       {loaded !== uri && <ActivityIndicator style={StyleSheet.absoluteFill} color={SUPER_APP_THEME.COLOR.ORANGE} />}
     </View>

@@ -32,7 +32,7 @@ export function ToastModal({ visible, setVisible, title, message }: ToastModalPr
   return (
     <Layer visible={visible} dim={0.2}>
       <View style={styles.card} accessibilityLiveRegion="polite">
-        <Image source={check_icon} style={styles.check} alt="" />
+        <Image source={check_icon} style={styles.check} aria-hidden />
         {title ? <Text style={[styles.text, styles.title]}>{title}</Text> : null}
         {message ? <Text style={styles.text}>{message}</Text> : null}
       </View>

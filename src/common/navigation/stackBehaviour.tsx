@@ -1,6 +1,8 @@
 import type { NavigationAction, Router } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactElement } from 'react';
 import { HeaderBack } from '../classic/HeaderBack';
+import { LowerEdge } from './LowerEdge';
 import { ScreenFrame } from './ScreenFrame';
 
 /**
@@ -25,8 +27,25 @@ const header: NativeStackNavigationOptions = {
   headerShadowVisible: false,
   // As high as the bars that screens draw themselves. Phones have their own height and don't read this one.
   headerStyle: { height: 50 } as object,
+  // Newer iPhones would put a pane of glass behind each button.
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
   headerLeft: ({ canGoBack }) => (canGoBack ? <HeaderBack /> : null),
 };
 
+interface ScreenLayoutProps {
+  options: NativeStackNavigationOptions;
+  children: ReactElement;
+}
+
+/** Pages without a header fill the window: most have a coloured ground or a picture. */
+function screenLayout({ options, children }: ScreenLayoutProps) {
+  return (
+    <LowerEdge kept={options.headerShown === true}>
+      <ScreenFrame>{children}</ScreenFrame>
+    </LowerEdge>
+  );
+}
+
 /** For every stack of the app: screens load on first use, and `navigate` goes back to open ones. */
-export const stackBehaviour = { screenLayout: ScreenFrame, UNSTABLE_router: goBackAndMerge, screenOptions: header };
+export const stackBehaviour = { screenLayout, UNSTABLE_router: goBackAndMerge, screenOptions: header };

@@ -32,7 +32,7 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
           <Image
             source={require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png')}
             style={styles.done}
-            alt=""
+            aria-hidden
           />
         )}
         {text ? <Text style={styles.text}>{text}</Text> : null}

@@ -17,7 +17,7 @@ export function PopupModal() {
         {type === 'Loading' ? (
           <LoadingIndicator isLoading />
         ) : (
-          <Image source={require('@/ZarvikMall/assets/images/success2.png')} style={styles.picture} alt="" />
+          <Image source={require('@/ZarvikMall/assets/images/success2.png')} style={styles.picture} aria-hidden />
         )}
         <Text style={styles.label}>{label}</Text>
       </View>

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, Easing, Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWindowInsets } from '../navigation/LowerEdge';
 import { Text } from '../Text';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { Layer } from './Layer';
@@ -34,7 +34,7 @@ export function BottomSheet({
   style,
   children,
 }: BottomSheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { bottom } = useWindowInsets();
   const [pulled] = useState(() => new Animated.Value(0));
   const letGo = (toValue: number) =>
     Animated.timing(pulled, {

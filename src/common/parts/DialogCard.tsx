@@ -51,7 +51,12 @@ export function DialogCard({
     <View style={[styles.card, style]}>
       <ScrollView style={styles.body} contentContainerStyle={styles.content} bounces={false}>
         {picture && (
-          <Image source={picture} style={{ width: pictureSize, height: pictureSize }} resizeMode="contain" alt="" />
+          <Image
+            source={picture}
+            style={{ width: pictureSize, height: pictureSize }}
+            resizeMode="contain"
+            aria-hidden
+          />
         )}
         {title ? (
           <Text accessibilityRole="header" style={[styles.title, titleStyle]}>

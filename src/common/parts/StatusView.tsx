@@ -42,7 +42,7 @@ export function StatusView({
   return (
     <View style={[styles.view, style]}>
       {picture && (
-        <Image source={picture} style={{ width: pictureSize, height: pictureSize }} resizeMode="contain" alt="" />
+        <Image source={picture} style={{ width: pictureSize, height: pictureSize }} resizeMode="contain" aria-hidden />
       )}
       {title ? <Text style={[styles.title, titleStyle]}>{title}</Text> : null}
       {message ? <Text style={[styles.message, messageStyle]}>{message}</Text> : null}

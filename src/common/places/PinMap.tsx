@@ -51,7 +51,7 @@ export function PinMap({ region, update, onRest, onUpdate, delay = 4000, pin, pi
           source={pin ?? require('@/assets/images/location/Pin.png')}
           style={[styles.pin, { width: pinSize, height: pinSize }]}
           resizeMode="contain"
-          alt=""
+          aria-hidden
         />
       </View>
     </View>

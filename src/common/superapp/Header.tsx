@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '../parts/BackControl';
 import { ScreenTitle } from '../parts/ScreenTitle';
-import { getStatusbarHeight } from '../theme/scale';
 import { SUPER_APP_THEME } from '../theme/superApp';
 
 interface HeaderProps {
@@ -11,8 +11,9 @@ interface HeaderProps {
 
 /** The bar across the top of a screen that hides the stack's own header. */
 export function Header({ navigation, title }: HeaderProps) {
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { paddingTop: top, minHeight: 50 + top }]}>
       <BackControl look="arrow" delay={0} onBack={() => navigation.pop()} />
       <ScreenTitle label={title} style={styles.title} />
       <View style={styles.end} />
@@ -24,8 +25,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingTop: getStatusbarHeight,
-    minHeight: 50 + getStatusbarHeight,
     backgroundColor: SUPER_APP_THEME.COLOR.WHITE,
   },
   title: { flex: 1 },

@@ -21,5 +21,8 @@ export function verticalScale(size: number): number {
   return (size * height) / GUIDELINE.height;
 }
 
-/** The status bar's height where the app draws under it; 0 on iOS, whose safe area covers it. */
+/**
+ * The height of Android's status bar, and 0 on iOS. Bars keep clear of it by `useSafeAreaInsets`, which knows every
+ * phone's; this one is for sizes that are worked out beforehand.
+ */
 export const getStatusbarHeight = Platform.OS === 'android' ? (StatusBar.currentHeight ?? 0) : 0;

@@ -1,4 +1,4 @@
-import { BannerAdSize, MobileAds, BannerAd as NetworkBannerAd } from 'react-native-google-mobile-ads';
+import { BannerAdSize, MobileAds, BannerAd as NetworkBannerAd, TestIds } from 'react-native-google-mobile-ads';
 import type { BannerAdProps, BannerSize } from './types';
 
 export type { BannerAdProps, BannerSize } from './types';
@@ -7,6 +7,9 @@ const SIZES: Record<BannerSize, BannerAdSize> = {
   banner: BannerAdSize.BANNER,
   largeBanner: BannerAdSize.LARGE_BANNER,
 };
+
+/** The test unit that the settings name is Android's; iOS has its own. */
+const ANDROID_TEST_UNIT = 'ca-app-pub-3940256099942544/6300978111';
 
 MobileAds()
   .initialize()
@@ -17,7 +20,7 @@ export function BannerAd({ size, unitId, onLoaded, onFailed }: BannerAdProps) {
   return (
     <NetworkBannerAd
       size={SIZES[size]}
-      unitId={unitId}
+      unitId={unitId === ANDROID_TEST_UNIT ? TestIds.BANNER : unitId}
       requestOptions={{ requestNonPersonalizedAdsOnly: true }}
       onAdLoaded={onLoaded}
       onAdFailedToLoad={onFailed}

@@ -20,10 +20,15 @@ function remove(entry: Files.File | Files.Directory) {
 /** Puts a picture into the phone's gallery under this file name. Needs the media permission. */
 export async function savePicture(uri: string, name: string): Promise<void> {
   const { File, Paths } = await import('expo-file-system');
-  const { Album, Asset } = await import('expo-media-library');
+  const { Album, Asset, getPermissionsAsync } = await import('expo-media-library');
   const named = new File(Paths.cache, name);
   if (named.exists) named.delete();
   await new File(uri).copy(named);
+  // Somebody who shares only some pictures shares no albums.
+  if ((await getPermissionsAsync(false, ['photo'])).accessPrivileges === 'limited') {
+    await Asset.create(named.uri);
+    return;
+  }
   const album = await Album.get(ALBUM);
   if (album) await Asset.create(named.uri, album);
   else await Album.create(ALBUM, [named.uri]);

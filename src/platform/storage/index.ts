@@ -3,9 +3,12 @@ import * as SecureStore from 'expo-secure-store';
 import { forgiving } from './forgiving';
 import { SECRET_KEYS } from './keys';
 
+/** Also while the phone is locked: a push can start the app then, which must not take its user for signed out. */
+const ACCESS = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+
 export const { getItem, setItem, removeItem } = forgiving({
   getItem: (key) => (SECRET_KEYS.has(key) ? SecureStore.getItemAsync(key) : AsyncStorage.getItem(key)),
   setItem: (key, value) =>
-    SECRET_KEYS.has(key) ? SecureStore.setItemAsync(key, value) : AsyncStorage.setItem(key, value),
+    SECRET_KEYS.has(key) ? SecureStore.setItemAsync(key, value, ACCESS) : AsyncStorage.setItem(key, value),
   removeItem: (key) => (SECRET_KEYS.has(key) ? SecureStore.deleteItemAsync(key) : AsyncStorage.removeItem(key)),
 });

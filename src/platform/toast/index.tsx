@@ -32,7 +32,7 @@ export function ToastHost() {
 
   if (!note) return null;
   return (
-    <FullWindowOverlay>
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
       <View style={styles.area} pointerEvents="none">
         <View style={styles.note} accessibilityLiveRegion="polite">
           <Text style={styles.text}>{note.text}</Text>

@@ -16,8 +16,8 @@ export function ZarvikfoodMerchantComingSoon() {
   );
   return (
     <Page>
-      <Image source={{ uri: zarvikfoodComingSoonHeadImage }} style={[styles.head, { marginTop: top }]} alt="" />
-      <Image source={{ uri: zarvikfoodComingSoonBodyImage }} style={styles.picture} resizeMode="contain" alt="" />
+      <Image source={{ uri: zarvikfoodComingSoonHeadImage }} style={[styles.head, { marginTop: top }]} aria-hidden />
+      <Image source={{ uri: zarvikfoodComingSoonBodyImage }} style={styles.picture} resizeMode="contain" aria-hidden />
       <SignUp label="Sign Up Now" link={zarvikfoodComingSoonLink} />
       <Text style={styles.more}>For more details, visit us at</Text>
       <Text style={[styles.more, styles.address]}>{FOOD_WEBSITE}</Text>
@@ -32,7 +32,7 @@ export function ZarvikgoComingSoon() {
     <Page>
       <View style={[styles.pictures, { paddingTop: top + 44 }]}>
         {GO_PICTURES.map((picture, at) => (
-          <Image key={at} source={picture} style={styles.picture} resizeMode="contain" alt="" />
+          <Image key={at} source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
         ))}
       </View>
       <SignUp label="Sign Up" link={zarvikgoComingSoonLink} />

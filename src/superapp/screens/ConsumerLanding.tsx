@@ -71,7 +71,7 @@ export function ConsumerLanding() {
                 style={styles.icon}
                 tintColor={color}
                 resizeMode="contain"
-                alt=""
+                aria-hidden
               />
             ),
           }}

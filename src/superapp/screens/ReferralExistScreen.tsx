@@ -13,7 +13,7 @@ export function ReferralExistScreen() {
         source={require('@/assets/images/promos/GoVoucher.png')}
         style={styles.voucher}
         resizeMode="contain"
-        alt=""
+        aria-hidden
       />
       <View style={styles.box}>
         <Text style={styles.code}>{code}</Text>

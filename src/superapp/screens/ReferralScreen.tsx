@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Alert, Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openSignedIn } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
@@ -28,6 +29,7 @@ const NOTICE = 1500;
 export function ReferralScreen() {
   const navigation = useAppNavigation();
   const { fromRegistration, voucherData } = useParams<'ReferralScreen'>();
+  const { top } = useSafeAreaInsets();
   const [code, setCode] = useState('');
   const [refusal, setRefusal] = useState('');
   const [claimed, setClaimed] = useState(false);
@@ -70,7 +72,7 @@ export function ReferralScreen() {
   if (loading) return <LoadingIndicator isLoading isFlex />;
   if (!data) {
     return (
-      <View style={styles.failed}>
+      <View style={[styles.failed, { paddingTop: top }]}>
         <BackControl look="arrow" onBack={goBack} />
         <StatusView message="Error on referral!" />
       </View>
@@ -95,7 +97,7 @@ export function ReferralScreen() {
           <Text style={styles.name}>{name}</Text>
           <Text style={styles.value}>{value}</Text>
         </View>
-        <Image source={require('@/assets/images/promos/VoucherCar.png')} style={styles.picture} alt="" />
+        <Image source={require('@/assets/images/promos/VoucherCar.png')} style={styles.picture} aria-hidden />
       </View>
       <TextInput
         value={code}

@@ -34,7 +34,7 @@ export function SelectedAdvertisement() {
       <Image
         source={proportions ? { uri } : undefined}
         style={[styles.picture, { aspectRatio: proportions ?? (isHighlighted ? WIDE : 1) }]}
-        alt=""
+        aria-hidden
       />
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.description}>{description}</Text>

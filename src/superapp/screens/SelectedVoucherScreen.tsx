@@ -42,7 +42,7 @@ export function SelectedVoucherScreen() {
           source={require('@/assets/images/promos/GoVoucher.png')}
           style={{ width: '100%', height: height * 0.17 }}
           resizeMode="contain"
-          alt=""
+          aria-hidden
         />
         {voucher && (
           <>

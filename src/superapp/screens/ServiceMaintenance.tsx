@@ -66,12 +66,12 @@ export function ServiceMaintenance({ service = '' }: { service?: string }) {
           source={require('@/assets/icons/arrow-left-icon.png')}
           style={styles.arrow}
           resizeMode="contain"
-          alt=""
+          aria-hidden
         />
       </ThrottledOpacity>
       <View style={styles.message}>
-        <Image source={logo} style={styles.logo} resizeMode="contain" alt="" />
-        <Image source={picture} style={styles.picture} resizeMode="contain" alt="" />
+        <Image source={logo} style={styles.logo} resizeMode="contain" aria-hidden />
+        <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
         <Text style={styles.title}>Katok ka ulit mamaya!</Text>
         <Text style={styles.text}>
           We are performing some maintenance to serve you better. We will be right back. Thank you.

@@ -1,4 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GoogleAdsLargeBanner } from '@/common/classic/ads';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Header } from '@/common/superapp/Header';
@@ -9,10 +10,11 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 /** The door to everything that saves money. */
 export function SuperAppPromos() {
   const navigation = useAppNavigation();
+  const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
       <Header navigation={navigation} title="Promos" />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: SIZE.MARGIN + bottom }]}>
         <Text style={styles.title} accessibilityRole="header">
           Explore
         </Text>
@@ -22,7 +24,7 @@ export function SuperAppPromos() {
             source={require('@/assets/images/promos/VouchersBanner.png')}
             style={styles.banner}
             resizeMode="contain"
-            alt=""
+            aria-hidden
           />
           <Text style={styles.caption}>Vouchers</Text>
         </ThrottledOpacity>

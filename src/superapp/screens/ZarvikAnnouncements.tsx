@@ -45,7 +45,7 @@ function AnnouncementCard({ announcement }: { announcement: Announcement }) {
       onPress={() => navigation.push('ZarvikSelectedAnnouncement', { announcement })}
       accessibilityLabel={announcement.title}
     >
-      <Image source={{ uri: announcement.thumbnail ?? undefined }} style={styles.thumbnail} alt="" />
+      <Image source={{ uri: announcement.thumbnail ?? undefined }} style={styles.thumbnail} aria-hidden />
       <View style={styles.lines}>
         <AnnouncementLines announcement={announcement} />
       </View>

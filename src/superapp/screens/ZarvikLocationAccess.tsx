@@ -46,7 +46,7 @@ export function ZarvikLocationAccess() {
           source={require('@/assets/images/LocationAccess.png')}
           style={styles.picture}
           resizeMode="contain"
-          alt=""
+          aria-hidden
         />
       </View>
       <View style={[styles.buttons, { paddingBottom: bottom + 16 }]}>

@@ -118,7 +118,12 @@ export function ZarvikSavedLocations() {
 function DeleteButton({ onPress }: { onPress: () => void }) {
   return (
     <ThrottledOpacity onPress={onPress} delay={4000} accessibilityLabel="Delete address" style={styles.delete}>
-      <Image source={require('@/assets/icons/deleteIcon.png')} style={styles.deleteIcon} resizeMode="contain" alt="" />
+      <Image
+        source={require('@/assets/icons/deleteIcon.png')}
+        style={styles.deleteIcon}
+        resizeMode="contain"
+        aria-hidden
+      />
     </ThrottledOpacity>
   );
 }

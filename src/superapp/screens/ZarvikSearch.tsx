@@ -25,6 +25,7 @@ const PAUSE_IN_TYPING = 1000;
 /** Starts a delivery or an errand at a place that is found by its name. */
 export function ZarvikSearch() {
   const navigation = useAppNavigation();
+  const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState('');
   const [target, setTarget] = useState<Target>('ZarvikDelivery');
   const [detailsToken] = useState(randomUUID);
@@ -58,7 +59,7 @@ export function ZarvikSearch() {
         <SearchLoadingIndicator />
       ) : (
         predictions.length > 0 && (
-          <ScrollView keyboardShouldPersistTaps="handled">
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom }}>
             <Results heading="zarvik delivery" results={predictions} onPress={(one) => choose(one, 'ZarvikDelivery')} />
             <Results heading="zarvik revuzu" results={predictions} onPress={(one) => choose(one, 'Revuzu')} />
           </ScrollView>
@@ -81,7 +82,7 @@ function SearchHeader({ text, onChangeText }: SearchHeaderProps) {
         source={require('@/assets/images/SearchHeader.png')}
         style={styles.headerPicture}
         resizeMode="cover"
-        alt=""
+        aria-hidden
       />
       <BackControl style={{ position: 'absolute', top: top + 8, left: 4 }} />
       <View style={styles.box}>

@@ -120,7 +120,7 @@ function SelectViaMap({ onPosition }: { onPosition: (position: Position | undefi
           source={require('@/assets/images/location/DestinationIcon.png')}
           style={styles.icon}
           resizeMode="contain"
-          alt=""
+          aria-hidden
         />
       )}
       <Text style={styles.viaMapLabel}>Select via Map</Text>

@@ -13,7 +13,7 @@ export function ZarvikSelectedAnnouncement() {
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <View style={styles.card}>
-        <Image source={{ uri: announcement.image ?? undefined }} style={styles.picture} alt="" />
+        <Image source={{ uri: announcement.image ?? undefined }} style={styles.picture} aria-hidden />
         <View style={styles.texts}>
           <AnnouncementLines announcement={announcement} />
           <Text style={styles.body}>

@@ -23,7 +23,7 @@ export function TransactionPaymentMethod() {
     <View style={styles.card}>
       <Text style={styles.title}>Payment Method</Text>
       <View style={styles.row}>
-        <Image source={wallet_icon} style={styles.wallet} resizeMode="contain" alt="" />
+        <Image source={wallet_icon} style={styles.wallet} resizeMode="contain" aria-hidden />
         <View style={styles.names}>
           <Text style={styles.wordmark}>
             zarvik<Text style={styles.wordmarkEnd}>wallet</Text>
@@ -49,7 +49,7 @@ export function TransactionPaymentMethod() {
       </View>
       {hasWallet && isInsufficientBalance && (
         <View style={styles.warning} accessibilityLiveRegion="polite">
-          <Image source={warning_icon} style={styles.warningIcon} alt="" />
+          <Image source={warning_icon} style={styles.warningIcon} aria-hidden />
           <Text style={styles.warningText}>Insufficient balance</Text>
         </View>
       )}

@@ -5,7 +5,7 @@ import { verticalScale } from '@/common/theme/scale';
 export function Emblem({ picture, color = '#FEEABA' }: { picture: ImageSourcePropType; color?: string }) {
   return (
     <View style={[styles.circle, { backgroundColor: color }]}>
-      <Image source={picture} style={styles.picture} resizeMode="contain" alt="" />
+      <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
     </View>
   );
 }

@@ -75,7 +75,7 @@ function Features() {
         source={require('../../assets/images/walkthrough/features.png')}
         style={styles.picture}
         resizeMode="contain"
-        alt=""
+        aria-hidden
       />
       {FEATURES.map(([verb, rest]) => (
         <View key={verb} style={styles.feature}>

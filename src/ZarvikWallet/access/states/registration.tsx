@@ -59,7 +59,7 @@ export function RegistrationPage({ title, text, mayApply = false }: Registration
             <Text style={styles.heading}>Benefits</Text>
             {BENEFITS.map((benefit) => (
               <View key={benefit} style={styles.benefit}>
-                <Image source={circle_check} style={styles.check} alt="" />
+                <Image source={circle_check} style={styles.check} aria-hidden />
                 <Text style={styles.line}>{benefit}</Text>
               </View>
             ))}

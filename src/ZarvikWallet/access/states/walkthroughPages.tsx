@@ -29,7 +29,7 @@ function Welcome() {
         source={require('../../assets/images/walkthrough/welcome.png')}
         style={styles.welcome}
         resizeMode="contain"
-        alt=""
+        aria-hidden
       />
       <Text style={[styles.text, styles.yellow]}>
         {`Welcome ka-zarvik, ${firstName}! Thank you for choosing zarvikwallet, your daily partner on all cashless transactions such as fund transfers to any participating bank and non-bank partners, pay your bills online and buy e-load anytime anywhere.`}
@@ -50,7 +50,7 @@ function Steps({ steps }: { steps: Step[] }) {
             </View>
             <Text style={styles.label}>{label}</Text>
           </View>
-          <Image source={picture} style={styles.picture} resizeMode="contain" alt="" />
+          <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
         </View>
       ))}
     </ScrollView>

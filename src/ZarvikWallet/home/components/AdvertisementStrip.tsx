@@ -42,7 +42,7 @@ export function AdvertisementStrip({ ads, bannerType }: AdvertisementStripProps)
             <Image
               source={{ uri: isSquare ? ad.squareImage : ad.rectangleImage }}
               style={[styles.picture, size]}
-              alt=""
+              aria-hidden
             />
             {isSquare && (
               <Text numberOfLines={2} style={styles.title}>

@@ -32,7 +32,7 @@ export function WalletHomeHeader() {
       <HeaderHomeBackground>
         <View style={styles.account}>
           <ThrottledOpacity onPress={() => navigation.navigate('ZarvikWalletTransactionLimit')} style={styles.level}>
-            {badge && <Image source={badge} style={styles.badge} alt="" />}
+            {badge && <Image source={badge} style={styles.badge} aria-hidden />}
             <Text style={styles.title}>{title}</Text>
           </ThrottledOpacity>
           <View style={styles.level}>
@@ -57,7 +57,7 @@ export function WalletHomeHeader() {
           onPress={() => navigation.navigate('ZarvikWalletHelpCentreSecurityPrivacy')}
           style={styles.security}
         >
-          <Image source={require('../../assets/icons/wallet-verify.png')} style={styles.shield} alt="" />
+          <Image source={require('../../assets/icons/wallet-verify.png')} style={styles.shield} aria-hidden />
           <Text>
             Your wallet is <Text style={styles.secure}>encrypted and secure.</Text>
           </Text>

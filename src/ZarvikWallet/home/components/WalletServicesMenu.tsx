@@ -84,7 +84,7 @@ interface WalletMenuTileProps {
 function WalletMenuTile({ icon, label, onPress }: WalletMenuTileProps) {
   return (
     <ThrottledOpacity delay={0} onPress={onPress} style={styles.tile}>
-      <Image source={ICONS[icon]} style={styles.icon} resizeMode="contain" alt="" />
+      <Image source={ICONS[icon]} style={styles.icon} resizeMode="contain" aria-hidden />
       <Text numberOfLines={2} style={styles.label}>
         {label}
       </Text>

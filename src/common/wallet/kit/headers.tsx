@@ -10,11 +10,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl, type BackControlProps } from '../../parts/BackControl';
 import { ScreenTitle } from '../../parts/ScreenTitle';
 import { ICON_SET, VectorIcon } from '../../parts/VectorIcon';
 import { Text } from '../../Text';
-import { getStatusbarHeight, moderateScale } from '../../theme/scale';
+import { moderateScale } from '../../theme/scale';
 import { COLOR, FONT, FONT_SIZE } from '../../theme/standard';
 import { useThrottle } from '../../useThrottle';
 import { home, logos } from '../images';
@@ -74,8 +75,9 @@ export function HeaderTitle({
   headerBackLabel = '',
   headerStyle,
 }: HeaderTitleProps) {
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, headerStyle]}>
+    <View style={[styles.bar, { marginTop: top + 12 }, headerStyle]}>
       <View style={styles.end}>
         <BackControl color={backButtonColor} label={headerBackLabel} />
       </View>
@@ -178,7 +180,7 @@ export function HeaderHomeBackground({ children }: { children?: ReactNode }) {
 
 const styles = StyleSheet.create({
   control: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
-  bar: { flexDirection: 'row', alignItems: 'center', marginTop: getStatusbarHeight + 12 },
+  bar: { flexDirection: 'row', alignItems: 'center' },
   end: { width: 80, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end', paddingRight: 16 },
   title: { flex: 1, fontFamily: FONT.BOLD },

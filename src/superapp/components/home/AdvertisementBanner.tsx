@@ -34,7 +34,7 @@ function Slide({ advertisement }: { advertisement: Advertisement }) {
       onPress={() => navigation.push('SelectedAdvertisement', { advertisement })}
       accessibilityLabel={advertisement.title}
     >
-      <Image source={{ uri: advertisement.rectangleImage }} style={styles.picture} resizeMode="cover" alt="" />
+      <Image source={{ uri: advertisement.rectangleImage }} style={styles.picture} resizeMode="cover" aria-hidden />
     </ThrottledOpacity>
   );
 }

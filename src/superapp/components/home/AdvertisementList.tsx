@@ -46,7 +46,7 @@ function Tile({ advertisement }: { advertisement: Advertisement }) {
       onPress={() => navigation.push('SelectedAdvertisement', { advertisement })}
       accessibilityLabel={advertisement.title}
     >
-      <Image source={{ uri: advertisement.squareImage }} style={styles.picture} resizeMode="cover" alt="" />
+      <Image source={{ uri: advertisement.squareImage }} style={styles.picture} resizeMode="cover" aria-hidden />
     </ThrottledOpacity>
   );
 }

@@ -30,7 +30,7 @@ export function Advertisements({ Header, HeaderSearchField, Menu }: Advertisemen
               source={require('@/assets/images/BannerHome.png')}
               style={styles.picture}
               resizeMode="cover"
-              alt=""
+              aria-hidden
             />
             <HeaderSearchField />
             <Menu />

@@ -1,11 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR } from '@/common/theme/standard';
 
 /** A thin band in the place of the page, with a light that runs along it while the page is on its way. */
 export function LoadingBand({ loading }: { loading: boolean }) {
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const progress = useRef(new Animated.Value(0)).current;
 
   useEffect(() => {
@@ -21,15 +22,17 @@ export function LoadingBand({ loading }: { loading: boolean }) {
     return () => loop.stop();
   }, [loading, progress]);
 
-  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: ['-100%', '300%'] });
+  const light = width / 3;
+  // In layout units: phones can't move by percentages without the app's help.
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-light, width] });
   return (
     <View style={[styles.band, { marginTop: top }]}>
-      {loading && <Animated.View style={[styles.light, { transform: [{ translateX }] }]} />}
+      {loading && <Animated.View style={[styles.light, { width: light, transform: [{ translateX }] }]} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   band: { height: 4, backgroundColor: COLOR.MEDIUM, overflow: 'hidden' },
-  light: { width: '34%', height: '100%', backgroundColor: COLOR.YELLOW },
+  light: { height: '100%', backgroundColor: COLOR.YELLOW },
 });

@@ -79,7 +79,12 @@ function Services({ services, onOpen }: { services: ServiceEntry[]; onOpen: (ser
           accessibilityLabel={service.label}
         >
           <View style={styles.icon}>
-            <Image source={ICONS[service.key as AppServiceKey]} style={styles.picture} resizeMode="contain" alt="" />
+            <Image
+              source={ICONS[service.key as AppServiceKey]}
+              style={styles.picture}
+              resizeMode="contain"
+              aria-hidden
+            />
             {service.newTag && <Badge label="New" />}
           </View>
           <Text style={styles.label} numberOfLines={1}>

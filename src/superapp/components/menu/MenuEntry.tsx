@@ -20,7 +20,7 @@ export function MenuEntry({ label, isNew = false, onPress }: MenuEntryProps) {
           source={require('@/assets/icons/profileMenu-arrow-rightIcon.png')}
           style={styles.arrow}
           resizeMode="contain"
-          alt=""
+          aria-hidden
         />
       </View>
     </ThrottledHighlight>

@@ -15,14 +15,19 @@ export function ProfileBlock() {
     <ImageBackground source={require('@/assets/zarvik/images/ProfileBackground.png')} style={styles.block}>
       {picture === 'brand' ? (
         <View style={styles.brand}>
-          <Image source={require('@/assets/images/ZarvikWashed.png')} style={styles.logo} resizeMode="contain" alt="" />
+          <Image
+            source={require('@/assets/images/ZarvikWashed.png')}
+            style={styles.logo}
+            resizeMode="contain"
+            aria-hidden
+          />
         </View>
       ) : (
         <>
           <Image
             source={picture === 'none' ? require('@/assets/images/user-icon.png') : { uri: picture.uri }}
             style={styles.avatar}
-            alt=""
+            aria-hidden
           />
           <Text style={styles.name}>{fullName(person)}</Text>
           <Text style={styles.username}>{username}</Text>

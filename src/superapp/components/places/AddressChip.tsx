@@ -29,7 +29,7 @@ export function AddressChip({ kinds, selected, selectAddressLabel }: AddressChip
           onPress={() => selectAddressLabel(kind)}
           style={[styles.chip, kind === selected && styles.selected]}
         >
-          <Image source={ICONS[kind]} style={styles.icon} resizeMode="contain" alt="" />
+          <Image source={ICONS[kind]} style={styles.icon} resizeMode="contain" aria-hidden />
           <Text style={styles.label}>{kind}</Text>
         </ThrottledOpacity>
       ))}

@@ -74,7 +74,7 @@ export function AddressForm({
             source={require('@/assets/images/location/DestinationIcon.png')}
             style={styles.icon}
             resizeMode="contain"
-            alt=""
+            aria-hidden
           />
         </Pressable>
       </FieldFrame>

@@ -53,7 +53,7 @@ interface RowProps {
 function Row({ icon, style, children }: RowProps) {
   return (
     <View style={[styles.row, style]}>
-      <Image source={icon} style={styles.icon} resizeMode="contain" alt="" />
+      <Image source={icon} style={styles.icon} resizeMode="contain" aria-hidden />
       {children}
     </View>
   );

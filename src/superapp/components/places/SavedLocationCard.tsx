@@ -17,7 +17,7 @@ export function SavedLocationCard({ address, onPressAddress, lastItem = false }:
   return (
     <ThrottledOpacity onPress={() => onPressAddress(address)} style={[styles.card, lastItem && styles.last]}>
       <View style={styles.head}>
-        {kind && <Image source={kind.icon} style={styles.icon} alt="" />}
+        {kind && <Image source={kind.icon} style={styles.icon} aria-hidden />}
         <Text numberOfLines={1} style={styles.title}>
           {kind?.title}
         </Text>

@@ -26,7 +26,7 @@ export function ReferralPage({ onBack, corner, children }: ReferralPageProps) {
         <Image
           source={require('@/assets/images/app-icon.png')}
           style={[styles.icon, { width: height * 0.15, height: height * 0.15 }]}
-          alt=""
+          aria-hidden
         />
         {children}
       </KeyboardScroll>

@@ -13,7 +13,7 @@ export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean
           source={require('@/assets/images/promos/VoucherClaimed.png')}
           style={styles.picture}
           resizeMode="contain"
-          alt=""
+          aria-hidden
         />
         <Text style={styles.title}>Voucher Claimed</Text>
       </View>

@@ -25,8 +25,13 @@ export function VoucherCard({ data, navigation, onPressActionButton, loading }: 
 
   return (
     <View style={styles.card}>
-      <Image source={require('@/assets/images/promos/VoucherStub.png')} style={styles.stub} alt="" />
-      <Image source={require('@/assets/images/promos/VoucherCar.png')} style={styles.car} resizeMode="contain" alt="" />
+      <Image source={require('@/assets/images/promos/VoucherStub.png')} style={styles.stub} aria-hidden />
+      <Image
+        source={require('@/assets/images/promos/VoucherCar.png')}
+        style={styles.car}
+        resizeMode="contain"
+        aria-hidden
+      />
       <View style={styles.texts}>
         <Text style={styles.name} numberOfLines={1}>
           {name}
