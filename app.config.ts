@@ -35,7 +35,11 @@ const config: ExpoConfig = {
   },
   android: {
     package: identifier,
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    blockedPermissions: [
+      'android.permission.WRITE_CONTACTS',
+      // Only the development build draws over other apps, to show its errors.
+      ...(env.EXPO_PUBLIC_STAGE === 'PRODUCTION' ? ['android.permission.SYSTEM_ALERT_WINDOW'] : []),
+    ],
     adaptiveIcon: {
       foregroundImage: `${pictures}/${rider ? 'rider-' : ''}adaptive-icon.png`,
       backgroundImage: `${pictures}/${rider ? 'rider-' : ''}adaptive-icon-background.png`,
