@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { type BrowserContext, chromium, type Page } from 'playwright-core';
 import { afterEach, inject } from 'vitest';
 import { type Sandbox, startSandbox } from '../../sandbox/server.ts';
@@ -36,6 +37,8 @@ export async function openApp({
   before,
 }: Visit = {}): Promise<App> {
   const sandbox = await startSandbox({ web: flavor === 'D' ? process.env.ZARVIK_RIDER_WEB : process.env.ZARVIK_WEB });
+  // Phones start the push service only with an id that could be a real one.
+  sandbox.world.settings.consumerOneSignalAppId = randomUUID();
   before?.(sandbox);
 
   const browser = await chromium.connect(inject('browser'));

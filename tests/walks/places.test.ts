@@ -25,7 +25,7 @@ async function pickPlace(page: Page, search: string, place: RegExp) {
 }
 
 async function dragMap(page: Page) {
-  await page.locator('.leaflet-container').last().waitFor();
+  await page.locator('.leaflet-container, [data-view$=MapView]').last().waitFor();
   await page.mouse.move(100, 120);
   await page.mouse.down();
   await page.mouse.move(220, 180, { steps: 6 });
@@ -139,7 +139,7 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await press(page, /^Studio 2/);
   await page.getByText('Edit Address').waitFor();
   await press(page, 'Choose from contacts');
-  await press(page, 'Tap to Allow');
+  await press(page, process.env.PHONE === 'ios' ? 'OK' : 'Tap to Allow');
   await press(page, /^Ramon Aquino/);
   await page.goBack();
   await page.getByRole('heading', { name: 'Unsaved Edit' }).waitFor();

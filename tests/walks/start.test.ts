@@ -81,7 +81,8 @@ test('a product link that starts the app opens the product above the home', asyn
   await greeting.waitFor();
 });
 
-test.each([
+// A phone has all of its code from the start.
+test.skipIf(process.env.PHONE).each([
   { what: 'screen', as: undefined, file: 'PasswordVerification', open: enterMobile, shows: 'Forgot Password?' },
   { what: 'tab', as: '9171234567', file: 'LandingMenu', open: openMenu, shows: 'Log Out' },
 ])('a $what whose code got lost on the way can be tried again', async ({ as, file, open, shows }) => {

@@ -1,0 +1,62 @@
+import { unanswered } from './standIn';
+
+interface Button {
+  text: string;
+  press: () => void;
+}
+
+const ANDROID_BUTTONS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
+
+export const androidAlerts = {
+  getConstants: () => ({ ...ANDROID_BUTTONS, buttonClicked: 'clicked' }),
+  showAlert: (alert: Record<string, string>, _failed: unknown, done: (action: string, button: number) => void) => {
+    const buttons = Object.entries(ANDROID_BUTTONS).map(([name, id]) => ({
+      text: alert[name] ?? '',
+      press: () => done('clicked', id),
+    }));
+    showAlert([alert.title, alert.message], buttons);
+  },
+};
+
+export const iosAlerts = {
+  alertWithArgs: (
+    { title, message, buttons = [] }: { title: string; message?: string; buttons?: Record<string, string>[] },
+    done: (button: number) => void,
+  ) => {
+    const given = buttons.length > 0 ? buttons : [{ 0: 'OK' }];
+    showAlert(
+      [title, message],
+      given.flatMap(Object.entries<string>).map(([id, text]) => ({ text, press: () => done(Number(id)) })),
+    );
+  },
+};
+
+function showAlert(texts: (string | undefined)[], buttons: Button[]) {
+  const alert = add('dialog');
+  for (const text of texts) alert.appendChild(document.createElement('p')).textContent = text ?? '';
+  for (const { text, press } of buttons.filter((button) => button.text)) {
+    const button = alert.appendChild(document.createElement('button'));
+    button.textContent = text;
+    button.onclick = () => {
+      alert.remove();
+      press();
+    };
+  }
+}
+
+export function showToast(text: string) {
+  const toast = add('status');
+  toast.textContent = text;
+  setTimeout(() => toast.remove(), 3000);
+}
+
+/** Covers the app, so that the walk fails and its picture tells why. */
+export function showCrash(message: string) {
+  add('alert').textContent = `${message}\n\nNative members that did nothing: ${[...unanswered].join(', ')}`;
+}
+
+function add(role: 'dialog' | 'status' | 'alert') {
+  const element = document.createElement('div');
+  element.setAttribute('role', role);
+  return document.body.appendChild(element);
+}

@@ -1,0 +1,81 @@
+type Props = Record<string, any>;
+
+/** Styles that take a plain number in CSS too. */
+const UNITLESS = /^(flex|flexGrow|flexShrink|opacity|zIndex|aspectRatio|fontWeight)$/;
+
+/** React Native's names that stand for two or more of CSS. */
+const SEVERAL: Record<string, string[]> = {
+  paddingHorizontal: ['paddingLeft', 'paddingRight'],
+  paddingVertical: ['paddingTop', 'paddingBottom'],
+  marginHorizontal: ['marginLeft', 'marginRight'],
+  marginVertical: ['marginTop', 'marginBottom'],
+  marginStart: ['marginLeft'],
+  marginEnd: ['marginRight'],
+  paddingStart: ['paddingLeft'],
+  paddingEnd: ['paddingRight'],
+  start: ['left'],
+  end: ['right'],
+};
+
+const ROLES: Record<string, string> = { header: 'heading', image: 'img', none: '' };
+
+/** Shows a view's properties, or only those that differ from the ones before. */
+export function applyProps(element: HTMLElement, props: Props, before: Props = {}) {
+  for (const name of Object.keys({ ...before, ...props })) {
+    if (props[name] !== before[name]) applyStyle(element.style, name, props[name] ?? null);
+  }
+  const state = props.accessibilityState ?? {};
+  const role = roleOf(element.dataset.view!, props);
+  setAttributes(element, {
+    role: ROLES[role] ?? role,
+    'aria-label': props.accessibilityLabel,
+    'aria-disabled': state.disabled,
+    'aria-checked': state.checked,
+    'aria-selected': state.selected,
+    'aria-hidden': props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants',
+    placeholder: props.placeholder,
+    'data-activity': props.activityState,
+    'data-touch': props.pointerEvents,
+    hidden: props.hidden || props.visible === false,
+  });
+  if (props.text !== undefined && props.text !== before.text) (element as HTMLInputElement).value = props.text;
+}
+
+function roleOf(view: string, props: Props): string {
+  if (/ModalHostView|FullWindowOverlay/.test(view)) return 'dialog';
+  // A tab is a button on iOS, and says in its label which of them it is.
+  if (/, tab, /.test(props.accessibilityLabel)) return 'tab';
+  return props.role ?? props.accessibilityRole;
+}
+
+function setAttributes(element: HTMLElement, attributes: Props) {
+  for (const [name, value] of Object.entries(attributes)) {
+    if (value || value === 0) element.setAttribute(name, String(value));
+    else element.removeAttribute(name);
+  }
+}
+
+function applyStyle(style: CSSStyleDeclaration, name: string, value: any) {
+  for (const each of SEVERAL[name] ?? [name]) {
+    if (each in style && each !== 'pointerEvents') style[each as 'color'] = value === null ? '' : cssOf(each, value);
+  }
+}
+
+function cssOf(name: string, value: any): string {
+  if (name === 'transform') return Array.isArray(value) ? value.map(transformOf).join(' ') : String(value);
+  if (name === 'flex') return value > 0 ? `${value} ${value} 0%` : '0 0 auto';
+  if (typeof value !== 'number' || UNITLESS.test(name)) return String(value);
+  return /color$/i.test(name) ? colorOf(value) : `${value}px`;
+}
+
+function transformOf(step: Props): string {
+  const [name, value] = Object.entries(step)[0]!;
+  if (name === 'matrix') return `matrix3d(${value.join()})`;
+  return `${name}(${typeof value === 'number' && /^translate/.test(name) ? `${value}px` : value})`;
+}
+
+/** Colors arrive as one number: alpha, red, green, blue. */
+function colorOf(color: number): string {
+  const [alpha, ...rgb] = [24, 16, 8, 0].map((bits) => (color >>> bits) & 255);
+  return `rgb(${rgb.join(' ')} / ${alpha! / 255})`;
+}

@@ -1,0 +1,134 @@
+import { deviceState } from '@/platform/browserDevice';
+import { standIn } from './standIn';
+import { secureStorage } from './storage';
+
+const browserFetch = window.fetch.bind(window);
+
+class EventEmitter {
+  addListener() {
+    return { remove() {} };
+  }
+  removeListener() {}
+  removeAllListeners() {}
+  emit() {}
+  listenerCount = () => 0;
+}
+class SharedObject extends EventEmitter {
+  release() {}
+}
+
+class NativeResponse extends SharedObject {
+  answer!: Response;
+  get status() {
+    return this.answer.status;
+  }
+  get url() {
+    return this.answer.url;
+  }
+  get _rawHeaders() {
+    return [...this.answer.headers];
+  }
+  text() {
+    return this.answer.text();
+  }
+  arrayBuffer() {
+    return this.answer.arrayBuffer();
+  }
+}
+
+class NativeRequest extends SharedObject {
+  constructor(private readonly response: NativeResponse) {
+    super();
+  }
+  async start(url: string, init: RequestInit, body: BodyInit | null) {
+    this.response.answer = await browserFetch(url, { ...init, body });
+  }
+  cancel() {}
+}
+
+const asked = new Set<string>();
+
+/** Everything is allowed as soon as the app asks, unless a walk has decided otherwise. */
+const permission = (kind: 'contacts' | 'location' | 'media', asks: boolean) => async () => {
+  if (asks) asked.add(kind);
+  const status = deviceState().permissions[kind] ?? (asked.has(kind) ? 'granted' : 'undetermined');
+  return { granted: status === 'granted', canAskAgain: status !== 'blocked', status };
+};
+
+/** Saving to the gallery shows as a download. */
+class Album extends SharedObject {
+  static async get() {
+    return null;
+  }
+  static async create(_name: string, [file]: string[]) {
+    const link = document.createElement('a');
+    link.href = 'data:image/jpeg,';
+    link.download = file!.split('/').at(-1)!;
+    link.click();
+  }
+}
+
+class FileSystemPath extends SharedObject {
+  constructor(readonly uri: string) {
+    super();
+  }
+  validatePath() {}
+  async copy() {}
+}
+
+class Contact extends SharedObject {
+  static async getAllDetails() {
+    const name = { fullName: 'Ramon Aquino', givenName: 'Ramon', familyName: 'Aquino' };
+    return [{ ...name, phones: [{ number: '+63 939 555 0188' }] }];
+  }
+}
+
+const MODULES: Record<string, object | null> = {
+  ExpoGo: null,
+  ExpoUpdates: null,
+  ExpoFetchModule: { NativeRequest, NativeResponse },
+  ExpoSecureStore: secureStorage,
+  ExponentConstants: { manifest: {}, executionEnvironment: 'standalone' },
+  ExpoCrypto: { randomUUID: () => crypto.randomUUID() },
+  ExpoDevice: { brand: 'Stand-in', modelName: 'Phone' },
+  ExpoApplication: { androidId: 'phone', getIosIdForVendorAsync: async () => 'phone' },
+  ExpoNetwork: { getNetworkStateAsync: async () => ({ isConnected: deviceState().online }) },
+  ExpoFontLoader: { getLoadedFonts: () => [] },
+  ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 3 },
+  ExpoContactsNext: {
+    Contact,
+    // Its name on iOS.
+    ContactNext: Contact,
+    getPermissionsAsync: permission('contacts', false),
+    requestPermissionsAsync: permission('contacts', true),
+  },
+  ExpoMediaLibraryNext: {
+    Album,
+    getPermissionsAsync: permission('media', false),
+    requestPermissionsAsync: permission('media', true),
+  },
+  FileSystem: { FileSystemFile: FileSystemPath, FileSystemDirectory: FileSystemPath, cacheDirectory: 'file:///cache/' },
+  ExpoLocation: {
+    getForegroundPermissionsAsync: permission('location', false),
+    requestForegroundPermissionsAsync: permission('location', true),
+    getCurrentPositionAsync: async () => ({ coords: { ...deviceState().position, accuracy: 10 } }),
+  },
+};
+
+const loaded: Record<string, object | null> = {};
+
+export const expo = {
+  EventEmitter,
+  SharedObject,
+  SharedRef: SharedObject,
+  NativeModule: EventEmitter,
+  uuidv4: () => crypto.randomUUID(),
+  getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+  modules: new Proxy(loaded, {
+    get: (_, name: string) => {
+      if (MODULES[name] === null) return;
+      loaded[name] ??= standIn(name, Object.assign(new EventEmitter(), MODULES[name]));
+      return loaded[name];
+    },
+  }),
+};

@@ -1,0 +1,40 @@
+import { onDevice } from '@/platform/browserDevice';
+import { showCrash } from './alerts';
+import { expo } from './expo';
+import { nativeModules } from './reactNative';
+import { watchHands } from './touches';
+import { uiManager } from './views';
+import { watchWayBack } from './wayBack';
+
+declare global {
+  /** Set while the file is built. */
+  const PHONE: 'android' | 'ios';
+}
+
+const callable: Record<string, () => any> = {};
+
+Object.assign(window, {
+  expo,
+  nativeModuleProxy: nativeModules,
+  nativeFabricUIManager: uiManager,
+  HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
+  RN$Bridgeless: true,
+  RN$registerCallableModule: (name: string, load: () => unknown) => {
+    callable[name] = load;
+  },
+  __nativeComponentRegistry__hasComponent: () => true,
+  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
+  RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
+});
+
+addEventListener('error', ({ message }) => showCrash(message));
+watchHands(document.getElementById('root')!);
+const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!().emit(event, data);
+watchWayBack(() => emit('hardwareBackPress'));
+onDevice('link', (url) => emit('url', { url }));
+
+const bundle = document.createElement('script');
+bundle.src = '/app.js';
+bundle.onload = () => callable.AppRegistry!().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+document.head.append(bundle);

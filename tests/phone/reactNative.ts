@@ -1,0 +1,68 @@
+import { onDevice, openedWith } from '@/platform/browserDevice';
+import { androidAlerts, iosAlerts, showCrash, showToast } from './alerts';
+import { animations } from './animations';
+import { standIn } from './standIn';
+import { plainStorage } from './storage';
+import { uiManager } from './views';
+
+const { innerWidth: width, innerHeight: height } = window;
+const screen = { width, height, scale: 1, fontScale: 1, densityDpi: 160 };
+const constants = (values: object) => ({ getConstants: () => values });
+
+const linking = {
+  getInitialURL: async () => openedWith.link ?? null,
+  openURL: async (url: string) => void open(url),
+};
+
+let pushOpened: (event: object) => void;
+
+/** What React Native and its packages ask of the phone and can't do without. */
+const MODULES: Record<string, object | null> = {
+  PlatformConstants: constants({ reactNativeVersion: {}, Version: 34, osVersion: '18.0', interfaceIdiom: 'phone' }),
+  DeviceInfo: constants({
+    Dimensions: { window: screen, screen, windowPhysicalPixels: screen, screenPhysicalPixels: screen },
+  }),
+  SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
+  StatusBarManager: constants({ HEIGHT: 0 }),
+  I18nManager: constants({ isRTL: false }),
+  SettingsManager: constants({ settings: {} }),
+  AppState: constants({ initialAppState: 'active' }),
+  EXDevLauncher: null,
+  NativePerformanceCxx: null,
+  NativeDOMCxx: uiManager,
+  NativeAnimatedModule: animations,
+  NativeAnimatedTurboModule: animations,
+  NativeMicrotasksCxx: { queueMicrotask: window.queueMicrotask.bind(window) },
+  NativeIdleCallbacksCxx: { requestIdleCallback: window.requestIdleCallback.bind(window) },
+  ExceptionsManager: { reportException: ({ message }: { message: string }) => showCrash(message) },
+  PlatformLocalStorage: plainStorage,
+  IntentAndroid: linking,
+  LinkingManager: linking,
+  DialogManagerAndroid: androidAlerts,
+  AlertManager: iosAlerts,
+  ToastAndroid: { show: showToast },
+  OneSignal: {
+    requestNotificationPermission: async () => true,
+    onNotificationClicked: (listener: typeof pushOpened) => {
+      pushOpened = listener;
+    },
+    addNotificationClickListener: () => {
+      const open = (additionalData: object) => pushOpened({ notification: { additionalData }, result: {} });
+      onDevice('push', open);
+      if (openedWith.push) setTimeout(open, 0, openedWith.push);
+    },
+  },
+  RNViewShot: { captureRef: async () => 'file:///cache/view.jpg' },
+};
+
+const loaded: Record<string, object | null> = {};
+
+export const nativeModules = new Proxy(loaded, {
+  get(_, name: string) {
+    if (!(name in loaded)) {
+      const known = MODULES[name];
+      loaded[name] = known === null ? null : standIn(name, { ...constants({}), ...known });
+    }
+    return loaded[name];
+  },
+});

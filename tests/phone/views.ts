@@ -1,0 +1,158 @@
+import { applyProps } from './appearance';
+
+/** One state of a view. React Native never changes it: whatever differs comes as a copy. */
+export interface View {
+  tag: number;
+  name: string;
+  props: Record<string, any>;
+  /** React's own name for the view, which it expects back with every event. */
+  instance: unknown;
+  children: View[];
+}
+
+type Shown = Node & { view?: View };
+
+let receive: (instance: unknown, type: string, event: object) => void;
+const shown = new Map<number, Shown>();
+
+export function tell(view: View, type: string, event: object = {}) {
+  receive(view.instance, type, { target: view.tag, ...event });
+}
+
+/** The view that an element shows, or else the closest one around it. */
+export function viewOf(target: EventTarget | null): View | undefined {
+  for (let node = target as Shown | null; node; node = node.parentNode) if (node.view) return node.view;
+}
+
+export const elementOf = (view: View) => shown.get(view.tag) as HTMLElement | undefined;
+
+/** What a few views say of themselves once they are there. */
+const GREETINGS: Record<string, [type: string, event?: object][]> = {
+  RNCSafeAreaProvider: [
+    [
+      'topInsetsChange',
+      {
+        insets: { top: 0, left: 0, right: 0, bottom: 0 },
+        frame: { x: 0, y: 0, width: innerWidth, height: innerHeight },
+      },
+    ],
+  ],
+  RNSScreen: [['topWillAppear'], ['topAppear']],
+  RNMapsMapView: [['topMapReady']],
+  RNMapsGoogleMapView: [['topMapReady']],
+};
+
+const resized = new ResizeObserver((entries) => {
+  for (const { target } of entries) {
+    const { offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height } = target as HTMLElement;
+    if (target.isConnected) tell((target as Shown).view!, 'topLayout', { layout: { x, y, width, height } });
+  }
+});
+
+function show(view: View): Node {
+  const node = shown.get(view.tag) ?? create(view);
+  const before = node.view;
+  if (before === view) return node;
+  node.view = view;
+  if (view.name === 'RCTRawText') {
+    node.textContent = view.props.text;
+    return node;
+  }
+  if (before?.props !== view.props) applyProps(node as HTMLElement, view.props, before?.props);
+  arrange(node, view.children.map(show));
+  return node;
+}
+
+function create(view: View): Shown {
+  const { name, props } = view;
+  if (name === 'RCTRawText') return remember(view, document.createTextNode(''));
+  const element = document.createElement(/TextInput/.test(name) ? 'input' : /^RCT.*Text$/.test(name) ? 'span' : 'div');
+  element.dataset.view = name;
+  if (props.onLayout) resized.observe(element);
+  for (const greeting of GREETINGS[name] ?? []) setTimeout(() => tell((element as Shown).view!, ...greeting));
+  return remember(view, element);
+}
+
+function remember(view: View, node: Shown) {
+  shown.set(view.tag, node);
+  return node;
+}
+
+/** Leaves alone what stays, for a field that moves would lose the focus. */
+function arrange(parent: Node, children: Node[]) {
+  for (const old of [...parent.childNodes]) if (!children.includes(old)) parent.removeChild(old);
+  children.forEach((child, index) => {
+    const there = parent.childNodes[index];
+    if (there !== child) parent.insertBefore(child, there ?? null);
+  });
+}
+
+/** The last view of this kind that can be seen. */
+export function visible(selector: string): View | undefined {
+  const all = document.querySelectorAll<HTMLElement>(selector);
+  return viewOf([...all].findLast((element) => element.checkVisibility()) ?? null);
+}
+
+const boxOf = (view: View) => {
+  const { x, y, width, height } = elementOf(view)?.getBoundingClientRect() ?? new DOMRect();
+  return [x, y, width, height] as const;
+};
+
+const changed = (view: View, props: object | null, children: View[]): View => ({
+  ...view,
+  props: props ? { ...view.props, ...props } : view.props,
+  children,
+});
+
+/** What React Native's renderer draws with. */
+export const uiManager = {
+  createNode: (tag: number, name: string, _root: number, props: object | null, instance: unknown): View => ({
+    tag,
+    name,
+    props: props ?? {},
+    instance,
+    children: [],
+  }),
+  cloneNode: (view: View) => changed(view, null, [...view.children]),
+  cloneNodeWithNewChildren: (view: View, children: View[] = []) => changed(view, null, [...children]),
+  cloneNodeWithNewProps: (view: View, props: object) => changed(view, props, [...view.children]),
+  cloneNodeWithNewChildrenAndProps: (view: View, ...rest: [object] | [View[], object]) =>
+    rest.length === 1 ? changed(view, rest[0], []) : changed(view, rest[1], [...rest[0]]),
+  createChildSet: (): View[] => [],
+  appendChild: (parent: View, child: View) => parent.children.push(child),
+  appendChildToSet: (set: View[], child: View) => set.push(child),
+  completeRoot: (_root: number, views: View[]) => arrange(document.getElementById('root')!, views.map(show)),
+  registerEventHandler: (handler: typeof receive) => {
+    receive = handler;
+  },
+  setNativeProps: (view: View, props: object) => applyProps(elementOf(view)!, props),
+  dispatchCommand: (view: View, command: string, args: any[]) => {
+    const element = elementOf(view) as HTMLInputElement;
+    if (command === 'focus' || command === 'blur') element[command]();
+    if (command === 'setTextAndSelection' && args[1] !== null) element.value = args[1];
+    if (command === 'scrollTo') element.scrollTo(args[0], args[1]);
+    if (command === 'scrollToEnd') element.scrollTo(element.scrollWidth, element.scrollHeight);
+    if (command.startsWith('setPage')) element.scrollTo(args[0] * element.clientWidth, 0);
+  },
+  measure: (view: View, done: (...box: number[]) => void) => {
+    const [x, y, width, height] = boxOf(view);
+    done(0, 0, width, height, x, y);
+  },
+  measureInWindow: (view: View, done: (...box: number[]) => void) => done(...boxOf(view)),
+  measureLayout: (view: View, around: View, _failed: () => void, done: (...box: number[]) => void) => {
+    const [x, y, width, height] = boxOf(view);
+    const [left, top] = boxOf(around);
+    done(x - left, y - top, width, height);
+  },
+  getBoundingClientRect: boxOf,
+  configureNextLayoutAnimation: (_config: object, done?: () => void) => done?.(),
+  findNodeAtPoint() {},
+  sendAccessibilityEvent() {},
+  setIsJSResponder() {},
+  compareDocumentPosition: () => 0,
+  unstable_DefaultEventPriority: 32,
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 8,
+  unstable_IdleEventPriority: 0x10000000,
+  unstable_getCurrentEventPriority: () => 32,
+};

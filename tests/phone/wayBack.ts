@@ -1,0 +1,29 @@
+import { elementOf, tell, visible } from './views';
+
+/** The browser's way back and the Escape key stand for Android's back button and for the way back on iOS. */
+export function watchWayBack(pressBack: () => void) {
+  const goBack = PHONE === 'android' ? pressBack : swipeBack;
+  history.pushState(null, '');
+  addEventListener('popstate', () => {
+    history.pushState(null, '');
+    goBack();
+  });
+  addEventListener('keydown', ({ key }) => {
+    if (key === 'Escape') goBack();
+  });
+}
+
+/** Where the swipe does nothing, people on iOS look for the button. */
+function swipeBack() {
+  const screen = visible('[data-view=RNSScreenStack] > :not(:first-child)');
+  if (screen && screen.props.gestureEnabled !== false) {
+    const refused = screen.props.preventNativeDismiss;
+    tell(screen, refused ? 'topNativeDismissCancelled' : 'topDismissed', { dismissCount: 1 });
+    return;
+  }
+  const button = visible('[aria-label=Back]');
+  if (!button) return;
+  for (const type of ['pointerdown', 'pointerup']) {
+    elementOf(button)!.dispatchEvent(new PointerEvent(type, { bubbles: true }));
+  }
+}
