@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 import { APP_VERSION } from './buildInfo';
-import { PrimaryButton } from './common/superapp/PrimaryButton';
-import { Text } from './common/Text';
+import { Text } from './common/kit/Text';
+import { PrimaryButton } from './common/presets/superapp/PrimaryButton';
 import { SUPER_APP_THEME } from './common/theme/superApp';
 import { openUrl } from './platform/links';
 

@@ -1,7 +1,7 @@
-import { headerOptions } from '@/common/classic/headerOptions';
 import { routeGroup } from '@/common/navigation/routeGroup';
+import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
-import type { BillsPaymentData, FavoriteDetails } from './components/form/entry';
+import type { BillsPaymentData, FavoriteDetails } from './model/entry';
 
 /** Without an id it stands for all billers, or is all that a favourite knows of its type. */
 interface OpenedBillType {
@@ -39,34 +39,21 @@ declare global {
 
 const withHeader = { header: true, options: headerOptions };
 
-export const ZarvikBillsRoutes = routeGroup({
+export const ZarvikBillsRoutes = routeGroup(() => import('./screens'), {
   ZarvikBillsReceipt: {
-    load: () => import('./screens/Receipt').then((m) => m.Receipt),
     header: true,
     // The screens below belong to a payment that is over.
     options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false },
   },
-  ZarvikBillsTermsAndConditions: {
-    load: () => import('./screens/TermsAndConditions').then((m) => m.TermsAndConditions),
-    ...withHeader,
-  },
-  ZarvikBillsMaintenance: { load: () => import('./screens/Maintenance').then((m) => m.Maintenance) },
-  ZarvikBillsOnboarding: { load: () => import('./screens/Onboarding').then((m) => m.Onboarding) },
-  ZarvikBillsSplashScreen: { load: () => import('./screens/SplashScreen').then((m) => m.SplashScreen) },
-  ZarvikBiller: { load: () => import('./screens/Billers').then((m) => m.Billers), ...withHeader },
-  ZarvikBillsFavorites: { load: () => import('./screens/Favorites').then((m) => m.Favorites), ...withHeader },
-  ZarvikBillsHome: { load: () => import('./screens/Home').then((m) => m.Home), ...withHeader },
-  ZarvikBillsPaymentSummary: {
-    load: () => import('./screens/PaymentSummary').then((m) => m.PaymentSummary),
-    ...withHeader,
-  },
-  ZarvikBillsPagIbigFundTransaction: {
-    load: () => import('./screens/PagIbigFundTransaction').then((m) => m.PagIbigFundTransaction),
-    ...withHeader,
-  },
-  ZarvikBillsSssTransaction: {
-    load: () => import('./screens/SssTransaction').then((m) => m.SssTransaction),
-    ...withHeader,
-  },
-  ZarvikBillsTransaction: { load: () => import('./screens/Transaction').then((m) => m.Transaction), ...withHeader },
+  ZarvikBillsTermsAndConditions: withHeader,
+  ZarvikBillsMaintenance: {},
+  ZarvikBillsOnboarding: {},
+  ZarvikBillsSplashScreen: {},
+  ZarvikBiller: withHeader,
+  ZarvikBillsFavorites: withHeader,
+  ZarvikBillsHome: withHeader,
+  ZarvikBillsPaymentSummary: withHeader,
+  ZarvikBillsPagIbigFundTransaction: withHeader,
+  ZarvikBillsSssTransaction: withHeader,
+  ZarvikBillsTransaction: withHeader,
 });

@@ -1,4 +1,4 @@
-import type { routeGroup } from '@/common/navigation/routeGroup';
+import { joinGroups } from '@/common/navigation/routeGroup';
 import { AccessRoutes } from './access/routes';
 import { FoundationRoutes } from './foundation/routes';
 import { HomeRoutes } from './home/routes';
@@ -34,8 +34,4 @@ declare global {
   }
 }
 
-type RouteGroup = ReturnType<typeof routeGroup>;
-
-const AREAS: RouteGroup[] = [FoundationRoutes, AccessRoutes, HomeRoutes, UnbuiltWalletRoutes];
-
-export const ZarvikWalletRouteGroups: RouteGroup = (stack) => AREAS.flatMap((area) => area(stack));
+export const ZarvikWalletRouteGroups = joinGroups(FoundationRoutes, AccessRoutes, HomeRoutes, UnbuiltWalletRoutes);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { routeGroup } from '@/common/navigation/routeGroup';
+import { sameScreenFor } from '@/common/navigation/routeGroup';
 import type { RouteName } from '@/common/navigation/types';
 
 declare global {
@@ -45,9 +45,7 @@ const ROUTES: RouteName[] = [
   'ZarvikWalletRequestMoney',
 ];
 
-export const UnbuiltWalletRoutes = routeGroup(
-  Object.fromEntries(ROUTES.map((name) => [name, { load: async () => Unbuilt }])),
-);
+export const UnbuiltWalletRoutes = sameScreenFor(ROUTES, Unbuilt);
 
 function Unbuilt() {
   const navigation = useAppNavigation();

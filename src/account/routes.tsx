@@ -30,42 +30,36 @@ declare global {
 
 const SignIn = createNativeStackNavigator();
 
-const signInRoutes = routeGroup({
-  Login: { screen: Login },
-  SmsVerification: { load: () => import('./screens/SmsVerification').then((m) => m.SmsVerification) },
-  PasswordVerification: { load: () => import('./screens/PasswordVerification').then((m) => m.PasswordVerification) },
-  AccountBlocked: { load: () => import('./screens/AccountBlocked').then((m) => m.AccountBlocked), header: true },
-  ForgotPasswordRequest: {
-    load: () => import('./screens/ForgotPasswordRequest').then((m) => m.ForgotPasswordRequest),
-    header: true,
-  },
-  ForgotPasswordVerification: {
-    load: () => import('./screens/ForgotPasswordVerification').then((m) => m.ForgotPasswordVerification),
-  },
-  ForgotPasswordReset: { load: () => import('./screens/ForgotPasswordReset').then((m) => m.ForgotPasswordReset) },
+const signInRoutes = routeGroup(() => import('./screens'), {
+  SmsVerification: {},
+  PasswordVerification: {},
+  AccountBlocked: { header: true },
+  ForgotPasswordRequest: { header: true },
+  ForgotPasswordVerification: {},
+  ForgotPasswordReset: {},
 });
 
 /** The screens of whoever isn't signed in. */
 export function UnauthenticatedStack() {
-  return <SignIn.Navigator {...stackBehaviour}>{signInRoutes({ Navigator: SignIn })}</SignIn.Navigator>;
+  return (
+    <SignIn.Navigator {...stackBehaviour}>
+      <SignIn.Screen name="Login" component={Login} options={{ headerShown: false }} />
+      {signInRoutes({ Navigator: SignIn })}
+    </SignIn.Navigator>
+  );
 }
 
 /** The account's screens behind the sign-in. */
-export const AccountRoutes = routeGroup({
-  PostRegistration: { load: () => import('./screens/PostRegistration').then((m) => m.PostRegistration), header: true },
-  ZarvikProfile: { load: () => import('./screens/ZarvikProfile').then((m) => m.ZarvikProfile), header: true },
-  OnlineFranchiseeLogin: {
-    load: () => import('./screens/OnlineFranchiseeLogin').then((m) => m.OnlineFranchiseeLogin),
-    header: true,
-  },
-  AccountSecurity: { load: () => import('./screens/AccountSecurity').then((m) => m.AccountSecurity), header: true },
-  EnterPassword: { load: () => import('./screens/EnterPassword').then((m) => m.EnterPassword) },
-  ConsumerChangePassword: {
-    load: () => import('./screens/ConsumerChangePassword').then((m) => m.ConsumerChangePassword),
-  },
-  AccountDeletion: { load: () => import('./screens/AccountDeletion').then((m) => m.AccountDeletion), header: true },
-  TalkToUs: { load: () => import('./screens/TalkToUs').then((m) => m.TalkToUs), header: true },
+export const AccountRoutes = routeGroup(() => import('./screens'), {
+  PostRegistration: { header: true },
+  ZarvikProfile: { header: true },
+  OnlineFranchiseeLogin: { header: true },
+  AccountSecurity: { header: true },
+  EnterPassword: {},
+  ConsumerChangePassword: {},
+  AccountDeletion: { header: true },
+  TalkToUs: { header: true },
 });
 
 /** The panel of the drawer, which only the riders' app opens: it loads when that happens. */
-export const DrawerContent = lazyScreen(() => import('./components/DrawerContent').then((m) => m.DrawerContent));
+export const DrawerContent = lazyScreen(() => import('./screens').then((m) => m.DrawerContent));

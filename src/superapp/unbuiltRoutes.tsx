@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
-import type { RouteTable } from '@/common/navigation/routeGroup';
+import { sameScreenFor } from '@/common/navigation/routeGroup';
 import type { RouteName } from '@/common/navigation/types';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { store } from '@/store';
@@ -44,11 +44,9 @@ const SERVICES: { [Name in RouteName]?: string } = {
   InsuranceTicketScreen: 'DELIVERY',
 };
 
-export const unbuiltRoutes: RouteTable = Object.fromEntries(
-  Object.keys(SERVICES).map((name) => [name, { load: async () => ClosedService }]),
-);
+export const UnbuiltRoutes = sameScreenFor(Object.keys(SERVICES), ClosedService);
 
-const ServiceMaintenance = lazyScreen(() => import('./screens/ServiceMaintenance').then((m) => m.ServiceMaintenance));
+const ServiceMaintenance = lazyScreen(() => import('./home/screens').then((m) => m.ServiceMaintenance));
 
 function ClosedService() {
   const service = SERVICES[useRoute().name as RouteName];

@@ -1,7 +1,7 @@
 import { GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/payments';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import type { BillsPaymentData } from '@/ZarvikBills/components/form/entry';
+import type { BillsPaymentData } from '@/ZarvikBills/model/entry';
 import { billerOf } from '../../sandbox/billsload/billers.ts';
 import { SSS_MEMBERSHIP_TYPES } from '../../sandbox/billsload/funds.ts';
 import { pick, type Random } from './unreliableNetwork.ts';

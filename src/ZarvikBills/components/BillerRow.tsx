@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { RemotePicture } from '@/common/billsload/RemotePicture';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { FavoriteBillPage } from '@/graphql/billsload/favorites';
 import type { BillFormParams } from '../routes';

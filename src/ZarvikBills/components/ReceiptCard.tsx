@@ -1,16 +1,16 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { DetailRow } from '@/common/billsload/DetailRow';
-import { Separator } from '@/common/billsload/kit';
-import { ReceiptSeparator } from '@/common/billsload/ReceiptSeparator';
-import { RemotePicture } from '@/common/billsload/RemotePicture';
-import { GoogleAdsLargeBanner } from '@/common/classic/ads';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
+import { DetailRow } from '@/common/presets/billsload/DetailRow';
+import { Separator } from '@/common/presets/billsload/kit';
+import { ReceiptSeparator } from '@/common/presets/billsload/ReceiptSeparator';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
+import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { pesoText, toCentavos } from '@/utils/amounts';
-import { entryRows } from './billRows';
-import type { BillsPaymentData } from './form/entry';
+import { entryRows } from '../model/billRows';
+import type { BillsPaymentData } from '../model/entry';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, SHADOW } = SUPER_APP_THEME;
 

@@ -1,10 +1,10 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { FlatList, type ImageSourcePropType, RefreshControl, StyleSheet, View } from 'react-native';
-import { EmptyList, LoadingIndicator, SearchInput, SomethingWentWrong } from '@/common/billsload/kit';
-import { empty_search } from '@/common/billsload/pictures';
-import { Button } from '@/common/parts/Button';
+import { type Page, usePagedRows } from '@/common/hooks/usePagedRows';
+import { Button } from '@/common/kit/Button';
+import { EmptyList, LoadingIndicator, SearchInput, SomethingWentWrong } from '@/common/presets/billsload/kit';
+import { empty_search } from '@/common/presets/billsload/pictures';
 import { COLOR } from '@/common/theme/standard';
-import { type Page, usePagedRows } from '../hooks/usePagedRows';
 
 interface EmptyText {
   imageSrc: ImageSourcePropType;

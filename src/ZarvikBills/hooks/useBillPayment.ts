@@ -3,8 +3,8 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { usePayment } from '@/common/payment/usePayment';
 import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import { useAppSelector } from '@/store';
-import { postBill, purchaseOf, reserveBill } from '../components/billPayment';
-import type { BillsPaymentData } from '../components/form/entry';
+import { postBill, purchaseOf, reserveBill } from '../model/billPayment';
+import type { BillsPaymentData } from '../model/entry';
 import { useWalletBalance } from './useWalletBalance';
 
 /** Pays the bill from the wallet and opens the receipt. */

@@ -1,6 +1,6 @@
 import { type ReactElement, useLayoutEffect } from 'react';
-import { HeaderBack, HeaderTitle } from '@/common/billsload/kit';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { HeaderBack, HeaderTitle } from '@/common/presets/billsload/kit';
 
 interface Header {
   /** Without one, the sub-app's wordmark shows. */

@@ -1,5 +1,5 @@
+import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { useThrottle } from '@/common/useThrottle';
 import type { BillFormParams } from '../routes';
 
 /** Opens the form that asks for what the biller needs. */

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { HeaderRight } from '@/common/billsload/kit';
-import { empty_fave } from '@/common/billsload/pictures';
-import { ToastModal, type ToastState } from '@/common/billsload/ToastModal';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { HeaderRight } from '@/common/presets/billsload/kit';
+import { empty_fave } from '@/common/presets/billsload/pictures';
+import { ToastModal, type ToastState } from '@/common/presets/billsload/ToastModal';
 import {
   type FavoriteBillPage,
   GET_FAVORITES_BILLS_ITEMS,

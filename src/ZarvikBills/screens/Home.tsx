@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
-import { LoadingIndicator, SomethingWentWrong } from '@/common/billsload/kit';
+import { LoadingIndicator, SomethingWentWrong } from '@/common/presets/billsload/kit';
 import { COLOR } from '@/common/theme/standard';
 import { useAccount } from '@/common/wallet/useAccount';
 import { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';

@@ -1,6 +1,6 @@
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EmptyList, HeaderBack } from '@/common/billsload/kit';
+import { EmptyList, HeaderBack } from '@/common/presets/billsload/kit';
 
 export function Maintenance() {
   const { top } = useSafeAreaInsets();

@@ -10,11 +10,11 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { HeaderBack } from '@/common/billsload/kit';
+import { Button } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { saveViewOnboarding } from '@/common/onboarding';
-import { Button } from '@/common/parts/Button';
-import { Text } from '@/common/Text';
+import { HeaderBack } from '@/common/presets/billsload/kit';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAppSelector } from '@/store';
 

@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { CustomDateInput } from '@/common/kit/fields/CustomDateInput';
+import { CustomSelectionList } from '@/common/kit/fields/CustomSelectionList';
+import { MobileNumberInput } from '@/common/kit/fields/numberInputs';
 import { useParams } from '@/common/navigation/hooks';
-import { CustomDateInput } from '@/common/parts/fields/CustomDateInput';
-import { CustomSelectionList } from '@/common/parts/fields/CustomSelectionList';
-import { MobileNumberInput } from '@/common/parts/fields/numberInputs';
 import { GET_PAGIBIG_PAYMENT_TYPES } from '@/graphql/billsload/funds';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
+import { AccountField, EmailAndAmount } from '../components/form/fields';
+import { TransactionForm } from '../components/form/TransactionForm';
+import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
 import {
   contactNumberError,
   type FieldRule,
@@ -13,10 +16,7 @@ import {
   processErrorMessage,
   REQUIRED,
   UNSELECTED,
-} from '../components/form/entryRules';
-import { AccountField, EmailAndAmount } from '../components/form/fields';
-import { TransactionForm } from '../components/form/TransactionForm';
-import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
+} from '../model/entryRules';
 
 const ACCOUNT_NUMBER: FieldRule = { label: 'Account Number', format: 1, width: 20, widthType: 2, minWidth: 12 };
 

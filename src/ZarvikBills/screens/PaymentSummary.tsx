@@ -1,22 +1,22 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { logScreenView } from '@/common/analytics';
-import { DetailRow } from '@/common/billsload/DetailRow';
-import { Separator } from '@/common/billsload/kit';
-import { PolicyNote } from '@/common/billsload/PolicyNote';
-import { zarvikwallet_logo } from '@/common/billsload/pictures';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { Text } from '@/common/Text';
+import { DetailRow } from '@/common/presets/billsload/DetailRow';
+import { Separator } from '@/common/presets/billsload/kit';
+import { PolicyNote } from '@/common/presets/billsload/PolicyNote';
+import { zarvikwallet_logo } from '@/common/presets/billsload/pictures';
+import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { OrangeButton } from '@/common/wallet/kit/buttons';
 import { pesoText, toCentavos } from '@/utils/amounts';
-import { totalOf } from '../components/billPayment';
-import { entryRows } from '../components/billRows';
-import type { BillsPaymentData } from '../components/form/entry';
 import { TransactionHeader } from '../components/form/TransactionHeader';
 import { useBillPayment } from '../hooks/useBillPayment';
 import { useHeader } from '../hooks/useHeader';
+import { totalOf } from '../model/billPayment';
+import { entryRows } from '../model/billRows';
+import type { BillsPaymentData } from '../model/entry';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { BackHandler, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
-import { CARD_MARGIN, CustomButton, HeaderDownloadReceipt, QuestionModal } from '@/common/billsload/kit';
-import { ToastModal } from '@/common/billsload/ToastModal';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { CARD_MARGIN, CustomButton, HeaderDownloadReceipt, QuestionModal } from '@/common/presets/billsload/kit';
+import { ToastModal } from '@/common/presets/billsload/ToastModal';
 import { COLOR } from '@/common/theme/standard';
 import { ReceiptCard } from '../components/ReceiptCard';
 import { useHeader } from '../hooks/useHeader';

@@ -1,15 +1,15 @@
-import { Information } from '@/common/billsload/Information';
-import { PolicyNote } from '@/common/billsload/PolicyNote';
+import { CustomSelectionList } from '@/common/kit/fields/CustomSelectionList';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { useParams } from '@/common/navigation/hooks';
-import { CustomSelectionList } from '@/common/parts/fields/CustomSelectionList';
-import { CustomTextInput } from '@/common/parts/fields/CustomTextInput';
+import { Information } from '@/common/presets/billsload/Information';
+import { PolicyNote } from '@/common/presets/billsload/PolicyNote';
 import { GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/funds';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
-import { type FieldRule, pesoAmountError, processErrorMessage, UNSELECTED } from '../components/form/entryRules';
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
+import { type FieldRule, pesoAmountError, processErrorMessage, UNSELECTED } from '../model/entryRules';
 
 const PRN: FieldRule = { label: 'Payment Reference Number (PRN)', width: 14, widthType: 1 };
 const CUSTOMER_NAME: FieldRule = { label: 'Customer Name', width: 30, widthType: 2 };

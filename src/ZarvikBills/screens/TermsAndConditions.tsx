@@ -1,5 +1,5 @@
-import { ServiceTerms } from '@/common/billsload/ServiceTerms';
-import { termsAndConditionsDetails } from '@/utils/terms/bills';
+import { ServiceTerms } from '@/common/presets/billsload/ServiceTerms';
+import { termsAndConditionsDetails } from '@/common/terms/bills';
 import { useHeader } from '../hooks/useHeader';
 
 export function TermsAndConditions() {

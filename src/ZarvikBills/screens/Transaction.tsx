@@ -4,12 +4,12 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/payments';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
-import type { BillsPaymentData } from '../components/form/entry';
-import { fieldRules, pesoAmountError, processErrorMessage } from '../components/form/entryRules';
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
 import { useTellError } from '../hooks/useTellError';
+import type { BillsPaymentData } from '../model/entry';
+import { fieldRules, pesoAmountError, processErrorMessage } from '../model/entryRules';
 
 /** The form of an ordinary biller, which says itself what its two account fields are. */
 export function Transaction() {

@@ -1,5 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
-import { walletHeader } from '@/common/wallet/kit/walletHeader';
+import { walletHeader } from '@/common/presets/wallet/walletHeader';
 
 interface ValidatorParams<Proof> {
   /** Gets every accepted PIN or full code. While a returned promise is open, the payment is under way. */
@@ -22,11 +22,8 @@ declare global {
   }
 }
 
-export const FoundationRoutes = routeGroup({
-  ZarvikWalletTPINValidator: { load: () => import('./screens/TPINValidator').then((m) => m.TPINValidator) },
-  ZarvikWalletOTPValidator: { load: () => import('./screens/OTPValidator').then((m) => m.OTPValidator) },
-  ZarvikWalletTermsConditions: {
-    load: () => import('./screens/TermsConditions').then((m) => m.TermsConditions),
-    options: walletHeader,
-  },
+export const FoundationRoutes = routeGroup(() => import('./screens'), {
+  ZarvikWalletTPINValidator: {},
+  ZarvikWalletOTPValidator: {},
+  ZarvikWalletTermsConditions: { options: walletHeader },
 });

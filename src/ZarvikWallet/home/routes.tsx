@@ -1,5 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
-import { walletHeader } from '@/common/wallet/kit/walletHeader';
+import { walletHeader } from '@/common/presets/wallet/walletHeader';
 
 declare global {
   namespace ReactNavigation {
@@ -9,13 +9,7 @@ declare global {
   }
 }
 
-export const HomeRoutes = routeGroup({
-  ZarvikWalletHomePage: {
-    load: () => import('./screens/ZarvikWalletHomePage').then((m) => m.ZarvikWalletHomePage),
-    options: walletHeader,
-  },
-  ZarvikWalletTransactions: {
-    load: () => import('./screens/ZarvikWalletTransactions').then((m) => m.ZarvikWalletTransactions),
-    options: walletHeader,
-  },
+export const HomeRoutes = routeGroup(() => import('./screens'), {
+  ZarvikWalletHomePage: { options: walletHeader },
+  ZarvikWalletTransactions: { options: walletHeader },
 });

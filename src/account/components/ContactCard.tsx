@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { YellowIcon } from '@/common/classic/widgets';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
+import { YellowIcon } from '@/common/presets/classic/widgets';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { openUrl } from '@/platform/links';

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { Text } from '@/common/kit/Text';
 import { navigationRef } from '@/common/navigation/navigationRef';
-import { BackControl } from '@/common/parts/BackControl';
+import { WhiteButton } from '@/common/presets/superapp/buttons';
 import { signOut } from '@/common/session/signOut';
-import { WhiteButton } from '@/common/superapp/buttons';
-import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 import { Avatar } from './Avatar';

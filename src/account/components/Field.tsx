@@ -1,4 +1,4 @@
-import { CustomTextInput, type CustomTextInputProps } from '@/common/parts/fields/CustomTextInput';
+import { CustomTextInput, type CustomTextInputProps } from '@/common/kit/fields/CustomTextInput';
 
 export interface FieldProps extends Omit<CustomTextInputProps, 'look' | 'errorMessage' | 'style'> {
   /** What the field stands on. */

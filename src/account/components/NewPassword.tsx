@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { TextInputHandle } from '@/common/TextInput';
-import { isStrong } from '../passwordRules';
+import type { TextInputHandle } from '@/common/kit/TextInput';
+import { isStrong } from '../model/passwordRules';
 import type { FieldProps } from './Field';
 import { PasswordField } from './PasswordField';
 import { PasswordRules } from './PasswordRules';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
-import { Header } from '@/common/superapp/Header';
-import { Text } from '@/common/Text';
+import { Header } from '@/common/presets/superapp/Header';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 
 /** A step of the password change. */

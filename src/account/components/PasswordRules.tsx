@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
-import { Text } from '@/common/Text';
+import { useReducedMotion } from '@/common/hooks/useReducedMotion';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { useReducedMotion } from '@/common/useReducedMotion';
-import { PASSWORD_RULES } from '../passwordRules';
+import { PASSWORD_RULES } from '../model/passwordRules';
 
 const { COLOR } = SUPER_APP_THEME;
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BackControl } from '@/common/parts/BackControl';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
-import { Text } from '@/common/Text';
+import { BackControl } from '@/common/kit/BackControl';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
 import { FONT } from '@/common/theme/standard';
 
 interface SignInFrameProps {

@@ -1,5 +1,5 @@
-import { Dialog } from '@/common/parts/DialogCard';
-import { Text } from '@/common/Text';
+import { Dialog } from '@/common/kit/DialogCard';
+import { Text } from '@/common/kit/Text';
 import { COLOR, FONT } from '@/common/theme/standard';
 
 const WARNING = require('@/assets/images/warning.png');

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { TextInputHandle, TextInputProps } from '@/common/TextInput';
+import type { TextInputHandle, TextInputProps } from '@/common/kit/TextInput';
 
 /** Leads the keyboard's key from one field to the next, and from the last one to `submit`. */
 export function useFieldChain<Name extends string>(names: readonly Name[], submit: () => void) {

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { TextInputHandle } from '@/common/TextInput';
+import type { TextInputHandle } from '@/common/kit/TextInput';
 
 const ARRIVAL = 350;
 

@@ -1,8 +1,8 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
-import { useClassicHeader } from '@/common/classic/useClassicHeader';
+import { Text } from '@/common/kit/Text';
 import { openSignIn } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
-import { Text } from '@/common/Text';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPPORT_EMAIL } from '@/environment';
 import { ContactCard, mailTo } from '../components/ContactCard';

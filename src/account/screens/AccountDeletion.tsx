@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Alert, Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useClassicHeader } from '@/common/classic/useClassicHeader';
+import { Button } from '@/common/kit/Button';
+import { CodeEntry } from '@/common/kit/CodeEntry';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { Button } from '@/common/parts/Button';
-import { CodeEntry } from '@/common/parts/CodeEntry';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
-import { YellowButton } from '@/common/superapp/buttons';
-import { Text } from '@/common/Text';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
-import { useClassicHeader } from '@/common/classic/useClassicHeader';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { WhiteButton } from '@/common/superapp/buttons';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { WhiteButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';

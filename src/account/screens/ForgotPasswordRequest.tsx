@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Alert, StyleSheet, View } from 'react-native';
-import { useClassicHeader } from '@/common/classic/useClassicHeader';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
-import { YellowButton } from '@/common/superapp/buttons';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR } from '@/common/theme/standard';
 import { MobileField } from '../components/MobileField';
 import { VerificationBanner } from '../components/VerificationBanner';
 import { useForgotPassword } from '../hooks/useForgotPassword';
-import { useOneAtATime } from '../hooks/useOneAtATime';
 
 /** Asks for the number of whoever comes here without having given it. */
 export function ForgotPasswordRequest() {

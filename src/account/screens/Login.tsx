@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { APP_FLAVOR } from '@/buildInfo';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { YellowButton } from '@/common/superapp/buttons';
+import { YellowButton } from '@/common/presets/superapp/buttons';
 import { LOGIN_REGISTER } from '@/graphql/auth/signIn';
 import { AUTH_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { MOBILE_LENGTH, MobileField } from '../components/MobileField';
 import { SignInFrame } from '../components/SignInFrame';
-import { useOneAtATime } from '../hooks/useOneAtATime';
 
 const SPLASH_TIME = 200;
 

@@ -1,13 +1,14 @@
 import { Alert, StyleSheet, View } from 'react-native';
-import { useClassicHeader } from '@/common/classic/useClassicHeader';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { YellowButton } from '@/common/presets/superapp/buttons';
 import { updateUser } from '@/common/session/session';
 import { signOut } from '@/common/session/signOut';
-import { YellowButton } from '@/common/superapp/buttons';
 import { COLOR } from '@/common/theme/standard';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
@@ -17,7 +18,6 @@ import { isEmailAddress } from '@/utils/emailAddress';
 import { Field } from '../components/Field';
 import { PasswordField } from '../components/PasswordField';
 import { useForm } from '../hooks/useForm';
-import { useOneAtATime } from '../hooks/useOneAtATime';
 
 const EMPTY = { referralCode: '', firstName: '', lastName: '', emailAddress: '', password: '', repeated: '' };
 type Texts = typeof EMPTY;

@@ -2,15 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { APP_FLAVOR } from '@/buildInfo';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { CodeEntry } from '@/common/kit/CodeEntry';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import { openSignedIn } from '@/common/navigation/navigationRef';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { CodeEntry } from '@/common/parts/CodeEntry';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
+import { YellowButton } from '@/common/presets/superapp/buttons';
 import { hasNames, openFirstScreen, startSession } from '@/common/session/session';
-import { YellowButton } from '@/common/superapp/buttons';
-import { Text } from '@/common/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import type { UserSession } from '@/graphql/auth/session';
 import { VERIFY_REGISTRATION } from '@/graphql/auth/signIn';
@@ -20,7 +21,6 @@ import { useRequest } from '@/graphql/useRequest';
 import { getDeviceId, platformLetter } from '@/platform/device';
 import { VerificationBanner } from '../components/VerificationBanner';
 import { useFirstFocus } from '../hooks/useFirstFocus';
-import { useOneAtATime } from '../hooks/useOneAtATime';
 import { useReferralCode } from '../hooks/useReferralCode';
 
 /** A new number proves with the code of a text message that it is theirs, and has an account. */

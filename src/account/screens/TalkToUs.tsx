@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { useClassicHeader } from '@/common/classic/useClassicHeader';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
 import { platformLetter } from '@/platform/device';

@@ -1,11 +1,13 @@
 import { Alert, Platform, StyleSheet, View } from 'react-native';
-import { useClassicHeader } from '@/common/classic/useClassicHeader';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { QrCode } from '@/common/kit/QrCode';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { BlackButton } from '@/common/presets/superapp/buttons';
 import { updateUser } from '@/common/session/session';
-import { BlackButton } from '@/common/superapp/buttons';
 import { COLOR } from '@/common/theme/standard';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
@@ -15,9 +17,7 @@ import { useAppSelector } from '@/store';
 import { isEmailAddress } from '@/utils/emailAddress';
 import { Avatar } from '../components/Avatar';
 import { Field } from '../components/Field';
-import { QrCode } from '../components/QrCode';
 import { useForm } from '../hooks/useForm';
-import { useOneAtATime } from '../hooks/useOneAtATime';
 
 export function ZarvikProfile() {
   const navigation = useAppNavigation();

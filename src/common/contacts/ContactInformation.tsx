@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Contact } from '@/store/zarvikWallet';
-import { Text } from '../Text';
+import { Text } from '../kit/Text';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import type { ContactGroup } from './contactGroups';
 

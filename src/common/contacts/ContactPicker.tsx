@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Contact } from '@/store/zarvikWallet';
-import { LoadingIndicator } from '../parts/LoadingIndicator';
-import { SearchField } from '../parts/SearchField';
-import { StatusView } from '../parts/StatusView';
+import { LoadingIndicator } from '../kit/LoadingIndicator';
+import { SearchField } from '../kit/SearchField';
+import { StatusView } from '../kit/StatusView';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { ContactInformation } from './ContactInformation';
 import { groupByName, searchContacts } from './contactGroups';

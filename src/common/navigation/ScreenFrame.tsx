@@ -1,6 +1,6 @@
 import { Component, type ReactNode, Suspense } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { SomethingWentWrong } from '../classic/SomethingWentWrong';
+import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { COLOR } from '../theme/standard';
 import { tryAgain } from './lazyScreen';
 

@@ -1,29 +1,39 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { lazyScreen } from './lazyScreen';
 import type { RouteName } from './types';
 
-interface RouteOptions {
+interface Route {
   /** Whether the stack draws its header; the screen then sets the title and buttons. Off by default. */
   header?: boolean;
   options?: NativeStackNavigationOptions;
 }
 
-/** A screen loads when it is first opened, unless it is one that everybody starts with. */
-type Route = RouteOptions & ({ load: () => Promise<ComponentType<any>> } | { screen: ComponentType<any> });
+export type RouteGroup = (stack: { Navigator: { Screen: ComponentType<any> } }) => ReactElement[];
 
-export type RouteTable = { [Name in RouteName]?: Route };
-
-interface Group {
-  Navigator: { Screen: ComponentType<any> };
-}
-
-/** Turns a room's table of routes into the registrations for the stack that it is mounted on. */
-export function routeGroup(table: RouteTable) {
-  const screens = Object.entries(table).map(([name, { header = false, options, ...route }]) => ({
+/**
+ * The routes of one area. `load` brings all its screens, each exported under the name of its route, when the first
+ * of them is opened.
+ */
+export function routeGroup<Name extends RouteName>(
+  load: () => Promise<NoInfer<Record<Name, ComponentType<any>>>>,
+  table: Record<Name, Route>,
+): RouteGroup {
+  const screens = Object.entries<Route>(table).map(([name, { header = false, options }]) => ({
     name,
-    component: 'screen' in route ? route.screen : lazyScreen(route.load),
+    component: lazyScreen(async () => (await load())[name as Name]),
     options: { headerShown: header, ...options },
   }));
-  return ({ Navigator }: Group) => screens.map((screen) => <Navigator.Screen key={screen.name} {...screen} />);
+  return ({ Navigator }) => screens.map((screen) => <Navigator.Screen key={screen.name} {...screen} />);
+}
+
+export function sameScreenFor(names: string[], screen: ComponentType): RouteGroup {
+  return ({ Navigator }) =>
+    names.map((name) => (
+      <Navigator.Screen key={name} name={name} component={screen} options={{ headerShown: false }} />
+    ));
+}
+
+export function joinGroups(...groups: RouteGroup[]): RouteGroup {
+  return (stack) => groups.flatMap((group) => group(stack));
 }

@@ -1,7 +1,7 @@
 import type { NavigationAction, Router } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactElement } from 'react';
-import { HeaderBack } from '../classic/HeaderBack';
+import { HeaderBack } from '../presets/classic/HeaderBack';
 import { LowerEdge } from './LowerEdge';
 import { ScreenFrame } from './ScreenFrame';
 

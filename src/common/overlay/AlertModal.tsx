@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DialogCard } from '../parts/DialogCard';
+import { DialogCard } from '../kit/DialogCard';
 import type { AlertRequest } from './requests';
 
 interface AlertModalProps extends AlertRequest {

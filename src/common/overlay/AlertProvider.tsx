@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { useShared } from '../sharedValue';
+import { useShared } from '../hooks/sharedValue';
 import { AlertModal } from './AlertModal';
 import { type AlertRequest, openAlert } from './requests';
 import { StoreOverlays } from './StoreOverlays';

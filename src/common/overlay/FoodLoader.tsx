@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/store';
 import type { FoodLoaderState } from '@/store/zarvikFood';
-import { Layer } from '../parts/Layer';
-import { ProcessingAnimation } from '../parts/ProcessingAnimation';
-import { Text } from '../Text';
+import { Layer } from '../kit/Layer';
+import { ProcessingAnimation } from '../kit/ProcessingAnimation';
+import { Text } from '../kit/Text';
 import { SUPER_APP_THEME } from '../theme/superApp';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;

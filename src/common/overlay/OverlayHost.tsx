@@ -1,6 +1,6 @@
-import { Layer } from '../parts/Layer';
-import { ProcessingCard } from '../parts/ProcessingCard';
-import { useShared } from '../sharedValue';
+import { useShared } from '../hooks/sharedValue';
+import { Layer } from '../kit/Layer';
+import { ProcessingCard } from '../kit/ProcessingCard';
 import { processing } from './processing';
 
 /** Draws what any screen asks to have above all others. Mounted once, at the root. */

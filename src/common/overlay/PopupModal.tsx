@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
-import { Layer } from '../parts/Layer';
-import { LoadingIndicator } from '../parts/LoadingIndicator';
-import { Text } from '../Text';
+import { Layer } from '../kit/Layer';
+import { LoadingIndicator } from '../kit/LoadingIndicator';
+import { Text } from '../kit/Text';
 import { SUPER_APP_THEME } from '../theme/superApp';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;

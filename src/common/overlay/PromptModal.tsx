@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { Dialog } from '../parts/DialogCard';
+import { Dialog } from '../kit/DialogCard';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import type { PromptRequest, PromptType } from './requests';
 

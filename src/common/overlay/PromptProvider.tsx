@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { useShared } from '../sharedValue';
+import { useShared } from '../hooks/sharedValue';
 import { PromptModal } from './PromptModal';
 import { answerPrompt, openPrompt, type PromptRequest } from './requests';
 

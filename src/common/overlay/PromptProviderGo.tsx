@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { Dialog } from '../parts/DialogCard';
-import { useShared } from '../sharedValue';
+import { useShared } from '../hooks/sharedValue';
+import { Dialog } from '../kit/DialogCard';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { type GoPromptRequest, openGoPrompt } from './requests';
 

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { ButtonProps } from '../parts/Button';
-import { Dialog } from '../parts/DialogCard';
+import type { ButtonProps } from '../kit/Button';
+import { Dialog } from '../kit/DialogCard';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { answerZarvikAlert, type ZarvikAlertAction, type ZarvikAlertImage, type ZarvikAlertRequest } from './requests';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { DialogCard } from '../parts/DialogCard';
+import { DialogCard } from '../kit/DialogCard';
 
 const ICONS: Record<string, ImageSourcePropType> = {
   Success: require('../assets/globalert/Success.png'),

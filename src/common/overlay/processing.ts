@@ -1,4 +1,4 @@
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '../hooks/sharedValue';
 
 /**
  * The processing overlays that screens have asked for. The host at the root draws only the newest, above every

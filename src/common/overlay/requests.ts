@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { sharedValue } from '../sharedValue';
+import { sharedValue } from '../hooks/sharedValue';
 
 export interface AlertRequest {
   title?: string;

@@ -1,9 +1,9 @@
-import { Text } from '@/common/Text';
 import { platformLetter } from '@/platform/device';
 import { openUrl } from '@/platform/links';
 import { checkPermission, type PermissionKind, type PermissionStatus, requestPermission } from '@/platform/permissions';
-import { ModalCustomDescription } from '../classic/headerOptions';
+import { Text } from '../kit/Text';
 import type { ShowZarvikAlert, ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
+import { ModalCustomDescription } from '../presets/classic/headerOptions';
 import { SUPER_APP_THEME } from '../theme/superApp';
 
 interface Asker {

@@ -1,5 +1,5 @@
-import { LoadingIndicator } from '../parts/LoadingIndicator';
-import { StatusView } from '../parts/StatusView';
+import { LoadingIndicator } from '../kit/LoadingIndicator';
+import { StatusView } from '../kit/StatusView';
 import { COLOR } from '../theme/standard';
 
 interface NoPositionProps {

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { MapView, type Region } from '@/platform/map';
-import { ThrottledOpacity } from '../superapp/touchables';
-import { Text } from '../Text';
+import { Text } from '../kit/Text';
+import { ThrottledOpacity } from '../presets/superapp/touchables';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { BouncingCircles } from './BouncingCircles';
 import type { PinUpdate } from './usePinUpdate';

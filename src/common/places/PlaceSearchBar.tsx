@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { ICON_SET, VectorIcon } from '../parts/VectorIcon';
-import { ThrottledOpacity } from '../superapp/touchables';
-import { TextInput } from '../TextInput';
+import { useThrottle } from '../hooks/useThrottle';
+import { TextInput } from '../kit/TextInput';
+import { ICON_SET, VectorIcon } from '../kit/VectorIcon';
+import { ThrottledOpacity } from '../presets/superapp/touchables';
 import { SUPER_APP_THEME } from '../theme/superApp';
-import { useThrottle } from '../useThrottle';
 
 const { COLOR, FONT_SIZE } = SUPER_APP_THEME;
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { ThrottledOpacity } from '../superapp/touchables';
-import { Text } from '../Text';
+import { Text } from '../kit/Text';
+import { ThrottledOpacity } from '../presets/superapp/touchables';
 import { SUPER_APP_THEME } from '../theme/superApp';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, MARGIN } = SUPER_APP_THEME;

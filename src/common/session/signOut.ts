@@ -3,7 +3,7 @@ import { clearCaches } from '@/platform/files';
 import { removePushTag } from '@/platform/push';
 import { store } from '@/store';
 import { openSignIn } from '../navigation/navigationRef';
-import { ZarvikMallSession } from '../zarvikMallSession';
+import { ZarvikMallSession } from './zarvikMallSession';
 
 /**
  * Clears the phone of the person who signs out and shows the login. Nothing is waited for; what a screen

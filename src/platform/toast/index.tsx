@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
 import { TOAST_TIMES, type ToastDuration } from './types';
 
 export type { ToastDuration } from './types';

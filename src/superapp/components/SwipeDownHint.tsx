@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 
 /** Tells that the list below can be pulled down. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ScreenTitle } from '@/common/parts/ScreenTitle';
+import { ScreenTitle } from '@/common/kit/ScreenTitle';
 import { COLOR } from '@/common/theme/standard';
 
 /** The bar at the top of a tab of the landing. */

@@ -1,6 +1,6 @@
 import { ImageBackground, StyleSheet } from 'react-native';
-import { RemotePicture } from '@/common/billsload/RemotePicture';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { banner } from '@/common/wallet/images';
 import type { BillItemSettings } from '@/graphql/billsload/billers';

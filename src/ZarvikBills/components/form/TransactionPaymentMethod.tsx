@@ -1,8 +1,8 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { wallet_icon, warning_icon } from '@/common/billsload/pictures';
+import { Button } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { Button } from '@/common/parts/Button';
-import { Text } from '@/common/Text';
+import { wallet_icon, warning_icon } from '@/common/presets/billsload/pictures';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAccount } from '@/common/wallet/useAccount';
 import { pesoText } from '@/utils/amounts';

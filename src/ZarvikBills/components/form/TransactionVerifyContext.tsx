@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import type { FieldFrameProps } from '@/common/parts/fields/FieldFrame';
+import type { FieldFrameProps } from '@/common/kit/fields/FieldFrame';
 import { useAppSelector } from '@/store';
 import { formatAmount } from '@/utils/amounts';
 import { useWalletBalance } from '../../hooks/useWalletBalance';
-import { type BillEntry, type FavoriteDetails, fullName } from './entry';
-import { contactDigits } from './entryRules';
+import { type BillEntry, type FavoriteDetails, fullName } from '../../model/entry';
+import { contactDigits } from '../../model/entryRules';
 
 /** By field. An empty text says that nothing is wrong. */
 export type ErrorMessages = Partial<Record<keyof BillEntry, string>>;

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { CustomTextInput } from '@/common/parts/fields/CustomTextInput';
-import { CustomAmountInput } from '@/common/parts/fields/numberInputs';
-import { Text } from '@/common/Text';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { CustomAmountInput } from '@/common/kit/fields/numberInputs';
+import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
-import { type FieldRule, getConvenienceFeeText, keepTyped, takesDigitsOnly } from './entryRules';
+import { type FieldRule, getConvenienceFeeText, keepTyped, takesDigitsOnly } from '../../model/entryRules';
 import { useTransactionVerify } from './TransactionVerifyContext';
 
 interface AccountFieldProps {

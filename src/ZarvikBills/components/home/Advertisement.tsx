@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { StyleSheet } from 'react-native';
-import { RemotePicture } from '@/common/billsload/RemotePicture';
-import { Carousel } from '@/common/parts/Carousel';
+import { Carousel } from '@/common/kit/Carousel';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import type { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
 
 type Ad = ResultOf<typeof GET_ADVERTISEMENTS>['getAdvertisements'][number];

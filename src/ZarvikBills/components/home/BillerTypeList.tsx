@@ -1,10 +1,10 @@
 import type { ResultOf } from 'gql.tada';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { RemotePicture } from '@/common/billsload/RemotePicture';
-import { GoogleAdsLargeBanner } from '@/common/classic/ads';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { Text } from '@/common/Text';
-import { useThrottle } from '@/common/useThrottle';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
+import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
 import type { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { Card } from './Card';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CARD_MARGIN } from '@/common/billsload/kit';
-import { ICON_SET, VectorIcon } from '@/common/parts/VectorIcon';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { CARD_MARGIN } from '@/common/presets/billsload/kit';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, SHADOW } = SUPER_APP_THEME;

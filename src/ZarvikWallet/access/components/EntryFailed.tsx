@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { HeaderBack } from '@/common/presets/wallet/headers';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { COLOR } from '@/common/theme/standard';
-import { HeaderBack } from '@/common/wallet/kit/headers';
-import { SomethingWentWrong } from '@/common/wallet/kit/status';
 import type { RequestError } from '@/graphql/requestError';
 
 /** The wallet can't open for now: another try, or back to where it was opened from. */

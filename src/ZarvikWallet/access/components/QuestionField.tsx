@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { CustomTextInput } from '@/common/parts/fields/CustomTextInput';
-import { dateAnswer, typedDate } from '../dateAnswer';
-import type { RecoveryRecord } from '../recovery';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { dateAnswer, typedDate } from '../model/dateAnswer';
+import type { RecoveryRecord } from '../model/recovery';
 
 interface QuestionFieldProps {
   question: RecoveryRecord['accountRecoveryQuestion'];

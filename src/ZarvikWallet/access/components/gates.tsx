@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { SplashHome } from '@/common/wallet/kit/pinScreens';
+import { SplashHome } from '@/common/presets/wallet/pinScreens';
 import { manilaTime } from '@/common/wallet/manilaTime';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -9,10 +9,10 @@ import { useQuery } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { store, useAppDispatch } from '@/store';
 import type { WalletAccount } from '@/store/zarvikWallet';
-import { restrictionOf } from '../accountState';
-import { NoAccount } from '../states/NoAccount';
-import { PendingKyc, RejectedKyc } from '../states/registration';
+import { restrictionOf } from '../model/accountState';
 import { EntryFailed } from './EntryFailed';
+import { NoAccount } from './states/NoAccount';
+import { PendingKyc, RejectedKyc } from './states/registration';
 
 interface RegistrationGateProps {
   kycStatus: number | null;

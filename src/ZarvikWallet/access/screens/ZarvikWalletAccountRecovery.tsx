@@ -1,26 +1,26 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
-import { KeyboardScroll } from '@/common/parts/KeyboardScroll';
-import { YellowButton } from '@/common/superapp/buttons';
-import { HeaderBack } from '@/common/superapp/HeaderBack';
-import { HeaderTitle } from '@/common/superapp/HeaderTitle';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { HeaderBack } from '@/common/presets/superapp/HeaderBack';
+import { HeaderTitle } from '@/common/presets/superapp/HeaderTitle';
+import { DisabledButton } from '@/common/presets/wallet/buttons';
+import { PromptModal } from '@/common/presets/wallet/modals';
+import { Separator } from '@/common/presets/wallet/status';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
-import { DisabledButton } from '@/common/wallet/kit/buttons';
-import { PromptModal } from '@/common/wallet/kit/modals';
-import { Separator } from '@/common/wallet/kit/status';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
 import { POST_VERIFY_ANSWERS } from '@/graphql/wallet/recovery';
 import { QuestionField } from '../components/QuestionField';
-import { PageFooter } from '../states/PageFooter';
+import { PageFooter } from '../components/states/PageFooter';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 

@@ -5,9 +5,9 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { useAccount } from '@/common/wallet/useAccount';
 import { store } from '@/store';
-import { PinCreated } from '../pins/PinCreated';
-import { PinSetup } from '../pins/PinSetup';
-import { pinChanged } from '../pins/pinChanged';
+import { PinCreated } from '../components/pins/PinCreated';
+import { PinSetup } from '../components/pins/PinSetup';
+import { pinChanged } from '../model/pinChanged';
 
 /** Makes or changes the PIN that confirms payments, and then goes on with what needed it. */
 export function ZarvikWalletCreatePin() {

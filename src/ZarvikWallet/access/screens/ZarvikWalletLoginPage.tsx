@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
+import { SplashHome } from '@/common/presets/wallet/pinScreens';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
-import { SplashHome } from '@/common/wallet/kit/pinScreens';
 import { useAccount } from '@/common/wallet/useAccount';
 import { hasScreenLock } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { EntryFailed } from '../components/EntryFailed';
 import { CheckWalletAccountRestriction, CheckZarwaKYCRegistration } from '../components/gates';
 import { LoginPage } from '../components/LoginPage';
+import { PinNotSet } from '../components/states/deviceRequirements';
 import { useRegistration } from '../hooks/useRegistration';
-import { PinNotSet } from '../states/deviceRequirements';
 
 /** The one door into the wallet: it leads to the MPIN login, or to whatever stands in its way. */
 export function ZarvikWalletLoginPage() {

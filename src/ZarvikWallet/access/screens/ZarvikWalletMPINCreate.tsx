@@ -3,9 +3,9 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { reopenWallet, TransactionUtility } from '@/common/wallet/errorHandling';
 import { useAppSelector } from '@/store';
-import { PinCreated } from '../pins/PinCreated';
-import { PinSetup } from '../pins/PinSetup';
-import { pinChanged } from '../pins/pinChanged';
+import { PinCreated } from '../components/pins/PinCreated';
+import { PinSetup } from '../components/pins/PinSetup';
+import { pinChanged } from '../model/pinChanged';
 
 /** Makes or changes the PIN that opens the wallet, which then asks for the new one. */
 export function ZarvikWalletMPINCreate() {

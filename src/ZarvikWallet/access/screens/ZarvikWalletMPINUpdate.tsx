@@ -2,8 +2,8 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type PromptRequest, usePrompt } from '@/common/overlay/PromptProvider';
 import { reopenWallet, TransactionUtility } from '@/common/wallet/errorHandling';
 import type { RequestError } from '@/graphql/requestError';
-import { PinSetup } from '../pins/PinSetup';
-import { pinChanged } from '../pins/pinChanged';
+import { PinSetup } from '../components/pins/PinSetup';
+import { pinChanged } from '../model/pinChanged';
 
 const RECOVERED: Partial<PromptRequest> = {
   title: 'Account Recovery Successful',

@@ -2,12 +2,12 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
 import { COLOR } from '@/common/theme/standard';
-import { ApprovedRegistration } from '../states/ApprovedRegistration';
-import { BlockedAccount } from '../states/BlockedAccount';
-import { DeletedAccount, HaveInactiveAccount, WalletOnHold } from '../states/closed';
-import { NoAccount } from '../states/NoAccount';
-import { SecureWithMPIN, SecurewithPIN } from '../states/pinPrompts';
-import { PendingKyc, RejectedKyc, Unverified } from '../states/registration';
+import { ApprovedRegistration } from '../components/states/ApprovedRegistration';
+import { BlockedAccount } from '../components/states/BlockedAccount';
+import { DeletedAccount, HaveInactiveAccount, WalletOnHold } from '../components/states/closed';
+import { NoAccount } from '../components/states/NoAccount';
+import { SecureWithMPIN, SecurewithPIN } from '../components/states/pinPrompts';
+import { PendingKyc, RejectedKyc, Unverified } from '../components/states/registration';
 
 /** Each reads what it needs from this route's parameters. */
 const STATES = new Map<string | undefined, ComponentType>([

@@ -4,8 +4,8 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { isCodeRefusal } from '@/common/wallet/errorCases';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
-import { PinSetup } from '../pins/PinSetup';
-import { pinChanged } from '../pins/pinChanged';
+import { PinSetup } from '../components/pins/PinSetup';
+import { pinChanged } from '../model/pinChanged';
 
 /** A new transaction PIN for whoever forgot the old one and has proved to own the number. */
 export function ZarvikWalletUpdatePin() {

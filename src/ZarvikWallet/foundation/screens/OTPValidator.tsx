@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useCountdown } from '@/common/hooks/useCountdown';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { Text } from '@/common/Text';
+import { NumberInputBox } from '@/common/presets/wallet/pinEntry';
+import { PinPage } from '@/common/presets/wallet/pinScreens';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { useCountdown } from '@/common/useCountdown';
-import { useThrottle } from '@/common/useThrottle';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { logos } from '@/common/wallet/images';
-import { NumberInputBox } from '@/common/wallet/kit/pinEntry';
-import { PinPage } from '@/common/wallet/kit/pinScreens';
 import { useAppSelector } from '@/store';
 import { useProofDigits } from '../hooks/useProofDigits';
 

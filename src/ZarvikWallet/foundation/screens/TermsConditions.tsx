@@ -1,7 +1,7 @@
-import { ServiceTerms } from '@/common/billsload/ServiceTerms';
+import { ServiceTerms } from '@/common/presets/billsload/ServiceTerms';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { useWalletHeader } from '@/common/wallet/kit/useWalletHeader';
-import { termsAndConditionsDetails } from '@/common/wallet/termsAndConditions';
+import { termsAndConditionsDetails } from '../model/termsAndConditions';
 
 export function TermsConditions() {
   useWalletHeader({ title: 'Terms and Conditions' });

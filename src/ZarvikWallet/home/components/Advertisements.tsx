@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/common/Text';
+import { Text } from '@/common/kit/Text';
+import { Separator } from '@/common/presets/wallet/status';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
-import { Separator } from '@/common/wallet/kit/status';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ADVERTISEMENT_CATEGORIES } from '@/graphql/wallet/information';

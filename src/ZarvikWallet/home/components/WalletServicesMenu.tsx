@@ -1,17 +1,17 @@
 import { useMemo } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { ActionSheet } from '@/common/kit/BottomSheet';
+import { hideSheet, showSheet } from '@/common/kit/sheets';
+import { Text } from '@/common/kit/Text';
 import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
-import { ActionSheet } from '@/common/parts/BottomSheet';
-import { hideSheet, showSheet } from '@/common/parts/sheets';
 import { checkAndRequestCamera } from '@/common/permissions';
-import { ThrottledOpacity } from '@/common/superapp/touchables';
-import { Text } from '@/common/Text';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { NUMBERS } from '@/common/theme/classic';
 import { moderateScale } from '@/common/theme/scale';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { store, useAppSelector } from '@/store';
 import { useGuardedOpen } from '../hooks/useGuardedOpen';
-import { type ServiceEntry, serviceMenu } from './serviceMenu';
+import { type ServiceEntry, serviceMenu } from '../model/serviceMenu';
 
 const ICONS: Record<string, ImageSourcePropType> = {
   cashIn: require('../../assets/icons/menu/cash-in.png'),

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { ACCOUNT_TYPE, APP_FLAVOR } from '@/buildInfo';
+import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { useThrottle } from '@/common/useThrottle';
 import { useAccount } from '@/common/wallet/useAccount';
 
 /** The wallet's screens that move money and take no parameters when they are opened from the home. */

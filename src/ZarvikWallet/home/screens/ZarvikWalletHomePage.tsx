@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ModalCustomDescription } from '@/common/classic/headerOptions';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
-import { Text } from '@/common/Text';
+import { ModalCustomDescription } from '@/common/presets/classic/headerOptions';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';

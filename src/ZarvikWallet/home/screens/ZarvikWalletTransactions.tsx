@@ -1,9 +1,9 @@
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
-import { LoadingIndicator } from '@/common/parts/LoadingIndicator';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { TransactionLog } from '@/common/presets/wallet/TransactionLog';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { TransactionLog } from '@/common/wallet/kit/TransactionLog';
-import { useWalletHeader } from '@/common/wallet/kit/useWalletHeader';
 import { useTransactions } from '../hooks/useTransactions';
 
 export function ZarvikWalletTransactions() {

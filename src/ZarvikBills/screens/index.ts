@@ -1,0 +1,12 @@
+export { Billers as ZarvikBiller } from './Billers';
+export { Favorites as ZarvikBillsFavorites } from './Favorites';
+export { Home as ZarvikBillsHome } from './Home';
+export { Maintenance as ZarvikBillsMaintenance } from './Maintenance';
+export { Onboarding as ZarvikBillsOnboarding } from './Onboarding';
+export { PagIbigFundTransaction as ZarvikBillsPagIbigFundTransaction } from './PagIbigFundTransaction';
+export { PaymentSummary as ZarvikBillsPaymentSummary } from './PaymentSummary';
+export { Receipt as ZarvikBillsReceipt } from './Receipt';
+export { SplashScreen as ZarvikBillsSplashScreen } from './SplashScreen';
+export { SssTransaction as ZarvikBillsSssTransaction } from './SssTransaction';
+export { TermsAndConditions as ZarvikBillsTermsAndConditions } from './TermsAndConditions';
+export { Transaction as ZarvikBillsTransaction } from './Transaction';

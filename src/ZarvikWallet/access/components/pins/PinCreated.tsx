@@ -1,0 +1,20 @@
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import type { PinType } from '../../model/pinRules';
+import { MPIN_REMINDERS, TPIN_REMINDERS } from '../../model/reminders';
+import { ReminderPage } from '../states/ReminderPage';
+
+const TITLES: Record<PinType, string> = { TPIN: 'Setup TPIN Successful!', MPIN: 'Set Up MPIN Successful!' };
+
+/** Closes the making of a first PIN. The only way on is the one that its owner gives. */
+export function PinCreated({ type, onDone }: { type: PinType; onDone: () => void }) {
+  useHardwareBack(onDone);
+  return (
+    <ReminderPage
+      title={TITLES[type]}
+      text={`You have secured your zarvikwallet. Make sure to remember your ${type} and do not share it with anyone.`}
+      reminders={type === 'TPIN' ? TPIN_REMINDERS : MPIN_REMINDERS}
+      button="Done"
+      onPress={onDone}
+    />
+  );
+}

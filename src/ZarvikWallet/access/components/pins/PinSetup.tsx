@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { coded, saying } from '@/common/wallet/errorCases';
+import type { RequestError } from '@/graphql/requestError';
+import { useSavePin } from '../../hooks/usePinRequests';
+import type { PinType } from '../../model/pinRules';
+import { ConfirmPin, NewPin, VerifyPin } from './pages';
+
+interface PinSetupProps {
+  type: PinType;
+  /** Asks for the PIN until now first. */
+  hasPin?: boolean;
+  /** The code that stands in for the PIN until now. */
+  otp?: string;
+  /** A mismatch stays on the page while somebody types the next try. */
+  keepsFault?: boolean;
+  onSaved: () => void;
+  onRefused: (error: RequestError) => void;
+}
+
+/** Three pages that end in a new PIN: the one until now, the new one, and the new one once more. */
+export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRefused }: PinSetupProps) {
+  const navigation = useAppNavigation();
+  const [first] = useState(hasPin ? 0 : 1);
+  const [page, setPage] = useState(first);
+  const [current, setCurrent] = useState('');
+  const [newPin, setNewPin] = useState('');
+  const step = useRef<'open' | 'saving' | 'saved'>('open');
+  const unanswered = useRef('');
+
+  const [save, loading] = useSavePin(type, { onCompleted: finish, onError: refuse });
+
+  function finish() {
+    step.current = 'saved';
+    onSaved();
+  }
+
+  function refuse(error: RequestError) {
+    step.current = 'open';
+    // The try whose answer was lost has set the new PIN when the one until now no longer counts.
+    if (!otp && unanswered.current === newPin && isWrongPin(error)) {
+      finish();
+      return;
+    }
+    if (error.networkError) unanswered.current = newPin;
+    onRefused(error);
+  }
+
+  function submit(pinCode: string) {
+    // Whoever closed the message about the new PIN without its button gets it again.
+    if (step.current === 'saved') onSaved();
+    if (step.current !== 'open') return;
+    step.current = 'saving';
+    save({ pinCode, current, otp });
+  }
+
+  function goBack() {
+    if (step.current === 'saved') onSaved();
+    else if (page > first) setPage(page - 1);
+    else navigation.pop();
+  }
+  useHardwareBack(goBack);
+
+  const turnAfter = (keep: (pin: string) => void) => (pin: string) => {
+    keep(pin);
+    setPage(page + 1);
+  };
+  const shared = { type, onBack: goBack };
+  return (
+    <CheckIdleState>
+      {page === 0 && <VerifyPin {...shared} onAccepted={turnAfter(setCurrent)} />}
+      {page === 1 && <NewPin {...shared} onAccepted={turnAfter(setNewPin)} />}
+      {page === 2 && <ConfirmPin {...shared} newPin={newPin} keepsFault={keepsFault} onAccepted={submit} />}
+      <AlertOverlay visible={loading} />
+    </CheckIdleState>
+  );
+}
+
+function isWrongPin({ graphQLErrors: [refusal] }: RequestError): boolean {
+  return refusal !== undefined && (coded('INVALIDTPIN')(refusal) || saying('Invalid MPincode')(refusal));
+}

@@ -1,0 +1,66 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { Layer } from '@/common/kit/Layer';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { COLOR } from '@/common/theme/standard';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_ACCOUNT_RECOVERY } from '@/graphql/wallet/recovery';
+import type { WalletAccount } from '@/store/zarvikWallet';
+import { HelpCentreDialog } from './HelpCentreDialog';
+import { HelpLink } from './HelpLink';
+import { NoticePage } from './NoticePage';
+
+/** Why an account was blocked when its owner can win it back with the security questions. */
+const RECOVERABLE = 2;
+
+export function BlockedAccount() {
+  const navigation = useAppNavigation();
+  const { data, showPrompt } = useParams<'ZarvikWalletRestricted'>();
+  const account = (data as { account?: WalletAccount } | undefined)?.account;
+  const [helping, setHelping] = useState(false);
+  // The answers come along with the questions, so the client keeps nothing of it.
+  const recovery = useQuery(GET_ACCOUNT_RECOVERY, { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' });
+  const questions = Number(account?.disabledType) === RECOVERABLE ? recovery.data?.getAccountRecovery : undefined;
+
+  // Wrong recovery answers lead back here, to the other ways to get help.
+  useFocusEffect(
+    useCallback(() => {
+      if (showPrompt) setHelping(true);
+    }, [showPrompt]),
+  );
+
+  const ok = <YellowButton label="OK" onPress={() => navigation.navigate('ZarvikLandingHome')} />;
+  if (helping && recovery.error) {
+    return (
+      <NoticePage hasBand buttons={ok}>
+        <SomethingWentWrong />
+      </NoticePage>
+    );
+  }
+  return (
+    <>
+      <NoticePage
+        hasBand
+        picture={require('@/assets/zarvikwallet-assets/error.png')}
+        pictureSize={120}
+        title="Your account is deactivated"
+        message="Please contact our Customer Service Representative for support"
+        buttons={ok}
+      >
+        <HelpLink onPress={() => setHelping(true)} />
+      </NoticePage>
+      <Layer visible={helping && recovery.loading}>
+        <ActivityIndicator color={COLOR.YELLOW} />
+      </Layer>
+      <HelpCentreDialog
+        visible={helping && !recovery.loading}
+        close={() => setHelping(false)}
+        questions={questions ?? []}
+      />
+    </>
+  );
+}

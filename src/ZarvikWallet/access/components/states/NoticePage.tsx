@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StatusView, type StatusViewProps } from '@/common/kit/StatusView';
+import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
+import { COLOR } from '@/common/theme/standard';
+import { PageFooter } from './PageFooter';
+
+interface NoticePageProps extends Pick<StatusViewProps, 'picture' | 'pictureSize' | 'title' | 'message' | 'children'> {
+  /** Puts the wallet's logo and a way back across the top. */
+  hasBand?: boolean;
+  /** Stands in the place of a picture. */
+  emblem?: ReactNode;
+  /** The ways on, at the foot of the page. */
+  buttons: ReactNode;
+}
+
+/** A whole page that tells why the wallet stays closed. */
+export function NoticePage({ hasBand = false, emblem, buttons, ...notice }: NoticePageProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, !hasBand && { paddingTop: top }]}>
+      {hasBand && (
+        <View style={[styles.band, { height: 60 + top }]}>
+          <HeaderImageBackground>
+            <HeaderTitle isLogo />
+          </HeaderImageBackground>
+        </View>
+      )}
+      <View style={styles.notice}>
+        {emblem}
+        <StatusView {...notice} messageStyle={styles.message} style={styles.texts} />
+      </View>
+      <PageFooter>{buttons}</PageFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  band: { borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT },
+  notice: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  texts: { flexGrow: 0 },
+  message: { fontSize: 14, lineHeight: 21, maxWidth: 300 },
+});

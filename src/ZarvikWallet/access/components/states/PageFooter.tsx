@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BuildingBottom } from '@/common/presets/wallet/status';
+
+/** The foot of a page: its buttons stand above the skyline. */
+export function PageFooter({ children }: { children: ReactNode }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.footer, { paddingBottom: width * 0.24 }]}>
+      {children}
+      <BuildingBottom />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { paddingHorizontal: 24, paddingTop: 8 } });

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { COLOR } from '@/common/theme/standard';
+import { SUPPORT_TELEPHONE, useSupportEmail } from '../../model/support';
+import { Emblem } from './Emblem';
+import { HelpLink } from './HelpLink';
+import { NoticePage } from './NoticePage';
+
+// The states in which an account stays closed and keeps no data for its screen.
+
+export function DeletedAccount() {
+  const navigation = useAppNavigation();
+  const email = useSupportEmail();
+  return (
+    <NoticePage
+      hasBand
+      title="STOP !"
+      message={`Your zarvikwallet account has been deleted. To know more details, contact ${email} and ${SUPPORT_TELEPHONE}.`}
+      buttons={<YellowButton label="OK" onPress={() => navigation.goBack()} />}
+    />
+  );
+}
+
+export function HaveInactiveAccount() {
+  const navigation = useAppNavigation();
+  return (
+    <NoticePage
+      title="Your account is inactive"
+      message="You currently have an existing inactive account. Please contact our Customer Service Representative for support."
+      buttons={<YellowButton label="Back" onPress={() => navigation.goBack()} />}
+    >
+      <HelpLink onPress={() => navigation.push('ZarvikWalletHelpCentreContactUs')} />
+    </NoticePage>
+  );
+}
+
+export function WalletOnHold() {
+  const navigation = useAppNavigation();
+  return (
+    <NoticePage
+      emblem={<Emblem picture={require('../../../assets/icons/lock.png')} color="#FCB91A" />}
+      title="Wallet is on hold"
+      message={'Click the "Recover" button to recover zarvikwallet.'}
+      buttons={
+        <View style={styles.row}>
+          <Button
+            label="Do it later"
+            color={COLOR.LIGHT}
+            labelColor={COLOR.DARK}
+            touchableStyle={styles.half}
+            onPress={() => navigation.goBack()}
+          />
+          <Button
+            label="Recover"
+            color={COLOR.YELLOW}
+            labelColor={COLOR.BLACK}
+            touchableStyle={styles.half}
+            onPress={() => navigation.replace('ZarvikWalletRecoveryMethods', { type: 'TPIN' })}
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

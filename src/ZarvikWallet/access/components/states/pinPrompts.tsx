@@ -1,0 +1,35 @@
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { COLOR } from '@/common/theme/standard';
+import { MPIN_REMINDERS, TPIN_REMINDERS } from '../../model/reminders';
+import { ReminderPage } from './ReminderPage';
+
+/** Asks for the PIN that opens the wallet. */
+export function SecureWithMPIN() {
+  const navigation = useAppNavigation();
+  const { walletinfo } = useParams<'ZarvikWalletRestricted'>();
+  return (
+    <ReminderPage
+      title="Set Up your zarvikwallet MPIN"
+      text={'Click the "Set Up MPIN" button to create your zarvikwallet MPIN.'}
+      accent={COLOR.YELLOW}
+      reminders={MPIN_REMINDERS}
+      button="Set Up MPIN"
+      onPress={() => navigation.push('ZarvikWalletMPINCreate', { walletinfo })}
+    />
+  );
+}
+
+/** Asks for the PIN that confirms payments, and hands on what whoever needs it wants done afterwards. */
+export function SecurewithPIN() {
+  const navigation = useAppNavigation();
+  const { walletinfo, amount, onCashIn, setUpTpinCallBack } = useParams<'ZarvikWalletRestricted'>();
+  return (
+    <ReminderPage
+      title="Set your TPIN"
+      text="You’re about to initiate your first transaction. Establish your Transaction PIN first before you proceed, ka-zarvik!"
+      reminders={[['', 'Cashless transactions', ' will be enabled after updating your TPIN'], ...TPIN_REMINDERS]}
+      button="Setup your TPIN"
+      onPress={() => navigation.replace('ZarvikWalletCreatePin', { walletinfo, amount, onCashIn, setUpTpinCallBack })}
+    />
+  );
+}

@@ -1,0 +1,9 @@
+export { ZarvikWalletAccountRecovery } from './ZarvikWalletAccountRecovery';
+export { ZarvikWalletCreatePin } from './ZarvikWalletCreatePin';
+export { ZarvikWalletLoginPage } from './ZarvikWalletLoginPage';
+export { ZarvikWalletMPINCreate } from './ZarvikWalletMPINCreate';
+export { ZarvikWalletMPINUpdate } from './ZarvikWalletMPINUpdate';
+export { ZarvikWalletRecoverPin } from './ZarvikWalletRecoverPin';
+export { ZarvikWalletRecoveryMethods } from './ZarvikWalletRecoveryMethods';
+export { ZarvikWalletRestricted } from './ZarvikWalletRestricted';
+export { ZarvikWalletUpdatePin } from './ZarvikWalletUpdatePin';

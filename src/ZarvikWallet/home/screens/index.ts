@@ -1,0 +1,2 @@
+export { ZarvikWalletHomePage } from './ZarvikWalletHomePage';
+export { ZarvikWalletTransactions } from './ZarvikWalletTransactions';

@@ -1,0 +1,15 @@
+export { DrawerContent } from '../components/DrawerContent';
+export { AccountBlocked } from './AccountBlocked';
+export { AccountDeletion } from './AccountDeletion';
+export { AccountSecurity } from './AccountSecurity';
+export { ConsumerChangePassword } from './ConsumerChangePassword';
+export { EnterPassword } from './EnterPassword';
+export { ForgotPasswordRequest } from './ForgotPasswordRequest';
+export { ForgotPasswordReset } from './ForgotPasswordReset';
+export { ForgotPasswordVerification } from './ForgotPasswordVerification';
+export { OnlineFranchiseeLogin } from './OnlineFranchiseeLogin';
+export { PasswordVerification } from './PasswordVerification';
+export { PostRegistration } from './PostRegistration';
+export { SmsVerification } from './SmsVerification';
+export { TalkToUs } from './TalkToUs';
+export { ZarvikProfile } from './ZarvikProfile';

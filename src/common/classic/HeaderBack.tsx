@@ -1,6 +1,0 @@
-import { BackControl, type BackControlProps } from '../parts/BackControl';
-
-/** The drawn arrow for the left end of a stack header. */
-export function HeaderBack({ onBack }: Pick<BackControlProps, 'onBack'>) {
-  return <BackControl look="arrow" onBack={onBack} />;
-}

@@ -1,1 +1,0 @@
-export { ScreenTitle as HeaderTitle } from '../parts/ScreenTitle';

@@ -1,0 +1,103 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, Easing, Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useWindowInsets } from '../navigation/LowerEdge';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { Layer } from './Layer';
+import { hideSheet, useSheetShown } from './sheets';
+import { Text } from './Text';
+import { useDrag } from './useDrag';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+interface SheetProps {
+  title?: string;
+  /** Off: only the screen's own buttons move the sheet. */
+  dismissable?: boolean;
+  /** How dark the page behind becomes, from 0 to 1. */
+  dim?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+interface BottomSheetProps extends SheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** A panel from the lower edge. A tap beside it, a pull at its handle and the back button close it. */
+export function BottomSheet({
+  visible,
+  onClose,
+  title,
+  dismissable = true,
+  dim = 0.5,
+  style,
+  children,
+}: BottomSheetProps) {
+  const { bottom } = useWindowInsets();
+  const [pulled] = useState(() => new Animated.Value(0));
+  const letGo = (toValue: number) =>
+    Animated.timing(pulled, {
+      toValue,
+      duration: 160,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+
+  const { panHandlers } = useDrag({
+    axis: 'y',
+    towards: 1,
+    enabled: dismissable,
+    onMove: (distance) => pulled.setValue(Math.max(0, distance)),
+    onEnd: (distance, speed) => {
+      if (distance > 90 || speed > 0.5) onClose();
+      letGo(0);
+    },
+  });
+  const close = dismissable ? onClose : undefined;
+
+  return (
+    <Layer visible={visible} entrance="slide" place="bottom" dim={dim} onBack={close} onPressOutside={close}>
+      <Animated.View
+        style={[styles.sheet, { paddingBottom: 16 + bottom }, style, { transform: [{ translateY: pulled }] }]}
+      >
+        <View style={styles.head} {...panHandlers}>
+          {dismissable && <View style={styles.handle} />}
+          {title ? (
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+          ) : null}
+        </View>
+        <ScrollView style={styles.body} bounces={false}>
+          {children}
+        </ScrollView>
+      </Animated.View>
+    </Layer>
+  );
+}
+
+/** A sheet that any code opens with `showSheet(id)` and closes with `hideSheet(id)` while it is mounted. */
+export function ActionSheet({ id, ...sheet }: SheetProps & { id: string }) {
+  return <BottomSheet visible={useSheetShown(id)} onClose={() => hideSheet(id)} {...sheet} />;
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    maxHeight: '85%',
+    backgroundColor: COLOR.WHITE,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    paddingHorizontal: 16,
+  },
+  head: {
+    alignItems: 'center',
+    paddingTop: 10,
+    paddingBottom: 12,
+    userSelect: 'none',
+    ...Platform.select({ web: { touchAction: 'none', cursor: 'grab' } as unknown as ViewStyle, default: {} }),
+  },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: COLOR.MEDIUM },
+  title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, marginTop: 14 },
+  body: { flexGrow: 0, flexShrink: 1 },
+});

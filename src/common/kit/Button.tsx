@@ -1,0 +1,84 @@
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useThrottle } from '../hooks/useThrottle';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { Text } from './Text';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+export type ButtonKind = 'fill' | 'outline' | 'text';
+
+export interface ButtonProps {
+  label: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  kind?: ButtonKind;
+  /** The face of a filled button, the frame of an outlined one, the label of both others. */
+  color?: string;
+  labelColor?: string;
+  disabled?: boolean;
+  /** How long further presses are dropped after one, in milliseconds; 0 lets every press through. */
+  delay?: number;
+  height?: number;
+  /** The visible face. */
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  /** The area around the face that takes presses. It is never lower than a finger needs. */
+  touchableStyle?: StyleProp<ViewStyle>;
+}
+
+export function Button({
+  label,
+  onPress,
+  kind = 'fill',
+  color = COLOR.ORANGE,
+  labelColor = kind === 'fill' ? COLOR.WHITE : color,
+  disabled = false,
+  delay = 2000,
+  height = 50,
+  style,
+  labelStyle,
+  touchableStyle,
+}: ButtonProps) {
+  const press = useThrottle(onPress, delay);
+  const face: Record<ButtonKind, ViewStyle | undefined> = {
+    fill: { backgroundColor: color },
+    outline: { backgroundColor: COLOR.WHITE, borderWidth: 1, borderColor: color },
+    text: undefined,
+  };
+
+  return (
+    <Pressable
+      onPress={press}
+      disabled={disabled}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled }}
+      style={({ pressed }) => [styles.touchable, pressed && styles.pressed, touchableStyle]}
+    >
+      <View style={[styles.face, { height }, face[kind], style]}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.75}
+          style={[styles.label, { color: labelColor }, labelStyle]}
+        >
+          {label}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchable: { minHeight: 44, justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+  face: { borderRadius: 10, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  label: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },
+});

@@ -1,0 +1,125 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useReducedMotion } from '../hooks/useReducedMotion';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { useDrag } from './useDrag';
+
+const { COLOR } = SUPER_APP_THEME;
+
+interface CarouselProps<Item> {
+  items: readonly Item[];
+  /** Draws one slide. Only the current one and its neighbours are drawn. */
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** Milliseconds until it goes on by itself; without it, only a finger moves it. */
+  interval?: number;
+  onPage?: (index: number) => void;
+  dots?: boolean;
+  /** Must give a height or an aspect ratio. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Slides that follow each other in an endless round. */
+export function Carousel<Item>({ items, renderItem, interval, onPage, dots = true, style }: CarouselProps<Item>) {
+  const [width, setWidth] = useState(0);
+  // Counts on beyond the last slide, and below zero, so that the round has no seam.
+  const [page, setPage] = useState(0);
+  const [position] = useState(() => new Animated.Value(0));
+  const still = useReducedMotion();
+  const count = items.length;
+  const indexOf = (place: number) => ((place % count) + count) % count;
+
+  const goTo = (next: number) => {
+    setPage(next);
+    if (next !== page) onPage?.(indexOf(next));
+    Animated.timing(position, {
+      toValue: next,
+      duration: still ? 0 : 300,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  };
+
+  const { panHandlers, dragging } = useDrag({
+    axis: 'x',
+    enabled: count > 1,
+    onMove: (distance) => position.setValue(page - distance / width),
+    onEnd: (distance, speed) => {
+      const far = Math.abs(distance) > width / 3 || Math.abs(speed) > 0.3;
+      goTo(far ? page - Math.sign(distance) : page);
+    },
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time starts anew with each page, not with each draw
+  useEffect(() => {
+    if (!interval || count < 2 || dragging) return;
+    const timer = setTimeout(() => goTo(page + 1), interval);
+    return () => clearTimeout(timer);
+  }, [interval, count, dragging, page]);
+
+  if (count === 0) return null;
+  return (
+    <View
+      style={[styles.frame, style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      {...panHandlers}
+    >
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          { pointerEvents: dragging ? 'none' : 'auto' },
+          { transform: [{ translateX: Animated.multiply(position, -width) }] },
+        ]}
+      >
+        {width > 0 &&
+          (count > 1 ? [page - 1, page, page + 1] : [page]).map((place) => (
+            <View
+              key={place}
+              ref={place === page ? reachable : outOfReach}
+              style={[styles.slide, { width, left: place * width }]}
+              aria-hidden={place !== page}
+            >
+              {renderItem(items[indexOf(place)] as Item, indexOf(place))}
+            </View>
+          ))}
+      </Animated.View>
+      {dots && count > 1 && (
+        <View style={styles.dots}>
+          {items.map((_, index) => (
+            <View key={index} style={[styles.dot, index === indexOf(page) && styles.currentDot]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** In a browser the Tab key would go to slides that are out of sight, and the frame would scroll to them. */
+const reachable = (slide: View | null) => setInert(slide, false);
+const outOfReach = (slide: View | null) => setInert(slide, true);
+
+function setInert(slide: View | null, inert: boolean) {
+  if (slide && Platform.OS === 'web') (slide as unknown as HTMLElement).inert = inert;
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    width: '100%',
+    overflow: 'hidden',
+    userSelect: 'none',
+    // The browser keeps scrolling the page up and down, and leaves the other way to the slides.
+    ...Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle, default: {} }),
+  },
+  slide: { position: 'absolute', top: 0, bottom: 0 },
+  dots: {
+    position: 'absolute',
+    bottom: 10,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 6,
+    pointerEvents: 'none',
+  },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: COLOR.WHITE, boxShadow: '0 0 3px rgba(0,0,0,0.3)' },
+  currentDot: { width: 18, backgroundColor: COLOR.ORANGE },
+});

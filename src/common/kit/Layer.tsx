@@ -1,0 +1,95 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Dimensions, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { useReducedMotion } from '../hooks/useReducedMotion';
+import { WindowLayer } from './WindowLayer';
+
+type Entrance = 'none' | 'fade' | 'zoom' | 'slide';
+
+export interface LayerProps {
+  visible: boolean;
+  entrance?: Entrance;
+  /** How dark the page behind becomes, from 0 to 1. */
+  dim?: number;
+  /** Where the content stands. */
+  place?: 'center' | 'bottom' | 'fill';
+  /** What the phone's back button does; nothing by default. */
+  onBack?: () => void;
+  onPressOutside?: () => void;
+  children: ReactNode;
+}
+
+/** A dimmed page with something on it: the frame of every dialog, sheet and overlay. */
+export function Layer({
+  visible,
+  entrance = 'fade',
+  dim = 0.6,
+  place = 'center',
+  onBack,
+  onPressOutside,
+  children,
+}: LayerProps) {
+  const { mounted, progress } = usePresence(visible, entrance === 'none');
+  const content = useRef(children);
+  // A dialog that is going keeps what it said, although its owner has already forgotten it.
+  if (visible) content.current = children;
+  if (!mounted) return null;
+
+  return (
+    <WindowLayer onBack={visible ? onBack : undefined}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, OWN_SURFACE, { backgroundColor: `rgba(0,0,0,${dim})`, opacity: progress }]}
+      />
+      {onPressOutside && (
+        <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessibilityLabel="Close" />
+      )}
+      <Animated.View
+        // Not as a style: in the browser a moving style would not know "box-none".
+        pointerEvents={visible ? 'box-none' : 'none'}
+        style={[StyleSheet.absoluteFill, PLACES[place], movement(entrance, progress)]}
+      >
+        {content.current}
+      </Animated.View>
+    </WindowLayer>
+  );
+}
+
+/** Painted together with the content, the dimming comes twice around a card with much text in some browsers. */
+const OWN_SURFACE: object = Platform.OS === 'web' ? { willChange: 'opacity' } : {};
+
+const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
+  center: { alignItems: 'center', justifyContent: 'center', padding: 20 },
+  bottom: { justifyContent: 'flex-end' },
+  fill: {},
+};
+
+function movement(entrance: Entrance, progress: Animated.Value) {
+  const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  if (entrance === 'zoom') return { opacity: progress, transform: [{ scale: between(0.7, 1) }] };
+  if (entrance === 'slide') {
+    return { transform: [{ translateY: between(Dimensions.get('window').height, 0) }] };
+  }
+  return { opacity: progress };
+}
+
+/** Keeps what is going on screen until it has gone. */
+function usePresence(visible: boolean, atOnce: boolean) {
+  const still = useReducedMotion() || atOnce;
+  const [mounted, setMounted] = useState(visible);
+  const [progress] = useState(() => new Animated.Value(0));
+  if (visible && !mounted) setMounted(true);
+
+  useEffect(() => {
+    const animation = Animated.timing(progress, {
+      toValue: visible ? 1 : 0,
+      duration: still ? 0 : visible ? 200 : 140,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    animation.start(({ finished }) => {
+      if (finished && !visible) setMounted(false);
+    });
+    return () => animation.stop();
+  }, [visible, still, progress]);
+
+  return { mounted: mounted && (visible || !still), progress };
+}

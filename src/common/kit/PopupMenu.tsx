@@ -1,0 +1,81 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { Layer } from './Layer';
+import { Text } from './Text';
+
+const { COLOR, FONT_SIZE, SHADOW } = SUPER_APP_THEME;
+
+interface MenuEntry {
+  label: string;
+  onPress: () => void;
+  /** The menu stays open after a press. */
+  staysOpen?: boolean;
+}
+
+interface PopupMenuProps {
+  entries: readonly MenuEntry[];
+  accessibilityLabel: string;
+  /** What opens the menu; the menu hangs from its right end. */
+  children: ReactNode;
+}
+
+export function PopupMenu({ entries, accessibilityLabel, children }: PopupMenuProps) {
+  const anchor = useRef<View>(null);
+  const [corner, setCorner] = useState<{ top: number; right: number } | null>(null);
+  const open = () =>
+    anchor.current?.measureInWindow((x, y, width, height) =>
+      setCorner({ top: y + height, right: Math.max(8, Dimensions.get('window').width - x - width) }),
+    );
+  const close = () => setCorner(null);
+
+  return (
+    <>
+      <Pressable
+        ref={anchor}
+        onPress={open}
+        accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel}
+        style={styles.anchor}
+      >
+        {children}
+      </Pressable>
+      <Layer visible={corner !== null} dim={0.1} place="fill" onBack={close} onPressOutside={close}>
+        <View style={[styles.menu, corner]} accessibilityRole="menu">
+          {entries.map(({ label, onPress, staysOpen }, index) => (
+            <Pressable
+              key={label}
+              accessibilityRole="menuitem"
+              style={({ pressed }) => [styles.entry, index > 0 && styles.divided, pressed && styles.pressed]}
+              onPress={() => {
+                if (!staysOpen) close();
+                onPress();
+              }}
+            >
+              <Text numberOfLines={1} style={styles.label}>
+                {label}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      </Layer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  anchor: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  menu: {
+    position: 'absolute',
+    minWidth: 180,
+    maxWidth: '80%',
+    backgroundColor: COLOR.WHITE,
+    borderRadius: 12,
+    paddingVertical: 4,
+    ...SHADOW,
+  },
+  entry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR.MEDIUM },
+  pressed: { backgroundColor: COLOR.LIGHT },
+  label: { fontSize: FONT_SIZE.L },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from '../hooks/useReducedMotion';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { Turn } from './Turn';
+
+const { COLOR } = SUPER_APP_THEME;
+
+/** One loop: the arc turns once and grows from 4 to 38 per cent of the ring and back. */
+const LOOP = 2000;
+const TURN = [0, 360];
+const LENGTH = [0.04 * 360, 0.38 * 360, 0.04 * 360];
+const STILL = [90, 90];
+
+/**
+ * A ring with an arc that runs round it. The arc is half a ring that a turn brings out from behind the edge of
+ * its window, so that nothing but rotations moves, and those stay smooth while the app is busy.
+ */
+export function ProcessingAnimation({ size = 72 }: { size?: number }) {
+  const still = useReducedMotion();
+  const length = still ? STILL : LENGTH;
+  const width = Math.max(3, size / 12);
+  const square = { width: size, height: size };
+  const ring = [square, { borderRadius: size / 2, borderWidth: width }];
+  const cap = [styles.cap, { left: (size - width) / 2, width, height: width, borderRadius: width / 2 }];
+
+  return (
+    <View style={square}>
+      <View style={[styles.layer, ring, styles.track]} />
+      <Turn angles={still ? [0, 0] : TURN} duration={LOOP} style={[styles.layer, square]}>
+        <View style={[styles.window, { left: size / 2, width: size / 2, height: size }]}>
+          <Turn angles={length} duration={LOOP} eased style={[styles.layer, square, { left: -size / 2 }]}>
+            <View style={[styles.window, { left: 0, width: size / 2, height: size }]}>
+              <View style={[ring, styles.arc]} />
+            </View>
+          </Turn>
+        </View>
+        <View style={cap} />
+        <Turn angles={length} duration={LOOP} eased style={[styles.layer, square]}>
+          <View style={cap} />
+        </Turn>
+      </Turn>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0 },
+  window: { position: 'absolute', top: 0, overflow: 'hidden' },
+  track: { borderColor: '#EDEDED' },
+  arc: { borderColor: COLOR.ORANGE },
+  cap: { position: 'absolute', top: 0, backgroundColor: COLOR.ORANGE },
+});

@@ -1,0 +1,55 @@
+import { useMemo } from 'react';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+import { toQR } from 'toqr';
+import { COLOR } from '../theme/standard';
+
+interface QrCodeProps {
+  value: string;
+  /** The code is at most this wide: its squares take whole pixels, so that they have sharp edges. */
+  size: number;
+  color?: string;
+  accessibilityLabel: string;
+}
+
+/** A QR code on a transparent ground. */
+export function QrCode({ value, size, color = COLOR.BLACK, accessibilityLabel }: QrCodeProps) {
+  const { count, bars } = useMemo(() => barsOf(value), [value]);
+  const density = PixelRatio.get();
+  const unit = Math.max(1, Math.floor((size * density) / count)) / density;
+  return (
+    <View
+      style={{ width: unit * count, height: unit * count }}
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={accessibilityLabel}
+    >
+      {bars.map(({ row, column, length }) => (
+        <View
+          key={row * count + column}
+          style={[
+            styles.bar,
+            { top: row * unit, left: column * unit, width: length * unit, height: unit, backgroundColor: color },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** Neighbouring dark squares of a row are drawn as one bar: a third of the views. */
+function barsOf(value: string) {
+  const squares = toQR(value);
+  const count = Math.sqrt(squares.length);
+  const bars: { row: number; column: number; length: number }[] = [];
+  for (let row = 0; row < count; row++) {
+    for (let column = 0; column < count; column++) {
+      if (!squares[row * count + column]) continue;
+      const start = column;
+      while (column < count && squares[row * count + column]) column++;
+      bars.push({ row, column: start, length: column - start });
+    }
+  }
+  return { count, bars };
+}
+
+const styles = StyleSheet.create({ bar: { position: 'absolute' } });

@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { TextInput, type TextInputProps } from './TextInput';
+import { ICON_SET, VectorIcon } from './VectorIcon';
+
+const { COLOR } = SUPER_APP_THEME;
+
+interface SearchFieldProps
+  extends Pick<
+    TextInputProps,
+    'ref' | 'onChangeText' | 'placeholder' | 'returnKeyType' | 'autoFocus' | 'onSubmitEditing' | 'onFocus' | 'onBlur'
+  > {
+  search?: string;
+  /** Empties the search. The field offers it as soon as there is a text. */
+  onClear?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function SearchField({
+  search = '',
+  onClear,
+  containerStyle,
+  returnKeyType = 'done',
+  ...field
+}: SearchFieldProps) {
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <VectorIcon iconSet={ICON_SET.Fontisto} name="search" size={15} color={COLOR.ORANGE} />
+      <TextInput
+        value={search}
+        returnKeyType={returnKeyType}
+        accessibilityLabel={field.placeholder ?? 'Search'}
+        autoCorrect={false}
+        {...field}
+        style={styles.field}
+      />
+      {search !== '' && onClear && (
+        <VectorIcon
+          iconSet={ICON_SET.Ionicon}
+          name="close"
+          size={20}
+          color={COLOR.DARK}
+          onPress={onClear}
+          accessibilityLabel="Clear search"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 14,
+    backgroundColor: COLOR.LIGHT,
+    borderRadius: 12,
+  },
+  field: { flex: 1, height: 44, paddingVertical: 0, minWidth: 0 },
+});

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFocus } from '@/common/hooks/useFocus';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { Text } from '../Text';
+import { TextInput, type TextInputProps } from '../TextInput';
+import { FieldFrame, type FieldFrameProps, type FieldLook, fieldBox, valueStyle } from './FieldFrame';
+
+const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
+
+export interface CustomTextInputProps extends Omit<TextInputProps, 'style'>, FieldFrameProps {
+  look?: FieldLook;
+  /** Stands before what is typed, and belongs to it: a country code, a currency. */
+  prefix?: string;
+  /** Stands behind it and takes its own presses. */
+  after?: ReactNode;
+  /** Shows in the place of what was typed, while nobody types. */
+  cover?: string;
+  /** Gives the field a red frame; by default a field with an error has one. */
+  wrong?: boolean;
+  /** Doesn't show the red frame while somebody types. */
+  patient?: boolean;
+}
+
+export function CustomTextInput({
+  label,
+  note,
+  errorMessage,
+  style,
+  frame,
+  look,
+  prefix,
+  after,
+  cover,
+  wrong = Boolean(errorMessage),
+  patient = false,
+  returnKeyType = 'done',
+  onFocus,
+  onBlur,
+  ...input
+}: CustomTextInputProps) {
+  const [focused, handlers] = useFocus({ onFocus, onBlur });
+  const fixed = input.editable === false;
+  const isCovered = Boolean(cover) && !focused;
+  return (
+    <FieldFrame label={label} note={note} errorMessage={errorMessage} style={style} frame={frame}>
+      <View style={fieldBox({ look, focused, wrong: wrong && !(patient && focused), fixed })}>
+        {prefix ? (
+          <View style={styles.prefix}>
+            <Text style={styles.prefixText}>{prefix}</Text>
+          </View>
+        ) : null}
+        <View style={styles.typing}>
+          <TextInput
+            accessibilityLabel={label ?? input.placeholder}
+            returnKeyType={returnKeyType}
+            {...input}
+            {...handlers}
+            style={[styles.input, fixed && styles.fixed, isCovered && styles.covered]}
+          />
+          {isCovered && (
+            <Text aria-hidden style={styles.cover}>
+              {cover}
+            </Text>
+          )}
+        </View>
+        {after}
+      </View>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: { paddingRight: 12, borderRightWidth: 1, borderRightColor: COLOR.MEDIUM },
+  prefixText: { ...valueStyle, fontFamily: FONT_FAMILY.SEMI_BOLD },
+  typing: { flex: 1, justifyContent: 'center' },
+  // The field's frame already shows where the focus is.
+  input: { ...valueStyle, width: '100%', height: 48, paddingHorizontal: 0, paddingVertical: 0, boxShadow: 'none' },
+  fixed: { color: COLOR.DARK },
+  covered: { color: 'transparent' },
+  cover: { ...valueStyle, position: 'absolute', pointerEvents: 'none' },
+});

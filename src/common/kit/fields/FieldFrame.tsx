@@ -1,0 +1,91 @@
+import type { ReactNode, Ref } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { Text } from '../Text';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE, SIZE } = SUPER_APP_THEME;
+
+export interface FieldFrameProps {
+  label?: string;
+  /** Stands behind the label: a grey word, or something to press. */
+  note?: ReactNode;
+  /** Shown under the field, which gets a red frame. While it is `false`, its line stays free, so that nothing moves. */
+  errorMessage?: string | false;
+  style?: StyleProp<ViewStyle>;
+  /** The field with all that belongs to it, for a form that brings it into sight. */
+  frame?: Ref<View>;
+}
+
+/** What every form field has around it: its label above, what is wrong with it below. */
+export function FieldFrame({
+  label,
+  note,
+  errorMessage,
+  style,
+  frame,
+  children,
+}: FieldFrameProps & { children: ReactNode }) {
+  return (
+    <View ref={frame} style={style}>
+      {label ? (
+        <View style={styles.heading}>
+          <Text style={styles.label}>{label}</Text>
+          {typeof note === 'string' ? <Text style={styles.note}>{note}</Text> : note}
+        </View>
+      ) : null}
+      {children}
+      {errorMessage || errorMessage === false ? (
+        <Text style={styles.error} accessibilityLiveRegion="polite">
+          {errorMessage || ' '}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+export type FieldLook = 'grey' | 'white' | 'framed';
+
+const LOOKS: Record<FieldLook, ViewStyle> = {
+  grey: { backgroundColor: COLOR.LIGHT, borderColor: COLOR.LIGHT },
+  /** For a coloured page. */
+  white: { backgroundColor: COLOR.WHITE, borderColor: COLOR.WHITE },
+  framed: { backgroundColor: COLOR.WHITE, borderColor: COLOR.MEDIUM },
+};
+
+interface BoxState {
+  look?: FieldLook;
+  focused?: boolean;
+  wrong?: boolean;
+  fixed?: boolean;
+}
+
+/** The ground that somebody types on, or presses to choose. */
+export function fieldBox({ look = 'grey', focused, wrong, fixed }: BoxState): StyleProp<ViewStyle> {
+  return [
+    styles.box,
+    LOOKS[fixed ? 'grey' : look],
+    focused && !fixed && styles.focused,
+    // The frame of a wrong field says more than that of a focused one.
+    wrong && styles.wrong,
+  ];
+}
+
+export const valueStyle: TextStyle = { fontSize: FONT_SIZE.L };
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 6 },
+  label: { flexShrink: 1, fontFamily: FONT_FAMILY.BOLD, color: COLOR.ALMOST_BLACK },
+  note: { color: COLOR.GRAY },
+  error: { fontSize: FONT_SIZE.S, lineHeight: 15, color: COLOR.RED, marginTop: 4 },
+  box: {
+    minHeight: SIZE.FORM_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+  focused: { borderColor: COLOR.ORANGE },
+  wrong: { borderColor: COLOR.RED },
+});

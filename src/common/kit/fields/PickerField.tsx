@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { COLOR } from '@/common/theme/standard';
+import { Text } from '../Text';
+import { FieldFrame, type FieldFrameProps, fieldBox, valueStyle } from './FieldFrame';
+
+interface PickerFieldProps extends FieldFrameProps {
+  /** What was chosen, as a text; empty while nothing is. */
+  value: string;
+  placeholder?: string;
+  onPress: () => void;
+  icon?: ReactNode;
+  /** The picker that a press opens. */
+  children: ReactNode;
+}
+
+/** A field that is filled by choosing, not by typing. */
+export function PickerField({ value, placeholder = '', onPress, icon, children, ...frame }: PickerFieldProps) {
+  return (
+    <FieldFrame {...frame}>
+      <Pressable
+        onPress={onPress}
+        accessibilityRole="button"
+        accessibilityLabel={`${frame.label}: ${value || placeholder}`}
+        style={fieldBox({ wrong: Boolean(frame.errorMessage) })}
+      >
+        <Text numberOfLines={1} style={[styles.value, value === '' && styles.placeholder]}>
+          {value || placeholder}
+        </Text>
+        {icon}
+      </Pressable>
+      {children}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: { ...valueStyle, flex: 1 },
+  placeholder: { color: COLOR.GRAY },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+
+interface DetailRowProps {
+  label: string;
+  /** A text, or a picture in its place. */
+  value: ReactNode;
+  labelStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+}
+
+/** One line of a summary or a receipt. */
+export function DetailRow({ label, value, labelStyle, valueStyle }: DetailRowProps) {
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.label, labelStyle]}>{label}</Text>
+      {typeof value === 'string' ? <Text style={[styles.value, valueStyle]}>{value}</Text> : value}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  label: { maxWidth: '50%', lineHeight: 18, color: SUPER_APP_THEME.COLOR.ALMOST_BLACK },
+  value: { flexShrink: 1, lineHeight: 18, textAlign: 'right' },
+});

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet } from 'react-native';
+import { Dialog } from '@/common/kit/DialogCard';
+import { info_icon } from '@/common/wallet/images';
+
+/** An icon behind a field's label that tells what the field asks for. */
+export function Information({ text }: { text: string }) {
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Pressable
+        onPress={() => setOpen(true)}
+        accessibilityRole="button"
+        accessibilityLabel="What is this?"
+        style={styles.press}
+      >
+        <Image source={info_icon} style={styles.icon} aria-hidden />
+      </Pressable>
+      <Dialog visible={open} onBack={close} message={text} buttons={[{ label: 'OK', onPress: close, delay: 0 }]} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As large as a finger needs, without taking the room.
+  press: { padding: 14, margin: -14 },
+  icon: { width: 14, height: 14 },
+});

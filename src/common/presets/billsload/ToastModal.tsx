@@ -1,0 +1,56 @@
+import { type Dispatch, type SetStateAction, useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Layer } from '@/common/kit/Layer';
+import { Text } from '@/common/kit/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { check_icon } from './pictures';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+export interface ToastState {
+  show: boolean;
+  message: string;
+}
+
+interface ToastModalProps {
+  visible: boolean;
+  setVisible: Dispatch<SetStateAction<ToastState>>;
+  title?: string;
+  message?: string;
+}
+
+const DURATION = 1000;
+
+/** A short confirmation that goes away by itself. */
+export function ToastModal({ visible, setVisible, title, message }: ToastModalProps) {
+  useEffect(() => {
+    if (!visible) return;
+    const timer = setTimeout(() => setVisible((toast) => ({ ...toast, show: false })), DURATION);
+    return () => clearTimeout(timer);
+  }, [visible, setVisible]);
+
+  return (
+    <Layer visible={visible} dim={0.2}>
+      <View style={styles.card} accessibilityLiveRegion="polite">
+        <Image source={check_icon} style={styles.check} aria-hidden />
+        {title ? <Text style={[styles.text, styles.title]}>{title}</Text> : null}
+        {message ? <Text style={styles.text}>{message}</Text> : null}
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '50%',
+    minWidth: 180,
+    alignItems: 'center',
+    gap: 12,
+    padding: 20,
+    backgroundColor: COLOR.WHITE,
+    borderRadius: 10,
+  },
+  check: { width: 80, height: 80 },
+  text: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.ORANGE, textAlign: 'center' },
+  title: { fontSize: FONT_SIZE.L },
+});

@@ -1,0 +1,90 @@
+// The names under which the screens of bills, and some of the wallet's, know the component kit.
+
+import {
+  Dimensions,
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { moderateScale } from '@/common/theme/scale';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { OrangeButton } from '../wallet/buttons';
+import { HeaderTitleRevamp } from '../wallet/headers';
+import { zarvikbills } from './pictures';
+
+export { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+export { SearchField as SearchInput } from '@/common/kit/SearchField';
+export { HeaderDownloadReceipt } from '../wallet/HeaderDownloadReceipt';
+export { HeaderBack } from '../wallet/headers';
+export { QuestionModal } from '../wallet/modals';
+export { Separator, SomethingWentWrong } from '../wallet/status';
+
+const BANNER_WIDTH = 320;
+
+/** What a card keeps free on both sides. On narrow phones it gives way to the banner inside the card. */
+export const CARD_MARGIN = Math.max(0, Math.min(16, (Dimensions.get('window').width - BANNER_WIDTH) / 2));
+
+interface HeaderTitleProps {
+  label?: string;
+  isLogo?: boolean;
+}
+
+export function HeaderTitle({ label, isLogo }: HeaderTitleProps) {
+  if (isLogo) return <Image source={zarvikbills} style={styles.logo} resizeMode="contain" alt="zarvikbills" />;
+  return <HeaderTitleRevamp label={label} />;
+}
+
+interface HeaderRightProps {
+  onPress: () => void;
+  isFavorite?: boolean;
+}
+
+export function HeaderRight({ onPress, isFavorite = false }: HeaderRightProps) {
+  return (
+    <Pressable
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+      style={styles.heart}
+    >
+      <VectorIcon
+        iconSet={ICON_SET.FontAwesome}
+        name={isFavorite ? 'heart' : 'heart-o'}
+        size={moderateScale(17)}
+        color={SUPER_APP_THEME.COLOR.ORANGE}
+      />
+    </Pressable>
+  );
+}
+
+interface CustomButtonProps {
+  label: string;
+  onPress: () => void;
+  delay?: number;
+  hasShadow?: boolean;
+  btnStyle?: StyleProp<ViewStyle>;
+}
+
+export function CustomButton({ btnStyle, ...button }: CustomButtonProps) {
+  return <OrangeButton {...button} style={btnStyle} />;
+}
+
+interface EmptyListProps {
+  imageSrc: ImageSourcePropType;
+  label: string;
+  message: string;
+}
+
+export function EmptyList({ imageSrc, label, message }: EmptyListProps) {
+  return <StatusView picture={imageSrc} title={label} message={message} />;
+}
+
+const styles = StyleSheet.create({
+  logo: { width: moderateScale(130), height: moderateScale(23) },
+  heart: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

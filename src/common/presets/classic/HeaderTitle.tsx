@@ -1,0 +1,1 @@
+export { ScreenTitle as HeaderTitle } from '@/common/kit/ScreenTitle';

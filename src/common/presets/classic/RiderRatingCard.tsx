@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Shadow } from '@/common/kit/Shadow';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { COLOR, COLORS, FONTS, LIGHT } from '@/common/theme/classic';
+import { YellowIcon } from './widgets';
+
+interface RiderRatingCardProps {
+  driverRating?: { rating: number; feedback?: string | null; createdAt: string } | null;
+  /** Who was rated: "C" the customer, anything else the rider. */
+  ratingFor: string;
+}
+
+export function RiderRatingCard({ driverRating, ratingFor }: RiderRatingCardProps) {
+  if (!driverRating) return null;
+  const { rating, feedback, createdAt } = driverRating;
+  return (
+    <Shadow style={styles.card}>
+      <Row icon="star">
+        <Text style={styles.title}>{ratingFor === 'C' ? 'Customer' : 'Rider'} Rating</Text>
+      </Row>
+      <Row icon="calendar">
+        <Text>{createdAt}</Text>
+      </Row>
+      <Row icon="star">
+        <View style={styles.stars} accessible accessibilityRole="image" accessibilityLabel={`${rating} of 5 stars`}>
+          {[1, 2, 3, 4, 5].map((star) => (
+            <VectorIcon
+              key={star}
+              iconSet={ICON_SET.FontAwesome}
+              name="star"
+              size={18}
+              color={star <= rating ? COLOR : LIGHT}
+            />
+          ))}
+        </View>
+      </Row>
+      {feedback ? (
+        <Row icon="file-alt">
+          <Text style={styles.feedback}>{feedback}</Text>
+        </Row>
+      ) : null}
+    </Shadow>
+  );
+}
+
+function Row({ icon, children }: { icon: string; children: ReactNode }) {
+  return (
+    <View style={styles.row}>
+      <YellowIcon set="FontAwesome5" name={icon} size={14} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: COLORS.WHITE, borderRadius: 12, padding: 16, gap: 12 },
+  title: { fontFamily: FONTS.BOLD, fontSize: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  stars: { flexDirection: 'row', gap: 4 },
+  feedback: { flex: 1, lineHeight: 19 },
+});

@@ -1,0 +1,17 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { HeaderBack } from './HeaderBack';
+import { HeaderTitle } from './HeaderTitle';
+
+/** Fills the stack's header: a title, and the arrow that leaves the screen or does what it is told. */
+export function useClassicHeader(title: string, onBack?: () => void) {
+  const navigation = useAppNavigation();
+  const back = useEffectEvent(() => onBack?.());
+  const leavesItself = !onBack;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <HeaderBack onBack={leavesItself ? undefined : () => back()} />,
+      headerTitle: () => <HeaderTitle label={title} />,
+    });
+  }, [navigation, title, leavesItself]);
+}

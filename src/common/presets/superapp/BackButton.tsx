@@ -1,0 +1,11 @@
+import { BackControl } from '@/common/kit/BackControl';
+
+interface BackButtonProps {
+  navigation: { pop: (count?: number) => void };
+  /** How many screens to leave. */
+  popTo?: number;
+}
+
+export function BackButton({ navigation, popTo = 1 }: BackButtonProps) {
+  return <BackControl look="arrow" delay={2000} onBack={() => navigation.pop(popTo)} />;
+}

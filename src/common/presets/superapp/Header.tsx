@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { ScreenTitle } from '@/common/kit/ScreenTitle';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+
+interface HeaderProps {
+  navigation: { pop: (count?: number) => void };
+  title: string;
+}
+
+/** The bar across the top of a screen that hides the stack's own header. */
+export function Header({ navigation, title }: HeaderProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingTop: top, minHeight: 50 + top }]}>
+      <BackControl look="arrow" delay={0} onBack={() => navigation.pop()} />
+      <ScreenTitle label={title} style={styles.title} />
+      <View style={styles.end} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: SUPER_APP_THEME.COLOR.WHITE,
+  },
+  title: { flex: 1 },
+  end: { width: 44 },
+});

@@ -1,0 +1,1 @@
+export { Shadow } from '@/common/kit/Shadow';

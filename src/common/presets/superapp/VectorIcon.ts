@@ -1,0 +1,1 @@
+export { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';

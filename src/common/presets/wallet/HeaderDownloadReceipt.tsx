@@ -1,0 +1,60 @@
+import { type RefObject, useRef } from 'react';
+import type { View } from 'react-native';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { askForStorage, saveReceipt } from '@/common/wallet/saveReceipt';
+import type { PictureOptions } from '@/platform/capture';
+import { DownloadButton } from './headers';
+
+interface HeaderDownloadReceiptProps {
+  viewshotRef: RefObject<View | null>;
+  refNo?: string;
+  format?: PictureOptions['format'];
+  /** True when a download begins, false when it has ended, whichever way. */
+  onPressDownloadReceipt: (isDownloading: boolean) => void;
+  promptTitle?: string;
+  promptMessage?: string;
+}
+
+/** How long the receipt has to draw itself as it is to look on the picture. */
+const REDRAW = 1000;
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+export function HeaderDownloadReceipt({
+  viewshotRef,
+  refNo,
+  format,
+  onPressDownloadReceipt,
+  promptTitle = 'Receipt Downloaded',
+  promptMessage = 'Your transaction receipt has been saved to your gallery.',
+}: HeaderDownloadReceiptProps) {
+  const prompt = usePrompt();
+  const running = useRef(false);
+
+  async function download() {
+    if (running.current) return;
+    running.current = true;
+    onPressDownloadReceipt(true);
+    let isAllowed = true;
+    let isSaved = false;
+    try {
+      isAllowed = await askForStorage();
+      await wait(REDRAW);
+      await saveReceipt({ view: viewshotRef, refNo, format });
+      isSaved = true;
+    } catch (fault) {
+      console.warn('[Receipt]', fault);
+    }
+    running.current = false;
+    onPressDownloadReceipt(false);
+    await wait(100);
+    if (isSaved) {
+      prompt({ type: 'success', title: promptTitle, message: promptMessage, event: 'ZARVIKBILLSLOAD' });
+    } else if (isAllowed) {
+      const message = 'Your transaction receipt could not be saved. Please try again.';
+      prompt({ type: 'error', title: 'Download Failed', message, event: 'ZARVIKBILLSLOAD' });
+    }
+  }
+
+  return <DownloadButton onPress={download} />;
+}

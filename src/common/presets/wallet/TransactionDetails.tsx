@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Dialog } from '@/common/kit/DialogCard';
+import { Text } from '@/common/kit/Text';
+import { moderateScale } from '@/common/theme/scale';
+import { COLOR, FONT } from '@/common/theme/standard';
+import { pendingCashOutNote, pesonetPolicy } from '@/common/wallet/format';
+import type { WalletTransaction } from '@/graphql/wallet/transactions';
+import { PolicyNote } from './PolicyNote';
+
+interface TransactionModalProps {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  children: ReactNode;
+}
+
+/** The frame of everything that tells more about a row of a history. */
+export function TransactionModal({ visible, setVisible, children }: TransactionModalProps) {
+  const close = () => setVisible(false);
+  return (
+    <Dialog visible={visible} onBack={close} dim={0.7} buttons={[{ label: 'OK', onPress: close, delay: 0 }]}>
+      {children}
+    </Dialog>
+  );
+}
+
+interface TransactionDetailsProps extends Omit<TransactionModalProps, 'children'> {
+  transaction: WalletTransaction;
+}
+
+export function TransactionDetails({ transaction, ...frame }: TransactionDetailsProps) {
+  const { name, phrase, displayInfo, transactionType, cashOut } = transaction;
+  const isPending = displayInfo?.Status === 'Pending';
+  const lines = Object.entries(displayInfo ?? {}).filter(([label, value]) => label || value);
+  return (
+    <TransactionModal {...frame}>
+      <View style={styles.details}>
+        <Text style={styles.name}>{name}</Text>
+        <Text>{phrase}</Text>
+        {isPending && transactionType?.key === 'CASH_OUT' && (
+          <PolicyNote {...pendingCashOutNote(cashOut?.provider?.key ?? '')} />
+        )}
+        {isPending && transactionType?.key === 'pesoNet' && <PolicyNote note1={pesonetPolicy} />}
+        {lines.map(([label, value]) => (
+          <Text key={label} style={styles.line}>
+            <Text style={styles.label}>{`${label}:`}</Text>
+            {` ${value}`}
+          </Text>
+        ))}
+      </View>
+    </TransactionModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { width: '100%', gap: 8 },
+  name: { fontFamily: FONT.BOLD, fontSize: moderateScale(18) },
+  line: { lineHeight: 19, color: COLOR.BLACK },
+  label: { fontFamily: FONT.BOLD },
+});

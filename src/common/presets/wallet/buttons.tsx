@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, type ButtonProps } from '@/common/kit/Button';
+import { moderateScale } from '@/common/theme/scale';
+import { COLOR } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+
+interface WalletButtonProps extends Pick<ButtonProps, 'label' | 'onPress' | 'delay' | 'style' | 'labelStyle'> {
+  /** Added to the area around the face. */
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** Stands on a white panel, as a screen's bottom bar. */
+  hasShadow?: boolean;
+}
+
+const FACE = { height: 40 } as const;
+
+export function OrangeButton({ buttonStyle, hasShadow = false, style, ...button }: WalletButtonProps) {
+  const orange = (
+    <Button {...FACE} {...button} color={COLOR.ORANGE} style={[styles.face, style]} touchableStyle={buttonStyle} />
+  );
+  return hasShadow ? <BottomPanel style={styles.single}>{orange}</BottomPanel> : orange;
+}
+
+export function YellowButton({ style, ...button }: Omit<WalletButtonProps, 'buttonStyle' | 'hasShadow'>) {
+  return <Button {...FACE} {...button} color={COLOR.YELLOW} labelColor="#000000" style={[styles.face, style]} />;
+}
+
+/** Stands in the place of a button whose action isn't allowed yet. */
+export function DisabledButton({ label }: { label: string }) {
+  return <Button label={label} color={COLOR.LIGHT} labelColor={COLOR.DARK} style={styles.face} disabled />;
+}
+
+interface PreviousNextButtonProps {
+  label: string;
+  labelTwo: string;
+  onPressPrevious: () => void;
+  onPressNext: () => void;
+  delay?: number;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  hasShadow?: boolean;
+}
+
+export function PreviousNextButton({
+  label,
+  labelTwo,
+  onPressPrevious,
+  onPressNext,
+  delay,
+  style,
+  labelStyle,
+  hasShadow = false,
+}: PreviousNextButtonProps) {
+  const shared = { ...FACE, delay, labelStyle, color: COLOR.ORANGE, style: [styles.face, style] };
+  const row = (
+    <View style={styles.row}>
+      <Button {...shared} kind="outline" label={label} onPress={onPressPrevious} touchableStyle={styles.half} />
+      <Button {...shared} label={labelTwo} onPress={onPressNext} touchableStyle={styles.half} />
+    </View>
+  );
+  return hasShadow ? <BottomPanel style={styles.pair}>{row}</BottomPanel> : row;
+}
+
+function BottomPanel({ style, children }: { style: ViewStyle; children: ReactNode }) {
+  // A margin inside the padding, since the room for the phone's own gestures comes on top of it.
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.panel, style]}>
+      <View style={{ marginBottom: bottom }}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { borderRadius: 5 },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  half: { width: '48%' },
+  panel: { ...SUPER_APP_THEME.SHADOW, backgroundColor: COLOR.WHITE, borderTopWidth: 2, borderTopColor: '#F8F8F8' },
+  single: { paddingHorizontal: moderateScale(32), paddingVertical: moderateScale(16) },
+  pair: { padding: moderateScale(16) },
+});

@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Dialog } from '@/common/kit/DialogCard';
+import { COLOR } from '@/common/theme/standard';
+
+const PICTURES: Record<string, ImageSourcePropType> = {
+  success: require('@/assets/zarvikwallet-assets/success.png'),
+  error: require('@/assets/zarvikwallet-assets/error.png'),
+  warning: require('@/ZarvikWallet/assets/images/warning.png'),
+};
+
+interface PromptModalProps {
+  visible: boolean;
+  title: string;
+  message: string;
+  event?: string;
+  onPress: () => void;
+  /** What the phone's back button does instead. */
+  closeModal?: () => void;
+  children?: ReactNode;
+}
+
+/** Tells how something ended. Its owner hides it. */
+export function PromptModal({ visible, title, message, event = '', onPress, closeModal, children }: PromptModalProps) {
+  const press = useThrottle(onPress, 2000);
+  return (
+    <Dialog
+      visible={visible}
+      onBack={closeModal ?? press}
+      picture={PICTURES[event] ?? PICTURES.success}
+      pictureSize={90}
+      title={title}
+      message={message}
+      buttons={[{ label: 'OK', onPress: press, delay: 0, color: COLOR.YELLOW, labelColor: COLOR.BLACK }]}
+    >
+      {children}
+    </Dialog>
+  );
+}
+
+interface QuestionProps {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  onPressYes: () => void;
+  onPressNo?: () => void;
+  title?: string;
+  message?: string;
+}
+
+/** Closes first and then acts, so that an answer can open the next dialog. */
+function answer(setVisible: QuestionProps['setVisible'], action?: () => void) {
+  return () => {
+    setVisible(false);
+    action?.();
+  };
+}
+
+interface PictureQuestionProps extends QuestionProps {
+  picture: ImageSourcePropType;
+}
+
+function PictureQuestion({ visible, setVisible, onPressYes, onPressNo, ...card }: PictureQuestionProps) {
+  return (
+    <Dialog
+      {...card}
+      visible={visible}
+      onBack={() => setVisible(false)}
+      buttons={[
+        { label: 'No', kind: 'outline', onPress: answer(setVisible, onPressNo), delay: 0 },
+        { label: 'Yes', onPress: answer(setVisible, onPressYes), delay: 0 },
+      ]}
+    />
+  );
+}
+
+export function QuestionModal({
+  title = 'Add to Favorites',
+  message = 'Would you like to add this Biller to your Favorites?',
+  ...question
+}: QuestionProps) {
+  const picture = require('@/common/assets/globalert/Question-Yellow.png');
+  return <PictureQuestion {...question} picture={picture} title={title} message={message} />;
+}
+
+export function CancelModalPrompt({
+  title = 'Cancel TPIN',
+  message = 'Are you sure you want to leave?',
+  ...question
+}: Omit<QuestionProps, 'onPressNo'>) {
+  const picture = require('@/ZarvikWallet/assets/images/question.png');
+  return <PictureQuestion {...question} picture={picture} title={title} message={message} />;
+}
+
+interface LeavePromptModalProps extends Pick<QuestionProps, 'visible' | 'setVisible'> {
+  onConfirm: () => void;
+}
+
+export function LeavePromptModal({ visible, setVisible, onConfirm }: LeavePromptModalProps) {
+  return (
+    <Dialog
+      visible={visible}
+      onBack={() => setVisible(false)}
+      dim={0.5}
+      title="Are you sure you want to leave?"
+      buttons={[
+        { label: 'No', onPress: answer(setVisible), delay: 0, color: COLOR.LIGHT, labelColor: COLOR.DARK },
+        {
+          label: 'Yes',
+          onPress: answer(setVisible, onConfirm),
+          delay: 0,
+          color: COLOR.YELLOW,
+          labelColor: COLOR.BLACK,
+        },
+      ]}
+    />
+  );
+}

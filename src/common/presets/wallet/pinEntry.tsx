@@ -1,0 +1,160 @@
+import { useEffect, useRef } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { CodeBoxes } from '@/common/kit/CodeBoxes';
+import { CodeEntry } from '@/common/kit/CodeEntry';
+import { Text } from '@/common/kit/Text';
+import type { TextInputHandle } from '@/common/kit/TextInput';
+import { verticalScale } from '@/common/theme/scale';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { useCompleted } from '@/common/wallet/useCompleted';
+
+const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
+
+interface PinProps {
+  pinCode: string;
+  /** How many digits the PIN or code has. */
+  numberOfBox?: number;
+}
+
+interface NumPadProps extends PinProps {
+  /** Gets a function, so that quick presses all count. */
+  setPinCode: (change: (pinCode: string) => string) => void;
+}
+
+export function NumPad({ pinCode, setPinCode, numberOfBox = 6 }: NumPadProps) {
+  const add = (digit: string) => setPinCode((digits) => (digits.length < numberOfBox ? digits + digit : digits));
+  return (
+    <View style={styles.pad}>
+      {['1', '2', '3', '4', '5', '6', '7', '8', '9'].map((digit) => (
+        <NumberKey key={digit} digit={digit} onPress={add} />
+      ))}
+      <View style={styles.key} />
+      <NumberKey digit="0" onPress={add} />
+      {pinCode === '' ? (
+        <View style={styles.key} />
+      ) : (
+        <Pressable
+          onPress={() => setPinCode((digits) => digits.slice(0, -1))}
+          accessibilityRole="button"
+          accessibilityLabel="Erase"
+          style={({ pressed }) => [styles.key, pressed && styles.faint]}
+        >
+          <Image source={require('@/ZarvikWallet/assets/icons/erase.png')} style={styles.erase} resizeMode="contain" />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+function NumberKey({ digit, onPress }: { digit: string; onPress: (digit: string) => void }) {
+  return (
+    <Pressable
+      onPress={() => onPress(digit)}
+      accessibilityRole="button"
+      accessibilityLabel={digit}
+      style={({ pressed }) => [styles.key, { backgroundColor: pressed ? COLOR.ORANGE : COLOR.YELLOW }]}
+    >
+      <Text style={styles.digit}>{digit}</Text>
+    </Pressable>
+  );
+}
+
+interface CircleIndicatorProps extends PinProps {
+  error?: boolean;
+}
+
+/** Shows how many digits there are, never which. */
+export function CircleIndicator({ pinCode, numberOfBox = 6, error = false }: CircleIndicatorProps) {
+  const entered = error ? COLOR.RED : COLOR.YELLOW;
+  return (
+    <View style={styles.dots} accessible accessibilityLabel={`${pinCode.length} of ${numberOfBox} digits entered`}>
+      {Array.from({ length: numberOfBox }, (_, index) => (
+        <View key={index} style={[styles.dot, index < pinCode.length && { backgroundColor: entered }]} />
+      ))}
+    </View>
+  );
+}
+
+interface NumberBoxesProps extends PinProps {
+  /** The digits themselves, or bullets. */
+  showPin?: boolean;
+  error?: boolean;
+  onNumPress?: () => void;
+}
+
+export function NumberBoxes({ pinCode, numberOfBox = 6, showPin = false, error, onNumPress }: NumberBoxesProps) {
+  return (
+    <Pressable onPress={onNumPress} style={styles.row}>
+      <CodeBoxes code={pinCode} length={numberOfBox} hidden={!showPin} error={error} />
+    </Pressable>
+  );
+}
+
+interface NumberInputBoxProps extends Omit<NumberBoxesProps, 'error' | 'onNumPress'> {
+  onChangeText: (pinCode: string) => void;
+  errorMessage?: string;
+  /** Called each time the last digit is in. */
+  callBackFunc?: () => void;
+  /** Whether it is a code from a text message, which the phone can fill in. */
+  fromMessage?: boolean;
+}
+
+/** The boxes with the phone's own keyboard, which opens with them. */
+export function NumberInputBox({
+  pinCode,
+  onChangeText,
+  numberOfBox = 6,
+  showPin = false,
+  errorMessage,
+  callBackFunc,
+  fromMessage = false,
+}: NumberInputBoxProps) {
+  useCompleted(pinCode, numberOfBox, () => callBackFunc?.());
+  const field = useRef<TextInputHandle>(null);
+  // An overlay that closes as the boxes appear takes the focus back to what had it before.
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), 100);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <View style={styles.row}>
+      <CodeEntry
+        ref={field}
+        code={pinCode}
+        onChangeCode={onChangeText}
+        length={numberOfBox}
+        hidden={!showPin}
+        error={Boolean(errorMessage)}
+        fromMessage={fromMessage}
+        digitsOnly
+        autoFocus
+      />
+      <Text accessibilityLiveRegion="polite" style={styles.error}>
+        {errorMessage}
+      </Text>
+    </View>
+  );
+}
+
+const KEY = Math.min(72, Math.max(50, verticalScale(62)));
+const GAP = KEY * 0.18;
+
+const styles = StyleSheet.create({
+  pad: {
+    width: KEY * 3.9,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: GAP,
+  },
+  key: { width: KEY, height: KEY, borderRadius: KEY / 2, alignItems: 'center', justifyContent: 'center' },
+  digit: { fontFamily: FONT_FAMILY.BOLD, fontSize: KEY * 0.42, color: COLOR.WHITE },
+  erase: { width: KEY * 0.45, height: KEY * 0.45 },
+  faint: { opacity: 0.5 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 14 },
+  dot: { width: 16, height: 16, borderRadius: 8, backgroundColor: '#DADADA' },
+  row: { width: '100%' },
+  // Keeps its line while there is nothing to tell, so that the page stands still.
+  error: { minHeight: 16, fontSize: 12, lineHeight: 16, color: COLOR.RED, textAlign: 'center', marginTop: 8 },
+});

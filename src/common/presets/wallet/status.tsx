@@ -1,0 +1,93 @@
+import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { verticalScale } from '@/common/theme/scale';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { empty_images } from '@/common/wallet/images';
+import type { RequestError } from '@/graphql/requestError';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+const EMPTY: Record<string, ImageSourcePropType> = {
+  data: require('@/assets/images/NoData.png'),
+  notification: empty_images.empty_notifications,
+  search: empty_images.empty_search,
+};
+
+/** Smaller on low screens, where a way on stands below it. */
+const EMPTY_SIZE = Math.min(200, verticalScale(200));
+
+interface NoDataProps {
+  title?: string;
+  label?: string;
+  type?: string;
+}
+
+export function NoData({
+  title = 'No Record Found',
+  label = 'You have no transactions at the moment.',
+  type = 'data',
+}: NoDataProps) {
+  return <StatusView picture={EMPTY[type]} pictureSize={EMPTY_SIZE} title={title} message={label} />;
+}
+
+interface SomethingWentWrongProps {
+  error?: RequestError;
+  onRefetch?: () => void;
+}
+
+export function SomethingWentWrong({ error, onRefetch }: SomethingWentWrongProps) {
+  if (error?.networkError) {
+    return (
+      <StatusView
+        picture={require('@/assets/images/NoNetworkConnection.png')}
+        title="No Internet Connection"
+        message="Please connect to a network to use the app."
+        action={onRefetch && { label: 'Try again', onPress: onRefetch }}
+      />
+    );
+  }
+  return (
+    <StatusView
+      picture={require('@/assets/images/SomethingWentWrong.png')}
+      title="Oops! Something went wrong..."
+      titleStyle={styles.wrong}
+      action={onRefetch && { label: 'Retry', onPress: onRefetch }}
+    />
+  );
+}
+
+export function SwipeDownToRefresh() {
+  return (
+    <View style={styles.hint}>
+      <VectorIcon iconSet={ICON_SET.FontAwesome5} name="long-arrow-alt-down" size={14} color={COLOR.MEDIUM} />
+      <Text style={styles.hintText}>Swipe down to refresh</Text>
+    </View>
+  );
+}
+
+/** The skyline at the foot of a page, behind what the page shows. */
+export function BuildingBottom() {
+  const { width } = useWindowDimensions();
+  return (
+    <Image
+      source={require('@/ZarvikWallet/assets/images/building-bottom.png')}
+      style={[styles.building, { width, height: (width * 300) / 1125 }]}
+      resizeMode="contain"
+      accessible={false}
+    />
+  );
+}
+
+export function Separator() {
+  return <View style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  wrong: { fontFamily: FONT_FAMILY.REGULAR, fontSize: FONT_SIZE.L, color: '#787777' },
+  hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 8 },
+  hintText: { color: COLOR.MEDIUM },
+  building: { position: 'absolute', left: 0, bottom: 0, zIndex: -1 },
+  separator: { height: 8, backgroundColor: COLOR.LIGHT },
+});

@@ -1,0 +1,23 @@
+import { useLayoutEffect } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { HeaderKebab } from './HeaderKebab';
+import { HeaderTitleRevamp } from './headers';
+import { walletHeader } from './walletHeader';
+
+interface WalletHeader {
+  /** Without one, the wallet's logo and its menu are shown. */
+  title?: string;
+  showSettings?: boolean;
+}
+
+/** Fills the stack's own header, also on a route that hides it otherwise. */
+export function useWalletHeader({ title, showSettings }: WalletHeader = {}) {
+  const navigation = useAppNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      ...walletHeader,
+      headerTitle: () => <HeaderTitleRevamp label={title} isLogo={!title} />,
+      headerRight: title ? undefined : () => <HeaderKebab showSettings={showSettings} />,
+    });
+  }, [navigation, title, showSettings]);
+}

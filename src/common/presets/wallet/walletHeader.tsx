@@ -1,0 +1,10 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { BackControl } from '@/common/kit/BackControl';
+import { COLOR } from '@/common/theme/standard';
+
+/** The wallet's header bar. As an option of a route it already stands there while the screen loads. */
+export const walletHeader: NativeStackNavigationOptions = {
+  headerShown: true,
+  headerShadowVisible: true,
+  headerLeft: () => <BackControl color={COLOR.ORANGE} />,
+};

@@ -1,6 +1,0 @@
-import { BackControl, type BackControlProps } from '../parts/BackControl';
-
-/** A thin chevron with a label, for the left end of a stack header. */
-export function HeaderBack(props: Pick<BackControlProps, 'onBack' | 'color' | 'label'>) {
-  return <BackControl {...props} />;
-}

@@ -1,1 +1,0 @@
-export { Shadow } from '../parts/Shadow';

@@ -1,1 +1,0 @@
-export { ICON_SET, VectorIcon } from '../parts/VectorIcon';

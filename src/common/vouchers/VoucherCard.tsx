@@ -1,0 +1,97 @@
+import dayjs from 'dayjs';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+import { Button } from '../kit/Button';
+import { Text } from '../kit/Text';
+import type { AppNavigation } from '../navigation/types';
+import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
+import { isClaimable } from './voucherOrder';
+
+interface VoucherCardProps {
+  data: VoucherRecord;
+  navigation: AppNavigation;
+  /** Claims the voucher. */
+  onPressActionButton: (voucher: { voucherId: string }) => void;
+  loading: boolean;
+}
+
+export function VoucherCard({ data, navigation, onPressActionButton, loading }: VoucherCardProps) {
+  const { id, name, description, endAt, voucherWallet, discountValue } = data;
+
+  function use() {
+    navigation.pop(2);
+    navigation.push('ZarvikGoLanding', { voucherData: data });
+  }
+
+  return (
+    <View style={styles.card}>
+      <Image source={require('@/assets/images/promos/VoucherStub.png')} style={styles.stub} aria-hidden />
+      <Image
+        source={require('@/assets/images/promos/VoucherCar.png')}
+        style={styles.car}
+        resizeMode="contain"
+        aria-hidden
+      />
+      <View style={styles.texts}>
+        <Text style={styles.name} numberOfLines={1}>
+          {name}
+        </Text>
+        <Text style={styles.small} numberOfLines={1}>
+          {description}
+        </Text>
+        {endAt && <Text style={styles.small}>Valid until {dayjs(endAt).format('MMM DD YYYY')}</Text>}
+        {voucherWallet && voucherWallet.total > 1 && (
+          <>
+            <View style={styles.bar}>
+              <View style={[styles.rest, { width: `${(100 * voucherWallet.remaining) / voucherWallet.total}%` }]} />
+            </View>
+            <Text style={styles.remaining}>₱{discountValue * voucherWallet.remaining} remaining</Text>
+          </>
+        )}
+      </View>
+      <View style={styles.actions}>
+        {loading ? (
+          <ActivityIndicator color={COLOR.ORANGE} />
+        ) : (
+          <>
+            {isClaimable(data) ? (
+              <Button label="Claim" {...BUTTON} onPress={() => onPressActionButton({ voucherId: id })} />
+            ) : (
+              <Button label="Use" {...BUTTON} kind="outline" onPress={use} />
+            )}
+            <Button
+              label="T&C"
+              {...BUTTON}
+              kind="text"
+              labelStyle={styles.terms}
+              onPress={() => navigation.navigate('SelectedVoucherScreen', { id })}
+            />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const BUTTON = { delay: 500, height: 30, labelStyle: { fontSize: FONT_SIZE.M } } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 108,
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.14)',
+  },
+  stub: { position: 'absolute', left: 0, top: 0, width: 64, height: '100%' },
+  car: { width: 40, height: 40, marginHorizontal: 10 },
+  texts: { flex: 1, gap: 3, paddingVertical: 10, marginLeft: 14 },
+  name: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  small: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+  bar: { height: 4, borderRadius: 2, marginTop: 5, overflow: 'hidden', backgroundColor: COLOR.MEDIUM },
+  rest: { height: '100%', borderRadius: 2, backgroundColor: COLOR.ORANGE },
+  remaining: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.S },
+  actions: { width: 68, marginHorizontal: 8 },
+  terms: { fontSize: FONT_SIZE.S, textDecorationLine: 'underline' },
+});

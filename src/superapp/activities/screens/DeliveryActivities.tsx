@@ -1,0 +1,114 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { GET_DELIVERIES_COUNT_BY_STATUS } from '@/graphql/main/deliveries';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { SwipeDownHint } from '../../components/SwipeDownHint';
+
+type Label = [string, string];
+
+const PLACED: Label = ['Placed', 'Orders'];
+
+const UNDER_WAY: [status: number, label: Label][] = [
+  [1, PLACED],
+  [2, ['Scheduled', 'for Delivery']],
+  [3, ['On the Way', 'to Sender']],
+  [4, ['Item', 'Picked Up']],
+  [5, ['On the Way', 'to Recipient']],
+  [6, ['Item', 'Delivered']],
+];
+const CALLED_OFF: typeof UNDER_WAY = [
+  [7, ['Cancelled', 'Orders']],
+  [9, ['Expired', 'Orders']],
+];
+
+/** The user's deliveries by how far they are; a row leads to its deliveries when there are any. */
+export function ZarvikLandingDeliveries() {
+  const navigation = useAppNavigation();
+  const consumerId = useAppSelector((state) => state.session.user.consumer?.id);
+  const notifiedDelivery = useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId);
+  const { data, loading, error, refetch } = useQuery(GET_DELIVERIES_COUNT_BY_STATUS, {
+    variables: { filter: { zarConsumerId: consumerId } },
+  });
+
+  const open = useCallback(
+    (status: number, headerTitleLabel: Label) => navigation.push('SelectedDeliveries', { status, headerTitleLabel }),
+    [navigation],
+  );
+  const press = useThrottle(open, 1000);
+
+  // The list of placed orders looks up the delivery of an opened push, and then clears its id.
+  useFocusEffect(
+    useCallback(() => {
+      if (notifiedDelivery) open(1, PLACED);
+    }, [notifiedDelivery, open]),
+  );
+
+  if (error) return <SomethingWentWrong />;
+  if (!data) return <LoadingScreen />;
+
+  const counted = new Set(data.getDeliveriesCountByStatus.filter(({ count }) => count > 0).map(({ status }) => status));
+  const rows = (list: typeof UNDER_WAY) =>
+    list.map(([status, label]) => (
+      <StatusRow
+        key={status}
+        label={label.join(' ')}
+        onPress={counted.has(status) ? () => press(status, label) : undefined}
+      />
+    ));
+
+  return (
+    <View style={styles.screen}>
+      <SwipeDownHint />
+      <ScrollView
+        refreshControl={
+          <RefreshControl refreshing={loading} onRefresh={refetch} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />
+        }
+      >
+        {rows(UNDER_WAY)}
+        <View style={styles.band} />
+        {rows(CALLED_OFF)}
+      </ScrollView>
+    </View>
+  );
+}
+
+function StatusRow({ label, onPress }: { label: string; onPress?: () => void }) {
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={!onPress}
+      accessibilityRole="button"
+      accessibilityState={{ disabled: !onPress }}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Text style={[styles.label, !onPress && styles.empty]}>{label}</Text>
+      {onPress && <VectorIcon iconSet={ICON_SET.Feather} name="chevron-right" size={20} color={COLOR.BLACK} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  row: {
+    minHeight: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: SIZE.MARGIN,
+    borderBottomWidth: 1,
+    borderColor: COLOR.LIGHT,
+  },
+  pressed: { backgroundColor: COLOR.TRANSPARENT_YELLOW },
+  label: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
+  empty: { color: COLOR.MEDIUM },
+  band: { height: 8, backgroundColor: COLOR.LIGHT },
+});

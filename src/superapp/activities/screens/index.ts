@@ -1,0 +1,1 @@
+export { ActivitiesTabs } from './Activities';

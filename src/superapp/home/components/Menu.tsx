@@ -1,0 +1,114 @@
+import { useMemo } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { APP_VERSION } from '@/buildInfo';
+import { Badge } from '@/common/kit/Badge';
+import { ActionSheet } from '@/common/kit/BottomSheet';
+import { hideSheet, showSheet } from '@/common/kit/sheets';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { platformLetter } from '@/platform/device';
+import { useAppSelector } from '@/store';
+import { type ServiceEntry, servicesMenu } from '../model/servicesMenu';
+
+/** What a press on a service opens, by the key that the server gives it. */
+const ROUTES = {
+  DELIVERY: 'ZarvikDelivery',
+  REVUZU: 'Revuzu',
+  WALLET: 'ZarvikWalletLoginPage',
+  GO: 'ZarvikGoLanding',
+  FOOD: 'ZarVikFoodSplashScreen',
+  MALL: 'ZarvikMallSplashScreen',
+  LOAD: 'ZarvikLoadHome',
+  BILLS: 'ZarvikBillsSplashScreen',
+  PROMOS: 'SuperAppPromos',
+} as const;
+
+export type AppServiceKey = keyof typeof ROUTES;
+
+const ICONS: Record<AppServiceKey | 'more', ImageSourcePropType> = {
+  DELIVERY: require('@/assets/zarvik/icons/menu/DeliveryService.png'),
+  REVUZU: require('@/assets/zarvik/icons/menu/RevuzuService.png'),
+  WALLET: require('@/assets/zarvik/icons/menu/WalletService.png'),
+  GO: require('@/assets/zarvik/icons/menu/GoService.png'),
+  FOOD: require('@/assets/zarvik/icons/menu/FoodService.png'),
+  MALL: require('@/assets/zarvik/icons/menu/MallService.png'),
+  LOAD: require('@/assets/zarvik/icons/menu/LoadService.png'),
+  BILLS: require('@/assets/zarvik/icons/menu/BillsService.png'),
+  PROMOS: require('@/assets/zarvik/icons/menu/PromosService.png'),
+  more: require('@/assets/zarvik/icons/menu/Others.png'),
+};
+
+const SHEET = 'homeMenu_Services';
+
+/** The door to every sub-app: the services that the server granted, some of them behind "More". */
+export function Menu() {
+  const navigation = useAppNavigation();
+  const services = useAppSelector((state) => state.appServices);
+  const { grid, sheet } = useMemo(() => servicesMenu(Object.values(services), platformLetter, APP_VERSION), [services]);
+
+  function open({ key, maintenance }: ServiceEntry) {
+    if (key === 'more') return showSheet(SHEET);
+    hideSheet(SHEET);
+    if (maintenance) navigation.push('SuperAppServiceMaintenance', { service: key });
+    else if (key in ROUTES) navigation.push(ROUTES[key as AppServiceKey]);
+  }
+
+  if (grid.length === 0) return null;
+  return (
+    <View style={styles.card}>
+      <Services services={grid} onOpen={open} />
+      <ActionSheet id={SHEET} title="Services">
+        <Services services={sheet} onOpen={open} />
+      </ActionSheet>
+    </View>
+  );
+}
+
+function Services({ services, onOpen }: { services: ServiceEntry[]; onOpen: (service: ServiceEntry) => void }) {
+  return (
+    <View style={styles.grid}>
+      {services.map((service, at) => (
+        <ThrottledOpacity
+          key={at}
+          delay={1000}
+          style={styles.service}
+          onPress={() => onOpen(service)}
+          accessibilityLabel={service.label}
+        >
+          <View style={styles.icon}>
+            <Image
+              source={ICONS[service.key as AppServiceKey]}
+              style={styles.picture}
+              resizeMode="contain"
+              aria-hidden
+            />
+            {service.newTag && <Badge label="New" />}
+          </View>
+          <Text style={styles.label} numberOfLines={1}>
+            {service.label}
+          </Text>
+        </ThrottledOpacity>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    margin: SIZE.MARGIN,
+    marginTop: 0,
+    paddingVertical: 8,
+    borderRadius: 16,
+    backgroundColor: COLOR.WHITE,
+    ...SUPER_APP_THEME.SHADOW,
+    shadowOpacity: 0.12,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  service: { width: '25%', alignItems: 'center', paddingVertical: 10 },
+  icon: { width: 48, height: 48 },
+  picture: { width: '100%', height: '100%' },
+  label: { fontSize: FONT_SIZE.S, marginTop: 6, textAlign: 'center' },
+});

@@ -1,0 +1,76 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { APP_FLAVOR, APP_VERSION } from '@/buildInfo';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
+import { signOut } from '@/common/session/signOut';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { isTest } from '@/environment';
+import { END_USER_SESSION } from '@/graphql/auth/session';
+import { AUTH_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { useRequest } from '@/graphql/useRequest';
+import { openUrl } from '@/platform/links';
+import { useAppSelector } from '@/store';
+import { TabTitle } from '../../components/TabTitle';
+import { DrawerButton } from '../components/menu/DrawerButton';
+import { MenuEntry } from '../components/menu/MenuEntry';
+import { ProfileBlock } from '../components/menu/ProfileBlock';
+
+const CONSUMER = APP_FLAVOR === 'C';
+
+/** The account page, with the way out. */
+export function ZarvikLandingMenu() {
+  const navigation = useAppNavigation();
+  const userName = useAppSelector((state) => state.session.user.username);
+  const { privacyPolicyLink } = useAppSelector((state) => state.constants);
+  const [endSession, { loading }] = useRequest(END_USER_SESSION, {
+    client: AUTH_CLIENT,
+    onCompleted: signOut,
+    onError,
+  });
+
+  return (
+    <View style={styles.screen}>
+      <TabTitle label="Menu" left={!CONSUMER && <DrawerButton />} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <ProfileBlock />
+        <Heading label=" Account" />
+        {CONSUMER && <MenuEntry label="Saved Addresses" onPress={() => navigation.push('ZarvikSavedLocations')} />}
+        <MenuEntry label="Personal Information" onPress={() => navigation.push('ZarvikProfile')} />
+        <MenuEntry label="Account Security" onPress={() => navigation.push('AccountSecurity', { userName })} />
+        <MenuEntry label="Announcements" onPress={() => navigation.push('ZarvikAnnouncements')} />
+        <MenuEntry label="Vouchers" isNew onPress={() => navigation.push('VoucherScreen')} />
+        {CONSUMER && <MenuEntry label="Tickets" isNew onPress={() => navigation.push('InsuranceTicketScreen')} />}
+        <View style={styles.separator} />
+        <Heading label="Help Centre" />
+        <MenuEntry label="Contact Us" onPress={() => navigation.push('TalkToUs')} />
+        <MenuEntry label="Privacy Policy" onPress={() => privacyPolicyLink && openUrl(privacyPolicyLink)} />
+        {isTest === 'TEST' && <MenuEntry label="Developer" onPress={() => navigation.push('DeveloperScreen')} />}
+        <View style={styles.separator} />
+        <GoogleAdsLargeBanner adsPlacement="SUPERAPP_MENU" styles={styles.banner} />
+        <MenuEntry label="Log Out" onPress={() => endSession()} />
+        <Text style={styles.version}>{APP_VERSION}</Text>
+      </ScrollView>
+      <AlertOverlay visible={loading} />
+    </View>
+  );
+}
+
+function Heading({ label }: { label: string }) {
+  return (
+    <Text style={styles.heading} accessibilityRole="header">
+      {label}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  content: { paddingBottom: SIZE.MARGIN },
+  heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: SIZE.MARGIN, marginBottom: 4 },
+  separator: { height: 8, backgroundColor: COLOR.LIGHT, marginTop: 8 },
+  banner: { alignSelf: 'center', width: 322, borderRadius: 12, marginVertical: 12 },
+  version: { color: COLOR.GRAY, marginHorizontal: SIZE.MARGIN, marginTop: 8 },
+});

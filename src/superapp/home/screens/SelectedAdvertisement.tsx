@@ -1,0 +1,51 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { HeaderBack } from '@/common/presets/classic/HeaderBack';
+import { HeaderTitle } from '@/common/presets/classic/HeaderTitle';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { WIDE } from '../components/AdvertisementBanner';
+
+export function SelectedAdvertisement() {
+  const navigation = useAppNavigation();
+  const { title, description, isHighlighted, rectangleImage, squareImage } =
+    useParams<'SelectedAdvertisement'>().advertisement;
+  const uri = isHighlighted ? rectangleImage : squareImage;
+  const [proportions, setProportions] = useState<number>();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <HeaderBack />,
+      headerTitle: () => <HeaderTitle label={['', '']} />,
+    });
+  }, [navigation]);
+
+  useEffect(() => {
+    Image.getSize(
+      uri,
+      (width, height) => setProportions(width / height),
+      () => {},
+    );
+  }, [uri]);
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <Image
+        source={proportions ? { uri } : undefined}
+        style={[styles.picture, { aspectRatio: proportions ?? (isHighlighted ? WIDE : 1) }]}
+        aria-hidden
+      />
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.description}>{description}</Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLOR.WHITE },
+  content: { paddingBottom: 32 },
+  picture: { width: '100%', backgroundColor: COLOR.LIGHT },
+  title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, margin: SIZE.MARGIN, marginBottom: 8 },
+  description: { fontSize: FONT_SIZE.L, lineHeight: 22, textAlign: 'justify', marginHorizontal: SIZE.MARGIN },
+});

@@ -1,0 +1,101 @@
+import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/common/kit/Text';
+import { useParams } from '@/common/navigation/hooks';
+import { openSignedIn } from '@/common/navigation/navigationRef';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { FONT, FONT_SIZE } from '@/common/theme/standard';
+
+type Art = [logo: ImageSourcePropType, picture: ImageSourcePropType];
+
+const ART: Record<string, Art> = {
+  DELIVERY: [
+    require('@/assets/superapp/service-logo/zarvikdelivery.png'),
+    require('@/assets/superapp/service-image/maintenance-delivery.png'),
+  ],
+  GO: [
+    require('@/assets/superapp/service-logo/zarvikgo.png'),
+    require('@/assets/superapp/service-image/maintenance-go.png'),
+  ],
+  FOOD: [
+    require('@/assets/superapp/service-logo/zarvikfood.png'),
+    require('@/assets/superapp/service-image/maintenance-food.png'),
+  ],
+  WALLET: [
+    require('@/assets/superapp/service-logo/zarvikwallet.png'),
+    require('@/assets/superapp/service-image/maintenance-wallet.png'),
+  ],
+  MALL: [
+    require('@/assets/superapp/service-logo/zarvikmall.png'),
+    require('@/assets/superapp/service-image/maintenance-mall.png'),
+  ],
+  BILLS: [
+    require('@/assets/superapp/service-logo/zarvikbills.png'),
+    require('@/assets/superapp/service-image/maintenance-bills.png'),
+  ],
+  LOAD: [
+    require('@/assets/superapp/service-logo/zarvikload.png'),
+    require('@/assets/superapp/service-image/maintenance-load.png'),
+  ],
+};
+const OTHER: Art = [
+  require('@/assets/superapp/service-logo/maintenance-default-logo.png'),
+  require('@/assets/superapp/service-image/maintenance-default.png'),
+];
+
+export function SuperAppServiceMaintenance() {
+  return <ServiceMaintenance service={useParams<'SuperAppServiceMaintenance'>().service} />;
+}
+
+/** Tells that a service is closed for now. The only way on leads home. */
+export function ServiceMaintenance({ service = '' }: { service?: string }) {
+  const { top } = useSafeAreaInsets();
+  const [logo, picture] = ART[service] ?? OTHER;
+  return (
+    <ImageBackground
+      source={require('@/assets/zarvikgo/zarvikgo-gradient-background.png')}
+      style={styles.screen}
+      resizeMode="cover"
+    >
+      <ThrottledOpacity
+        style={[styles.back, { top }]}
+        onPress={() => openSignedIn('ConsumerLanding')}
+        accessibilityLabel="Back"
+      >
+        <Image
+          source={require('@/assets/icons/arrow-left-icon.png')}
+          style={styles.arrow}
+          resizeMode="contain"
+          aria-hidden
+        />
+      </ThrottledOpacity>
+      <View style={styles.message}>
+        <Image source={logo} style={styles.logo} resizeMode="contain" aria-hidden />
+        <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
+        <Text style={styles.title}>Katok ka ulit mamaya!</Text>
+        <Text style={styles.text}>
+          We are performing some maintenance to serve you better. We will be right back. Thank you.
+        </Text>
+      </View>
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  back: {
+    position: 'absolute',
+    left: 8,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 1,
+  },
+  arrow: { width: 20, height: 20 },
+  message: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  logo: { width: 180, height: 56 },
+  picture: { width: 260, height: 220, marginVertical: 16 },
+  title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center', marginBottom: 8 },
+  text: { fontSize: FONT_SIZE.L, lineHeight: 22, textAlign: 'center', maxWidth: 300 },
+});

@@ -1,0 +1,4 @@
+export { ZarvikfoodMerchantComingSoon, ZarvikgoComingSoon } from './ComingSoon';
+export { ConsumerLanding } from './ConsumerLanding';
+export { SelectedAdvertisement } from './SelectedAdvertisement';
+export { ServiceMaintenance, SuperAppServiceMaintenance } from './ServiceMaintenance';

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { YellowIcon } from '@/common/presets/classic/widgets';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import type { Announcement } from '@/graphql/main/messages';
+
+/** What an announcement is called and when it came. */
+export function AnnouncementLines({ announcement: { title, createdAt } }: { announcement: Announcement }) {
+  return (
+    <>
+      <Line marker={<YellowIcon set="FontAwesome5" name="pen" size={11} />}>
+        <Text style={styles.title} numberOfLines={4}>
+          {title}
+        </Text>
+      </Line>
+      <Line marker={<YellowIcon set="FontAwesome" name="calendar" size={11} />}>
+        <Text style={styles.date}>{createdAt}</Text>
+      </Line>
+    </>
+  );
+}
+
+function Line({ marker, children }: { marker: ReactNode; children: ReactNode }) {
+  return (
+    <View style={styles.line}>
+      {marker}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 10 },
+  title: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, lineHeight: 20 },
+  date: { flex: 1, color: COLOR.DARK, lineHeight: 19 },
+});

@@ -1,0 +1,106 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { GET_NOTIFICATIONS, type NotificationItem } from '@/graphql/main/messages';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { SwipeDownHint } from '../../components/SwipeDownHint';
+import { TabTitle } from '../../components/TabTitle';
+
+/** The user's own messages; most lead to what they are about. */
+export function ZarvikLandingNotifications() {
+  const userId = useAppSelector((state) => state.session.user.id);
+  const { data, loading, error, refetch } = useQuery(GET_NOTIFICATIONS, { variables: { input: { userId } } });
+  useEffect(() => {
+    if (error) console.log('[Notifications]', JSON.stringify(error, null, 2));
+  }, [error]);
+  // The tab stays when people leave it: a list that failed is asked for again once they come back.
+  const retry = useEffectEvent(() => {
+    if (error) refetch();
+  });
+  useFocusEffect(useCallback(() => retry(), []));
+
+  return (
+    <View style={styles.screen}>
+      <TabTitle label="Notifications" />
+      {error ? (
+        <View style={styles.failed}>
+          <Text>Something Went Wrong</Text>
+        </View>
+      ) : !data ? (
+        <LoadingScreen />
+      ) : (
+        <>
+          <SwipeDownHint />
+          <FlatList
+            data={data.getNotifications}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => <NotificationRow notification={item} />}
+            ListHeaderComponent={data.getNotifications.length === 0 ? <NoData /> : null}
+            refreshControl={
+              <RefreshControl
+                refreshing={loading}
+                onRefresh={refetch}
+                colors={[COLOR.YELLOW]}
+                tintColor={COLOR.YELLOW}
+              />
+            }
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+function NoData() {
+  return <Image source={require('@/assets/images/NoData.png')} style={styles.noData} resizeMode="contain" />;
+}
+
+function NotificationRow({ notification }: { notification: NotificationItem }) {
+  const { title, body, classification, delivery, type } = notification;
+  const navigation = useAppNavigation();
+
+  function open() {
+    if (classification === 'zarvikwallet') navigation.push('ZarvikWalletLoginPage');
+    if (delivery) navigation.push('SelectedDelivery', { delivery });
+    else if (type === 'W') navigation.push('DriverWalletLog');
+  }
+
+  return (
+    <ThrottledOpacity style={styles.row} delay={1000} onPress={open}>
+      <View style={styles.icon}>
+        <VectorIcon iconSet={ICON_SET.Octicons} name="mail" size={18} color={COLOR.WHITE} />
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.title} numberOfLines={1}>
+          {title}
+        </Text>
+        <Text style={styles.body}>{body}</Text>
+      </View>
+    </ThrottledOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  failed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  noData: { width: '100%', height: 260, marginTop: 48 },
+  row: { flexDirection: 'row', gap: 12, paddingVertical: 14, paddingHorizontal: SIZE.MARGIN },
+  icon: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.ORANGE,
+  },
+  texts: { flex: 1, gap: 2 },
+  title: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
+  body: { color: COLOR.DARK, lineHeight: 18 },
+});

@@ -1,0 +1,70 @@
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { APP_FLAVOR } from '@/buildInfo';
+import { StatusView } from '@/common/kit/StatusView';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, SIZE } from '@/common/theme/standard';
+import { onError } from '@/graphql/errorHandlers';
+import { type Announcement, GET_ANNOUNCEMENTS } from '@/graphql/main/messages';
+import { useQuery } from '@/graphql/useRequest';
+import { AnnouncementLines } from '../components/AnnouncementLines';
+
+const NO_DATA = require('@/assets/images/NoData.png');
+
+/** News for everybody who uses this flavor of the app. */
+export function ZarvikAnnouncements() {
+  useClassicHeader('Announcements');
+  const { data, loading } = useQuery(GET_ANNOUNCEMENTS, {
+    variables: { filter: { appFlavor: APP_FLAVOR } },
+    policy: 'no-cache',
+    onError,
+  });
+
+  if (loading) return <LoadingScreen />;
+  if (!data) return <StatusView message="Something Went Wrong" style={styles.screen} />;
+  return (
+    <FlatList
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+      data={data.getAnnouncements}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <AnnouncementCard announcement={item} />}
+      ListEmptyComponent={<StatusView picture={NO_DATA} pictureSize={260} />}
+    />
+  );
+}
+
+function AnnouncementCard({ announcement }: { announcement: Announcement }) {
+  const navigation = useAppNavigation();
+  return (
+    <ThrottledOpacity
+      delay={1000}
+      style={styles.card}
+      onPress={() => navigation.push('ZarvikSelectedAnnouncement', { announcement })}
+      accessibilityLabel={announcement.title}
+    >
+      <Image source={{ uri: announcement.thumbnail ?? undefined }} style={styles.thumbnail} aria-hidden />
+      <View style={styles.lines}>
+        <AnnouncementLines announcement={announcement} />
+      </View>
+    </ThrottledOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLOR.WHITE },
+  content: { flexGrow: 1, padding: SIZE.MARGIN, gap: 12 },
+  card: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: '#ECECEC',
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+  },
+  thumbnail: { width: 84, height: 84, borderRadius: 8, backgroundColor: COLOR.LIGHT },
+  lines: { flex: 1, gap: 8, justifyContent: 'center' },
+});

@@ -1,0 +1,157 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Image, Platform, Pressable, ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { FieldFrame, fieldBox } from '@/common/kit/fields/FieldFrame';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import type { AddressErrors } from '../hooks/useAddressForm';
+import { type AddressFields, contactNumber } from '../model/addressRules';
+
+const LONGEST_LANDMARK = 320;
+
+/** Browsers have a colour of their own for a switch that is on. */
+const WHITE_THUMB: object = Platform.OS === 'web' ? { activeThumbColor: COLOR.WHITE } : {};
+
+interface AddressFormProps {
+  fields: AddressFields;
+  onChange: (changes: Partial<AddressFields>) => void;
+  errors: AddressErrors;
+  formattedAddress: string | undefined;
+  /** Whether the address can be made the default. */
+  showsToggle: boolean;
+  onSearchMap: () => void;
+  onPressContacts: () => void;
+  /** Stands above the fields. */
+  children: ReactNode;
+}
+
+export function AddressForm({
+  fields,
+  onChange,
+  errors,
+  formattedAddress,
+  showsToggle,
+  onSearchMap,
+  onPressContacts,
+  children,
+}: AddressFormProps) {
+  const scroll = useRef<ScrollView>(null);
+  // The fields that can be refused are the first ones; on a small phone "Save" is pressed far below them.
+  useEffect(() => {
+    if (errors.label || errors.address) scroll.current?.scrollTo({ y: 0 });
+  }, [errors]);
+
+  return (
+    <ScrollView
+      ref={scroll}
+      style={styles.scroll}
+      contentContainerStyle={styles.form}
+      keyboardShouldPersistTaps="handled"
+    >
+      {children}
+      {fields.kind === 'Custom' && (
+        <CustomTextInput
+          look="framed"
+          label="Address Name"
+          value={fields.label}
+          onChangeText={(label) => onChange({ label })}
+          errorMessage={errors.label}
+        />
+      )}
+      <FieldFrame label="Address" errorMessage={errors.address}>
+        <Pressable
+          onPress={onSearchMap}
+          accessibilityRole="button"
+          accessibilityLabel={`Address ${formattedAddress ?? ''}`}
+          style={[fieldBox({ look: 'framed', wrong: Boolean(errors.address) }), styles.address]}
+        >
+          <Text numberOfLines={2} style={styles.addressText}>
+            {formattedAddress}
+          </Text>
+          <Image
+            source={require('@/assets/images/location/DestinationIcon.png')}
+            style={styles.icon}
+            resizeMode="contain"
+            aria-hidden
+          />
+        </Pressable>
+      </FieldFrame>
+      <FieldFrame label="Landmark (optional)">
+        <Text style={styles.hint}>
+          Complete address or landmark of nearby location for accurate and faster delivery.
+        </Text>
+        <CustomTextInput
+          look="framed"
+          value={fields.landmark}
+          onChangeText={(landmark) => onChange({ landmark })}
+          maxLength={LONGEST_LANDMARK}
+          placeholder="e.g. In front of sari-sari station "
+          accessibilityLabel="Landmark"
+        />
+      </FieldFrame>
+      {showsToggle && (
+        <View style={styles.toggle}>
+          <Text style={styles.toggleLabel}>Set as default address</Text>
+          <Switch
+            value={fields.isDefault}
+            onValueChange={(isDefault) => onChange({ isDefault })}
+            trackColor={{ true: COLOR.ORANGE, false: COLOR.MEDIUM }}
+            thumbColor={COLOR.WHITE}
+            {...WHITE_THUMB}
+            accessibilityLabel="Set as default address"
+          />
+        </View>
+      )}
+      <Text style={styles.heading}> Contact Details (optional)</Text>
+      <CustomTextInput
+        look="framed"
+        label="Contact Name"
+        value={fields.contactName}
+        onChangeText={(contactName) => onChange({ contactName })}
+      />
+      <View style={styles.mobile}>
+        <CustomTextInput
+          look="framed"
+          label="Mobile Number"
+          prefix="+63"
+          keyboardType="number-pad"
+          value={fields.contactNumber}
+          onChangeText={(text) => onChange({ contactNumber: contactNumber(text) })}
+          style={styles.number}
+        />
+        <ThrottledOpacity
+          onPress={onPressContacts}
+          delay={4000}
+          accessibilityLabel="Choose from contacts"
+          style={styles.contacts}
+        >
+          <VectorIcon iconSet={ICON_SET.FontAwesome5} name="address-book" size={20} color={COLOR.WHITE} />
+        </ThrottledOpacity>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flex: 1 },
+  form: { padding: SIZE.MARGIN, gap: 16 },
+  address: { height: 56 },
+  addressText: { flex: 1, lineHeight: 19 },
+  icon: { width: 20, height: 20 },
+  hint: { fontSize: 12, lineHeight: 16, color: COLOR.DARK, marginBottom: 6 },
+  toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  toggleLabel: { fontFamily: FONT.BOLD },
+  heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginTop: 4 },
+  mobile: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  number: { flex: 1 },
+  contacts: {
+    width: SIZE.FORM_HEIGHT,
+    height: SIZE.FORM_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.ORANGE,
+    borderRadius: 10,
+  },
+});

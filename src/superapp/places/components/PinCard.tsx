@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
+import { Shimmer } from '@/common/places/Shimmer';
+import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import type { PlaceResult } from '@/graphql/maps/places';
+import { localityLine } from '../model/localityLine';
+import { AddressSearchInput } from './AddressSearchInput';
+
+interface PinCardProps {
+  place: PlaceResult | undefined;
+  address: string;
+  onAddress: (address: string) => void;
+  /** The address line was empty when it was confirmed. */
+  missing: boolean;
+  /** The place is being looked up. */
+  busy: boolean;
+  buttonLabel: string;
+  onConfirm: () => void;
+}
+
+/** The address of the pin, under the map. */
+export function PinCard({ place, address, onAddress, missing, busy, buttonLabel, onConfirm }: PinCardProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.card, { paddingBottom: SIZE.MARGIN + bottom }]}>
+      <Row icon={require('@/assets/images/location/MapIcon.png')} style={[styles.field, missing && styles.missing]}>
+        {busy ? <Shimmer width="80%" /> : <AddressSearchInput addressText={address} setAddressText={onAddress} />}
+      </Row>
+      {missing && <Text style={styles.error}>This is a required field</Text>}
+      <Row icon={require('@/assets/images/location/DestinationIcon.png')} style={styles.locality}>
+        {busy ? (
+          <Shimmer width="60%" />
+        ) : (
+          <Text numberOfLines={1} style={[styles.localityText, !place && styles.unknown]}>
+            {place ? localityLine(place.place.addressBreakdown) : 'Region, Province, City'}
+          </Text>
+        )}
+      </Row>
+      <Button label={buttonLabel} onPress={onConfirm} disabled={busy} delay={4000} />
+    </View>
+  );
+}
+
+interface RowProps {
+  icon: ImageSourcePropType;
+  style: object;
+  children: ReactNode;
+}
+
+function Row({ icon, style, children }: RowProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <Image source={icon} style={styles.icon} resizeMode="contain" aria-hidden />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: SIZE.MARGIN,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 -2px 8px rgba(0,0,0,0.12)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+  field: { height: 46, borderWidth: 1, borderColor: COLOR.MEDIUM, borderRadius: 10 },
+  missing: { borderColor: COLOR.RED },
+  error: { color: COLOR.RED, fontSize: FONT_SIZE.M, marginTop: 4 },
+  locality: { height: 44, marginBottom: 4 },
+  localityText: { flex: 1 },
+  unknown: { color: COLOR.DARK },
+  icon: { width: 20, height: 20 },
+});

@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { PREF_GET_SAVED_ADDRESS, PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
+import { ZARVIK_ADDRESS_CLIENT, ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import type { PlaceResult } from '@/graphql/maps/places';
+import { GET_PLACE_BY_LOCATION } from '@/graphql/quotation/places';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import { type AddressFields, EMPTY_FIELDS, fieldsOf, firstFreeKind, type Taken, takenBy } from '../model/addressRules';
+
+/** What is wrong with a field; shown beneath it. */
+export interface AddressErrors {
+  label?: string;
+  address?: string;
+}
+
+interface Opening {
+  addressObj?: SavedAddress | null;
+  addressIdFromService?: string;
+  coordsFromService?: { latitude: number; longitude: number } | null;
+  isHomeTaken?: boolean;
+  isOfficeTaken?: boolean;
+}
+
+/** The input of the address form: a record that was handed over, one that is loaded by its id, or a new address. */
+export function useAddressForm({ addressObj, addressIdFromService, coordsFromService, ...opening }: Opening) {
+  const [taken, setTaken] = useState<Taken>({
+    home: opening.isHomeTaken ?? false,
+    office: opening.isOfficeTaken ?? false,
+  });
+  const [fields, setFields] = useState<AddressFields>(() =>
+    addressObj ? fieldsOf(addressObj) : { ...EMPTY_FIELDS, kind: firstFreeKind(taken) },
+  );
+  const [confirmedLocation, setConfirmedLocation] = useState<PlaceResult | SavedAddress | undefined>(
+    addressObj ?? undefined,
+  );
+  const [errors, setErrors] = useState<AddressErrors>({});
+  const [isEdited, setIsEdited] = useState(false);
+
+  const recordRead = useRef(false);
+  const [readRecord, { loading }] = useRequest(PREF_GET_SAVED_ADDRESS, {
+    client: ZARVIK_ADDRESS_CLIENT,
+    onCompleted({ prefGetSavedAddress: record }) {
+      recordRead.current = true;
+      setConfirmedLocation(record);
+      // Only the record's own kind is left free, so that it stays what it is.
+      const others = { home: !record.isHome, office: !record.isOffice };
+      setTaken(others);
+      setFields({ ...fieldsOf(record), kind: firstFreeKind(others) });
+    },
+    onError,
+  });
+  const [readPosition] = useRequest(GET_PLACE_BY_LOCATION, {
+    client: ZARVIK_QUOTATION_GRAPHQL_CLIENT,
+    onCompleted: ({ getPlaceByLocation }) => setConfirmedLocation(getPlaceByLocation),
+    onError,
+  });
+  useQuery(PREF_GET_SAVED_ADDRESSES, {
+    client: ZARVIK_ADDRESS_CLIENT,
+    onCompleted({ prefGetSavedAddresses }) {
+      const next = takenBy(prefGetSavedAddresses);
+      if (recordRead.current || (next.home === taken.home && next.office === taken.office)) return;
+      setTaken(next);
+      if (!addressObj) setFields((now) => ({ ...now, kind: firstFreeKind(next) }));
+    },
+    onError,
+  });
+  useEffect(() => {
+    if (addressIdFromService) readRecord({ input: { id: addressIdFromService } });
+  }, [addressIdFromService, readRecord]);
+  const { latitude, longitude } = coordsFromService ?? {};
+  useEffect(() => {
+    if (latitude === undefined || longitude === undefined) return;
+    readPosition({ input: { location: { latitude, longitude }, service: 'PREF' } });
+  }, [latitude, longitude, readPosition]);
+
+  return {
+    fields,
+    taken,
+    confirmedLocation,
+    setConfirmedLocation,
+    errors,
+    setErrors,
+    isEdited,
+    setIsEdited,
+    loading,
+    change(changes: Partial<AddressFields>) {
+      setFields((now) => ({ ...now, ...changes }));
+      if (addressObj) setIsEdited(true);
+    },
+  };
+}
+
+export type AddressFormState = ReturnType<typeof useAddressForm>;

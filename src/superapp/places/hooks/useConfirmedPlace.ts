@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { openSignedIn } from '@/common/navigation/navigationRef';
+import {
+  PREF_GET_SAVED_ADDRESSES,
+  PREF_USER_ADDRESS_CREATE,
+  type SavedAddress,
+} from '@/graphql/address/savedAddresses';
+import { ZARVIK_ADDRESS_CLIENT, ZARVIK_MAPS_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { MAPS_PLACE_ADDRESS_ALTER, type PlaceResult } from '@/graphql/maps/places';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import type { AddressFormCallbacks } from '../routes';
+
+/**
+ * What becomes of a confirmed pin: the place goes back to the address form, or straight into the address book of
+ * somebody who has no address yet.
+ */
+export function useConfirmedPlace(form: AddressFormCallbacks) {
+  const navigation = useAppNavigation();
+  const savedAddresses = useRef<SavedAddress[]>(undefined);
+  const confirmed = useRef('');
+  const [missing, setMissing] = useState(false);
+  const [saved, setSaved] = useState(false);
+
+  const { refetch } = useQuery(PREF_GET_SAVED_ADDRESSES, {
+    client: ZARVIK_ADDRESS_CLIENT,
+    onCompleted: ({ prefGetSavedAddresses }) => {
+      savedAddresses.current = prefGetSavedAddresses;
+    },
+    onError,
+  });
+  const [create, { loading: creating }] = useRequest(PREF_USER_ADDRESS_CREATE, {
+    client: ZARVIK_ADDRESS_CLIENT,
+    onCompleted: () => setSaved(true),
+    onError,
+  });
+  const [alter, { loading: altering }] = useRequest(MAPS_PLACE_ADDRESS_ALTER, {
+    client: ZARVIK_MAPS_CLIENT,
+    onCompleted({ MAPS_placeAddressAlter: place }) {
+      if (!confirmed.current) setMissing(true);
+      else if (savedAddresses.current?.length === 0 && !form.isFromLocationAccess) createHome(place.hash);
+      else handBack(place);
+    },
+    onError,
+  });
+
+  function createHome(placeHash: string) {
+    const contactDetails = { fullname: '', mobile_no: '' };
+    const home = { isHome: true, isOffice: false, isDefault: true, label: '', landmark: '', placeHash, contactDetails };
+    create({ input: home });
+  }
+
+  function handBack(place: PlaceResult) {
+    // Without a form nobody waits for the place. An earlier confirmation has saved one, but its answer got lost.
+    if (!form.setConfirmedLocation) return openSignedIn('ConsumerLanding');
+    if (form.addressObj) form.setIsEdited?.(true);
+    form.setConfirmedLocation(place);
+    form.setErrorAddressField?.(false);
+    navigation.pop(2);
+  }
+
+  async function confirm(place: PlaceResult | undefined, address: string) {
+    confirmed.current = address;
+    // Without a form to go back to, the place would be lost if it weren't known whether there is an address yet.
+    if (!form.setConfirmedLocation && !savedAddresses.current) await refetch();
+    if (!form.setConfirmedLocation && !savedAddresses.current) return;
+    alter({ input: { placeHash: place?.hash, formattedAddressPrefix: address } });
+  }
+
+  return { confirm, missing, sending: altering || creating, saved };
+}

@@ -1,0 +1,63 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import type { PlaceResult } from '@/graphql/maps/places';
+import type { Region } from '@/platform/map';
+import type { Contact } from '@/store/zarvikWallet';
+
+/** What the address form gives along to the place search, and that on to the map pin. */
+export interface AddressFormCallbacks {
+  isFromLocationAccess?: boolean;
+  setConfirmedLocation?: (place: PlaceResult) => void;
+  /** The address being edited; null or absent for a new one. */
+  addressObj?: SavedAddress | null;
+  setIsEdited?: (edited: boolean) => void;
+  setErrorAddressField?: (missing: boolean) => void;
+  /** How many screens the back button leaves; 1 by default. */
+  popTo?: number;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikPinLocation:
+        | (AddressFormCallbacks & {
+            /** Without a position the screen finds out where the phone is. */
+            initialCoordinates?: Partial<Region>;
+            searchedLocationFromPrevScreen?: PlaceResult;
+            buttonLabel?: string;
+          })
+        | undefined;
+      ZarvikSearchLocation: AddressFormCallbacks | undefined;
+      /** With the callback, somebody picks one of their addresses for the screen below. */
+      ZarvikSavedLocations: { getAddressObj?: (address: SavedAddress) => void } | undefined;
+      ZarvikAddEditLocation:
+        | {
+            addressObj?: SavedAddress | null;
+            /** An address that the form loads by itself. */
+            addressIdFromService?: string;
+            /** Where a new address starts. */
+            coordsFromService?: { latitude: number; longitude: number } | null;
+            isFromLocationAccess?: boolean;
+            isHomeTaken?: boolean;
+            isOfficeTaken?: boolean;
+            /** The address was saved. */
+            postback?: () => void;
+          }
+        | undefined;
+      ZarvikLocationAccess: undefined;
+      /** The number comes in the form that begins with "09". */
+      ContactsScreen: { onSelectContact: (contact: Contact) => void };
+      ZarvikSearch: undefined;
+    }
+  }
+}
+
+export const PlacesRoutes = routeGroup(() => import('./screens'), {
+  ZarvikPinLocation: { header: true },
+  ZarvikSearchLocation: { header: true },
+  ZarvikSavedLocations: { header: true },
+  ZarvikAddEditLocation: { header: true },
+  ZarvikLocationAccess: {},
+  ContactsScreen: { header: true },
+  ZarvikSearch: { options: { animation: 'fade' } },
+});

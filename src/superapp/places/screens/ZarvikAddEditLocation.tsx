@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { openSignedIn } from '@/common/navigation/navigationRef';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { COLOR } from '@/common/theme/standard';
+import { AddressButtons } from '../components/AddressButtons';
+import { AddressChip } from '../components/AddressChip';
+import { AddressForm } from '../components/AddressForm';
+import {
+  ConfirmOperationAddressModal,
+  InfoAddressModal,
+  SuccesOperationAddressModal,
+  UnsaveEditModal,
+} from '../components/AddressModals';
+import { useAddressActions } from '../hooks/useAddressActions';
+import { useAddressForm } from '../hooks/useAddressForm';
+import { offeredKinds } from '../model/addressRules';
+
+/** Makes, changes and deletes a saved address. */
+export function ZarvikAddEditLocation() {
+  const navigation = useAppNavigation();
+  const { isFromLocationAccess = false, postback, ...opening } = useParams<'ZarvikAddEditLocation'>();
+  const { addressObj, addressIdFromService } = opening;
+  const form = useAddressForm(opening);
+  const { fields, taken, errors, setErrors, isEdited, setIsEdited, change, confirmedLocation } = form;
+  const actions = useAddressActions({
+    form,
+    id: addressObj?.id ?? addressIdFromService,
+    record: addressObj,
+    isFromLocationAccess,
+    postback,
+  });
+  const [leaving, setLeaving] = useState(false);
+
+  function leave() {
+    if (isEdited) setLeaving(true);
+    else navigation.pop();
+  }
+  useClassicHeader(addressObj?.id ? 'Edit Address' : 'Add Address', leave);
+  useHardwareBack(leave);
+  // A swipe would leave without the question.
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isEdited }), [navigation, isEdited]);
+
+  function searchMap() {
+    navigation.navigate('ZarvikSearchLocation', {
+      setConfirmedLocation: form.setConfirmedLocation,
+      setIsEdited,
+      setErrorAddressField: (missing) =>
+        setErrors((now) => ({ ...now, address: missing ? 'This is a required field' : undefined })),
+      addressObj,
+      isFromLocationAccess,
+    });
+  }
+
+  function finish() {
+    actions.closeQuestion();
+    if (isFromLocationAccess) openSignedIn('ConsumerLanding');
+    else navigation.pop();
+  }
+
+  return (
+    <KeyboardScroll header scrolls={false} style={{ backgroundColor: COLOR.WHITE }}>
+      <AddressForm
+        fields={fields}
+        onChange={(changes) => {
+          change(changes);
+          if (changes.label !== undefined) setErrors((now) => ({ ...now, label: undefined }));
+        }}
+        errors={errors}
+        formattedAddress={confirmedLocation?.place.formattedAddress}
+        showsToggle={!isFromLocationAccess && !addressObj?.isDefault}
+        onSearchMap={searchMap}
+        onPressContacts={() =>
+          navigation.push('ContactsScreen', {
+            onSelectContact: ({ name, number }) =>
+              change({ contactName: name, contactNumber: number.replace(/^0/, '') }),
+          })
+        }
+      >
+        <AddressChip
+          kinds={offeredKinds(fields.kind, taken, addressObj)}
+          selected={fields.kind}
+          selectAddressLabel={(kind) => {
+            setErrors({});
+            change({ kind });
+          }}
+        />
+      </AddressForm>
+      <AddressButtons onSave={actions.save} onAddressDelete={addressObj?.id ? actions.askToDelete : undefined} />
+      <AlertOverlay visible={actions.sending || form.loading} />
+      <ConfirmOperationAddressModal
+        visible={actions.question === 'confirm'}
+        operationType={actions.operation}
+        onSubmit={actions.confirm}
+        onReject={actions.closeQuestion}
+      />
+      <SuccesOperationAddressModal
+        visible={actions.question === 'success'}
+        operationType={actions.operation}
+        onSubmit={finish}
+      />
+      <InfoAddressModal
+        visible={actions.question === 'defaultStays'}
+        modalType="DeleteDefault"
+        onSubmit={actions.closeQuestion}
+      />
+      <UnsaveEditModal
+        visible={leaving}
+        onSubmit={() => {
+          setLeaving(false);
+          navigation.pop();
+        }}
+        onReject={() => setLeaving(false)}
+      />
+    </KeyboardScroll>
+  );
+}

@@ -1,0 +1,148 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/common/kit/Button';
+import { SwipeRow } from '@/common/kit/SwipeRow';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, SIZE } from '@/common/theme/standard';
+import {
+  PREF_GET_SAVED_ADDRESS,
+  PREF_GET_SAVED_ADDRESSES,
+  PREF_USER_ADDRESS_DELETE,
+  type SavedAddress,
+} from '@/graphql/address/savedAddresses';
+import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { useRequest } from '@/graphql/useRequest';
+import {
+  type AddressNotice,
+  ConfirmOperationAddressModal,
+  InfoAddressModal,
+  SuccesOperationAddressModal,
+} from '../components/AddressModals';
+import { SavedLocationCard } from '../components/SavedLocationCard';
+
+const MOST_ADDRESSES = 10;
+
+/** The address book: to look after it, or to pick an address for the screen that opened it. */
+export function ZarvikSavedLocations() {
+  const navigation = useAppNavigation();
+  const { getAddressObj } = useParams<'ZarvikSavedLocations'>();
+  const { bottom } = useSafeAreaInsets();
+  const [notice, setNotice] = useState<AddressNotice>('');
+  const [toDelete, setToDelete] = useState<string>();
+  const [deleted, setDeleted] = useState(false);
+  useClassicHeader('Saved Address');
+
+  const client = ZARVIK_ADDRESS_CLIENT;
+  const [readAddresses, { data }] = useRequest(PREF_GET_SAVED_ADDRESSES, { client, onError });
+  const addresses = data?.prefGetSavedAddresses;
+  // Until the addresses are known, a new one is kept from claiming to be the only home.
+  const isHomeTaken = addresses?.some(({ isHome }) => isHome) ?? true;
+  const isOfficeTaken = addresses?.some(({ isOffice }) => isOffice) ?? true;
+  const [openAddress] = useRequest(PREF_GET_SAVED_ADDRESS, {
+    client,
+    onCompleted: ({ prefGetSavedAddress: addressObj }) =>
+      navigation.push('ZarvikAddEditLocation', { addressObj, isHomeTaken, isOfficeTaken }),
+    onError,
+  });
+  const [deleteAddress, { loading: deleting }] = useRequest(PREF_USER_ADDRESS_DELETE, {
+    client,
+    onCompleted() {
+      readAddresses();
+      setToDelete(undefined);
+      setDeleted(true);
+    },
+    onError,
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      readAddresses();
+    }, [readAddresses]),
+  );
+
+  function press(address: SavedAddress) {
+    if (!getAddressObj) return openAddress({ input: { id: address.id } });
+    navigation.pop();
+    getAddressObj(address);
+  }
+
+  function add() {
+    if (addresses && addresses.length >= MOST_ADDRESSES) setNotice('MaxAddressReached');
+    else navigation.navigate('ZarvikAddEditLocation', { isHomeTaken, isOfficeTaken });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        data={addresses}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item, index }) => (
+          <SwipeRow
+            enabled={!getAddressObj}
+            actions={(close) => (
+              <DeleteButton
+                onPress={() => {
+                  close();
+                  if (item.isDefault) setNotice('DeleteDefault');
+                  else setToDelete(item.id);
+                }}
+              />
+            )}
+          >
+            <SavedLocationCard address={item} onPressAddress={press} lastItem={index + 1 === addresses?.length} />
+          </SwipeRow>
+        )}
+      />
+      {!getAddressObj && (
+        <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
+          <Button label="Add Address" delay={0} onPress={add} />
+        </View>
+      )}
+      <ConfirmOperationAddressModal
+        visible={toDelete !== undefined}
+        operationType="DELETE"
+        onSubmit={() => toDelete && !deleting && deleteAddress({ input: { id: toDelete } })}
+        onReject={() => setToDelete(undefined)}
+      />
+      <SuccesOperationAddressModal visible={deleted} operationType="DELETE" onSubmit={() => setDeleted(false)} />
+      <InfoAddressModal visible={notice !== ''} modalType={notice} onSubmit={() => setNotice('')} />
+    </View>
+  );
+}
+
+function DeleteButton({ onPress }: { onPress: () => void }) {
+  return (
+    <ThrottledOpacity onPress={onPress} delay={4000} accessibilityLabel="Delete address" style={styles.delete}>
+      <Image
+        source={require('@/assets/icons/deleteIcon.png')}
+        style={styles.deleteIcon}
+        resizeMode="contain"
+        aria-hidden
+      />
+    </ThrottledOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  bar: {
+    paddingHorizontal: SIZE.MARGIN,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR.MEDIUM,
+  },
+  delete: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.RED,
+    borderRadius: 12,
+  },
+  deleteIcon: { width: 22, height: 22 },
+});

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { Image, ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { COLOR } from '@/common/theme/standard';
+
+interface ReferralPageProps {
+  onBack?: () => void;
+  /** Stands at the top right. */
+  corner?: ReactNode;
+  children: ReactNode;
+}
+
+/** The app's icon on a warm ground. */
+export function ReferralPage({ onBack, corner, children }: ReferralPageProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  return (
+    <ImageBackground source={require('@/assets/images/promos/ReferralBackground.png')} style={styles.page}>
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <BackControl look="arrow" onBack={onBack} />
+        {corner}
+      </View>
+      <KeyboardScroll style={[styles.content, { paddingBottom: bottom + 16 }]}>
+        <Image
+          source={require('@/assets/images/app-icon.png')}
+          style={[styles.icon, { width: height * 0.15, height: height * 0.15 }]}
+          aria-hidden
+        />
+        {children}
+      </KeyboardScroll>
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  bar: { flexDirection: 'row', justifyContent: 'space-between' },
+  content: { alignItems: 'center', paddingHorizontal: 24 },
+  icon: { borderRadius: 22, marginBottom: 16 },
+});

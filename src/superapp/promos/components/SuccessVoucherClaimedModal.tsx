@@ -1,0 +1,34 @@
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Layer } from '@/common/kit/Layer';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+
+/** Has no button: whoever shows it takes it away again. */
+export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean }) {
+  const { width } = useWindowDimensions();
+  return (
+    <Layer visible={isVissible}>
+      <View style={[styles.card, { width: width * 0.4 }]} accessibilityLiveRegion="polite">
+        <Image
+          source={require('@/assets/images/promos/VoucherClaimed.png')}
+          style={styles.picture}
+          resizeMode="contain"
+          aria-hidden
+        />
+        <Text style={styles.title}>Voucher Claimed</Text>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+  },
+  picture: { width: '100%', height: 'auto', aspectRatio: 1.15 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.M, textAlign: 'center', marginTop: 8 },
+});

@@ -1,0 +1,172 @@
+import { useEffect, useState } from 'react';
+import { Alert, Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { Button } from '@/common/kit/Button';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { StatusView } from '@/common/kit/StatusView';
+import { Text } from '@/common/kit/Text';
+import { TextInput } from '@/common/kit/TextInput';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { openSignedIn } from '@/common/navigation/navigationRef';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { refreshSession } from '@/common/session/refreshSession';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
+import { NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
+import { PATCH_GO_REFERRAL_USER_ID } from '@/graphql/main/profile';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import { GET_VOUCHER } from '@/graphql/vouchers/vouchers';
+import { numberFormat } from '@/utils/amounts';
+import { ReferralPage } from '../components/ReferralPage';
+import { SuccessVoucherClaimedModal } from '../components/SuccessVoucherClaimedModal';
+
+const WELCOME_VOUCHER = 'QN_95I_CBJ';
+const NOTICE = 1500;
+
+/** A newcomer enters the code of the driver who invited them, and gets the welcome voucher for it. */
+export function ReferralScreen() {
+  const navigation = useAppNavigation();
+  const { fromRegistration, voucherData } = useParams<'ReferralScreen'>();
+  const { top } = useSafeAreaInsets();
+  const [code, setCode] = useState('');
+  const [refusal, setRefusal] = useState('');
+  const [claimed, setClaimed] = useState(false);
+
+  const { data, loading } = useQuery(GET_VOUCHER, {
+    client: ZARVIK_WALLET_VOUCHER_CLIENT,
+    variables: { input: { key: WELCOME_VOUCHER } },
+    onError,
+  });
+  const [claim, { loading: claiming }] = useRequest(PATCH_GO_REFERRAL_USER_ID, {
+    onCompleted: () => {
+      setClaimed(true);
+      refreshSession();
+    },
+    onError: ({ networkError, graphQLErrors }) => {
+      if (networkError) Alert.alert('', NETWORK_ERROR);
+      else setRefusal(graphQLErrors.at(-1)?.message.replaceAll('.', '') ?? '');
+    },
+  });
+
+  const goOn = () => navigation.replace('ZarvikGoHealthCare', { voucherData });
+  // After a registration nothing lies below this screen.
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : openSignedIn('ConsumerLanding'));
+
+  useHardwareBack(() => {
+    if (fromRegistration) openSignedIn('ConsumerLanding');
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the notice stands for a while and then leads on, once
+  useEffect(() => {
+    if (!claimed) return;
+    const timer = setTimeout(() => {
+      setClaimed(false);
+      if (fromRegistration) goOn();
+      else goBack();
+    }, NOTICE);
+    return () => clearTimeout(timer);
+  }, [claimed]);
+
+  if (loading) return <LoadingIndicator isLoading isFlex />;
+  if (!data) {
+    return (
+      <View style={[styles.failed, { paddingTop: top }]}>
+        <BackControl look="arrow" onBack={goBack} />
+        <StatusView message="Error on referral!" />
+      </View>
+    );
+  }
+
+  const { name, discountValue, collectCount } = data.getVoucher;
+  const value = `₱${numberFormat(discountValue * collectCount)}`;
+  return (
+    <ReferralPage
+      onBack={goBack}
+      corner={fromRegistration && <Button label="Skip" kind="text" height={44} onPress={goOn} />}
+    >
+      <Text style={styles.title} accessibilityRole="header">
+        Welcome ka-zarvik!
+      </Text>
+      <Text style={styles.text}>
+        Did a driver refer you? Enter <Text style={styles.strong}>Driver Referral Code</Text> below to claim {name}!
+      </Text>
+      <View style={styles.voucher}>
+        <View style={styles.worth}>
+          <Text style={styles.name}>{name}</Text>
+          <Text style={styles.value}>{value}</Text>
+        </View>
+        <Image source={require('@/assets/images/promos/VoucherCar.png')} style={styles.picture} aria-hidden />
+      </View>
+      <TextInput
+        value={code}
+        onChangeText={(text) => {
+          setCode(text);
+          setRefusal('');
+        }}
+        placeholder="Driver Referral Code"
+        accessibilityLabel="Driver Referral Code"
+        autoCapitalize="characters"
+        autoCorrect={false}
+        style={[styles.box, refusal !== '' && styles.refused]}
+      />
+      <Text style={styles.refusal} accessibilityLiveRegion="polite">
+        {refusal}
+      </Text>
+      <Button
+        label="Claim Now"
+        delay={500}
+        disabled={code === ''}
+        color={code === '' ? COLOR.MEDIUM : COLOR.ORANGE}
+        onPress={() => claim({ input: { goReferralDriverUserId: code } })}
+        touchableStyle={styles.button}
+      />
+      <Text style={styles.praise}>
+        Congratulations for signing up. Enjoy voucher worth {value} for <Text style={styles.zarvik}>zarvik</Text>
+        <Text style={styles.go}>go</Text> ride. Let's go ka-zarvik!
+      </Text>
+      <Text style={styles.terms}>Zarvik Terms and Conditions Apply</Text>
+      <AlertOverlay visible={claiming} />
+      <SuccessVoucherClaimedModal isVissible={claimed} />
+    </ReferralPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  failed: { flex: 1, backgroundColor: COLOR.WHITE },
+  title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, marginBottom: 6 },
+  text: { fontSize: FONT_SIZE.L, lineHeight: 21, textAlign: 'center' },
+  praise: { lineHeight: 19, textAlign: 'center' },
+  strong: { fontFamily: FONT.BOLD },
+  voucher: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: 14,
+    padding: SIZE.MARGIN,
+    borderRadius: 12,
+    backgroundColor: COLOR.YELLOW,
+  },
+  worth: { flex: 1, gap: 2 },
+  name: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
+  value: { fontFamily: FONT.BOLD, fontSize: 26, lineHeight: 32 },
+  picture: { width: 56, height: 56 },
+  box: {
+    alignSelf: 'stretch',
+    height: SIZE.FORM_HEIGHT,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: COLOR.MEDIUM,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+    fontSize: FONT_SIZE.L,
+    textAlign: 'center',
+  },
+  refused: { borderColor: COLOR.RED },
+  refusal: { minHeight: 28, lineHeight: 18, paddingVertical: 5, color: COLOR.RED, textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginBottom: 12 },
+  zarvik: { fontFamily: FONT.BOLD, color: COLOR.YELLOW },
+  go: { fontFamily: FONT.BOLD, color: COLOR.ORANGE },
+  terms: { marginTop: 'auto', paddingTop: SIZE.MARGIN, fontSize: FONT_SIZE.S, color: COLOR.DARK },
+});

@@ -1,0 +1,6 @@
+export { DeveloperScreen } from './DeveloperScreen';
+export { ReferralExistScreen } from './ReferralExistScreen';
+export { ReferralScreen } from './ReferralScreen';
+export { SelectedVoucherScreen } from './SelectedVoucherScreen';
+export { SuperAppPromos } from './SuperAppPromos';
+export { VoucherScreen } from './VoucherScreen';
