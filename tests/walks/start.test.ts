@@ -83,18 +83,19 @@ test('a product link that starts the app opens the product above the home', asyn
 
 // A phone has all of its code from the start.
 test.skipIf(process.env.PHONE).each([
-  { what: 'screen', as: undefined, file: 'PasswordVerification', open: enterMobile, shows: 'Forgot Password?' },
-  { what: 'tab', as: '9171234567', file: 'LandingMenu', open: openMenu, shows: 'Log Out' },
-])('a $what whose code got lost on the way can be tried again', async ({ as, file, open, shows }) => {
+  { what: 'screen', as: undefined, start: 'Continue', open: enterMobile, shows: 'Forgot Password?' },
+  { what: 'tab', as: '9171234567', start: 'Hello, Maria Santos', open: openActivities, shows: 'Bills' },
+])('a $what whose code got lost on the way can be tried again', async ({ as, start, open, shows }) => {
   const { page } = await openApp({ as });
-  const code = `**/${file}-*.js`;
+  await page.getByText(start).waitFor();
+  const code = '**/index-*.js';
   await page.route(code, (route) => route.abort());
   await open(page);
   const retry = page.getByRole('button', { name: 'Retry' });
   await retry.waitFor();
   await page.unroute(code);
   await retry.click();
-  await page.getByText(shows).waitFor();
+  await page.getByText(shows).last().waitFor();
 });
 
 async function enterMobile(page: Page) {
@@ -102,6 +103,6 @@ async function enterMobile(page: Page) {
   await page.getByText('Continue').click();
 }
 
-async function openMenu(page: Page) {
-  await page.getByRole('tab', { name: 'Menu' }).click();
+async function openActivities(page: Page) {
+  await page.getByRole('tab', { name: 'Activities' }).click();
 }
