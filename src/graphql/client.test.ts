@@ -74,18 +74,14 @@ test('a picture leaves as a file of its own, with its place among the variables'
   expect(sent().headers).not.toHaveProperty('content-type');
 });
 
-test('further shops join those already there, and other answers take the place of the old', async () => {
-  const ask = (document: typeof SHOPS) => ZARVIK_FOOD_GRAPHQL_CLIENT.request(document);
+test('a new answer takes the place of the kept one, which no reader can change', async () => {
   server.mockImplementationOnce(() => answer({ data: { getShops: ['Adobo'] } }));
   server.mockImplementationOnce(() => answer({ data: { getShops: ['Bibingka'] } }));
-  await ask(SHOPS);
-  expect(await ask(SHOPS)).toEqual({ getShops: ['Adobo', 'Bibingka'] });
-
-  server.mockImplementationOnce(() => answer({ data: { getName: 'Maria' } }));
-  server.mockImplementationOnce(() => answer({ data: { getName: 'Jose' } }));
-  await ask(NAME);
-  await ask(NAME);
-  expect(ZARVIK_FOOD_GRAPHQL_CLIENT.cached(NAME)).toEqual({ getName: 'Jose' });
+  await ZARVIK_FOOD_GRAPHQL_CLIENT.request(SHOPS);
+  const fresh = await ZARVIK_FOOD_GRAPHQL_CLIENT.request(SHOPS);
+  const kept = await ZARVIK_FOOD_GRAPHQL_CLIENT.request(SHOPS, undefined, 'cache-first');
+  for (const { getShops } of [fresh, kept]) (getShops as string[]).pop();
+  expect(ZARVIK_FOOD_GRAPHQL_CLIENT.cached(SHOPS)).toEqual({ getShops: ['Bibingka'] });
 });
 
 test('what must not be kept is gone: codes at once, the rest with the sign-out, also when it comes later', async () => {

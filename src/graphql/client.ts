@@ -1,6 +1,7 @@
 import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
-import { appendFile, type UploadFile } from '@/platform/upload';
+import type { UploadFile } from '@/platform/upload';
+import { type FormFields, http } from './http';
 import { RequestError, type ServerError } from './requestError';
 
 /**
@@ -15,8 +16,6 @@ interface ClientOptions {
   endpoint: string;
   /** Asked before every request, so that a token written a moment ago is already used. */
   headers: () => Promise<Record<string, string>>;
-  /** How a new answer of a root field joins the one kept for the same variables; by default it replaces it. */
-  merge?: Record<string, (existing: any, incoming: any) => unknown>;
   subscribe?: Subscribe;
 }
 
@@ -26,11 +25,11 @@ export type Subscribe = <Data, Variables>(
   listener: { next: (data: Data) => void; error: (error: RequestError) => void },
 ) => () => void;
 
-const ANSWER_TIMEOUT = 30_000;
-const UPLOAD_TIMEOUT = 180_000;
+type Answer<Data> = { data?: Data | null; errors?: ServerError[] } | null;
 
 export class GraphQLClient {
-  private cache = new Map<string, unknown>();
+  /** Answers are kept as text: each reader gets a copy of its own, and can change nobody else's. */
+  private cache = new Map<string, string>();
 
   constructor(private readonly options: ClientOptions) {}
 
@@ -42,17 +41,16 @@ export class GraphQLClient {
     const query = print(document);
     const key = query + JSON.stringify(variables ?? {});
     const { cache } = this;
-    if (policy === 'cache-first' && cache.has(key)) return cache.get(key) as Data;
+    if (policy === 'cache-first' && cache.has(key)) return JSON.parse(cache.get(key)!);
     const data = await this.send<Data>(query, (variables ?? {}) as Record<string, unknown>);
-    if (policy === 'no-cache' || isMutation(query)) return data;
-    const kept = this.join(cache.get(key), data);
-    cache.set(key, kept);
-    return kept;
+    if (policy !== 'no-cache' && !isMutation(query)) cache.set(key, JSON.stringify(data));
+    return data;
   }
 
   /** The last answer kept for these variables, if there is one. */
   cached<Data, Variables>(document: GraphQLDocument<Data, Variables>, variables?: Variables): Data | undefined {
-    return this.cache.get(print(document) + JSON.stringify(variables ?? {})) as Data | undefined;
+    const kept = this.cache.get(print(document) + JSON.stringify(variables ?? {}));
+    return kept && JSON.parse(kept);
   }
 
   subscribe: Subscribe = (document, variables, listener) => {
@@ -67,27 +65,10 @@ export class GraphQLClient {
 
   private async send<Data>(query: string, variables: Record<string, unknown>): Promise<Data> {
     const files = findFiles(variables);
-    const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), files.length > 0 ? UPLOAD_TIMEOUT : ANSWER_TIMEOUT);
-    let answer: { data?: Data | null; errors?: ServerError[] };
-    try {
-      const headers = await this.headers();
-      const body = JSON.stringify({ query, variables: files.length > 0 ? withoutFiles(variables) : variables });
-      const response = await fetch(this.options.endpoint, {
-        method: 'POST',
-        headers: files.length > 0 ? headers : { ...headers, 'content-type': 'application/json' },
-        body: files.length > 0 ? await multipart(body, files) : body,
-        signal: abort.signal,
-      });
-      if (!response.ok) throw new Error(`The server answered ${response.status}`);
-      answer = await response.json();
-    } catch (fault) {
-      throw new RequestError({ networkError: fault as Error });
-    } finally {
-      clearTimeout(timer);
-    }
-    if (answer.errors?.length) throw new RequestError({ graphQLErrors: answer.errors });
-    if (!answer.data) throw new RequestError({ networkError: new Error('The server sent an empty answer') });
+    const body = files.length > 0 ? { form: withFiles(query, variables, files) } : { json: { query, variables } };
+    const answer = await http<Answer<Data>>(this.options.endpoint, { headers: await this.headers(), ...body });
+    if (answer?.errors?.length) throw new RequestError({ graphQLErrors: answer.errors });
+    if (!answer?.data) throw new RequestError({ networkError: new Error('The server sent an empty answer') });
     return answer.data;
   }
 
@@ -98,17 +79,6 @@ export class GraphQLClient {
       console.error('[GraphQL] Headers:', fault);
       return {};
     }
-  }
-
-  private join<Data>(existing: unknown, incoming: Data): Data {
-    const merge = this.options.merge;
-    if (!merge || !existing) return incoming;
-    const joined = { ...(incoming as Record<string, unknown>) };
-    for (const field of Object.keys(joined)) {
-      const rule = merge[field];
-      if (rule) joined[field] = rule((existing as Record<string, unknown>)[field], joined[field]);
-    }
-    return joined as Data;
   }
 }
 
@@ -135,10 +105,10 @@ function withoutFiles(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, withoutFiles(inner)]));
 }
 
-async function multipart(operations: string, files: FileAt[]): Promise<FormData> {
-  const form = new FormData();
-  form.append('operations', operations);
-  form.append('map', JSON.stringify(Object.fromEntries(files.map(({ path }, index) => [index, [path]]))));
-  for (const [index, { file }] of files.entries()) await appendFile(form, String(index), file);
-  return form;
+function withFiles(query: string, variables: unknown, files: FileAt[]): FormFields {
+  return [
+    ['operations', JSON.stringify({ query, variables: withoutFiles(variables) })],
+    ['map', JSON.stringify(Object.fromEntries(files.map(({ path }, index) => [index, [path]])))],
+    ...files.map(({ file }, index): FormFields[number] => [String(index), file]),
+  ];
 }

@@ -38,11 +38,7 @@ export const ZARVIK_MALL_GRAPHQL_CLIENT = client(ZARVIKMALL_SERVER, 'graphql/');
 export const ZARVIK_MALL_AUTH_GRAPHQL_CLIENT = client(ZARVIKMALL_SERVER, 'auth/graphql/');
 export const ZARVIK_WALLET_VOUCHER_CLIENT = client(ENVIRONMENT.ZARVIK_VOUCHERS_SERVER, 'graphql/');
 
-export const ZARVIK_FOOD_GRAPHQL_CLIENT = new GraphQLClient({
-  endpoint: `${ENVIRONMENT.ZARVIKFOOD_SERVER}/graphql/`,
-  headers: () => bearer(),
-  merge: { getShops: (existing = [], incoming) => [...existing, ...incoming] },
-});
+export const ZARVIK_FOOD_GRAPHQL_CLIENT = client(ENVIRONMENT.ZARVIKFOOD_SERVER, 'graphql/');
 
 export const ZARVIK_GO_GRAPHQL_CLIENT = gatewayClient(ENVIRONMENT.ZARVIKGO_SERVER, ENVIRONMENT.ZARVIKGO_X_API_KEY);
 export const ZARVKI_MONO_REPO_CLIENT = gatewayClient(

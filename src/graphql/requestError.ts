@@ -3,6 +3,8 @@ export interface ServerError {
   code?: string;
   payload?: Record<string, unknown> | null;
   errorFields?: unknown;
+  /** The gateways' word for the kind of a refusal. */
+  errorType?: string;
 }
 
 /** Why a request failed: either it got no usable answer, or the server refused it. */

@@ -1,7 +1,6 @@
 import { print } from '@0no-co/graphql.web';
 import type { Client } from 'graphql-ws/client';
-import { HOST_PORT } from '@/buildInfo';
-import ENVIRONMENT from '@/environment';
+import { HOST_PORT, PROTOCOL } from '@/buildInfo';
 import { getItem } from '@/platform/storage';
 import type { Subscribe } from './client';
 import { RequestError, toRequestError } from './requestError';
@@ -12,7 +11,7 @@ let socket: Promise<Client> | undefined;
 function connect(): Promise<Client> {
   socket ??= import('graphql-ws/client').then(({ createClient }) =>
     createClient({
-      url: `${ENVIRONMENT.ZARVIK_SERVER.startsWith('https') ? 'wss' : 'ws'}://${HOST_PORT}/graphql`,
+      url: `${PROTOCOL === 'https' ? 'wss' : 'ws'}://${HOST_PORT}/graphql`,
       retryAttempts: Number.POSITIVE_INFINITY,
       shouldRetry: () => true,
       connectionParams: async () => {

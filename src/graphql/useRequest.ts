@@ -1,35 +1,20 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import type { FetchPolicy, GraphQLClient, GraphQLDocument } from './client';
-import { CLIENT } from './clients';
-import { type RequestError, toRequestError } from './requestError';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { GraphQLDocument } from './client';
+import { createRequester, type RequestOptions, type RequestState } from './requester';
 
-interface RequestOptions<Data> {
-  client?: GraphQLClient;
-  policy?: FetchPolicy;
-  /** What either of them returns only matters when it is a promise: the run ends with it. */
-  onCompleted?: (data: Data) => unknown;
-  onError?: (error: RequestError) => unknown;
-}
+const UNTOUCHED: RequestState<never> = { loading: false };
 
-interface RequestState<Data> {
-  loading: boolean;
-  data?: Data;
-  error?: RequestError;
-}
-
-/**
- * A request that the screen sends when it wants to. Each run ends with exactly one call of `onCompleted` or
- * `onError`, unless the screen has gone by then. `data` and `error` are those of the newest run.
- */
-export function useRequest<Data, Variables>(
+/** A request's runs and their state. Another `subject` starts afresh: nothing of the former one is shown or told. */
+function useRuns<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
-  options: RequestOptions<Data> = {},
+  options: RequestOptions<Data, Variables>,
+  subject = '',
 ) {
-  const [state, setState] = useState<RequestState<Data>>({ loading: false });
+  const [shown, setShown] = useState<{ subject: string; state: RequestState<Data> }>({ subject, state: UNTOUCHED });
+  if (shown.subject !== subject) setShown({ subject, state: UNTOUCHED });
   const latest = useRef(options);
   latest.current = options;
-  const runs = useRef(0);
-  const mounted = useRef(false);
+  const mounted = useRef(true);
   useEffect(() => {
     mounted.current = true;
     return () => {
@@ -37,42 +22,61 @@ export function useRequest<Data, Variables>(
     };
   }, []);
 
-  const run = useCallback(
-    async (variables?: Variables): Promise<void> => {
-      const { client = CLIENT, policy } = latest.current;
-      const number = ++runs.current;
-      setState((before) => ({ ...before, loading: true, error: undefined }));
-      let data: Data;
-      try {
-        data = await client.request(document, variables, policy);
-      } catch (fault) {
-        if (!mounted.current) return;
-        const error = toRequestError(fault);
-        if (number === runs.current) setState((before) => ({ ...before, loading: false, error }));
-        await latest.current.onError?.(error);
-        return;
-      }
-      if (!mounted.current) return;
-      if (number === runs.current) setState({ loading: false, data });
-      await latest.current.onCompleted?.(data);
-    },
+  const requester = useMemo(
+    () =>
+      createRequester(
+        document,
+        // A request may still be sent for a screen that has gone, but nobody is told of it.
+        () => (mounted.current ? latest.current : { ...latest.current, onCompleted: undefined, onError: undefined }),
+        (change) => setShown((before) => ({ ...before, state: { ...before.state, ...change } })),
+      ),
     [document],
   );
 
-  return [run, state] as const;
+  const reset = useCallback(() => {
+    requester.drop();
+    setShown((before) => ({ ...before, state: UNTOUCHED }));
+  }, [requester]);
+
+  return { ...requester, reset, state: shown.subject === subject ? shown.state : UNTOUCHED };
 }
 
-/** A request that the screen opens with: sent once it shows, and again whenever the variables change. */
+/**
+ * A request that the screen sends when it wants to. Each run ends with a call of `onCompleted` or `onError`, unless
+ * the screen has gone by then. `data` and `error` are those of the newest run; `reset` forgets them, and the runs
+ * that are under way.
+ */
+export function useRequest<Data, Variables>(
+  document: GraphQLDocument<Data, Variables>,
+  options: RequestOptions<Data, Variables> = {},
+) {
+  const { run, state, reset } = useRuns(document, options);
+  return [run, { ...state, reset }] as const;
+}
+
+interface QueryOptions<Data, Variables> extends RequestOptions<Data, Variables> {
+  variables?: Variables;
+  /** Nothing is sent by itself, and nothing shown, as long as this holds. */
+  skip?: boolean;
+}
+
+/**
+ * A request that the screen opens with: sent once it shows, and again whenever the variables change. Answers for
+ * former variables are neither shown nor told.
+ */
 export function useQuery<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
-  { variables, ...options }: RequestOptions<Data> & { variables?: Variables } = {},
+  { variables, skip = false, ...options }: QueryOptions<Data, Variables> = {},
 ) {
-  const [run, state] = useRequest(document, options);
   const key = JSON.stringify(variables ?? {});
-  const refetch = useCallback(() => run(JSON.parse(key) as Variables), [run, key]);
+  const { run, drop, state } = useRuns(document, options, `${skip} ${key}`);
+  const latestKey = useRef(key);
+  latestKey.current = key;
+  // A dialog or timer may hold on to this function: it still asks with the present variables.
+  const refetch = useCallback(() => run(JSON.parse(latestKey.current) as Variables), [run]);
   useEffect(() => {
-    refetch();
-  }, [refetch]);
-  const untouched = !state.loading && !state.data && !state.error;
-  return { ...state, loading: state.loading || untouched, refetch };
+    if (!skip) run(JSON.parse(key) as Variables);
+    return drop;
+  }, [run, drop, key, skip]);
+  return { ...state, loading: state.loading || (!skip && state === UNTOUCHED), refetch };
 }

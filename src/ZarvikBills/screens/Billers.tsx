@@ -1,3 +1,5 @@
+import type { Position } from '@/common/lists/pager';
+import { SearchablePages } from '@/common/lists/SearchablePages';
 import { useParams } from '@/common/navigation/hooks';
 import {
   type BillItemPage,
@@ -8,7 +10,6 @@ import {
 } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { BillerRow } from '../components/BillerRow';
-import { SearchablePages } from '../components/SearchablePages';
 import { useHeader } from '../hooks/useHeader';
 import { useOpenBiller } from '../hooks/useOpenBiller';
 
@@ -19,7 +20,7 @@ export function Billers() {
   const open = useOpenBiller();
   return (
     <SearchablePages
-      ask={(search, after?: BillItemPage['pageInfo']) => getBillers(billType.id, search, after)}
+      ask={(search, { after }: Position<BillItemPage['pageInfo']>) => getBillers(billType.id, search, after)}
       placeholder="What bill do you have to pay?"
       empty={{
         imageSrc: require('../assets/images/empty-screens/empty-list.png'),

@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import type { Position } from '@/common/lists/pager';
+import { SearchablePages } from '@/common/lists/SearchablePages';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { HeaderRight } from '@/common/presets/billsload/kit';
 import { empty_fave } from '@/common/presets/billsload/pictures';
@@ -12,7 +14,6 @@ import {
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { FavoriteRow } from '../components/BillerRow';
-import { SearchablePages } from '../components/SearchablePages';
 import { useHeader } from '../hooks/useHeader';
 import { useOpenBiller } from '../hooks/useOpenBiller';
 import { useTellError } from '../hooks/useTellError';
@@ -69,7 +70,10 @@ function useRemoval() {
   return { remove, removing: loading, toast, setToast };
 }
 
-async function getFavorites(search: string, after?: FavoriteBillPage['pageInfo']): Promise<FavoriteBillPage> {
+async function getFavorites(
+  search: string,
+  { after }: Position<FavoriteBillPage['pageInfo']>,
+): Promise<FavoriteBillPage> {
   const afterCursorId = after?.endCursorId ?? null;
   if (search === '') {
     const input = { afterCursorId, afterCursorUpdatedAt: after?.endCursorUpdatedAt ?? null };

@@ -1,5 +1,5 @@
-import { FlatList, RefreshControl, StyleSheet } from 'react-native';
-import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { StyleSheet } from 'react-native';
+import { PagedList } from '@/common/lists/PagedList';
 import { TransactionLog } from '@/common/presets/wallet/TransactionLog';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
@@ -7,20 +7,15 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { useTransactions } from '../hooks/useTransactions';
 
 export function ZarvikWalletTransactions() {
-  const { transactions, hasMore, loading, refresh, readOn } = useTransactions();
+  const pages = useTransactions();
   useWalletHeader({ title: 'Transactions' });
-
-  if (loading && transactions.length === 0) return <LoadingIndicator isLoading isFlex />;
   return (
     <CheckIdleState>
-      <FlatList
-        data={transactions}
+      <PagedList
+        // A refresh that fails leaves the rows where they are.
+        pages={pages.isLoaded ? { ...pages, error: undefined } : pages}
         keyExtractor={({ node }) => node.id}
-        renderItem={({ item, index }) => <TransactionLog transaction={item} index={index} data={transactions} />}
-        ListFooterComponent={<LoadingIndicator isLoading={hasMore} size="small" />}
-        onEndReached={readOn}
-        onEndReachedThreshold={0.5}
-        refreshControl={<RefreshControl refreshing={loading} onRefresh={refresh} colors={[COLOR.YELLOW]} />}
+        renderItem={({ item, index }) => <TransactionLog transaction={item} index={index} data={pages.rows} />}
         showsVerticalScrollIndicator={false}
         style={styles.list}
         contentContainerStyle={styles.content}

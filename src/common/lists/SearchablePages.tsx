@@ -1,0 +1,70 @@
+import type { ReactElement } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { SearchField } from '../kit/SearchField';
+import { StatusView } from '../kit/StatusView';
+import { empty_search } from '../presets/billsload/pictures';
+import { COLOR } from '../theme/standard';
+import { PagedList } from './PagedList';
+import type { PageInfo } from './pager';
+import { type AskSearched, useSearchedRows } from './useSearchedRows';
+
+export interface PagesHandle {
+  refresh: () => void;
+  /** Takes a row out of what is shown. */
+  remove: (id: string) => void;
+}
+
+interface SearchablePagesProps<Row, Info> {
+  ask: AskSearched<Row, Info>;
+  placeholder: string;
+  empty: { imageSrc: ImageSourcePropType; label: string; message: string };
+  /** Stands under "No Results Found". */
+  emptySearch: string;
+  renderRow: (row: Row, pages: PagesHandle) => ReactElement;
+}
+
+/** A list that comes in pages, with a search field above it. */
+export function SearchablePages<Row extends { node: { id: string } }, Info extends PageInfo>({
+  ask,
+  placeholder,
+  empty,
+  emptySearch,
+  renderRow,
+}: SearchablePagesProps<Row, Info>) {
+  const { search, setSearch, isSearchable, ...pages } = useSearchedRows(ask);
+  const handle: PagesHandle = {
+    refresh: pages.refresh,
+    remove: (id) => pages.update((rows) => rows.filter(({ node }) => node.id !== id)),
+  };
+
+  return (
+    <View style={styles.screen}>
+      {isSearchable && (
+        <SearchField
+          search={search}
+          onChangeText={setSearch}
+          onClear={() => setSearch('')}
+          placeholder={placeholder}
+          containerStyle={styles.search}
+        />
+      )}
+      <PagedList
+        pages={pages}
+        keyExtractor={({ node }) => node.id}
+        renderItem={({ item }) => renderRow(item, handle)}
+        ListEmptyComponent={
+          search === '' ? (
+            <StatusView picture={empty.imageSrc} title={empty.label} message={empty.message} />
+          ) : (
+            <StatusView picture={empty_search} title="No Results Found" message={emptySearch} />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  search: { marginHorizontal: 16, marginVertical: 12 },
+});

@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { createPager, type Page, type PagerSettings, type Position } from './pager';
+
+type Info = { end: string; hasNextPage: boolean };
+
+/** A pager whose pages come when the test says so. */
+function setUp(settings: Partial<PagerSettings<string, Info>> = {}) {
+  const asked: { position: Position<Info>; answer: (page: Page<string, Info>) => void; fail: () => void }[] = [];
+  const pager = createPager<string, Info>(() => ({
+    ...settings,
+    ask: (position) => new Promise((answer, fail) => asked.push({ position, answer, fail })),
+  }));
+  async function receive(request: Promise<void>, page?: Page<string, Info>) {
+    if (page) asked.at(-1)!.answer(page);
+    else asked.at(-1)!.fail();
+    await request;
+  }
+  return { pager, asked, receive };
+}
+
+const joinBy = (row: string) => row;
+
+test.each([
+  { settings: {}, pages: ['ab', 'bc'], rows: 'abbc', hasMore: true },
+  { settings: {}, pages: ['ab', ''], rows: 'ab', hasMore: false },
+  { settings: { joinBy }, pages: ['ab', 'bc', 'c'], rows: 'abc', hasMore: true },
+  { settings: { joinBy, endsAt: 'nothingNew' }, pages: ['ab', 'b'], rows: 'ab', hasMore: false },
+  { settings: { endsAt: 'never' }, pages: ['ab', '', 'c'], rows: 'abc', hasMore: true },
+] as const)('pages $pages with $settings give $rows', async ({ settings, pages: [first, ...more], rows, hasMore }) => {
+  const { pager, receive } = setUp(settings);
+  await receive(pager.reload(), [...first]);
+  for (const page of more) await receive(pager.loadMore(), [...page]);
+  expect(pager.getState()).toMatchObject({ rows: [...rows], hasMore });
+});
+
+test('an end reached twice asks once, a failed page is asked for again, and the cursor ends the list', async () => {
+  const { pager, asked, receive } = setUp();
+  const pageInfo = { end: 'b', hasNextPage: true };
+  await receive(pager.reload(), { edges: ['a', 'b'], pageInfo });
+  const second = pager.loadMore();
+  pager.loadMore();
+  await receive(second);
+  expect(pager.getState()).toMatchObject({ rows: ['a', 'b'], nextFailed: true, error: undefined });
+
+  await receive(pager.loadMore(), { edges: ['c'], pageInfo: { end: 'c', hasNextPage: false } });
+  pager.loadMore();
+  const position = { page: 1, offset: 2, after: pageInfo };
+  expect(asked.slice(1).map((each) => each.position)).toEqual([position, position]);
+  expect(pager.getState()).toMatchObject({ rows: ['a', 'b', 'c'], nextFailed: false });
+});
+
+test('a refresh voids the page on its way, and no further one starts from the old end meanwhile', async () => {
+  const { pager, asked, receive } = setUp();
+  await receive(pager.reload(), ['a']);
+  const late = pager.loadMore();
+  const refresh = pager.refresh();
+  pager.loadMore();
+  expect(asked).toHaveLength(3);
+  await receive(refresh, ['new']);
+  asked[1]!.answer(['b']);
+  await late;
+  expect(pager.getState()).toMatchObject({ rows: ['new'], refreshing: false, loadingMore: false });
+});

@@ -1,0 +1,35 @@
+import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
+import { createPager, type PageInfo, type PagerSettings } from './pager';
+
+export interface PagedRowsSettings<Row, Info> extends PagerSettings<Row, Info> {
+  /** What the list is of: a tab, a place, a word. With another one it starts anew, and former answers don't count. */
+  subject?: string | number;
+  /** The first page isn't asked for as long as this holds. */
+  skip?: boolean;
+  /** How long the subject has to stand before the first page is asked for, in milliseconds. */
+  delay?: number;
+}
+
+export type PagedRows<Row> = ReturnType<typeof usePagedRows<Row, PageInfo>>;
+
+/** The rows of one list that comes in pages: by cursor, page number or offset. The first page loads by itself. */
+export function usePagedRows<Row, Info extends PageInfo = never>(settings: PagedRowsSettings<Row, Info>) {
+  const { subject, skip = false, delay = 0 } = settings;
+  const latest = useRef(settings);
+  latest.current = settings;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each subject has pages of its own
+  const pager = useMemo(() => createPager(() => latest.current), [subject]);
+  const state = useSyncExternalStore(pager.subscribe, pager.getState);
+
+  useEffect(() => {
+    if (!skip && !delay) pager.reload();
+    const timer = !skip && delay ? setTimeout(pager.reload, delay) : undefined;
+    return () => {
+      clearTimeout(timer);
+      pager.drop();
+    };
+  }, [pager, skip, delay]);
+
+  const { reload, refresh, loadMore, update } = pager;
+  return { ...state, reload, refresh, loadMore, update };
+}

@@ -1,0 +1,63 @@
+import type { FetchPolicy, GraphQLClient, GraphQLDocument } from './client';
+import { CLIENT } from './clients';
+import { type RequestError, toRequestError } from './requestError';
+
+export interface RequestOptions<Data, Variables> {
+  client?: GraphQLClient;
+  /** `cache-and-network` answers twice: with the kept answer, if there is one, and then with the server's. */
+  policy?: FetchPolicy | 'cache-and-network';
+  /** A run that a later one has overtaken ends without a call. */
+  newestOnly?: boolean;
+  /** What either of them returns only matters when it is a promise: the run ends with it. */
+  onCompleted?: (data: Data, variables: Variables) => unknown;
+  onError?: (error: RequestError, variables: Variables) => unknown;
+}
+
+export interface RequestState<Data> {
+  loading: boolean;
+  data?: Data;
+  error?: RequestError;
+}
+
+/** The runs of one request. `show` hears of the newest run alone. */
+export function createRequester<Data, Variables>(
+  document: GraphQLDocument<Data, Variables>,
+  options: () => RequestOptions<Data, Variables>,
+  show: (change: Partial<RequestState<Data>>) => void,
+) {
+  let newest = 0;
+  let dropped = 0;
+
+  async function run(variables?: Variables): Promise<void> {
+    const { client = CLIENT, policy, newestOnly } = options();
+    const number = ++newest;
+    /** Shows the change if this is the newest run, and says whether its callbacks are still wanted. */
+    function report(change: Partial<RequestState<Data>>): boolean {
+      if (number <= dropped) return false;
+      if (number === newest) show(change);
+      return number === newest || !newestOnly;
+    }
+
+    report({ loading: true, error: undefined });
+    const answersTwice = policy === 'cache-and-network';
+    const kept = answersTwice ? client.cached(document, variables) : undefined;
+    if (kept && report({ data: kept })) options().onCompleted?.(kept, variables as Variables);
+
+    let data: Data;
+    try {
+      data = await client.request(document, variables, answersTwice ? 'network-only' : policy);
+    } catch (fault) {
+      const error = toRequestError(fault);
+      if (report({ loading: false, error })) await options().onError?.(error, variables as Variables);
+      return;
+    }
+    if (report({ loading: false, data })) await options().onCompleted?.(data, variables as Variables);
+  }
+
+  /** Nothing more is heard of the runs that are under way. */
+  function drop() {
+    dropped = newest;
+  }
+
+  return { run, drop };
+}
