@@ -2,6 +2,7 @@ import { Alert } from 'react-native';
 import type { RequestError, ServerError } from './requestError';
 
 export const NETWORK_ERROR = 'Network error occurred. Please check your internet connection.';
+export const SESSION_EXPIRED = 'Session expired. Please log in again.';
 
 /** What a person is told about a refusal; nothing for one that only the screen itself can answer. */
 export function messageOf(error: ServerError): string | null {
@@ -12,7 +13,7 @@ export function messageOf(error: ServerError): string | null {
     case 'BAD_USER_INPUT':
       return error.message;
     case 'AUTHENTICATION_ERROR':
-      return null;
+      return error.message === SESSION_EXPIRED ? SESSION_EXPIRED : null;
     default:
       return 'Something went wrong...';
   }

@@ -15,7 +15,7 @@ import { zarvikLoad } from './zarvikLoad';
 import { type ZarvikMallAction, zarvikMall } from './zarvikMall';
 import { type ZarvikWalletAction, zarvikWallet } from './zarvikWallet';
 
-const rootReducer = combineReducers({
+const slices = combineReducers({
   application,
   appServices,
   session,
@@ -30,7 +30,7 @@ const rootReducer = combineReducers({
   superApp,
 });
 
-export type RootState = ReturnType<typeof rootReducer>;
+export type RootState = ReturnType<typeof slices>;
 
 export type AppAction =
   | ApplicationAction
@@ -44,6 +44,12 @@ export type AppAction =
   | ZarvikGoAction
   | ZarvikMallAction
   | SuperAppAction;
+
+/** Signing out returns every slice to its start. Only the server's settings belong to nobody, and stay. */
+function rootReducer(state: RootState | undefined, action: AppAction): RootState {
+  const kept = action.type === 'DESTROY_SESSION' ? { constants: state?.constants } : state;
+  return slices(kept as RootState, action as never);
+}
 
 export const store = createStore(rootReducer, undefined, applyMiddleware(storageEffects));
 

@@ -16,7 +16,6 @@ export type SessionAction =
 /** Typed as if somebody were signed in: the screens that read a session only open once there is one. */
 const initialState = { user: { person: {} } } as SessionState;
 
-/** After signing out the last session stays here until the next one replaces it; only the phone forgets it. */
 export function session(state = initialState, action: SessionAction): SessionState {
   switch (action.type) {
     case 'CREATE_SESSION':

@@ -3,6 +3,7 @@ import { removeItem, setItem } from '@/platform/storage';
 import { randomUUID } from '@/platform/uuid';
 import type { AppAction, RootState } from './index';
 
+/** Every key under which the phone keeps something of the signed-in person, besides the shop's records below. */
 const FORGOTTEN_AT_SIGN_OUT = [
   'userId',
   'accessToken',
@@ -44,7 +45,10 @@ function withSearchToken(action: AppAction): AppAction {
 }
 
 async function runEffects(action: AppAction, { superApp, zarvikMall }: RootState): Promise<unknown> {
-  if (action.type === 'DESTROY_SESSION') return Promise.all(FORGOTTEN_AT_SIGN_OUT.map(removeItem));
+  if (action.type === 'DESTROY_SESSION') {
+    const shopKeys = Object.values(SHOP_RECORDS).map(([key]) => key);
+    return Promise.all([...FORGOTTEN_AT_SIGN_OUT, ...shopKeys].map(removeItem));
+  }
   if (action.type === 'SET_SEARCH_SESSION_TOKEN') return setItem('searchSessionToken', superApp.searchSessionToken);
   if (action.type === 'CREATE_MY_CART_SESSION' && action.action === 'removeItems') return;
   if (action.type in SHOP_RECORDS) {

@@ -19,15 +19,19 @@ function entry(item_id: string | number, variation: string, qty = 1): CartEntry 
 beforeEach(() => phone.clear());
 
 describe('session', () => {
-  it('signing out clears the phone and leaves the last person in memory', () => {
+  it('signing out leaves nothing of the person in the store or on the phone', () => {
+    store.dispatch({ type: 'SET_CONSTANTS', payload: { hotline: '123' } });
+    const start = store.getState();
     for (const key of ['userId', 'accessToken', 'SEARCH_HISTORY', 'NEW_INSTALL', 'CART_LOCATION', 'other']) {
       phone.set(key, 'x');
     }
     store.dispatch({ type: 'CREATE_SESSION', payload: { accessToken: 'token', userHash: 'hash' } });
-    store.dispatch({ type: 'CREATE_SESSION', payload: { accessToken: 'newer' } });
+    store.dispatch({ type: 'SET_ZARVIK_DEFAULT_ADDRESS', payload: { id: 'home' } as never });
+    store.dispatch({ type: 'SET_CONTACTS', payload: [{ name: 'Ana', number: '0917' }] });
+    store.dispatch({ type: 'ZARVIK_MY_FAVORITES', action: 'add', payload: { shop: { id: 1 }, item: { Id: 2 } } });
     store.dispatch({ type: 'DESTROY_SESSION' });
     expect([...phone.keys()]).toEqual(['other']);
-    expect(store.getState().session).toMatchObject({ accessToken: 'newer', userHash: 'hash' });
+    expect(store.getState()).toEqual(start);
   });
 
   it('a place search without a token gets a new one, which the phone keeps', () => {

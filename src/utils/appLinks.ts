@@ -25,3 +25,13 @@ export async function handleUniversalLinks(): Promise<string | undefined> {
   const url = await getInitialUrl();
   return url ? codeOf(url) : undefined;
 }
+
+/** The phone names the link that started the app for as long as the app runs, whoever signs in. */
+let openingLinkUsed = false;
+
+export const isOpeningLinkUsed = () => openingLinkUsed;
+
+/** Its code has gone to an account, and goes to no other. */
+export function markOpeningLinkUsed() {
+  openingLinkUsed = true;
+}

@@ -1,6 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { getInitialDynamicLink, onDynamicLink, onUrl } from '@/platform/links';
-import { handleDynamicLinks, handleSubscriptionLinking, handleUniversalLinks } from '@/utils/appLinks';
+import {
+  handleDynamicLinks,
+  handleSubscriptionLinking,
+  handleUniversalLinks,
+  isOpeningLinkUsed,
+} from '@/utils/appLinks';
 
 /** Keeps the code of the link that somebody was invited with: of the newest one, for as long as the screen shows. */
 export function useReferralCode() {
@@ -14,6 +19,7 @@ export function useReferralCode() {
     }
 
     async function readOpeningLink() {
+      if (isOpeningLinkUsed()) return;
       const found = handleDynamicLinks(await getInitialDynamicLink()) || (await handleUniversalLinks());
       // A link that has come in meanwhile is newer.
       if (!code.current) keep(found);

@@ -19,6 +19,7 @@ import { AUTH_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { getDeviceId, platformLetter } from '@/platform/device';
+import { markOpeningLinkUsed } from '@/utils/appLinks';
 import { VerificationBanner } from '../components/VerificationBanner';
 import { useFirstFocus } from '../hooks/useFirstFocus';
 import { useReferralCode } from '../hooks/useReferralCode';
@@ -36,6 +37,7 @@ export function SmsVerification() {
     client: AUTH_CLIENT,
     policy: 'no-cache',
     onCompleted: async ({ verifyRegistration: session }) => {
+      markOpeningLinkUsed();
       await startSession(session);
       openAfterRegistration(session);
     },

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { atSignOut } from '@/utils/sessionLife';
 
 /** A value that screens and code outside them read and change alike. */
 export interface SharedValue<Value> {
@@ -7,10 +8,11 @@ export interface SharedValue<Value> {
   subscribe: (listener: () => void) => () => void;
 }
 
+/** For the top level of a module. Like the store, it returns to `initial` at sign-out. */
 export function sharedValue<Value>(initial: Value): SharedValue<Value> {
   const listeners = new Set<() => void>();
   let current = initial;
-  return {
+  const shared: SharedValue<Value> = {
     get: () => current,
     set(value) {
       current = value;
@@ -21,6 +23,8 @@ export function sharedValue<Value>(initial: Value): SharedValue<Value> {
       return () => listeners.delete(listener);
     },
   };
+  atSignOut(() => shared.set(initial));
+  return shared;
 }
 
 /** The value, drawn anew whenever it changes. */

@@ -11,7 +11,7 @@ export interface TextProps extends NativeTextProps {
 const SurroundingFont = createContext<string | undefined>(undefined);
 
 /** Every text of the app. It keeps its size whatever the phone's text size is, since screens are drawn to measure. */
-export function Text({ style, children, ...props }: TextProps) {
+export function Text({ style, children, disabled, onPress, ...props }: TextProps) {
   const surrounding = useContext(SurroundingFont);
   const own = StyleSheet.flatten(style) ?? {};
   const family = own.fontFamily ?? surrounding ?? FONT.REGULAR;
@@ -25,6 +25,9 @@ export function Text({ style, children, ...props }: TextProps) {
       allowFontScaling={false}
       textBreakStrategy="simple"
       {...props}
+      // A browser would let a disabled text be pressed.
+      onPress={disabled ? undefined : onPress}
+      aria-disabled={disabled}
       style={[!surrounding && styles.text, own, font]}
     >
       {typeof children === 'string' || surrounding ? (

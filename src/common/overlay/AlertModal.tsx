@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DialogCard } from '../kit/DialogCard';
+import { useDialogFocus } from '../kit/useDialogFocus';
 import type { AlertRequest } from './requests';
 
 interface AlertModalProps extends AlertRequest {
@@ -8,11 +9,15 @@ interface AlertModalProps extends AlertRequest {
 }
 
 /** A layer of the root and no window of its own: the phone's back button still reaches the screen beneath. */
-export function AlertModal({ visible, title, message, buttonLabel, actionButtons, close }: AlertModalProps) {
-  if (!visible) return null;
+export function AlertModal({ visible, ...alert }: AlertModalProps) {
+  return visible ? <OpenAlert {...alert} /> : null;
+}
+
+function OpenAlert({ title, message, buttonLabel, actionButtons, close }: Omit<AlertModalProps, 'visible'>) {
+  const dialog = useDialogFocus();
   const label = actionButtons?.[0]?.buttonLabel || buttonLabel || 'OK';
   return (
-    <View style={styles.backdrop} accessibilityRole="alert">
+    <View ref={dialog} style={styles.backdrop} accessibilityRole="alert">
       <DialogCard
         picture={require('@/assets/zarvikwallet-assets/error.png')}
         title={title}

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth/session';
-import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { messageOf, NETWORK_ERROR, SESSION_EXPIRED } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { setPushTag } from '@/platform/push';
 import { getItem, setItem } from '@/platform/storage';
@@ -56,8 +56,6 @@ export function openFirstScreen(session: UserSession, address: SavedAddress | nu
   if (!hasNames(session)) openSignedIn('PostRegistration');
   else openSignedIn(address ? 'ConsumerLanding' : 'ZarvikLocationAccess');
 }
-
-const SESSION_EXPIRED = 'Session expired. Please log in again.';
 
 /** Answers a session that could not be read again: an expired one leads to the login. */
 export function onSessionError({ networkError, graphQLErrors }: RequestError) {

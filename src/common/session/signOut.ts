@@ -2,6 +2,7 @@ import { forgetAnswers } from '@/graphql/clients';
 import { clearCaches } from '@/platform/files';
 import { removePushTag } from '@/platform/push';
 import { store } from '@/store';
+import { forgetPerson } from '@/utils/sessionLife';
 import { openSignIn } from '../navigation/navigationRef';
 import { ZarvikMallSession } from './zarvikMallSession';
 
@@ -13,8 +14,8 @@ export function signOut() {
   clearCaches().catch((fault) => console.log('[Sign out] Caches:', fault));
   removePushTag('userId');
   store.dispatch({ type: 'DESTROY_SESSION' });
-  store.dispatch({ type: 'SET_ZARWA_TO_INITIAL_STATE' });
   ZarvikMallSession.destroy();
   forgetAnswers();
+  forgetPerson();
   openSignIn();
 }

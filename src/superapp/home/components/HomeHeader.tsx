@@ -29,5 +29,5 @@ export function HeaderSearchField() {
 const styles = StyleSheet.create({
   bar: { backgroundColor: COLOR.WHITE, alignItems: 'center' },
   logo: { height: 32, width: 140, marginVertical: 10 },
-  greeting: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, margin: SIZE.MARGIN },
+  greeting: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, margin: SIZE.MARGIN, textTransform: 'capitalize' },
 });

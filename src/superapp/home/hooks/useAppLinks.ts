@@ -3,7 +3,13 @@ import { refreshSession } from '@/common/session/refreshSession';
 import { CONSUMER_SET_REFERRAL_CODE } from '@/graphql/main/profile';
 import { useRequest } from '@/graphql/useRequest';
 import { getInitialDynamicLink, onDynamicLink, onUrl } from '@/platform/links';
-import { handleDynamicLinks, handleSubscriptionLinking, handleUniversalLinks } from '@/utils/appLinks';
+import {
+  handleDynamicLinks,
+  handleSubscriptionLinking,
+  handleUniversalLinks,
+  isOpeningLinkUsed,
+  markOpeningLinkUsed,
+} from '@/utils/appLinks';
 
 const TOO_LONG = 10;
 
@@ -32,6 +38,8 @@ export function useAppLinks() {
     }
 
     getInitialDynamicLink().then((link) => {
+      if (isOpeningLinkUsed()) return;
+      markOpeningLinkUsed();
       if (!checkCode(handleDynamicLinks(link))) checkOpenedUrl();
     });
     const stops = [

@@ -28,7 +28,11 @@ export function ZarvikLandingMenu() {
   const [endSession, { loading }] = useRequest(END_USER_SESSION, {
     client: AUTH_CLIENT,
     onCompleted: signOut,
-    onError,
+    onError(error) {
+      // The server no longer knows the session, so there is nothing left to end but the phone's side of it.
+      if (error.graphQLErrors.some(({ code }) => code === 'AUTHENTICATION_ERROR')) signOut();
+      else onError(error);
+    },
   });
 
   return (

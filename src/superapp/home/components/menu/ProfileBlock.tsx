@@ -38,9 +38,16 @@ export function ProfileBlock() {
 }
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', paddingVertical: 24, minHeight: 180, justifyContent: 'center' },
+  block: { alignItems: 'center', padding: 24, minHeight: 180, justifyContent: 'center' },
   avatar: { width: 88, height: 88, borderRadius: 44, backgroundColor: COLOR.WHITE },
-  name: { fontFamily: FONT.BOLD, fontSize: 18, marginTop: 12, textTransform: 'capitalize' },
+  name: {
+    fontFamily: FONT.BOLD,
+    fontSize: 18,
+    marginTop: 12,
+    maxWidth: '100%',
+    textAlign: 'center',
+    textTransform: 'capitalize',
+  },
   username: { fontSize: FONT_SIZE.M, marginTop: 4 },
   brand: {
     width: 88,
