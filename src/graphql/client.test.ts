@@ -1,6 +1,7 @@
 import { parse } from '@0no-co/graphql.web';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { removeItem, setItem } from '@/platform/storage';
+import { forgetPerson } from '@/utils/sessionLife';
 import type { FetchPolicy, GraphQLDocument } from './client';
 import {
   CLIENT,
@@ -96,4 +97,24 @@ test('what must not be kept is gone: codes at once, the rest with the sign-out, 
   forgetAnswers();
   await late;
   expect(CLIENT.cached(NAME)).toBeUndefined();
+});
+
+test('neither an answer nor a refusal reaches whoever asked before a sign-out', async () => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  server.mockImplementationOnce(() => held.then(() => answer({ data: { getName: 'Maria' } })));
+  server.mockImplementationOnce(() => held.then(() => answer({ errors: [{ message: 'Session expired.' }] })));
+  server.mockImplementationOnce(() => held.then(() => answer({ data: { getName: 'Jose' } })));
+  const heard = vi.fn();
+  CLIENT.request(NAME).then(heard, heard);
+  CLIENT.request(NAME).then(heard, heard);
+  await vi.waitFor(() => expect(server).toHaveBeenCalledTimes(2));
+
+  forgetPerson();
+  const next = CLIENT.request(NAME);
+  release();
+  expect(await next).toEqual({ getName: 'Jose' });
+  expect(heard).not.toHaveBeenCalled();
 });

@@ -1,4 +1,5 @@
 import { appendFile, type UploadFile } from '@/platform/upload';
+import { withinSession } from '@/utils/sessionLife';
 import { RequestError } from './requestError';
 
 const ANSWER_TIMEOUT = 30_000;
@@ -18,8 +19,15 @@ interface HttpRequest {
   accept?: 'json' | 'any';
 }
 
-/** Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`. */
-export async function http<Answer>(url: string, request: HttpRequest = {}): Promise<Answer> {
+/**
+ * Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`.
+ * What is answered after a sign-out reaches nobody.
+ */
+export function http<Answer>(url: string, request: HttpRequest = {}): Promise<Answer> {
+  return withinSession(send<Answer>(url, request));
+}
+
+async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> {
   const { query, headers, json, form, accept = 'json' } = request;
   const hasFiles = form?.some(([, field]) => typeof field !== 'string');
   const abort = new AbortController();
