@@ -5,7 +5,7 @@ import { SUPER_APP_THEME } from '../theme/superApp';
 import { Layer } from './Layer';
 import { hideSheet, useSheetShown } from './sheets';
 import { Text } from './Text';
-import { useDrag } from './useDrag';
+import { DRAGGABLE, useDrag } from './useDrag';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
@@ -94,8 +94,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingTop: 10,
     paddingBottom: 12,
-    userSelect: 'none',
-    ...Platform.select({ web: { touchAction: 'none', cursor: 'grab' } as unknown as ViewStyle, default: {} }),
+    ...DRAGGABLE,
   },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: COLOR.MEDIUM },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, marginTop: 14 },

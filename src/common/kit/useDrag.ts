@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { PanResponder } from 'react-native';
+import { PanResponder, Platform, type ViewStyle } from 'react-native';
 
 interface Drag {
   axis: 'x' | 'y';
@@ -11,6 +11,11 @@ interface Drag {
   /** With the speed at release, in layout units per millisecond. */
   onEnd: (distance: number, speed: number) => void;
 }
+
+/** The style of what is dragged: a browser then neither scrolls the page nor selects text. */
+export const DRAGGABLE = (
+  Platform.OS === 'web' ? { touchAction: 'none', cursor: 'grab', userSelect: 'none' } : {}
+) as ViewStyle;
 
 /** Layout units before a press turns into a drag. */
 const THRESHOLD = 8;

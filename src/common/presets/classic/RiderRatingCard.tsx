@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Shadow } from '@/common/kit/Shadow';
+import { Stars } from '@/common/kit/Stars';
 import { Text } from '@/common/kit/Text';
-import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { COLOR, COLORS, FONTS, LIGHT } from '@/common/theme/classic';
 import { YellowIcon } from './widgets';
 
@@ -24,17 +24,7 @@ export function RiderRatingCard({ driverRating, ratingFor }: RiderRatingCardProp
         <Text>{createdAt}</Text>
       </Row>
       <Row icon="star">
-        <View style={styles.stars} accessible accessibilityRole="image" accessibilityLabel={`${rating} of 5 stars`}>
-          {[1, 2, 3, 4, 5].map((star) => (
-            <VectorIcon
-              key={star}
-              iconSet={ICON_SET.FontAwesome}
-              name="star"
-              size={18}
-              color={star <= rating ? COLOR : LIGHT}
-            />
-          ))}
-        </View>
+        <Stars rating={rating} color={COLOR} emptyColor={LIGHT} />
       </Row>
       {feedback ? (
         <Row icon="file-alt">
@@ -58,6 +48,5 @@ const styles = StyleSheet.create({
   card: { backgroundColor: COLORS.WHITE, borderRadius: 12, padding: 16, gap: 12 },
   title: { fontFamily: FONTS.BOLD, fontSize: 15 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  stars: { flexDirection: 'row', gap: 4 },
   feedback: { flex: 1, lineHeight: 19 },
 });

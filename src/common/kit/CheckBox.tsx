@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { COLOR } from '../theme/standard';
+import { Text } from './Text';
+
+interface MarkProps {
+  checked: boolean;
+  /** A square with a tick, or a ring with a dot. */
+  shape?: 'square' | 'round';
+  color?: string;
+  /** The frame while it isn't checked; `color` by default. */
+  idleColor?: string;
+  size?: number;
+}
+
+export interface CheckBoxProps extends MarkProps {
+  /** Gets what the box would be after the press. */
+  onChange: (checked: boolean) => void;
+  /** The text beside the mark. Anything richer comes as `children`, and `label` then only names the box. */
+  label: string;
+  children?: ReactNode;
+  /** Only the mark takes presses and is drawn: what stands beside it is the screen's own, such as a link. */
+  markOnly?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+}
+
+/** A mark with its text; a press on either counts. */
+export function CheckBox({ onChange, label, children, markOnly, disabled, style, labelStyle, ...mark }: CheckBoxProps) {
+  return (
+    <Pressable
+      role={mark.shape === 'round' ? 'radio' : 'checkbox'}
+      aria-checked={mark.checked}
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={() => onChange(!mark.checked)}
+      style={[markOnly ? styles.alone : styles.row, disabled && styles.disabled, style]}
+    >
+      <CheckMark {...mark} />
+      {!markOnly && (children ?? <Text style={[styles.label, labelStyle]}>{label}</Text>)}
+    </Pressable>
+  );
+}
+
+/** The mark alone, for a row that takes the press itself. */
+export function CheckMark({
+  checked,
+  shape = 'square',
+  color = COLOR.ORANGE,
+  idleColor = color,
+  size = 20,
+}: MarkProps) {
+  const frame = { width: size, height: size, borderColor: checked ? color : idleColor };
+  if (shape === 'round') {
+    const dot = { width: size / 2, height: size / 2, borderRadius: size, backgroundColor: color };
+    return <View style={[styles.mark, frame, { borderRadius: size }]}>{checked && <View style={dot} />}</View>;
+  }
+  return (
+    <View style={[styles.mark, frame, { borderRadius: size / 5 }, checked && { backgroundColor: color }]}>
+      {checked && <View style={[styles.tick, { width: size * 0.32, height: size * 0.58, marginTop: -size / 8 }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  // The padding makes the mark as large as a finger needs, and the margin takes the room back.
+  alone: { padding: 12, margin: -12 },
+  disabled: { opacity: 0.5 },
+  label: { flexShrink: 1 },
+  mark: { borderWidth: 1.5, alignItems: 'center', justifyContent: 'center' },
+  tick: { borderColor: COLOR.WHITE, borderRightWidth: 2, borderBottomWidth: 2, transform: [{ rotate: '45deg' }] },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CheckBox, type CheckBoxProps } from './CheckBox';
+
+export interface RadioOption<Value> {
+  value: Value;
+  label: string;
+  /** Drawn beside the ring in place of the plain label. */
+  content?: ReactNode;
+  disabled?: boolean;
+}
+
+interface RadioGroupProps<Value> extends Pick<CheckBoxProps, 'color' | 'idleColor' | 'size' | 'labelStyle'> {
+  options: readonly RadioOption<Value>[];
+  /** Nothing is chosen while no option has this value. */
+  value: Value | null | undefined;
+  /** Also called for the option that is chosen already. */
+  onChange: (value: Value) => void;
+  horizontal?: boolean;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  optionStyle?: StyleProp<ViewStyle>;
+}
+
+export function RadioGroup<Value extends string | number | boolean>({
+  options,
+  value,
+  onChange,
+  horizontal,
+  accessibilityLabel,
+  style,
+  optionStyle,
+  ...looks
+}: RadioGroupProps<Value>) {
+  return (
+    <View role="radiogroup" accessibilityLabel={accessibilityLabel} style={[horizontal && styles.row, style]}>
+      {options.map((option) => (
+        <CheckBox
+          key={String(option.value)}
+          {...looks}
+          shape="round"
+          label={option.label}
+          checked={option.value === value}
+          disabled={option.disabled}
+          onChange={() => onChange(option.value)}
+          style={[horizontal && styles.share, optionStyle]}
+        >
+          {option.content}
+        </CheckBox>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  share: { flexGrow: 1, flexShrink: 1 },
+});

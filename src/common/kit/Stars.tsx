@@ -1,0 +1,66 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { COLOR } from '../theme/standard';
+import { ICON_SET, VectorIcon } from './VectorIcon';
+
+const STARS = [1, 2, 3, 4, 5];
+
+interface StarsProps {
+  /** From 0 to 5. A star is filled when the rating reaches its number. */
+  rating: number;
+  /** Without it the stars only show the rating. */
+  onChange?: (rating: number) => void;
+  size?: number;
+  gap?: number;
+  color?: string;
+  emptyColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Stars({
+  rating,
+  onChange,
+  size = 18,
+  gap = size / 4,
+  color = COLOR.YELLOW,
+  emptyColor = COLOR.MEDIUM,
+  style,
+}: StarsProps) {
+  const draw = (star: number) => (
+    <VectorIcon
+      key={star}
+      iconSet={ICON_SET.FontAwesome}
+      name="star"
+      size={size}
+      color={star <= rating ? color : emptyColor}
+    />
+  );
+
+  if (!onChange) {
+    return (
+      <View accessible role="img" accessibilityLabel={`${rating} of 5 stars`} style={[styles.row, { gap }, style]}>
+        {STARS.map(draw)}
+      </View>
+    );
+  }
+  return (
+    <View role="radiogroup" style={[styles.row, style]}>
+      {STARS.map((star) => (
+        <Pressable
+          key={star}
+          role="radio"
+          aria-checked={star === rating}
+          accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
+          onPress={() => onChange(star)}
+          style={[styles.pressable, { paddingHorizontal: gap / 2 }]}
+        >
+          {draw(star)}
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  pressable: { minHeight: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,50 @@
+/** Days are plain "YYYY-MM-DD" texts, which no time zone moves and which compare as they are. */
+export interface DayLimits {
+  minDate?: string;
+  maxDate?: string;
+}
+
+export const FIRST_DAY = '1900-01-01';
+export const LAST_DAY = '2100-12-31';
+
+export const MONTH_NAMES = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+
+/** The year, the month from 1 to 12, and the day. */
+export function partsOf(day: string) {
+  return day.split('-').map(Number) as [year: number, month: number, day: number];
+}
+
+export function daysInMonth(year: number, month: number): number {
+  return new Date(Date.UTC(year, month, 0)).getUTCDate();
+}
+
+/** A month beyond the year's ends counts on into its neighbours; a day beyond the month's end is its last. */
+export function dayOf(year: number, month: number, day = 1): string {
+  return new Date(Date.UTC(year, month - 1, Math.min(day, daysInMonth(year, month)))).toISOString().slice(0, 10);
+}
+
+export function withinLimits(day: string, { minDate = FIRST_DAY, maxDate = LAST_DAY }: DayLimits): string {
+  return day < minDate ? minDate : day > maxDate ? maxDate : day;
+}
+
+/** How many places of the month's first week, from Sunday on, lie before its first day. */
+export function placesBefore(year: number, month: number): number {
+  return new Date(Date.UTC(year, month - 1, 1)).getUTCDay();
+}
+
+export function range(first: number, last: number): number[] {
+  return Array.from({ length: last - first + 1 }, (_, index) => first + index);
+}
