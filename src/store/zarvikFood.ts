@@ -1,3 +1,7 @@
+import type { FoodAccount, FoodReseller, FoodWalletStatus } from '@/graphql/food/account';
+import type { ListedShop } from '@/graphql/food/shops';
+import type { FoodVoucher } from '@/graphql/food/vouchers';
+
 interface Coordinates {
   latitude: number;
   longitude: number;
@@ -14,8 +18,8 @@ export interface FoodReceiver {
 export interface FoodLoaderState {
   isVisible: boolean;
   text: string;
-  /** Set when the work has ended well: a tick stands in for the spinner and the loader closes by itself. */
-  type: 'success' | null;
+  /** Set when the work has ended: a tick stands in for the spinner and the loader closes by itself. */
+  type: 'success' | 'error' | null;
 }
 
 export interface FoodExhaust {
@@ -30,22 +34,24 @@ type FoodRecord = Record<string, unknown>;
 export interface ZarvikFoodState {
   user: { categories: FoodRecord[]; location: FoodLocation };
   categories?: FoodRecord[];
-  shops: FoodRecord[];
+  shops: ListedShop[] | { shops: ListedShop[] };
   shopLocation: Coordinates;
   cart: FoodRecord[];
   totalAmount: FoodRecord;
   orderStatus: { status: number };
   accountInfo?: FoodRecord;
-  customerInfo: FoodRecord;
-  customerWallet: FoodRecord | null;
-  customerFranchisee: FoodRecord | null;
-  promotionVoucher: FoodRecord[];
-  shippingVoucher: FoodRecord[];
+  /** Empty until the splash has read the account. */
+  customerInfo: Partial<FoodAccount>;
+  /** Null for somebody without a wallet. */
+  customerWallet: Partial<FoodWalletStatus> | null;
+  customerFranchisee: Partial<FoodReseller> | null;
+  promotionVoucher: FoodVoucher[];
+  shippingVoucher: FoodVoucher[];
   location: Partial<FoodLocation>;
   receiver: Partial<FoodReceiver>;
   exhaust: FoodExhaust;
   loader: FoodLoaderState;
-  scrollAnimation: number[];
+  scrollAnimation: [height: number, shift: number, tabsTop: number];
   onBoarding: boolean;
   adsVisible: boolean;
 }

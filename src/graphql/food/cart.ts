@@ -1,0 +1,131 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from './tada';
+
+const CART_ITEM_FIELDS = graphql(`
+  fragment CartItemFields on TemporaryCartItem {
+    id
+    shopid
+    branchid
+    companyId
+    productid
+    quantity
+    basePrice
+    totalAmount
+    addonsTotalAmount
+    productName
+    productLogo
+    notes
+    maxQty
+    maxQtyIsset
+    shopAddress
+    shopLatitude
+    shopLongitude
+    shopCity
+    shopRegion
+    parentProductId
+    parentProductName
+    resellerDiscount
+    shopName
+    orderInstructions
+    isDisabled
+    addonsDetails {
+      id
+      optionName
+      optionPrice
+      status
+      optionDetailsId
+      optionDetailsName
+    }
+  }
+`);
+
+export type TemporaryCartItem = ResultOf<typeof CART_ITEM_FIELDS>;
+
+export const GET_ALL_TEMPORARY_CART = graphql(
+  `
+    query getAllTemporaryCart($input: GetAllTemporaryCartInput) {
+      getAllTemporaryCart(input: $input) {
+        srpTotalAmount
+        revuzuShopServiceFee
+        revuzuShopResellerDiscount
+        revuzuShopDetails {
+          isShopRevuzuMerchant
+          shopServiceFeeType
+          shopServiceFeeValue
+          shopRudidirServiceFeeComm
+        }
+        totalAmount
+        addonsTotalAmount
+        totalAmountWithAddons
+        items {
+          ...CartItemFields
+        }
+      }
+    }
+  `,
+  [CART_ITEM_FIELDS],
+);
+
+/** One for each person, with lines of one restaurant. */
+export type TemporaryCart = NonNullable<ResultOf<typeof GET_ALL_TEMPORARY_CART>['getAllTemporaryCart']>;
+
+export const GET_TEMPORARY_CART = graphql(
+  `
+    query getTemporaryCart($input: GetTemporaryCartInput) {
+      getTemporaryCart(input: $input) {
+        totalAmount
+        addonsTotalAmount
+        totalAmountWithAddons
+        items {
+          ...CartItemFields
+        }
+      }
+    }
+  `,
+  [CART_ITEM_FIELDS],
+);
+
+/** `shopid` is 0 without a cart. */
+export const CHECK_HAS_TEMPORARY_CART = graphql(`
+  query checkHasTemporaryCart($input: CheckHasTemporaryCartInput) {
+    checkHasTemporaryCart(input: $input) {
+      shopid
+    }
+  }
+`);
+
+export const POST_TEMPORARY_CART = graphql(`
+  mutation postTemporaryCart($input: PostTemporaryCartInput) {
+    postTemporaryCart(input: $input) {
+      status
+      message
+    }
+  }
+`);
+
+export const PATCH_TEMPORARY_CART_ITEM = graphql(`
+  mutation patchTemporaryCartItem($input: PatchTemporaryCartItemInput) {
+    patchTemporaryCartItem(input: $input) {
+      status
+      message
+    }
+  }
+`);
+
+export const DELETE_TEMPORARY_CART_ITEM = graphql(`
+  mutation deleteTemporaryCartItem($input: DeleteTemporaryCartItemInput) {
+    deleteTemporaryCartItem(input: $input) {
+      status
+      message
+    }
+  }
+`);
+
+export const DELETE_SHOP_TEMPORARY_CART = graphql(`
+  mutation deleteShopTemporaryCart($input: DeleteShopTemporaryCartInput) {
+    deleteShopTemporaryCart(input: $input) {
+      status
+      message
+    }
+  }
+`);

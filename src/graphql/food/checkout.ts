@@ -1,0 +1,42 @@
+import type { VariablesOf } from 'gql.tada';
+import { graphql } from './tada';
+
+/** `success` 1 means reserved; a refusal's `message` is a JSON text. */
+export const REQUEST_TAKE_MONEY = graphql(`
+  mutation postRequestTakeMoney($input: PostRequestTakeMoneyInput) {
+    postRequestTakeMoney(input: $input) {
+      success
+      message
+      data {
+        message
+        requestTakeMoneyId
+        validator
+      }
+      hash_amount
+      orderRefNum
+    }
+  }
+`);
+
+export const VERIFY_PIN = graphql(`
+  mutation verifyPin($input: VerifyPinInput!) {
+    verifyPin(input: $input) {
+      success
+      message
+    }
+  }
+`);
+
+/** `status` is the text "200" for a placed order. */
+export const PATCH_PLACE_CUSTOMER_ORDER = graphql(`
+  mutation checkoutOrder($input: CheckOutOrderInput!) {
+    checkoutOrder(input: $input) {
+      status
+      message
+      referenceNum
+    }
+  }
+`);
+
+export type CheckOutOrderInput = VariablesOf<typeof PATCH_PLACE_CUSTOMER_ORDER>['input'];
+export type FoodOrderLog = CheckOutOrderInput['order_logs'][number];
