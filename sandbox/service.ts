@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { IncomingHttpHeaders } from 'node:http';
 import { buildSchema, type GraphQLError, type GraphQLFormattedError, type GraphQLSchema, graphql } from 'graphql';
 import type { Person, World } from './world/index.ts';
@@ -24,8 +24,11 @@ export interface Endpoint {
   personOf?: (token: string, world: World) => Person | undefined;
 }
 
+/** A service keeps its schema in `schema.graphql` or, if it is big, in a folder `schema` with a file for each topic. */
 export function readSchema(folder: string): GraphQLSchema {
-  return buildSchema(readFileSync(new URL(`./${folder}/schema.graphql`, import.meta.url), 'utf8'));
+  const topics = new URL(`./${folder}/schema/`, import.meta.url);
+  const files = existsSync(topics) ? readdirSync(topics) : ['../schema.graphql'];
+  return buildSchema(files.map((file) => readFileSync(new URL(file, topics), 'utf8')).join('\n'));
 }
 
 /** A refusal as the services word it: these fields stand side by side in the answer. */
