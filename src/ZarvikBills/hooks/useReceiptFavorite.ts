@@ -17,7 +17,7 @@ export function useReceiptFavorite({ billItemSettings, firstField, secondField }
   const [question, setQuestion] = useState(false);
   const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
   const input = { billItemId: billItemSettings.id, firstFieldValue: firstField, secondFieldValue: secondField };
-  const goHome = () => navigation.navigate('ZarvikBillsHome');
+  const goHome = () => navigation.popTo('ZarvikBillsHome');
 
   const { data } = useQuery(POST_CHECK_IF_FAVORITE_EXIST, {
     client,

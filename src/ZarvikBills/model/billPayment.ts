@@ -1,4 +1,6 @@
 import type { ResultOf } from 'gql.tada';
+import type { PayingScreen, Payment, Proof } from '@/common/payment/types';
+import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
 import {
   POST_BILLS_PAGIBIG,
@@ -11,27 +13,48 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { type BillsPaymentData, fullName } from './entry';
 
-/** Money that the wallet has set aside for a bill. */
-export type BillGrant = ResultOf<typeof POST_ZARVIKWALLET_REQUEST_MONEY>['postZarvikWalletRequestMoney'] & {
-  /** What the wallet held when it was set aside, in centavos. */
+type BillGrant = ResultOf<typeof POST_ZARVIKWALLET_REQUEST_MONEY>['postZarvikWalletRequestMoney'];
+
+export interface BillOrder {
+  paymentData: BillsPaymentData;
+  user: SessionUser;
+  /** What the wallet holds, in centavos. */
   balance: number;
-};
+}
+
+export function billPayment(
+  order: BillOrder,
+  { navigation, prompt }: PayingScreen,
+): Payment<BillGrant, BillsTransaction> {
+  const { paymentData } = order;
+  return {
+    service: 'bills',
+    amount: totalOf(paymentData),
+    terms: paymentData,
+    reserve: () => reserveBill(paymentData),
+    proof: (grant) => grant.data.validator,
+    commit: (grant, proof) => postBill(paymentData, paymentInput(order, grant, proof)),
+    closes: [
+      'ZarvikBillsTransaction',
+      'ZarvikBillsSssTransaction',
+      'ZarvikBillsPagIbigFundTransaction',
+      'ZarvikBillsPaymentSummary',
+    ],
+    onPaid: (receipt) => navigation.push('ZarvikBillsReceipt', { receipt, paymentData }),
+    onReserveFailed: (error) => BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
+    onRefused: (error) => {
+      const onPress = () => navigation.navigate('ZarvikBillsHome');
+      BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt, onPress });
+    },
+  };
+}
 
 /** The amount and all fees, in centavos. */
 export function totalOf({ amount, totalServiceFee }: BillsPaymentData): number {
   return toCentavos(amount) + toCentavos(totalServiceFee);
 }
 
-/** Who pays which bill, as a text that is the same whenever somebody fills in the form in the same way. */
-export function purchaseOf(paymentData: BillsPaymentData, { username }: SessionUser): string {
-  const { billItemSettings, firstField, secondField, payorType, paymentType } = paymentData;
-  const period = [paymentData.periodCoveredFrom, paymentData.periodCoveredTo];
-  const bill = [billItemSettings.id, firstField, secondField, payorType?.id, paymentType?.id, ...period];
-  return JSON.stringify(['bill', username, ...bill, totalOf(paymentData)]);
-}
-
-/** Has the wallet set the money aside. It holds `balance`, in centavos. */
-export async function reserveBill(paymentData: BillsPaymentData, balance: number): Promise<BillGrant> {
+async function reserveBill(paymentData: BillsPaymentData): Promise<BillGrant> {
   const { referenceNumber, billItemSettings, billType } = paymentData;
   const input = {
     referenceNumber,
@@ -40,18 +63,13 @@ export async function reserveBill(paymentData: BillsPaymentData, balance: number
     transactionType: 'bills',
     details: { Biller: billItemSettings.name, Category: billType.name },
   };
-  const { postZarvikWalletRequestMoney } = await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input });
-  return { ...postZarvikWalletRequestMoney, balance };
+  return (await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input })).postZarvikWalletRequestMoney;
 }
 
-/** Has the service take the money and pay the bill. */
-export async function postBill(
+async function postBill(
   paymentData: BillsPaymentData,
-  grant: BillGrant,
-  pinCode: string,
-  user: SessionUser,
+  input: ReturnType<typeof paymentInput>,
 ): Promise<BillsTransaction> {
-  const input = paymentInput(paymentData, grant, pinCode, user);
   const { itemCode, firstField, secondField, payorType, paymentType } = paymentData;
   if (itemCode === 'SSS') {
     const sss = { ...input, prn: firstField, membershipType: Number(payorType?.code) };
@@ -72,20 +90,12 @@ export async function postBill(
   return (await CLIENT.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
 }
 
-function paymentInput(
-  paymentData: BillsPaymentData,
-  { hash, data, balance }: BillGrant,
-  pinCode: string,
-  { person, username, consumer }: SessionUser,
-) {
+function paymentInput({ paymentData, user, balance }: BillOrder, { hash, data }: BillGrant, proof: Proof) {
+  const { person, username, consumer } = user;
   const { billItemSettings, firstField, secondField, amount, totalServiceFee, emailAddress } = paymentData;
   return {
     hash,
-    requestMoneyDetails: {
-      requestTakeMoneyId: data.requestTakeMoneyId,
-      TPIN: data.validator === 'TPIN' ? pinCode : '',
-      OTP: data.validator === 'OTP' ? pinCode : '',
-    },
+    requestMoneyDetails: { requestTakeMoneyId: data.requestTakeMoneyId, ...proof },
     referenceNumber: data.referenceNumber,
     senderName: fullName(person),
     senderFirstName: person.firstName ?? '',

@@ -13,7 +13,10 @@ interface ValidatorParams<Proof> {
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarvikWalletTPINValidator: ValidatorParams<{ pinCode: string }>;
+      ZarvikWalletTPINValidator: ValidatorParams<{ pinCode: string }> & {
+        /** What to say in place of "Transaction Failed" when the PIN can't be checked, if the payment may stand. */
+        failureWords?: () => { title: string; message: string } | undefined;
+      };
       ZarvikWalletOTPValidator: ValidatorParams<{ Otp: string }> & {
         /** Has a new code sent; the caller then opens the screen again with a new `callBackFunc`. */
         resendRequest?: () => void;

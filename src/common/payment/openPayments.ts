@@ -1,43 +1,65 @@
 import { getItem, setItem } from '@/platform/storage';
 
-/** A payment that went to its service and has no answer yet. */
-interface OpenPayment {
-  /** Who pays what, so that the same payment is known again. */
-  purchase: string;
-  grant: unknown;
+/**
+ * A payment that went to its service, and of which its payer hasn't heard the end. It outlives a sign-out, so it
+ * holds nothing that could be sent again or that says what was bought.
+ */
+export interface OpenPayment {
+  /** The person's id. */
+  who: string;
+  service: string;
+  /** In centavos. */
+  amount: number;
   sentAt: number;
 }
 
 const KEY = 'OPEN_PAYMENTS';
+const REMEMBERED_FOR = 24 * 60 * 60_000;
 
-/** Later on, somebody who pays the same again means a new payment. */
-const REMEMBERED_FOR = 60 * 60_000;
+let lastTurn: Promise<unknown> = Promise.resolve();
+let lastSentAt = 0;
+
+/** Two payments can end at the same moment; neither may write over what the other has just written. */
+function change(step: (payments: OpenPayment[]) => OpenPayment[]): Promise<OpenPayment[]> {
+  const turn = lastTurn.then(async () => {
+    const payments = step(await read());
+    await setItem(KEY, JSON.stringify(payments));
+    return payments;
+  });
+  lastTurn = turn.catch(() => {});
+  return turn;
+}
 
 async function read(): Promise<OpenPayment[]> {
   try {
     const payments: OpenPayment[] = JSON.parse((await getItem(KEY)) ?? '[]');
-    return payments.filter(({ sentAt }) => Date.now() - sentAt < REMEMBERED_FOR);
+    return payments.filter(({ who, sentAt }) => who && Date.now() - sentAt < REMEMBERED_FOR);
   } catch (fault) {
     console.warn('[Payment]', fault);
     return [];
   }
 }
 
-/** What was set aside for this purchase, if nobody knows yet whether it was taken. */
-export async function findOpen<Grant>(purchase: string): Promise<Grant | undefined> {
-  return (await read()).find((payment) => payment.purchase === purchase)?.grant as Grant | undefined;
+type Payer = Pick<OpenPayment, 'who' | 'service'>;
+
+const isOf = (payer: Payer) => (payment: Payer) => payment.who === payer.who && payment.service === payer.service;
+
+export async function lastOpen(payer: Payer): Promise<OpenPayment | undefined> {
+  return (await change((payments) => payments)).filter(isOf(payer)).at(-1);
 }
 
-/** Also remembers it when the app is closed. */
-export function rememberOpen(purchase: string, grant: unknown): Promise<void> {
-  return replace(purchase, [{ purchase, grant, sentAt: Date.now() }]);
+export async function rememberOpen(payment: Omit<OpenPayment, 'sentAt'>): Promise<OpenPayment> {
+  // The time is also what tells two payments apart.
+  lastSentAt = Math.max(Date.now(), lastSentAt + 1);
+  const open = { ...payment, sentAt: lastSentAt };
+  await change((payments) => [...payments, open]);
+  return open;
 }
 
-export function forgetOpen(purchase: string): Promise<void> {
-  return replace(purchase, []);
+export async function forgetOpen({ sentAt }: OpenPayment): Promise<void> {
+  await change((payments) => payments.filter((payment) => payment.sentAt !== sentAt));
 }
 
-async function replace(purchase: string, now: OpenPayment[]) {
-  const others = (await read()).filter((payment) => payment.purchase !== purchase);
-  await setItem(KEY, JSON.stringify([...others, ...now])).catch((fault) => console.warn('[Payment]', fault));
+export async function forgetAllOpen(payer: Payer): Promise<void> {
+  await change((payments) => payments.filter((payment) => !isOf(payer)(payment)));
 }

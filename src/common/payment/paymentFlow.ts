@@ -1,107 +1,231 @@
 import { type RequestError, toRequestError } from '@/graphql/requestError';
-import { findOpen, forgetOpen, rememberOpen } from './openPayments';
+import { store } from '@/store';
+import type { AppNavigation } from '../navigation/types';
+import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
+import { forgetAllOpen, forgetOpen, lastOpen, type OpenPayment, rememberOpen } from './openPayments';
+import { markScreens, PROOF_SCREENS } from './openScreens';
+import { LOST_CONNECTION, mayHaveGoneThrough, outcomeOf, unknownWords } from './outcomes';
+import type { Outcome, Payment, PaymentSettings, PaymentStep, Proof } from './types';
 
-export interface Payment<Grant, Receipt> {
-  /** Who pays what. After a lost answer the same purchase is known by it again, on whichever screen. */
-  purchase: string;
-  /** Asks the service to set the money aside. */
-  reserve: () => Promise<Grant>;
-  /** Opens the PIN screen, which hands every accepted PIN to `give`. */
-  askProof: (grant: Grant, give: (proof: string) => Promise<void>) => void;
-  /** Takes the money that was set aside, with the PIN or code as proof. */
-  commit: (grant: Grant, proof: string) => Promise<Receipt>;
-  onPaid: (receipt: Receipt, grant: Grant) => void;
-  onReserveFailed: (error: RequestError) => void;
-  onCommitFailed: (error: RequestError) => void;
-  onBusy?: (busy: boolean) => void;
+/** A payment with the money that was set aside for it. */
+interface Reservation<Grant, Paid> {
+  payment: Payment<Grant, Paid>;
+  terms: string;
+  grant: Grant;
+  /** There from the first commit until somebody knows how that one ended. */
+  open?: OpenPayment;
+  /** Of second tries. */
+  refusals: number;
 }
 
-/** Whether nobody can say if the money was taken: the answer got lost, or the service broke while it worked. */
-function isLeftOpen({ networkError, graphQLErrors: [refusal] }: RequestError): boolean {
-  return Boolean(networkError) || !refusal || refusal.code === 'INTERNAL_SERVER_ERROR';
-}
+/** A grant that is refused this often would lead in a circle: the next press offers "Pay Anyway". */
+const HOPELESS = 2;
 
-const REFUSED_PERSON = [
-  'INVALIDTPIN',
-  'INVALIDOTP',
-  'VALIDATORMAXREQUEST',
-  'OTPMAXREQUEST',
-  'FORBIDDEN',
-  'UNAUTHENTICATED',
-];
+const NO_PROOF: Proof = { TPIN: '', OTP: '' };
+const BOTH_PROOF_SCREENS = Object.values(PROOF_SCREENS);
 
-/** Whether it was the PIN or the person that was refused, which says nothing about an earlier try. */
-function isAboutPerson({ graphQLErrors: [refusal] }: RequestError): boolean {
-  return REFUSED_PERSON.includes(String(refusal?.payload?.code ?? refusal?.code));
-}
+const termsOf = ({ amount, terms }: Pick<Payment<never, never>, 'amount' | 'terms'>) => JSON.stringify([amount, terms]);
 
-/**
- * One payment from "Confirm" to the receipt, for every service that takes money from the wallet.
- *
- * Money is set aside once however often somebody taps, and taken once for each PIN that they enter. When the
- * answer to that is lost, nobody here knows whether it was taken. Whoever then pays the same again, even after
- * filling in the form anew or restarting the app, sends the same grant again, so that the service can tell a
- * second try from a second payment.
- */
-export function createPaymentFlow<Grant, Receipt>(payment: () => Payment<Grant, Receipt>) {
-  let step: 'idle' | 'reserving' | 'proof' | 'committing' = 'idle';
-  let proofOpen = false;
-  let left = false;
+/** The payments of one screen, from the press to the receipt. The README beside this file has the rules. */
+export function createPaymentFlow<Order, Grant, Paid>(
+  settings: PaymentSettings<Order, Grant, Paid>,
+  navigation: AppNavigation,
+  onStep: (step: PaymentStep) => void,
+) {
+  type Own = Payment<Grant, Paid>;
+  type Held = Reservation<Grant, Paid>;
 
-  function goTo(next: typeof step) {
-    step = next;
-    payment().onBusy?.(next === 'reserving' || next === 'committing');
+  const who = store.getState().session.user.id;
+  let step: PaymentStep = 'idle';
+  let held: Held | undefined;
+  let paidTerms: string | undefined;
+  let hasLeft = false;
+
+  /** Runs one thing at a time; what is asked for meanwhile is dropped. */
+  async function alone(first: PaymentStep, work: () => Promise<void>) {
+    if (step !== 'idle') return;
+    goTo(first);
+    try {
+      await work();
+    } finally {
+      goTo('idle');
+    }
   }
 
-  async function pay() {
-    if (step !== 'idle') return;
-    goTo('reserving');
-    let grant: Grant;
-    try {
-      grant = (await findOpen<Grant>(payment().purchase)) ?? (await payment().reserve());
-    } catch (fault) {
-      goTo('idle');
-      if (!left) payment().onReserveFailed(toRequestError(fault));
+  function goTo(next: PaymentStep) {
+    step = next;
+    onStep(next);
+  }
+
+  async function pay(order: Order) {
+    const payment = settings(order, { navigation, prompt: openPrompt.set, alert: openAlert.set });
+    if (hasLeft || termsOf(payment) === paidTerms) return;
+    const { id, pinCode } = store.getState().zarvikWallet;
+    if (payment.proof !== 'none' && id && !pinCode) {
+      navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: () => pay(order) });
       return;
     }
-    if (left) return;
-    goTo('proof');
-    proofOpen = true;
-    payment().askProof(grant, (proof) => prove(grant, proof));
+    await alone('reserving', () => start(payment));
   }
 
-  async function prove(grant: Grant, proof: string) {
-    if (step !== 'proof') return;
-    goTo('committing');
-    const { purchase } = payment();
-    const isSecondTry = (await findOpen(purchase)) !== undefined;
-    // Before it is sent, since the app may be closed before the answer comes.
-    await rememberOpen(purchase, grant);
-    let receipt: Receipt;
+  async function start(payment: Own) {
+    const unsure = held?.open && held;
+    const open = unsure?.open ?? (await lastOpen({ who, service: payment.service }));
+
+    if (open && payment.lookUp) {
+      const finish = finishing(payment);
+      const found = await beforeCommit(payment, async () => payment.lookUp?.({ ...open, grant: unsure?.grant }));
+      if (!found) return;
+      if (found.value !== undefined) return finish(open, () => payment.onPaid(found.value as Paid));
+    }
+    if (unsure?.terms === termsOf(payment) && unsure.refusals < HOPELESS) return askProof(unsure);
+
+    if (payment.check && !(await beforeCommit(payment, payment.check))?.value) return;
+    if (!open || payment.takesMoney === false) return reserve(payment);
+    if (payment.lookUp) return startAfresh(payment);
+    if (!hasLeft) askFirst(payment, open);
+  }
+
+  /** A step that takes nothing. It has no result when it failed, or when nobody waits for it any more. */
+  async function beforeCommit<Value>(payment: Own, work: () => Value | Promise<Value>) {
+    if (hasLeft) return undefined;
     try {
-      receipt = await payment().commit(grant, proof);
+      const value = await work();
+      return hasLeft ? undefined : { value };
+    } catch (fault) {
+      if (!hasLeft) payment.onReserveFailed(toRequestError(fault));
+      return undefined;
+    }
+  }
+
+  function askFirst(payment: Own, open: OpenPayment) {
+    openZarvikAlert.set({
+      imageType: 'warning',
+      message: mayHaveGoneThrough(open.amount, payment.noun),
+      buttonLeftText: 'Cancel',
+      buttonRightText: 'Pay Anyway',
+      onPressButtonRight: () => alone('reserving', () => startAfresh(payment)),
+    });
+  }
+
+  async function startAfresh(payment: Own) {
+    held = undefined;
+    await forgetAllOpen({ who, service: payment.service });
+    await reserve(payment);
+  }
+
+  async function reserve(payment: Own) {
+    const reserved = await beforeCommit(payment, payment.reserve);
+    if (!reserved) return;
+    held = { payment, terms: termsOf(payment), grant: reserved.value, refusals: 0 };
+    await askProof(held);
+  }
+
+  async function askProof(reservation: Held) {
+    const { payment, grant } = reservation;
+    if (payment.proof === 'none') return commit(reservation, NO_PROOF);
+    const validator = payment.proof(grant) === 'TPIN' ? 'TPIN' : 'OTP';
+
+    // A screen may still hold these of a grant that was replaced or paid since.
+    const give = async (digits: string) => {
+      if (held === reservation)
+        await alone('committing', () => commit(reservation, { ...NO_PROOF, [validator]: digits }));
+    };
+    const resend = async () => {
+      if (held !== reservation) return;
+      await alone('reserving', async () => (reservation.open ? tellUnknown(payment) : reserve(payment)));
+    };
+    if (payment.askProof) return payment.askProof({ grant, validator, give, resend });
+
+    markScreens(navigation, [PROOF_SCREENS[validator === 'TPIN' ? 'OTP' : 'TPIN']])();
+    if (validator === 'TPIN') {
+      navigation.navigate(PROOF_SCREENS.TPIN, {
+        callBackFunc: ({ pinCode }) => give(pinCode),
+        errorMessage: '',
+        failureWords: () => reservation.open && { title: LOST_CONNECTION, message: unknownWords(payment.noun) },
+      });
+    } else {
+      navigation.navigate(PROOF_SCREENS.OTP, {
+        callBackFunc: ({ Otp }) => give(Otp),
+        errorMessage: '',
+        resendRequest: payment.resends === false ? undefined : resend,
+      });
+    }
+  }
+
+  async function commit(reservation: Held, proof: Proof) {
+    const { payment, grant } = reservation;
+    goTo('committing');
+    const finish = finishing(payment);
+    const closeScreens = markScreens(navigation, screensOf(payment));
+    if (payment.closesProofBeforeCommit) markScreens(navigation, BOTH_PROOF_SCREENS)();
+
+    const isSecondTry = reservation.open !== undefined;
+    if (payment.takesMoney !== false) {
+      // Before it is sent, since the app may be closed before the answer comes.
+      reservation.open ??= await rememberOpen({ who, service: payment.service, amount: payment.amount });
+    }
+    const { open } = reservation;
+
+    let paid: Paid;
+    try {
+      paid = await payment.commit(grant, proof);
     } catch (fault) {
       const error = toRequestError(fault);
-      if (!isLeftOpen(error) && !(isSecondTry && isAboutPerson(error))) await forgetOpen(purchase);
-      goTo(proofOpen ? 'proof' : 'idle');
-      payment().onCommitFailed(error);
-      return;
+      const outcome = read(payment, error);
+      if (outcome === 'pending') return finish(open, () => payment.onRefused(error));
+      if (outcome !== 'unknown' && !isSecondTry) {
+        reservation.open = undefined;
+        if (open) await forgetOpen(open);
+      } else if (outcome !== 'unknown') {
+        reservation.refusals += 1;
+      }
+      if (!reservation.open || outcome === 'wrong proof') return payment.onRefused(error);
+      if (payment.hasId === false) leaveForWalletHome(closeScreens);
+      return tellUnknown(payment);
     }
-    await forgetOpen(purchase);
-    goTo('idle');
-    payment().onPaid(receipt, grant);
+    await finish(open, () => payment.onPaid(paid));
   }
 
-  /** The paying screen is in front again, so the PIN screen is gone. */
-  function proofClosed() {
-    proofOpen = false;
-    if (step === 'proof') goTo('idle');
+  /** Notes the payment's screens while they are still in front, for the moment when the money is known to be taken. */
+  function finishing(payment: Own) {
+    const closeScreens = markScreens(navigation, screensOf(payment));
+    return async (open: OpenPayment | undefined, tell: () => unknown) => {
+      held = undefined;
+      if (payment.takesMoney !== false) paidTerms = termsOf(payment);
+      closeScreens();
+      await Promise.all([tell(), open && forgetOpen(open)]);
+    };
   }
 
-  /** The paying screen is gone: nobody is asked for a PIN any more. How a payment under way ends is still told. */
-  function leave() {
-    left = true;
+  function leaveForWalletHome(closeScreens: () => void) {
+    held = undefined;
+    closeScreens();
+    // A fresh one, which reads the balance and the transactions again.
+    navigation.navigate('ZarvikWalletHomePage');
+    navigation.replace('ZarvikWalletHomePage');
   }
 
-  return { pay, proofClosed, leave };
+  return {
+    pay,
+    /** Says whether the paying screen is gone. Nothing more is reserved then; how a commit ends is still told. */
+    setLeft(left: boolean) {
+      hasLeft = left;
+    },
+  };
+}
+
+function screensOf({ closes = [] }: Pick<Payment<never, never>, 'closes'>) {
+  return [...closes, ...BOTH_PROOF_SCREENS];
+}
+
+function read(payment: Pick<Payment<never, never>, 'takesMoney' | 'outcomeOf'>, error: RequestError): Outcome {
+  if (payment.takesMoney === false) return 'refused';
+  return payment.outcomeOf?.(error) ?? outcomeOf(error);
+}
+
+function tellUnknown({ noun, tellUnknown: tell }: Pick<Payment<never, never>, 'noun' | 'tellUnknown'>) {
+  const message = unknownWords(noun);
+  if (tell) tell(message);
+  else openPrompt.set({ type: 'warning', title: LOST_CONNECTION, message, event: 'ZARVIKBILLSLOAD' });
 }

@@ -1,38 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
-import { store } from '@/store';
+import { useEffect, useState } from 'react';
 import { useAppNavigation } from '../navigation/hooks';
-import { createPaymentFlow, type Payment } from './paymentFlow';
+import { createPaymentFlow } from './paymentFlow';
+import type { PaymentSettings, PaymentStep } from './types';
 
 /**
- * Pays from the wallet: `pay()` sets the money aside, asks for the transaction PIN and takes the money. `busy`
- * says when the caller's processing overlay covers the app, PIN screen included.
+ * Lets a screen pay by a service's settings, which are a plain function outside of it: whatever changes goes into
+ * `pay(order)`. While it is `busy` the screen shows its overlay, which covers the proof screen too.
  */
-export function usePayment<Grant, Receipt>(payment: Omit<Payment<Grant, Receipt>, 'askProof' | 'onBusy'>) {
+export function usePayment<Order, Grant, Paid>(settings: PaymentSettings<Order, Grant, Paid>) {
   const navigation = useAppNavigation();
-  const [busy, setBusy] = useState(false);
-  const latest = useRef<Payment<Grant, Receipt>>(null!);
-  latest.current = {
-    ...payment,
-    onBusy: setBusy,
-    askProof: (grant, give) =>
-      navigation.navigate('ZarvikWalletTPINValidator', {
-        callBackFunc: ({ pinCode }) => give(pinCode),
-        data: grant,
-        errorMessage: '',
-      }),
-  };
-  const flow = useRef<ReturnType<typeof createPaymentFlow<Grant, Receipt>>>(undefined);
-  flow.current ??= createPaymentFlow(() => latest.current);
-
-  useEffect(() => navigation.addListener('focus', () => flow.current?.proofClosed()), [navigation]);
-  useEffect(() => () => flow.current?.leave(), []);
-
-  const { pay } = flow.current;
-  /** Whoever has no transaction PIN yet makes one first, and then goes on paying. */
-  function payWithPin() {
-    const { id, pinCode } = store.getState().zarvikWallet;
-    if (!id || pinCode) pay();
-    else navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: pay });
-  }
-  return { pay: payWithPin, busy };
+  const [step, setStep] = useState<PaymentStep>('idle');
+  const [flow] = useState(() => createPaymentFlow(settings, navigation, setStep));
+  useEffect(() => {
+    flow.setLeft(false);
+    return () => flow.setLeft(true);
+  }, [flow]);
+  return { pay: flow.pay, step, busy: step !== 'idle' };
 }

@@ -1,5 +1,5 @@
 import type { ServerError } from '@/graphql/requestError';
-import { coded, errorHandling, type Failure, refusedProofs } from './errorCases';
+import { coded, errorHandling, type Failure, REFUSED_PROOFS } from './errorCases';
 
 interface SubApp {
   /** The code of a payment whose outcome the biller or network has yet to tell. */
@@ -32,13 +32,8 @@ function errorUtility({ pendingCode, home, leavesOnFailure }: SubApp) {
     });
   }
 
-  // Both sub-apps ask for every proof, codes included, on the wallet's PIN screen.
-  const proofScreen = 'ZarvikWalletTPINValidator';
   return {
-    StandardErrorHandling: errorHandling<Failure>(
-      [...refusedProofs({ pinScreen: proofScreen, codeScreen: proofScreen }), [coded(pendingCode), tellPending]],
-      tell,
-    ),
+    StandardErrorHandling: errorHandling<Failure>([...REFUSED_PROOFS, [coded(pendingCode), tellPending]], tell),
   };
 }
 

@@ -86,10 +86,8 @@ export const isCodeRefusal = (refusal: ServerError) =>
   isExpired(refusal) || coded('INVALIDOTP', 'OTPMAXREQUEST')(refusal);
 
 /** The cases of a wrong or expired proof, with the screens where the next one is entered. */
-export function refusedProofs({ pinScreen, codeScreen }: Record<'pinScreen' | 'codeScreen', string>): Case<Failure>[] {
-  return [
-    [coded('INVALIDTPIN'), askAgain(pinScreen, attemptsLeft('TPIN'))],
-    [coded('INVALIDOTP'), askAgain(codeScreen, attemptsLeft('OTP'))],
-    [isExpired, askAgain(codeScreen, () => 'OTP already expired.')],
-  ];
-}
+export const REFUSED_PROOFS: Case<Failure>[] = [
+  [coded('INVALIDTPIN'), askAgain('ZarvikWalletTPINValidator', attemptsLeft('TPIN'))],
+  [coded('INVALIDOTP'), askAgain('ZarvikWalletOTPValidator', attemptsLeft('OTP'))],
+  [isExpired, askAgain('ZarvikWalletOTPValidator', () => 'OTP already expired.')],
+];

@@ -119,7 +119,7 @@ test.each<[string, Handling, Refusal, Partial<Parameters<Handling>[0]>, string[]
     bills,
     wrong('INVALIDOTP', 3),
     {},
-    ['go ZarvikWalletTPINValidator Incorrect OTP. You have three (3) attempts left.'],
+    ['go ZarvikWalletOTPValidator Incorrect OTP. You have three (3) attempts left.'],
   ],
   ['bills: a refusal', bills, {}, { title: 'Invalid Data' }, ['error: Invalid Data: Refused']],
   [

@@ -1,6 +1,6 @@
 import type { ServerError } from '@/graphql/requestError';
 import type { PromptType } from '../overlay/PromptModal';
-import { askAgain, attemptsLeft, coded, errorHandling, type Failure, refusedProofs, saying } from './errorCases';
+import { askAgain, attemptsLeft, coded, errorHandling, type Failure, REFUSED_PROOFS, saying } from './errorCases';
 
 interface WalletFailure extends Failure {
   /** Replaces the server's own words in the prompt. */
@@ -21,7 +21,7 @@ export const TransactionUtility = {
       [saying('zarvikwallet account not active', 'FORBIDDEN'), reopenWallet],
       [saying('Account does not have enough balance.'), showBalance],
       [saying('Invalid MPincode'), askAgain('ZarvikWalletMPINCreate', attemptsLeft('MPIN'))],
-      ...refusedProofs({ pinScreen: 'ZarvikWalletTPINValidator', codeScreen: 'ZarvikWalletOTPValidator' }),
+      ...REFUSED_PROOFS,
     ],
     tellAndLeave,
   ),

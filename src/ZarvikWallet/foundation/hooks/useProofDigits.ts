@@ -4,9 +4,16 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 /** What somebody enters on a validator screen, and what is said about it. */
 export function useProofDigits() {
   const navigation = useAppNavigation();
-  const { errorMessage = '' } = useParams<'ZarvikWalletTPINValidator' | 'ZarvikWalletOTPValidator'>();
+  const { errorMessage = '', callBackFunc } = useParams<'ZarvikWalletTPINValidator' | 'ZarvikWalletOTPValidator'>();
   const [digits, setDigits] = useState('');
   const [answers, countAnswer] = useReducer((count: number) => count + 1, 0);
+
+  // Digits were meant for the grant that asked for them, and a new grant brings a new function.
+  const [askedBy, setAskedBy] = useState(() => callBackFunc);
+  if (askedBy !== callBackFunc) {
+    setAskedBy(() => callBackFunc);
+    setDigits('');
+  }
 
   // Refused digits stay, to be corrected. Any others make room: after a lost answer the same ones are needed again.
   const makeRoom = useEffectEvent(() => {

@@ -4,6 +4,7 @@ import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { EnterPinValidator } from '@/common/presets/wallet/pinScreens';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { coded } from '@/common/wallet/errorCases';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { useCompleted } from '@/common/wallet/useCompleted';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -16,7 +17,7 @@ const LENGTH = 6;
 /** Asks for the transaction PIN of a payment and hands it back once the wallet service has accepted it. */
 export function TPINValidator() {
   const navigation = useAppNavigation();
-  const { callBackFunc, data = null } = useParams<'ZarvikWalletTPINValidator'>();
+  const { callBackFunc, failureWords, data = null } = useParams<'ZarvikWalletTPINValidator'>();
   const { digits, setDigits, errorMessage, setErrorMessage, settle } = useProofDigits();
   const prompt = usePrompt();
   const alert = useAlert();
@@ -31,7 +32,8 @@ export function TPINValidator() {
     },
     onError: (error) => {
       if (error.networkError) setDigits('');
-      TransactionUtility.StandardErrorHandling({ error, setErrorMessage, navigation, prompt, alert });
+      const words = error.graphQLErrors.some(coded('VALIDATORMAXREQUEST')) ? undefined : failureWords?.();
+      TransactionUtility.StandardErrorHandling({ error, setErrorMessage, navigation, prompt, alert, ...words });
     },
   });
   useCompleted(digits, LENGTH, () => verify({ input: { tpin: digits } }));

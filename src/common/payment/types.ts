@@ -1,0 +1,85 @@
+import type { RequestError } from '@/graphql/requestError';
+import type { AppNavigation, RouteName } from '../navigation/types';
+import type { AlertRequest, PromptRequest } from '../overlay/requests';
+
+/** The screen that pays, as far as a service's settings need it to tell and to lead on. */
+export interface PayingScreen {
+  navigation: AppNavigation;
+  prompt: (request: PromptRequest) => void;
+  alert: (request: AlertRequest) => void;
+}
+
+/** The six digits, under the name that the grant asked for. The other one is empty; both are without a proof. */
+export interface Proof {
+  TPIN: string;
+  OTP: string;
+}
+
+/** What a proof screen of a service's own gets. */
+export interface ProofRequest<Grant> {
+  grant: Grant;
+  validator: keyof Proof;
+  /** Commits with these digits, and settles when the person was told how it went. */
+  give: (digits: string) => Promise<void>;
+  resend: () => Promise<void>;
+}
+
+/**
+ * What a failed commit means for the money. `wrong proof` is a refusal that asks for other digits; after `pending`
+ * the money is taken and only the other side has yet to answer.
+ */
+export type Outcome = 'refused' | 'wrong proof' | 'pending' | 'unknown';
+
+/** One payment, made anew at each press. The one that reserved is kept, so its body can't change afterwards. */
+export interface Payment<Grant, Paid> {
+  /** Payments under one name ask about each other: "bills", "load", "food". */
+  service: string;
+  /** In centavos. */
+  amount: number;
+  /** Whatever makes it this payment and no other, compared as JSON. Never the balance, which a lost answer changes. */
+  terms: unknown;
+
+  /** Runs before anything is reserved, and not before a second try. False stops; it has told why itself. */
+  check?: () => boolean | Promise<boolean>;
+  /** Has the money set aside. A refusal that comes as an answer is thrown, with `refusal()`. */
+  reserve: () => Promise<Grant>;
+  /** The grant's `validator`: "TPIN" asks for the PIN, anything else for a code. Cash has "none". */
+  proof: 'none' | ((grant: Grant) => string | null | undefined);
+  /** Takes the money. A refusal that comes as an answer is thrown, with `refusal()`. */
+  commit: (grant: Grant, proof: Proof) => Promise<Paid>;
+
+  /** The screens that are over once it is paid. The wallet's proof screens always are. */
+  closes?: RouteName[];
+  /** Opens the receipt, a modal or the gateway. The payment stays busy while a returned promise is open. */
+  onPaid: (paid: Paid) => unknown;
+  /** `lookUp`, `check` or `reserve` failed: nothing was taken. */
+  onReserveFailed: (error: RequestError) => void;
+  /** The commit was refused, or is pending. It never hears of an unknown outcome. */
+  onRefused: (error: RequestError) => void;
+
+  /** The service's own reading of a failed commit. Where it says nothing, the wallet's holds. */
+  outcomeOf?: (error: RequestError) => Outcome | undefined;
+  /** Shows the words about an unknown outcome in another dialog than the wallet's prompt. */
+  tellUnknown?: (message: string) => void;
+  /**
+   * Finds what an unanswered commit has made, in place of asking "Pay Anyway". `grant` is there as long as the
+   * screen that sent it is.
+   */
+  lookUp?: (open: { sentAt: number; amount: number; grant?: Grant }) => Promise<Paid | undefined>;
+  /** Opens a proof screen of the service's own, or hands the request to the one that is open. */
+  askProof?: (request: ProofRequest<Grant>) => void;
+  closesProofBeforeCommit?: boolean;
+  /** False leaves the code screen's "Resend" without an action. */
+  resends?: boolean;
+  /** False where the commit carries no id by which the service would know a second try. */
+  hasId?: boolean;
+  /** False where the commit only opens a gateway: no outcome is unknown then, and none is final. */
+  takesMoney?: boolean;
+  /** "order" for what is paid in cash. */
+  noun?: 'payment' | 'order';
+}
+
+/** A service's page of settings: from what the screen knows at the press to the payment. */
+export type PaymentSettings<Order, Grant, Paid> = (order: Order, screen: PayingScreen) => Payment<Grant, Paid>;
+
+export type PaymentStep = 'idle' | 'reserving' | 'committing';
