@@ -17,3 +17,10 @@ export function pageOf<T extends Row>(rows: T[], isBehindCursor?: ((row: T) => b
     },
   };
 }
+
+/** The page behind the row with this id, whatever has arrived on top since. */
+export function pageAfter<T extends Row>(rows: T[], afterCursorId?: string | null) {
+  if (!afterCursorId) return pageOf(rows);
+  const cursor = rows.findIndex(({ id }) => id === afterCursorId);
+  return pageOf(cursor < 0 ? [] : rows.slice(cursor + 1));
+}

@@ -1,14 +1,30 @@
 import { parseArgs } from 'node:util';
-import { startSandbox } from './server.ts';
+import { type Door, startSandbox } from './server.ts';
 
-const { values } = parseArgs({ options: { port: { type: 'string' }, web: { type: 'string' } } });
+const { values } = parseArgs({
+  options: { port: { type: 'string' }, web: { type: 'string' }, beside: { type: 'string' } },
+});
 const port = Number(values.port ?? process.env.PORT ?? 8080);
 
-startSandbox({ port, web: values.web }).then(
-  ({ url }) => console.log(`Zarvik runs at ${url}`),
-  (fault: NodeJS.ErrnoException) => {
-    if (fault.code !== 'EADDRINUSE') throw fault;
-    console.error(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`);
-    process.exit(1);
-  },
-);
+async function start() {
+  const sandbox = await startSandbox({ port, web: values.web });
+  console.log(`Zarvik runs at ${sandbox.url}`);
+  if (!values.beside) return;
+
+  // The other app is still being built: the script that started this process sends its folder.
+  const door: Door = { port: port + 1 };
+  const url = await sandbox.serve(door).catch(() => sandbox.serve(Object.assign(door, { port: 0 })));
+  console.log(`${values.beside} follows in a moment at ${url}`);
+  process.on('message', (web: string) => {
+    door.web = web;
+    console.log(`\nZarvik runs at ${sandbox.url}\n${values.beside} runs at ${url}`);
+  });
+  process.on('disconnect', () => process.exit());
+  process.send?.('listening');
+}
+
+start().catch((fault: NodeJS.ErrnoException) => {
+  if (fault.code !== 'EADDRINUSE') throw fault;
+  console.error(`Port ${port} is taken. Choose another one: PORT=${port + 10} npm start`);
+  process.exit(1);
+});

@@ -1,7 +1,14 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { buildSchema } from 'graphql';
+import { createClient } from 'graphql-ws';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
 import { ask } from './ask.ts';
+import { textPage } from './page.ts';
+import { SERVICES } from './registry.ts';
 import { type Sandbox, startSandbox } from './server.ts';
-import { type Person, personByMobile, signIn } from './world/people.ts';
+import { type Service, ServiceError } from './service.ts';
+import { feed } from './world/feed.ts';
+import { MARIA, type Person, personByMobile, seeded, signIn } from './world/people.ts';
 
 const SET_CODE =
   'mutation ($input: ConsumerSetReferralCodeInput!) { consumerSetReferralCode(input: $input) { message } }';
@@ -87,4 +94,73 @@ test('every picture and page that the services name is there', async () => {
   const missing = [];
   for (const address of new Set(addresses)) if (!(await fetch(address)).ok) missing.push(address);
   expect(missing).toEqual([]);
+});
+
+describe('a service of its own', () => {
+  const news = feed<{ to: string; picture: string }>('onNews');
+  const desk: Service = {
+    endpoints: [
+      {
+        path: '/desk/graphql',
+        key: 'desk-key',
+        schema: buildSchema('type Query { ask: Int } type News { picture: String } type Subscription { onNews: News }'),
+        open: ['ask'],
+        resolvers: {
+          ask() {
+            throw new ServiceError('Closed').with({ errorType: 'CLOSED' });
+          },
+          onNews: (_, { world, person }) => news.listen(world, ({ to }) => to === person.id),
+        },
+      },
+    ],
+    routes: {
+      'POST /desk/sign': ({ name }, { person }) => ({ name, caller: person?.firstName }),
+      'GET /desk/slip/*': ({ name }) => textPage('Slip', name),
+    },
+  };
+  beforeEach(async () => {
+    await sandbox.close();
+    sandbox = await startSandbox({}, [...SERVICES, desk]);
+    token = signIn(sandbox.world, seeded(sandbox.world, MARIA));
+  });
+
+  test('checks its key and words its own refusals', async () => {
+    const call = (key: string) =>
+      fetch(`${sandbox.url}/desk/graphql`, { method: 'POST', headers: { 'x-api-key': key }, body: '{"query":"{ask}"}' });
+    expect((await call('guess')).status).toBe(401);
+    expect(await (await call('desk-key')).json()).toMatchObject({ errors: [{ message: 'Closed', errorType: 'CLOSED' }] });
+  });
+
+  test('answers forms and pages, on every port, with the same faults', async () => {
+    const other = await sandbox.serve({});
+    const headers = { authorization: `Bearer ${token}` };
+    const sign = async () =>
+      (await fetch(`${other}/desk/sign`, { method: 'POST', headers, body: new URLSearchParams({ name: 'M' }) })).json();
+    sandbox.next('sign', 'drop');
+    await expect(sign()).rejects.toThrow();
+    expect(await sign()).toEqual({ name: 'M', caller: 'Maria' });
+    expect(await (await fetch(`${other}/desk/slip/7?name=<b>`)).text()).toContain('<p>&#60;b&#62;</p>');
+  });
+
+  test('publishes by the clock to whom it concerns, until the network goes', async () => {
+    const { world } = sandbox;
+    const url = `${sandbox.url.replace('http', 'ws')}/desk/graphql`;
+    const connectionParams = { Authorization: `Bearer ${token}` };
+    const client = createClient({ url, webSocketImpl: WebSocket, connectionParams, retryAttempts: 0 });
+    const heard = client.iterate({ query: 'subscription { onNews { picture } }' });
+    await expect.poll(() => news.listeners(world)).toBe(1);
+
+    const publish = (to: string, name: string) => () => news.publish(world, { to, picture: `/pictures/${name}` });
+    world.clock.hold();
+    world.clock.after(1000, publish('somebody else', 'theirs'));
+    world.clock.after(2000, publish(maria.id, 'called-off'))();
+    world.clock.after(3000, () => world.clock.after(60_000, publish(maria.id, 'hers')));
+    world.clock.advance(62_990);
+    world.clock.release();
+    expect((await heard.next()).value.data.onNews.picture).toBe(`${sandbox.url}/pictures/hers`);
+
+    sandbox.online = false;
+    await expect(heard.next()).rejects.toBeTruthy();
+    await expect.poll(() => news.listeners(world)).toBe(0);
+  });
 });

@@ -1,30 +1,42 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { parse } from 'graphql';
-import { endpoints } from './endpoints.ts';
-import { answer, bearerOf, type Call, type Endpoint, originOf, ServiceError } from './service.ts';
-import { openSocket } from './socket.ts';
+import { graphqlJob, type Job, routeJob } from './jobs.ts';
+import { endpointsOf, SERVICES } from './registry.ts';
+import { INTERNAL_ERROR, type Routes, type Service } from './service.ts';
+import { openSockets } from './socket.ts';
 import { serveWeb } from './web.ts';
-import { createWorld, type World } from './world/index.ts';
+import { breakOff, send } from './wire.ts';
+import { createWorld } from './world/create.ts';
+import type { World } from './world/index.ts';
 
-/** One recorded request: the root field that it asked for, and what came with it. */
-export interface RecordedRequest {
-  operation: string;
-  path: string;
-  variables: Record<string, unknown>;
+/** One recorded request: what it asked for, and what came with it. */
+export interface RecordedRequest extends Pick<Job, 'operation' | 'path' | 'variables'> {
   headers: IncomingMessage['headers'];
 }
 
-/**
- * What happens to the next call of an operation instead of a plain answer: the server refuses it, never
- * answers, loses the connection before (`lose`) or after (`drop`) doing the work, or takes its time.
- */
+/** What happens to the next call of an operation instead of a plain answer. */
 export type Fault =
-  | { error: { message: string; code?: string; payload?: Record<string, unknown>; errorFields?: unknown } }
+  /** Refused, with any further fields beside the message. */
+  | { error: { message: string; code?: string; [field: string]: unknown } }
+  /** Answered with this JSON or `Response`, without doing the work. */
+  | { answer: unknown }
+  /** Worked on after so many milliseconds, or when the promise resolves. */
+  | { delay: number | Promise<unknown> }
+  /** Never answered. */
   | 'hang'
+  /** The connection is lost before the work is done. */
   | 'lose'
+  /** The connection is lost after the work was done. */
   | 'drop'
-  | { delay: number };
+  /** The work is done, and the answer is an internal error. */
+  | 'crash';
+
+/** A port, and the app that a browser finds there. */
+export interface Door {
+  port?: number;
+  /** The folder with the built browser app. */
+  web?: string;
+}
 
 export interface Sandbox {
   url: string;
@@ -32,135 +44,87 @@ export interface Sandbox {
   requests: RecordedRequest[];
   /** Arranges the fate of the next call of this operation; several queue up. */
   next: (operation: string, fault: Fault) => void;
-  /** While false, every call of a service is cut off, as in a tunnel. */
+  /** While false, every call of a service and every socket is cut off, as in a tunnel. */
   online: boolean;
+  /** Cuts the open sockets once; new ones are let in. */
+  cutSockets: () => void;
+  /** Opens the same world on one more port, for another app, and gives its address. */
+  serve: (door: Door) => Promise<string>;
   close: () => Promise<void>;
 }
 
-interface Options {
-  port?: number;
-  /** The folder with the built browser app. */
-  web?: string;
-}
-
-export async function startSandbox({ port = 0, web }: Options = {}): Promise<Sandbox> {
-  const world = createWorld();
+export async function startSandbox(first: Door = {}, services: Service[] = SERVICES): Promise<Sandbox> {
+  const world = createWorld(services);
+  const endpoints = endpointsOf(services);
+  const routes: Routes = Object.assign({}, ...services.map((service) => service.routes));
+  const sockets = openSockets(endpoints, world);
   const faults = new Map<string, Fault[]>();
-  const server = createServer((request, response) => {
-    handle(request, response).catch((fault) => {
-      console.error('[Sandbox]', fault);
-      response.destroy();
-    });
-  });
+  const servers: Server[] = [];
+  let online = true;
 
   const sandbox: Sandbox = {
     url: '',
     world,
     requests: [],
     next: (operation, fault) => faults.set(operation, [...(faults.get(operation) ?? []), fault]),
-    online: true,
-    close: () =>
-      new Promise((resolve) => {
-        socket.close();
-        server.close(() => resolve());
-        server.closeAllConnections();
-      }),
+    get online() {
+      return online;
+    },
+    set online(value) {
+      online = value;
+      if (!online) sockets.cut();
+    },
+    cutSockets: sockets.cut,
+    serve,
+    async close() {
+      world.clock.hold();
+      sockets.cut();
+      await Promise.all(servers.map((server) => new Promise((closed) => server.close(closed).closeAllConnections())));
+    },
   };
 
-  async function handle(request: IncomingMessage, response: ServerResponse) {
-    const { pathname } = new URL(request.url ?? '/', 'http://sandbox');
-    const endpoint = endpoints.find(({ path }) => path === pathname.replace(/\/$/, ''));
-    if (!endpoint || request.method !== 'POST') return serveWeb(web, world, request, response);
-    if (!sandbox.online) return breakOff(response);
-    const { query, variables = {} } = await readOperation(request);
-    const operation = rootField(query);
-    sandbox.requests.push({ operation, path: endpoint.path, variables, headers: request.headers });
+  async function serve(door: Door) {
+    const server = createServer((request, response) => {
+      handle(door, request, response).catch((fault) => {
+        console.error('[Sandbox]', fault);
+        response.destroy();
+      });
+    });
+    server.on('upgrade', (request, connection, head) => {
+      if (!online || !sockets.accept(request, connection, head)) connection.destroy();
+    });
+    await new Promise<void>((resolve, reject) => server.once('error', reject).listen(door.port ?? 0, resolve));
+    servers.push(server);
+    return `http://localhost:${(server.address() as AddressInfo).port}`;
+  }
+
+  async function handle(door: Door, request: IncomingMessage, response: ServerResponse) {
+    const url = new URL(request.url ?? '/', 'http://sandbox');
+    const endpoint = request.method === 'POST' && endpoints.find(({ path }) => path === url.pathname.replace(/\/$/, ''));
+    const job = endpoint ? await graphqlJob(endpoint, request, world) : await routeJob(routes, request, url, world);
+    if (!job) return serveWeb(door.web, world, request, response);
+    if (!online) return breakOff(response);
+    const { operation, path, variables } = job;
+    sandbox.requests.push({ operation, path, variables, headers: request.headers });
 
     const fault = faults.get(operation)?.shift();
     if (fault === 'hang') return;
-    if (fault === 'lose') return breakOff(response);
-    if (fault && typeof fault === 'object' && 'error' in fault) {
-      const { message, code = 'BAD_USER_INPUT', payload = null, errorFields = null } = fault.error;
-      return send(request, response, { data: null, errors: [{ message, code, payload, errorFields }] });
-    }
-    if (fault && typeof fault === 'object') await new Promise((resolve) => setTimeout(resolve, fault.delay));
-    const call: Call = {
-      world,
-      headers: request.headers,
-      person: callerOf(endpoint, request, world) as Call['person'],
-    };
-    const result = await answer(endpoint, { query, variables }, call);
-    if (fault === 'drop') return breakOff(response);
-    send(request, response, result);
+    const answer = await answerOf(job, fault);
+    return fault === 'lose' || fault === 'drop' ? breakOff(response) : send(request, response, answer);
   }
 
-  await new Promise<void>((resolve, reject) => {
-    server.once('error', reject);
-    server.listen(port, resolve);
-  });
-  const socket = openSocket(server, world);
-  sandbox.url = `http://localhost:${(server.address() as AddressInfo).port}`;
+  sandbox.url = await serve(first);
   return sandbox;
 }
 
-/** Loses the connection in mid-answer. With no answer at all, browsers may send the same request once more. */
-function breakOff(response: ServerResponse) {
-  response.writeHead(200, { 'content-type': 'application/json', 'content-length': 100 });
-  response.write('{', () => response.destroy());
-}
-
-function callerOf(endpoint: Endpoint, request: IncomingMessage, world: World) {
-  const token = bearerOf(request.headers);
-  if (!token) return undefined;
-  return endpoint.personOf ? endpoint.personOf(token, world) : world.sessions.get(token);
-}
-
-const OWN_ADDRESS = /^\/(pictures|pages|uploads)\//;
-
-/** Answers, with the addresses of the sandbox's own pictures and pages made whole for whoever asked. */
-function send(request: IncomingMessage, response: ServerResponse, body: unknown) {
-  const origin = originOf(request.headers);
-  const text = JSON.stringify(body, (_key, value) =>
-    typeof value === 'string' && OWN_ADDRESS.test(value) ? origin + value : value,
-  );
-  response.writeHead(200, { 'content-type': 'application/json' }).end(text);
-}
-
-function rootField(query: string): string {
-  try {
-    const operation = parse(query, { noLocation: true }).definitions.find(({ kind }) => kind === 'OperationDefinition');
-    const [selection] = operation?.kind === 'OperationDefinition' ? operation.selectionSet.selections : [];
-    return selection?.kind === 'Field' ? selection.name.value : '';
-  } catch {
-    return ''; // The service itself answers what is wrong with the text.
+async function answerOf({ work, refuse }: Job, fault?: Fault): Promise<unknown> {
+  if (fault === 'lose') return undefined;
+  if (typeof fault === 'object') {
+    if ('error' in fault) return refuse({ code: 'BAD_USER_INPUT', payload: null, errorFields: null, ...fault.error });
+    if ('answer' in fault) return fault.answer;
+    const { delay } = fault;
+    await (typeof delay === 'number' ? new Promise((resolve) => setTimeout(resolve, delay)) : delay);
   }
-}
-
-async function readOperation(request: IncomingMessage) {
-  const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
-  const body = Buffer.concat(chunks);
-  const type = request.headers['content-type'] ?? '';
-  if (!type.startsWith('multipart/form-data')) return JSON.parse(body.toString()) as Operation;
-  const form = (await new Response(body, { headers: { 'content-type': type } }).formData()) as unknown as Map<
-    string,
-    unknown
-  >;
-  const operation = JSON.parse(String(form.get('operations'))) as Operation;
-  const map = JSON.parse(String(form.get('map'))) as Record<string, string[]>;
-  for (const [field, paths] of Object.entries(map)) {
-    for (const path of paths) place(operation, path.split('.'), form.get(field));
-  }
-  return operation;
-}
-
-interface Operation {
-  query: string;
-  variables?: Record<string, unknown>;
-}
-
-function place(target: any, [key, ...rest]: string[], value: unknown) {
-  if (key === undefined || !Object.hasOwn(target, key)) throw new ServiceError('A file has no place in the request');
-  if (rest.length === 0) target[key] = value;
-  else place(target[key], rest, value);
+  const answer = await work();
+  return fault === 'crash' ? refuse(INTERNAL_ERROR) : answer;
 }

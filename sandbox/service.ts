@@ -1,7 +1,42 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { IncomingHttpHeaders } from 'node:http';
-import { buildSchema, type GraphQLError, type GraphQLFormattedError, type GraphQLSchema, graphql } from 'graphql';
+import { buildSchema, type GraphQLError, type GraphQLSchema, graphql } from 'graphql';
+import type { WebSocketServer } from 'ws';
 import type { Person, World } from './world/index.ts';
+import type { PersonSeed } from './world/people.ts';
+
+/** All that a service brings, exported from its folder's `index.ts` and named in `services.ts`. */
+export interface Service {
+  endpoints?: Endpoint[];
+  /** Root fields that it answers on the endpoints of others, by their path. */
+  adds?: Record<string, Resolvers>;
+  routes?: Routes;
+  /** Its entries in the services menu ("GO") and among the wallet's shortcuts ("cashIn"). */
+  opens?: string[];
+  /** Global settings of the app, over those of `world/settings.ts`. */
+  settings?: Record<string, string>;
+  people?: PersonSeed[];
+  /** Runs once in a new world, when all people are there: makes its earlier records, and books what they cost. */
+  past?: (world: World) => unknown;
+}
+
+/**
+ * Form posts and pages, by method and path: "POST /mall/create_user", "GET /pages/outlets/*". A route gets the
+ * fields of the address and the body, and answers with a `Response` (see `page.ts`) or with data for JSON.
+ */
+export type Routes = Record<`${'GET' | 'POST'} /${string}`, (fields: any, visit: Visit) => unknown>;
+
+/** Routes check for themselves who calls. */
+export interface Visit extends Omit<Call, 'person'> {
+  person?: Person;
+  path: string;
+}
+
+/** Subscriptions in a protocol of the service's own. */
+export interface LiveChannel {
+  path: string;
+  serve: (sockets: WebSocketServer, endpoint: Endpoint, world: World) => void;
+}
 
 /** Who calls, with what, in which world. Resolvers get it beside their arguments. */
 export interface Call {
@@ -22,6 +57,10 @@ export interface Endpoint {
   open?: readonly string[];
   /** Who a bearer belongs to; by default the person whose session it is. */
   personOf?: (token: string, world: World) => Person | undefined;
+  /** A gateway's key: calls without it in `X-API-KEY` are turned away. */
+  key?: string;
+  /** By default subscriptions are served at `path`, with the protocol of `graphql-ws`. */
+  live?: LiveChannel;
 }
 
 /** A service keeps its schema in `schema.graphql` or, if it is big, in a folder `schema` with a file for each topic. */
@@ -33,6 +72,8 @@ export function readSchema(folder: string): GraphQLSchema {
 
 /** A refusal as the services word it: these fields stand side by side in the answer. */
 export class ServiceError extends Error {
+  private further: Record<string, unknown> = {};
+
   constructor(
     message: string,
     readonly code = 'BAD_USER_INPUT',
@@ -41,14 +82,27 @@ export class ServiceError extends Error {
   ) {
     super(message);
   }
+
+  /** Adds fields that stand beside the message, such as `errorType`. */
+  with(further: Record<string, unknown>): this {
+    Object.assign(this.further, further);
+    return this;
+  }
+
+  fields() {
+    const { message, code, payload, errorFields } = this;
+    return { message, code, payload, errorFields, ...this.further };
+  }
 }
+
+export const INTERNAL_ERROR = { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' };
 
 /** The address under which the sandbox was called. */
 export function originOf(headers: IncomingHttpHeaders): string {
   return `${headers['x-forwarded-proto'] ?? 'http'}://${headers.host}`;
 }
 
-interface Operation {
+export interface Operation {
   query: string;
   variables?: Record<string, unknown>;
 }
@@ -90,13 +144,10 @@ export function bearerOf(headers: IncomingHttpHeaders): string {
   return headers.authorization?.replace(/^Bearer /, '') ?? '';
 }
 
-function wireError(error: GraphQLError): GraphQLFormattedError & { code: string } {
+function wireError(error: GraphQLError) {
   const cause = error.originalError;
-  if (cause instanceof ServiceError) {
-    const { message, code, payload, errorFields } = cause;
-    return { message, code, payload, errorFields, path: error.path } as GraphQLFormattedError & { code: string };
-  }
+  if (cause instanceof ServiceError) return { ...cause.fields(), path: error.path };
   if (!cause) return { message: error.message, code: 'GRAPHQL_VALIDATION_FAILED' };
   console.error('[Sandbox]', error.path?.join('.'), cause);
-  return { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' };
+  return INTERNAL_ERROR;
 }

@@ -1,26 +1,49 @@
-import type { Server } from 'node:http';
-import { subscribe } from 'graphql';
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { subscribe, validate } from 'graphql';
 import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
-import { endpoints } from './endpoints.ts';
-import { guarded } from './service.ts';
+import { type Endpoint, guarded, type LiveChannel } from './service.ts';
+import { wholeAddresses } from './wire.ts';
 import type { World } from './world/index.ts';
 
-/** Live updates of the main service: subscription resolvers return async iterators. */
-export function openSocket(server: Server, world: World) {
-  const main = endpoints.find(({ path }) => path === '/main/graphql')!;
-  const sockets = new WebSocketServer({ server, path: main.path });
-  const running = serveSubscriptions(
+/** One socket path for each endpoint that has subscriptions. */
+export function openSockets(endpoints: Endpoint[], world: World) {
+  const channels = new Map<string, WebSocketServer>();
+  for (const endpoint of endpoints.filter(({ schema }) => schema.getSubscriptionType())) {
+    const { path, serve } = endpoint.live ?? { path: endpoint.path, serve: serveGraphqlWs };
+    const sockets = new WebSocketServer({ noServer: true });
+    serve(sockets, endpoint, world);
+    channels.set(path, sockets);
+  }
+  return {
+    /** False when no service listens at that path. */
+    accept(request: IncomingMessage, connection: Duplex, head: Buffer): boolean {
+      const sockets = channels.get(new URL(request.url ?? '/', 'http://sandbox').pathname.replace(/\/$/, ''));
+      sockets?.handleUpgrade(request, connection, head, (socket) => sockets.emit('connection', socket, request));
+      return sockets !== undefined;
+    },
+    cut() {
+      for (const { clients } of channels.values()) for (const socket of clients) socket.terminate();
+    },
+  };
+}
+
+const serveGraphqlWs: LiveChannel['serve'] = (sockets, endpoint, world) => {
+  serveSubscriptions(
     {
-      schema: main.schema,
-      roots: { subscription: guarded(main) },
+      schema: endpoint.schema,
+      // Under the test runner the library would use a second copy of `graphql`, which refuses our schemas.
+      validate,
       subscribe,
-      context: ({ connectionParams }) => {
+      roots: { subscription: guarded(endpoint) },
+      context: ({ connectionParams, extra }) => {
         const token = String(connectionParams?.Authorization ?? '').replace(/^Bearer /, '');
-        return { world, headers: {}, person: world.sessions.get(token) };
+        return { world, headers: extra.request.headers, person: world.sessions.get(token) };
       },
+      onNext: ({ extra }, _id, _payload, _args, result) =>
+        JSON.parse(JSON.stringify(result, wholeAddresses(extra.request.headers))),
     },
     sockets,
   );
-  return { close: () => running.dispose() };
-}
+};

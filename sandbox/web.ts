@@ -3,7 +3,6 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createGzip } from 'node:zlib';
-import { pageAt } from './pages.ts';
 import type { World } from './world/index.ts';
 
 const TYPES: Record<string, string> = {
@@ -13,6 +12,7 @@ const TYPES: Record<string, string> = {
   '.json': 'application/json',
   '.png': 'image/png',
   '.jpg': 'image/jpeg',
+  '.gif': 'image/gif',
   '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
@@ -21,7 +21,7 @@ const TYPES: Record<string, string> = {
 const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.ttf']);
 const PICTURES = fileURLToPath(new URL('./pictures', import.meta.url));
 
-/** The built browser app, and the sandbox's pages and pictures; any other page address opens the app. */
+/** The built browser app, and the sandbox's pictures; any other page address opens the app. */
 export async function serveWeb(
   root: string | undefined,
   world: World,
@@ -35,8 +35,7 @@ export async function serveWeb(
     response.writeHead(200, { 'content-type': upload.type, 'x-content-type-options': 'nosniff' });
     return void response.end(Buffer.from(await upload.arrayBuffer()));
   }
-  const page = pageAt(path);
-  if (reading && page) return void response.writeHead(200, { 'content-type': TYPES['.html'] }).end(page);
+  if (!root && path === '/') return void response.writeHead(503, { refresh: '3' }).end('The app is not built yet.');
 
   const file = path.startsWith('/pictures/')
     ? inside(PICTURES, path.slice('/pictures'.length))

@@ -1,5 +1,14 @@
-import { buildBrowserApp, installPackages, run } from './setup.mjs';
+import { fork } from 'node:child_process';
+import { buildBrowserApp, installPackages, root } from './setup.mjs';
+
+const APPS = { C: "The consumers' app", D: "The riders' app" };
+const [first, second] = process.env.APP_FLAVOR === 'D' ? ['D', 'C'] : ['C', 'D'];
 
 installPackages();
-const web = buildBrowserApp(process.env.APP_FLAVOR);
-run(process.execPath, ['--import', 'tsx', 'sandbox/main.ts', '--web', web]);
+const sandbox = fork('sandbox/main.ts', ['--web', buildBrowserApp(first), '--beside', APPS[second]], {
+  cwd: root,
+  execArgv: ['--import', 'tsx'],
+});
+sandbox.on('exit', (status) => process.exit(status ?? 1));
+// The first app is in use while the second is being built.
+sandbox.once('message', () => sandbox.send(buildBrowserApp(second)));

@@ -77,7 +77,7 @@ function checked(input: AddressInput, { world, person }: Call): Omit<SavedAddres
     const taken = ['home', 'office', ...others.map((each) => each.label.toLowerCase())];
     if (taken.includes(label.toLowerCase())) throw refusedField('label', 'This name is already taken');
   }
-  const place = issuedPlace(world, placeHash);
+  const place = issuedPlace(placeHash);
   if (!place) throw refusedField('formattedAddress', 'Please select the address again');
   return {
     isHome,

@@ -1,5 +1,5 @@
 import { type Call, type Resolvers, ServiceError } from '../service.ts';
-import { type Entry, ledgerOf, newReference, toCentavos } from '../world/ledger.ts';
+import { type Booking, type Entry, ledgerOf, newReference, toCentavos } from '../world/ledger.ts';
 import { accountOf } from '../world/walletAccounts.ts';
 import { type Biller, billerOf, feesOf, isAccepted } from './billers.ts';
 import { PAGIBIG_PAYMENT_TYPES, SSS_MEMBERSHIP_TYPES } from './funds.ts';
@@ -39,12 +39,8 @@ export const paymentResolvers: Resolvers = {
     const amount = toCentavos(input.amount);
     if (!isFund(biller)) checkValidated({ world, person }, biller, amount, input.referenceNumber);
     const { id, hash, validator, booking } = ledgerOf(world).reserve(accountOf(world, person), {
+      ...bookingOf(biller, amount),
       reference: isFund(biller) ? undefined : input.referenceNumber,
-      service: 'zarvikbills',
-      title: 'Pay Bills',
-      phrase: `Payment to ${biller.descriptions}`,
-      amount,
-      details: detailsOf(biller),
     });
     const message = 'Please confirm the payment.';
     const data = { message, requestTakeMoneyId: id, validator, referenceNumber: booking.reference };
@@ -126,6 +122,11 @@ function pay(biller: Biller, input: any, { world, person }: Call, fund: Fund = {
 /** Government funds have forms of their own and are paid without asking the biller first. */
 function isFund({ itemCode }: Biller): boolean {
   return itemCode === 'SSS' || itemCode === 'PAG_IBIG';
+}
+
+export function bookingOf(biller: Biller, amount: number): Booking {
+  const phrase = `Payment to ${biller.descriptions}`;
+  return { service: 'zarvikbills', title: 'Pay Bills', phrase, amount, fee: feesOf(biller), details: detailsOf(biller) };
 }
 
 function detailsOf({ descriptions, billType }: Biller): Record<string, string> {

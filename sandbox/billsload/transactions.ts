@@ -1,10 +1,9 @@
-import { pageOf } from '../cursorPage.ts';
+import { pageAfter } from '../cursorPage.ts';
 import type { Call, Resolvers } from '../service.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
-import { type Entry, ledgerOf, toPesos } from '../world/ledger.ts';
+import { type Entry, toPesos } from '../world/ledger.ts';
 import { fullName } from '../world/people.ts';
-import { walletAccounts } from '../world/walletAccounts.ts';
-import { type Biller, billerOf, feesOf, NO_COMMISSION } from './billers.ts';
+import { type Biller, feesOf, NO_COMMISSION } from './billers.ts';
 
 /** The two values of the form: whose bill it is. */
 export interface Destination {
@@ -33,8 +32,7 @@ export const transactionResolvers: Resolvers = {
   getTransactions: ({ input }, call) => transactionsOf(call, input),
   getTransactionsByStatus: ({ input }, call) => transactionsOf(call, input),
   getTransactionsPaginate({ input }, call) {
-    const after = Number(input.afterCursorId);
-    const { rows, pageInfo } = pageOf(transactionsOf(call, input), after ? ({ id }) => Number(id) < after : null);
+    const { rows, pageInfo } = pageAfter(transactionsOf(call, input), input.afterCursorId);
     return { edges: rows.map((node) => ({ node })), pageInfo };
   },
 };
@@ -43,32 +41,8 @@ export function billsOf(world: World) {
   return stateOf(world, createBills);
 }
 
-function createBills(world: World) {
-  return { validated: new Map<string, ValidatedBill>(), transactions: paidBefore(world) };
-}
-
-/** The bills in the wallets' history, as this service remembers them. */
-function paidBefore(world: World): BillsTransaction[] {
-  return [...walletAccounts(world).values()].flatMap((account) => {
-    let balance = 0;
-    return ledgerOf(world)
-      .history(account)
-      .reverse()
-      .flatMap((entry) => {
-        const before = balance;
-        balance += entry.amount;
-        if (entry.service !== 'zarvikbills') return [];
-        const { Biller = '', 'Account Number': destinationNumber = '', 'Account Name': name = '' } = entry.details;
-        const destination = { destinationNumber, destinationIdentifier: name };
-        return transactionOf(entry, {
-          person: account.owner,
-          biller: billerOf(Biller),
-          destination,
-          fund: {},
-          balance: before,
-        });
-      });
-  });
+function createBills() {
+  return { validated: new Map<string, ValidatedBill>(), transactions: [] as BillsTransaction[] };
 }
 
 /** Newest first. */

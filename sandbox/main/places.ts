@@ -11,14 +11,14 @@ export const places: Resolvers = {
       placeId: place.id,
     })),
   }),
-  getGooglePlaceDetails: ({ input }, { world }) => {
+  getGooglePlaceDetails: ({ input }) => {
     const known = knownPlace(input.placeId);
     if (!known) throw new ServiceError('This place was not found. Please search again.');
-    const { hash, place } = issuePlace(world, known);
+    const { hash, place } = issuePlace(known);
     return { ...place, addressBreakdownHash: hash };
   },
-  getGoogleGeocodeReverse: ({ input }, { world }) => {
-    const { hash, place } = placeByLocation(world, input.coordinates);
+  getGoogleGeocodeReverse: ({ input }) => {
+    const { hash, place } = placeByLocation(input.coordinates);
     return { ...place, addressBreakdownHash: hash };
   },
   getGooglePlaceSearchNearby: ({ input }) =>

@@ -5,6 +5,6 @@ export const quotation: Endpoint = {
   path: '/main/quotation/graphql',
   schema: readSchema('quotation'),
   resolvers: {
-    getPlaceByLocation: ({ input }, { world }) => placeByLocation(world, input.location),
+    getPlaceByLocation: ({ input }) => placeByLocation(input.location),
   },
 };

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Resolvers } from '../service.ts';
-import { ledgerOf, toPesos } from '../world/ledger.ts';
+import { type Ledger, ledgerOf, toPesos } from '../world/ledger.ts';
 import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
 import { ACCOUNT_TYPES, typeOf } from './accountTypes.ts';
 
@@ -33,13 +33,13 @@ export const accountResolvers: Resolvers = {
         selfieImage: owner.avatar,
         accountType: typeOf(account),
       },
-      wallet: walletOf(account, ledgerOf(world).balance(account)),
+      wallet: walletOf(account, ledgerOf(world)),
     };
   },
 
   getWallet(_, { world, person }) {
     const account = accountOf(world, person);
-    return walletOf(account, ledgerOf(world).balance(account));
+    return walletOf(account, ledgerOf(world));
   },
 
   getAccountTypes: () => ACCOUNT_TYPES,
@@ -57,13 +57,14 @@ function presence(pin: string | null) {
   return pin === null ? null : 'set';
 }
 
-function walletOf({ id, walletId, status }: WalletAccount, centavos: number) {
-  const balance = toPesos(centavos);
+function walletOf(account: WalletAccount, ledger: Ledger) {
+  const { id, walletId, status } = account;
+  const balance = toPesos(ledger.balance(account));
   return {
     id: walletId,
     balance,
-    creditCardBalance: 0,
-    transferableBalance: balance,
+    creditCardBalance: toPesos(ledger.cardBalance(account)),
+    transferableBalance: toPesos(ledger.transferable(account)),
     totalBalance: balance,
     status,
     accountId: id,

@@ -1,4 +1,5 @@
 import { type Resolvers, ServiceError } from '../service.ts';
+import { dayInManila } from '../world/dates.ts';
 import type { World } from '../world/index.ts';
 import { ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
 import { accountByMobile, accountOf, type WalletAccount } from '../world/walletAccounts.ts';
@@ -55,15 +56,12 @@ function limitReached(message: string, isRecipient: boolean) {
 
 /** What came in or went out since the period began, in centavos. */
 function moved(world: World, account: WalletAccount, direction: Direction, digits: number): number {
-  const period = inManila(new Date()).slice(0, digits);
+  const period = dayInManila(world.clock.date()).slice(0, digits);
   return ledgerOf(world)
     .history(account)
     .filter(
-      ({ amount, createdAt }) => amount > 0 === (direction === 'incoming') && inManila(createdAt).startsWith(period),
+      ({ amount, createdAt }) => amount > 0 === (direction === 'incoming') && dayInManila(createdAt).startsWith(period),
     )
+    .filter(({ status }) => status !== 'failed')
     .reduce((sum, { amount }) => sum + Math.abs(amount), 0);
-}
-
-function inManila(date: Date): string {
-  return date.toLocaleDateString('sv-SE', { timeZone: 'Asia/Manila' });
 }

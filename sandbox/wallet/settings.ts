@@ -11,14 +11,14 @@ const SETTINGS: [key: string, value: string, description: string, unit?: string]
   ['zarvikwalletSupportEmail', 'wallet@zarvik.example', 'Where people write for help'],
 ];
 
-/** The shortcuts of the wallet home. One whose screens are not built yet is under maintenance. */
-const SERVICES: [identifier: string, displayName: string, isBuilt: boolean][] = [
-  ['cashIn', 'Cash In', false],
-  ['fundTransfer', 'Cash Out', false],
-  ['sendMoney', 'Send Money', false],
-  ['scanQR', 'QR Payment', false],
-  ['cashOut', 'Cash Outs', false],
-  ['requestMoney', 'Request Money', false],
+/** The shortcuts of the wallet home. One that no service `opens` is under maintenance. */
+const SERVICES: [identifier: string, displayName: string][] = [
+  ['cashIn', 'Cash In'],
+  ['fundTransfer', 'Cash Out'],
+  ['sendMoney', 'Send Money'],
+  ['scanQR', 'QR Payment'],
+  ['cashOut', 'Cash Outs'],
+  ['requestMoney', 'Request Money'],
 ];
 
 export const settingsResolvers: Resolvers = {
@@ -32,15 +32,15 @@ export const settingsResolvers: Resolvers = {
       status: 1,
     })),
 
-  getAppServices: () =>
-    SERVICES.map(([identifier, displayName, isBuilt], index) => ({
+  getAppServices: (_, { world }) =>
+    SERVICES.map(([identifier, displayName], index) => ({
       id: String(index + 1),
       service: identifier,
       displayName,
       identifier,
       isEnabled: true,
       isEarlyAccess: false,
-      isMaintenance: !isBuilt,
+      isMaintenance: !world.opened.has(identifier),
     })),
 
   /** The history screens that the wallet's settings list. */

@@ -1,4 +1,4 @@
-import { pageOf } from '../cursorPage.ts';
+import { pageAfter } from '../cursorPage.ts';
 import { type Call, type Resolvers, ServiceError } from '../service.ts';
 import { type Entry, ledgerOf, toPesos } from '../world/ledger.ts';
 import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
@@ -27,25 +27,32 @@ export const transactionResolvers: Resolvers = {
 };
 
 function transactionPage(call: Call, afterCursorId?: string | null, filter?: (entry: Entry) => boolean) {
-  const isOlder = afterCursorId ? ({ id }: { id: string }) => Number(id) < Number(afterCursorId) : null;
-  const { rows, pageInfo } = pageOf(transactions(call, filter), isOlder);
-  return { edges: rows.map((node) => ({ node, cursorId: node.id, cursorCreatedAt: node.createdAt })), pageInfo };
+  const { account, entries } = historyOf(call);
+  const { rows, pageInfo } = pageAfter(filter ? entries.filter(filter) : entries, afterCursorId);
+  const nodes = rows.map((entry) => transactionOf(account, entry));
+  return { edges: nodes.map((node) => ({ node, cursorId: node.id, cursorCreatedAt: node.createdAt })), pageInfo };
 }
 
 /** Newest first. */
-function transactions({ world, person }: Call, filter: (entry: Entry) => boolean = () => true) {
+function historyOf({ world, person }: Call) {
   const account = accountOf(world, person);
-  return ledgerOf(world)
-    .history(account)
-    .filter(filter)
-    .map((entry) => transactionOf(account, entry));
+  return { account, entries: ledgerOf(world).history(account) };
 }
 
-function transactionOf(account: WalletAccount, entry: Entry) {
+function transactions(call: Call) {
+  const { account, entries } = historyOf(call);
+  return entries.map((entry) => transactionOf(account, entry));
+}
+
+const STATUS_TEXTS = { success: 'Success', pending: 'Pending', failed: 'Failed' };
+const DATE = new Intl.DateTimeFormat('en-PH', { timeZone: 'Asia/Manila', dateStyle: 'medium', timeStyle: 'short' });
+
+/** An entry of the ledger as the wallet service answers it. */
+export function transactionOf(account: WalletAccount, entry: Entry) {
   const { id, reference, service, title, phrase, details, amount, createdAt } = entry;
-  const { Status = 'Success', ...others } = details;
+  const Status = STATUS_TEXTS[entry.status];
   const own = { WalletId: account.walletId, AccountId: account.id };
-  const side = amount < 0 ? 'source' : 'destination';
+  const [side, otherSide] = amount < 0 ? ['source', 'destination'] : ['destination', 'source'];
   return {
     id,
     refNo: reference,
@@ -55,19 +62,21 @@ function transactionOf(account: WalletAccount, entry: Entry) {
     details,
     displayInfo: {
       'Service Reference Number': reference,
-      ...others,
+      ...details,
       Amount: `₱${toPesos(Math.abs(amount)).toLocaleString('en-PH', { minimumFractionDigits: 2 })}`,
-      Date: createdAt.toLocaleString('en-PH', { timeZone: 'Asia/Manila', dateStyle: 'medium', timeStyle: 'short' }),
+      Date: DATE.format(createdAt),
       Status,
     },
     amount: toPesos(Math.abs(amount)),
     status: Status,
     [`${side}WalletId`]: own.WalletId,
     [`${side}AccountId`]: own.AccountId,
+    [`${otherSide}AccountId`]: entry.counterpartId,
+    note: entry.note,
     createdAt: createdAt.toISOString(),
     externalName: title,
     externalPhrase: phrase,
-    externalReferenceNumber: reference,
+    externalReferenceNumber: entry.serviceReference ?? reference,
     externalPayload: details,
     externalDetails: details,
     cashOut: service === 'cashOut' ? { provider: providerOf(details) } : null,
@@ -81,11 +90,13 @@ const TYPES = {
   RECEIVE_MONEY: 'Receive Money',
   PAYMENT: 'Payment',
   REFUND: 'Refund',
+  INCOME: 'Income',
+  pesoNet: 'PESONet',
 };
 
-function typeOf({ service, amount }: Entry) {
+function typeOf({ service, amount, kind, refundOf }: Entry) {
   const isIncome = amount > 0;
-  const key = keyOf(service, isIncome);
+  const key = refundOf ? 'REFUND' : (kind ?? keyOf(service, isIncome));
   const name = TYPES[key];
   const id = String(Object.keys(TYPES).indexOf(key) + 1);
   const type = isIncome ? 'CREDIT' : 'DEBIT';

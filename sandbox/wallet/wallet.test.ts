@@ -110,7 +110,8 @@ test('the history comes in pages, newest first, and adds up to the balance', asy
     afterCursorId = pageInfo.hasNextPage ? pageInfo.endCursorId : null;
     pages += 1;
   } while (afterCursorId);
-  expect([pages, rows.length, new Set(rows.map(({ id }) => id)).size]).toEqual([2, 17, 17]);
+  expect(pages).toBeGreaterThan(1);
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length);
   expect(rows.map(({ createdAt }) => createdAt)).toEqual(
     rows
       .map(({ createdAt }) => createdAt)

@@ -1,4 +1,5 @@
 const DAY = 86_400_000;
+const MANILA_OFFSET = 8 * 3_600_000;
 
 /** A moment some days from now (before now when negative), as the services write it. */
 export function inDays(days: number): string {
@@ -11,4 +12,14 @@ export function dayInWords(days: number): string {
     dateStyle: 'medium',
     timeZone: 'Asia/Manila',
   });
+}
+
+/** The day of a moment in the Philippines: "2025-12-26". */
+export function dayInManila(date: Date): string {
+  return new Date(date.getTime() + MANILA_OFFSET).toISOString().slice(0, 10);
+}
+
+/** A time of day in Manila, so many days before today there: from 1 on it never lies in today. */
+export function daysAgo(days: number, time = '12:30'): Date {
+  return new Date(`${dayInManila(new Date(Date.now() - days * DAY))}T${time}:00+08:00`);
 }

@@ -1,6 +1,6 @@
-import { createPeople, type Person } from './people.ts';
-import { createServices, type ServiceAccess } from './services.ts';
-import { createSettings } from './settings.ts';
+import type { Clock } from './clock.ts';
+import type { ServiceAccess } from './menu.ts';
+import type { Person } from './people.ts';
 
 export type { Person } from './people.ts';
 
@@ -13,24 +13,15 @@ export interface World {
   enterpriseTokens: Map<string, string>;
   /** The app's global settings, all of them texts. */
   settings: Record<string, string>;
+  /** The menu entries and wallet shortcuts that a service stands behind; the others are under maintenance. */
+  opened: Set<string>;
   /** What the services menu is made of, the same for everybody. */
   services: ServiceAccess[];
   /** Whether the running app version may go on. */
   appVersion: { isCurrent: boolean; enabled: boolean };
   /** Pictures that people sent, by the path under which they are shown. */
   uploads: Map<string, File>;
-}
-
-export function createWorld(): World {
-  return {
-    people: createPeople(),
-    sessions: new Map(),
-    enterpriseTokens: new Map(),
-    settings: createSettings(),
-    services: createServices(),
-    appVersion: { isCurrent: true, enabled: true },
-    uploads: new Map(),
-  };
+  clock: Clock;
 }
 
 const states = new WeakMap<World, Map<unknown, unknown>>();

@@ -1,8 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { createWorld, type World } from './index.ts';
+import { SERVICES } from '../registry.ts';
+import { createWorld } from './create.ts';
+import { dayInManila } from './dates.ts';
+import type { World } from './index.ts';
 import { type Grant, type Ledger, ledgerOf, type Payment } from './ledger.ts';
-import { personByMobile } from './people.ts';
-import { accountOf, type WalletAccount } from './walletAccounts.ts';
+import { personByMobile, seeded } from './people.ts';
+import { accountOf, type WalletAccount, walletAccounts } from './walletAccounts.ts';
 
 const BILL = {
   service: 'zarvikbills',
@@ -16,7 +19,7 @@ let world: World;
 let ledger: Ledger;
 let maria: WalletAccount;
 beforeEach(() => {
-  world = createWorld();
+  world = createWorld(SERVICES);
   ledger = ledgerOf(world);
   maria = accountOf(world, personByMobile(world, '+639171234567')!);
 });
@@ -100,4 +103,47 @@ test('a grant that asks for a code takes the code, not the PIN', () => {
   expect(() => commit(paymentOf(grant, { TPIN: '246810', OTP: '' }))).toThrow('Invalid OTP');
   commit(paymentOf(grant, { TPIN: '', OTP: '123456' }));
   expect(ledger.balance(maria)).toBe(4_885_00);
+});
+
+test('a service that checks the proof in a call of its own takes nothing before it', () => {
+  const { id } = ledger.reserve(maria, BILL);
+  const take = () => ledger.take(maria, { id, terms: null }, ({ reference }) => reference);
+  expect(take).toThrow('not been confirmed');
+  expect(() => ledger.prove(maria, { id, hash: undefined, TPIN: '123456' })).toThrow('not the one');
+  ledger.prove(maria, { id, TPIN: '123456' });
+  expect(take()).toBe(take());
+  expect(ledger.balance(maria)).toBe(4_885_00);
+});
+
+test('a pending transfer has left one wallet and not reached the other, until it ends', () => {
+  const rico = accountOf(world, seeded(world, '9170000007'));
+  const to = { account: rico, title: 'Receive Money', phrase: 'From Maria', details: {} };
+  const send = () => ledger.charge(maria, { ...BILL, fee: 15_00, to, status: 'pending' });
+  const balances = () => [ledger.balance(maria), ledger.balance(rico)];
+  const first = send();
+  expect(balances()).toEqual([4_885_00, 1_500_00]);
+  ledger.conclude(first, 'failed');
+  expect(balances()).toEqual([5_000_00, 1_500_00]);
+  ledger.conclude(send(), 'success');
+  expect(balances()).toEqual([4_885_00, 1_600_00]);
+});
+
+test("card money is spent first, can't be transferred, and comes back as card money, once", () => {
+  ledger.credit(maria, { ...BILL, amount: 100_00, byCard: true });
+  const transfer = { ...BILL, amount: 5_000_01, onlyTransferable: true };
+  expect(() => ledger.charge(maria, transfer)).toThrow('transferable');
+  const paid = ledger.charge(maria, BILL);
+  expect([ledger.cardBalance(maria), ledger.transferable(maria)]).toEqual([0, 4_985_00]);
+  ledger.refund(paid, { amount: 60_00 });
+  ledger.refund(paid);
+  expect([ledger.cardBalance(maria), ledger.transferable(maria)]).toEqual([100_00, 5_000_00]);
+  expect(() => ledger.refund(paid)).toThrow('owes no refund');
+});
+
+test("whatever past the services bring, balances come out as seeded, and Maria's lies before today", () => {
+  for (const account of walletAccounts(world).values()) {
+    const { balance, byCard } = account.owner.wallet;
+    expect([ledger.balance(account), ledger.cardBalance(account)]).toEqual([balance, byCard]);
+  }
+  expect(dayInManila(ledger.history(maria)[0]!.createdAt) < dayInManila(new Date())).toBe(true);
 });

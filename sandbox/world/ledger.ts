@@ -1,137 +1,286 @@
 import { randomBytes } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { ServiceError } from '../service.ts';
+import type { Clock } from './clock.ts';
+import { daysAgo } from './dates.ts';
 import { stateOf, type World } from './index.ts';
-import { createHistory } from './ledgerHistory.ts';
 import { checkCode, checkTpin, requireActive, sendCode, type WalletAccount } from './walletAccounts.ts';
 
-/** What a service wants to book. */
-export interface Booking {
-  /** The number that the person finds on the receipt and in the wallet; by default a new one. */
-  reference?: string;
-  /** Who books it: "zarvikbills", "zarvikload", "zarvikfood", "cashIn", "sendMoney", ... */
-  service: string;
+/** Money on its way out is gone from the balance, money on its way in isn't there yet; a failure moves nothing. */
+export type EntryStatus = 'success' | 'pending' | 'failed';
+export type Validator = 'TPIN' | 'OTP';
+
+/** How a movement of money reads in one wallet. */
+interface Wording {
   title: string;
   phrase: string;
-  /** In centavos. In the ledger, money that left the wallet is below zero. */
-  amount: number;
   /** Shown with the transaction, label by label. */
   details: Record<string, string>;
 }
 
-export interface Entry extends Required<Booking> {
+/** What a service wants to book. */
+export interface Booking extends Wording {
+  /** Who books it, and so in which log it stands: "zarvikbills", "zarvikfood", "cashIn", "sendMoney", ... */
+  service: string;
+  /** In centavos, above zero, with the fee. */
+  amount: number;
+  /** The part of the amount that is a fee: the other side of a transfer doesn't get it. */
+  fee?: number;
+  /** The wallet's number for it, on the receipt and in the history; by default a new one. */
+  reference?: string;
+  /** The service's own number, such as that of an order, where it has one. */
+  serviceReference?: string;
+  note?: string;
+  status?: EntryStatus;
+  /** Where the wallet can't tell from the service: a transfer by PESONet, money that was earned. */
+  kind?: 'pesoNet' | 'INCOME';
+  /** The other side of a transfer. */
+  to?: Wording & { account: WalletAccount };
+  /** Money that came by card can pay for things, but not leave this way. Always so for a transfer. */
+  onlyTransferable?: boolean;
+  /** Money that comes in by card. */
+  byCard?: boolean;
+}
+
+export interface Entry extends Omit<Booking, 'to' | 'onlyTransferable' | 'byCard'> {
   id: string;
   accountId: string;
+  reference: string;
+  /** Below zero when money left the wallet. */
+  amount: number;
+  /** The part of the amount that is card money, with the same sign. */
+  card: number;
+  status: EntryStatus;
   createdAt: Date;
+  /** The account on the other side of a transfer. */
+  counterpartId?: string;
+  /** The id of the entry that this one pays back. */
+  refundOf?: string;
 }
 
 /** The leave to take one amount once, for whoever proves to own the wallet. */
 export interface Grant {
   id: string;
   hash: string;
-  /** Which proof the payment needs. */
-  validator: 'TPIN' | 'OTP';
-  booking: Required<Booking>;
+  validator: Validator;
+  booking: Booking & { reference: string };
 }
 
-export interface Payment {
+export interface Proof {
+  TPIN?: string | null;
+  OTP?: string | null;
+}
+
+/** A grant as the app sends it back. Each of the optional fields that is named has to be as it was reserved. */
+export interface Payment extends Proof {
   id: string;
-  hash: string;
-  TPIN: string;
-  OTP: string;
-  /** These three as they were reserved. */
-  reference: string;
-  amount: number;
-  details: Record<string, string>;
+  hash?: string;
+  reference?: string;
+  amount?: number;
+  details?: Record<string, string>;
   /** What else the payment says, such as whose bill it is. A repeated payment has to say the same. */
   terms: unknown;
 }
 
-interface Settlement {
-  terms: unknown;
-  receipt: unknown;
+interface KeptGrant extends Grant {
+  accountId: string;
+  isProved: boolean;
+  settled?: { terms: unknown; receipt: unknown };
 }
 
-/** The one book of all wallets. Entries are only ever added; balances and lists follow from them. */
+/** The one book of all wallets. Balances and lists follow from its entries. */
 export class Ledger {
-  /** The proof that new grants ask for. */
-  validator: Grant['validator'] = 'TPIN';
-  private readonly entries: Entry[] = [];
+  /** The proof that a grant asks for when its service has no choice of its own. */
+  validator: Validator = 'TPIN';
+  /** By account, oldest first. */
+  private readonly entries = new Map<string, Entry[]>();
+  private readonly references = new Set<string>();
+  private readonly grants = new Map<string, KeptGrant>();
   private written = 0;
-  private readonly grants = new Map<string, Grant & { accountId: string; settled?: Settlement }>();
+  private isOpen = false;
 
-  balance({ id }: WalletAccount): number {
-    return this.entries.reduce((sum, entry) => (entry.accountId === id ? sum + entry.amount : sum), 0);
+  constructor(private readonly clock: Clock) {}
+
+  balance(account: WalletAccount): number {
+    return sum(this.counted(account).map(({ amount }) => amount));
+  }
+
+  /** The part of the balance that came by card. Payments use it up first. */
+  cardBalance(account: WalletAccount): number {
+    return sum(this.counted(account).map(({ card }) => card));
+  }
+
+  transferable(account: WalletAccount): number {
+    return this.balance(account) - this.cardBalance(account);
   }
 
   /** Newest first. */
   history({ id }: WalletAccount): Entry[] {
-    return this.entries.filter((entry) => entry.accountId === id).reverse();
+    return this.entriesOf(id).toReversed();
   }
 
-  /** Adds money, or what happened before this world began. */
-  book(account: WalletAccount, booking: Booking, createdAt?: Date) {
-    this.entries.push(this.entry(account, booking, createdAt));
+  /** Adds money. A date is given for what happened before this world began, in a service's `past`. */
+  credit(account: WalletAccount, booking: Booking, createdAt?: Date): Entry {
+    requireAmount(booking.amount);
+    const card = booking.byCard ? booking.amount : 0;
+    return this.write({ ...this.entry(account.id, booking, createdAt), card });
   }
 
-  reserve(account: WalletAccount, booking: Booking): Grant {
+  /** Takes money without a grant, as often as it is called. The service has checked the proof. */
+  charge(account: WalletAccount, booking: Booking, createdAt?: Date): Entry {
+    if (this.isOpen) {
+      requireActive(account);
+      this.requireFunds(account, booking);
+    }
+    return this.writeDebit(this.debit(account, booking, createdAt), booking);
+  }
+
+  /** Pays a debit back, or a part of it; never more than is left of it. Card money comes back as card money. */
+  refund(paid: Entry, changes: Partial<Wording> & { amount?: number } = {}, createdAt?: Date): Entry {
+    const earlier = this.entriesOf(paid.accountId).filter(({ refundOf }) => refundOf === paid.id);
+    const left = -paid.amount - sum(earlier.map(({ amount }) => amount));
+    const { amount = left, title = 'Refund', phrase = paid.phrase, details = paid.details } = changes;
+    if (paid.status === 'failed' || amount <= 0 || amount > left) throw new Error(`${paid.reference} owes no refund`);
+    const { service, serviceReference = paid.reference } = paid;
+    const entry = this.entry(paid.accountId, { service, serviceReference, title, phrase, details, amount }, createdAt);
+    const card = Math.min(amount, Math.abs(paid.card) - sum(earlier.map(({ card }) => card)));
+    return this.write({ ...entry, card, refundOf: paid.id });
+  }
+
+  /** Ends a pending entry, on both sides of a transfer. A debit that fails is back in the balance. */
+  conclude(pending: Entry, status: 'success' | 'failed') {
+    const sides = [pending.accountId, pending.counterpartId ?? ''].flatMap((id) => this.entriesOf(id));
+    for (const entry of sides) {
+      if (entry.reference === pending.reference && entry.status === 'pending') entry.status = status;
+    }
+  }
+
+  /** Lowers nothing yet. */
+  reserve(account: WalletAccount, booking: Booking, validator = this.validator): Grant {
     requireActive(account);
     if (!account.tpin.value) throw new ServiceError('Set up your TPIN in your zarvikwallet first.');
     this.requireUnpaid(booking);
-    this.requireBalance(account, booking.amount);
-    const id = String(this.grants.size + 1);
+    this.requireFunds(account, booking);
     const grant: Grant = {
-      id,
+      id: String(this.grants.size + 1),
       hash: randomBytes(32).toString('hex'),
-      validator: this.validator,
-      booking: withReference(booking),
+      validator,
+      booking: { ...booking, reference: booking.reference ?? newReference() },
     };
-    if (grant.validator === 'OTP') sendCode(account, 'payment');
-    this.grants.set(id, { ...grant, accountId: account.id });
+    if (validator === 'OTP') sendCode(account, 'payment');
+    this.grants.set(grant.id, { ...grant, accountId: account.id, isProved: false });
+    return grant;
+  }
+
+  /** Checks the PIN or code and takes the money, in one step. */
+  commit<Receipt>(account: WalletAccount, payment: Payment, settle: (entry: Entry) => Receipt): Receipt {
+    this.prove(account, payment);
+    return this.take(account, payment, settle);
+  }
+
+  /** The first half of `commit`, for services that check the PIN or code in a call of its own. */
+  prove(account: WalletAccount, payment: Omit<Payment, 'terms'>): Grant {
+    const grant = this.grantOf(account, payment);
+    if (grant.validator === 'TPIN') checkTpin(account, payment.TPIN ?? '');
+    else checkCode(account, 'payment', payment.OTP ?? '');
+    grant.isProved = true;
     return grant;
   }
 
   /**
-   * Takes the reserved money and gives what `settle` makes of it. When the answer was lost and the same
-   * payment comes again, nothing is taken and the first receipt is given again, so that the person learns
-   * what really happened.
+   * The second half: takes the reserved money and gives what `settle` makes of it. When the answer was lost and
+   * the same payment comes again, nothing is taken and the first receipt is given again.
    */
-  commit<Receipt>(account: WalletAccount, payment: Payment, settle: (entry: Entry) => Receipt): Receipt {
-    requireActive(account);
-    const grant = this.grants.get(payment.id);
-    if (
-      grant?.accountId !== account.id ||
-      grant.hash !== payment.hash ||
-      grant.booking.reference !== payment.reference ||
-      grant.booking.amount !== payment.amount ||
-      !isDeepStrictEqual(grant.booking.details, payment.details)
-    ) {
-      throw new ServiceError('This payment is not the one that was confirmed. Please start again.');
-    }
-    if (grant.validator === 'TPIN') checkTpin(account, payment.TPIN);
-    else checkCode(account, 'payment', payment.OTP);
+  take<Receipt>(account: WalletAccount, payment: Payment, settle: (entry: Entry) => Receipt): Receipt {
+    const grant = this.grantOf(account, payment);
+    if (!grant.isProved) throw new ServiceError('This payment has not been confirmed yet.');
     if (grant.settled && isDeepStrictEqual(grant.settled.terms, payment.terms)) return grant.settled.receipt as Receipt;
     this.requireUnpaid(grant.booking);
-    this.requireBalance(account, payment.amount);
-    const entry = this.entry(account, { ...grant.booking, amount: -payment.amount });
+    this.requireFunds(account, grant.booking);
+    const entry = this.debit(account, grant.booking);
     // The receipt comes first: when a service can't write it, nothing is taken.
     const receipt = settle(entry);
-    this.entries.push(entry);
+    this.writeDebit(entry, grant.booking);
     grant.settled = { terms: payment.terms, receipt };
     return receipt;
   }
 
-  private entry({ id }: WalletAccount, booking: Booking, createdAt = new Date()): Entry {
+  /** Ends the past: every wallet gets the first cash-in that makes its balance come out as it was seeded. */
+  open(accounts: Iterable<WalletAccount>) {
+    for (const account of accounts) {
+      const { balance, byCard } = account.owner.wallet;
+      const byBank = balance - byCard - this.balance(account);
+      if (byBank < 0) throw new Error(`The past of ${account.owner.mobile} leaves more money than was seeded`);
+      const first = Math.min(daysAgo(34).getTime(), this.entriesOf(account.id)[0]?.createdAt.getTime() ?? Infinity);
+      const cashIn = (amount: number, Channel: string) => {
+        const wording = { title: 'Cash In', phrase: `Added through ${Channel}`, details: { Channel } };
+        const booking = { service: 'cashIn', ...wording, amount, byCard: Channel === 'Card' };
+        if (amount > 0) this.credit(account, booking, new Date(first - 86_400_000));
+      };
+      cashIn(byBank, 'PayVorna');
+      cashIn(byCard, 'Card');
+    }
+    this.isOpen = true;
+  }
+
+  private entriesOf(accountId: string): Entry[] {
+    return this.entries.get(accountId) ?? [];
+  }
+
+  private counted({ id }: WalletAccount): Entry[] {
+    return this.entriesOf(id).filter(({ status, amount }) => status === 'success' || (status === 'pending' && amount < 0));
+  }
+
+  private entry(accountId: string, booking: Booking, createdAt?: Date): Entry {
+    if (createdAt && this.isOpen) throw new Error('What lies in the past is booked in the `past` of a service');
+    const { to, onlyTransferable: _, byCard: __, reference = newReference(), status = 'success', ...rest } = booking;
     this.written += 1;
-    return { ...withReference(booking), id: String(this.written), accountId: id, createdAt };
+    const id = String(this.written);
+    const when = createdAt ?? this.clock.date();
+    return { ...rest, id, accountId, reference, status, card: 0, createdAt: when, counterpartId: to?.account.id };
+  }
+
+  private debit(account: WalletAccount, booking: Booking, createdAt?: Date): Entry {
+    const card = mayUseCard(booking) && this.isOpen ? Math.min(this.cardBalance(account), booking.amount) : 0;
+    return { ...this.entry(account.id, booking, createdAt), amount: -booking.amount, card: 0 - card };
+  }
+
+  private writeDebit(entry: Entry, { to, amount, fee = 0 }: Booking): Entry {
+    if (to) {
+      const { account, ...wording } = to;
+      const { service, reference, serviceReference, note, status, createdAt } = entry;
+      const booking = { service, reference, serviceReference, note, status, ...wording, amount: amount - fee };
+      this.write({ ...this.entry(account.id, booking), createdAt, counterpartId: entry.accountId });
+    }
+    return this.write(entry);
+  }
+
+  private write(entry: Entry): Entry {
+    const entries = this.entriesOf(entry.accountId);
+    entries.splice(entries.findLastIndex(({ createdAt }) => createdAt <= entry.createdAt) + 1, 0, entry);
+    this.entries.set(entry.accountId, entries);
+    this.references.add(entry.reference);
+    return entry;
+  }
+
+  private grantOf(account: WalletAccount, payment: Omit<Payment, 'terms'>): KeptGrant {
+    requireActive(account);
+    const grant = this.grants.get(payment.id);
+    const reserved = { ...grant?.booking, hash: grant?.hash };
+    const differs = (field: 'hash' | 'reference' | 'amount' | 'details') =>
+      field in payment && !isDeepStrictEqual(payment[field], reserved[field]);
+    if (grant?.accountId !== account.id || (['hash', 'reference', 'amount', 'details'] as const).some(differs)) {
+      throw new ServiceError('This payment is not the one that was confirmed. Please start again.');
+    }
+    return grant;
   }
 
   /**
    * A reference is charged once, also when it was reserved twice because the first answer got lost. The code
    * ("billsPending", "loadPending", "fundTransferPending") lets the app show this title instead of a failure.
    */
-  private requireUnpaid({ reference, service }: Booking) {
-    if (!this.entries.some((entry) => entry.reference === reference)) return;
+  private requireUnpaid({ reference = '', service }: Booking) {
+    if (!this.references.has(reference)) return;
     throw new ServiceError(
       'You have already made this payment. Your zarvikwallet lists it with your transactions.',
       'BAD_USER_INPUT',
@@ -139,9 +288,12 @@ export class Ledger {
     );
   }
 
-  private requireBalance(account: WalletAccount, amount: number) {
-    if (!Number.isSafeInteger(amount) || amount <= 0) throw new ServiceError('Please enter a valid amount.');
-    if (amount > this.balance(account)) throw new ServiceError('Account does not have enough balance.');
+  private requireFunds(account: WalletAccount, booking: Booking) {
+    requireAmount(booking.amount);
+    if (booking.amount > this.balance(account)) throw new ServiceError('Account does not have enough balance.');
+    if (!mayUseCard(booking) && booking.amount > this.transferable(account)) {
+      throw new ServiceError('Account does not have enough transferable balance.');
+    }
   }
 }
 
@@ -149,19 +301,23 @@ export function ledgerOf(world: World): Ledger {
   return stateOf(world, createLedger);
 }
 
-function createLedger(world: World): Ledger {
-  const ledger = new Ledger();
-  createHistory(world, ledger);
-  return ledger;
+const createLedger = (world: World) => new Ledger(world.clock);
+
+/** The proof of transfers and deliveries: a one-time code from ₱2,000.00 on, the PIN below. */
+export function validatorFor(amount: number): Validator {
+  return amount >= 2_000_00 ? 'OTP' : 'TPIN';
 }
 
 export function newReference(): string {
   return `ZV${randomBytes(6).toString('hex').toUpperCase()}`;
 }
 
-function withReference(booking: Booking): Required<Booking> {
-  return { ...booking, reference: booking.reference ?? newReference() };
-}
-
 export const toCentavos = (pesos: number) => Math.round(pesos * 100);
 export const toPesos = (centavos: number) => centavos / 100;
+
+function requireAmount(amount: number) {
+  if (!Number.isSafeInteger(amount) || amount <= 0) throw new ServiceError('Please enter a valid amount.');
+}
+
+const mayUseCard = ({ to, onlyTransferable }: Booking) => !to && !onlyTransferable;
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

@@ -1,6 +1,5 @@
-import { randomUUID } from 'node:crypto';
+import { createHash } from 'node:crypto';
 import { type KnownPlace, PLACES } from './geography.ts';
-import { stateOf, type World } from './index.ts';
 
 export interface Point {
   latitude: number;
@@ -24,17 +23,18 @@ const REACH_KM = 150;
 /** Within this distance a point is the place itself. */
 const AT_THE_PLACE_KM = 0.06;
 
-const issuedPlaces = () => new Map<string, Place>();
-
-export function issuePlace(world: World, place: Place): PlaceResult {
-  const hash = randomUUID();
-  stateOf(world, issuedPlaces).set(hash, place);
-  return { hash, place };
+/** The hash carries its place, so that one which a phone has kept still holds after a restart. */
+export function issuePlace(place: Place): PlaceResult {
+  const content = Buffer.from(JSON.stringify(place)).toString('base64url');
+  return { hash: `${content}.${checksum(content)}`, place };
 }
 
-export function issuedPlace(world: World, hash: string | null | undefined): Place | undefined {
-  return stateOf(world, issuedPlaces).get(hash ?? '');
+export function issuedPlace(hash: string | null | undefined): Place | undefined {
+  const [content = '', sum] = (hash ?? '').split('.');
+  return sum === checksum(content) ? JSON.parse(Buffer.from(content, 'base64url').toString()) : undefined;
 }
+
+const checksum = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 16);
 
 /** Places in which every typed word occurs; those named so come first. */
 export function searchPlaces(text: string): KnownPlace[] {

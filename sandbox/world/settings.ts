@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs';
-import { activitySettings } from './services.ts';
 
 const { version } = JSON.parse(readFileSync(new URL('../../package.json', import.meta.url), 'utf8'));
 
@@ -24,6 +23,10 @@ export function createSettings(): Record<string, string> {
     zarvikgoComingSoonLink: '/pages/sign-up',
     show1022GoRates: '0',
     driverLocationLogInterval: '15000',
-    ...activitySettings(),
+    isZarvikwalletAvailable: '1',
+    zarwaPaymentMethodPerService: 'DELIVERY,REVUZU,GO,FOOD,MALL',
+    hideGoActivities: '1',
+    hideLoadActivities: '1',
+    hideBillsActivities: '1',
   };
 }

@@ -1,10 +1,3 @@
-/**
- * Which sub-apps have their room in the app. The others are listed as under maintenance, and their
- * activities stay hidden: the app shows what works. Whoever builds a room adds its key here.
- */
-const BUILT = new Set(['WALLET', 'BILLS', 'PROMOS']);
-const BUILT_ACTIVITIES = new Set<string>([]);
-
 /** One entry of the services menu, as a session grants it. */
 export interface ServiceAccess {
   identifier: string;
@@ -40,28 +33,22 @@ const ROWS: Row[] = [
   ['REVUZU', 'Revuzu', { hidden: true }],
 ];
 
-export function createServices(): ServiceAccess[] {
+export function createMenu(opened: Set<string>): ServiceAccess[] {
   return ROWS.map(([key, label, { initial = false, newTag = false, hidden = false } = {}], index) => ({
     identifier: `zarvik${key.toLowerCase()}`,
     displayName: `zarvik${key.toLowerCase()}`,
     visible: true,
     isEnabled: true,
-    isMaintenance: !BUILT.has(key),
+    isMaintenance: !opened.has(key),
     isNew: newTag,
     key,
     label,
     initial,
     newTag,
-    maintenance: !BUILT.has(key),
+    maintenance: !opened.has(key),
     androidHide: null,
     iosHide: null,
-    order: hidden ? null : index + 1,
+    order: hidden && !opened.has(key) ? null : index + 1,
     status: 1,
   }));
-}
-
-/** The settings that hide a service's tab among the activities: "1" hides it. */
-export function activitySettings(): Record<string, string> {
-  const hide = (key: string) => (BUILT_ACTIVITIES.has(key) ? '0' : '1');
-  return { hideGoActivities: hide('GO'), hideLoadActivities: hide('LOAD'), hideBillsActivities: hide('BILLS') };
 }

@@ -1,3 +1,6 @@
+import { textPage } from '../page.ts';
+import type { Routes } from '../service.ts';
+
 /** The web pages that settings point to: each is a title and its paragraphs. */
 const PAGES: Record<string, [title: string, ...paragraphs: string[]]> = {
   '/pages/privacy': [
@@ -17,22 +20,6 @@ const PAGES: Record<string, [title: string, ...paragraphs: string[]]> = {
   '/pages/sign-up': ['Sign up', 'Thank you for your interest! We will text you as soon as we start in your city.'],
 };
 
-export function pageAt(path: string): string | undefined {
-  const page = PAGES[path];
-  if (!page) return undefined;
-  const [title, ...paragraphs] = page;
-  return `<!doctype html>
-<html lang="en">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title}</title>
-<style>
-  body { margin: 0; font: 16px/1.6 "Fira Sans", system-ui, sans-serif; color: #363636; background: #fff }
-  header { padding: 48px 24px 32px; color: #fff; background: linear-gradient(120deg, #fdba1c, #f5841f) }
-  h1, p { max-width: 40rem; margin: 0 auto }
-  p { padding: 24px 24px 0 }
-</style>
-<header><h1>${title}</h1></header>
-${paragraphs.map((text) => `<p>${text}</p>`).join('\n')}
-</html>`;
-}
+export const pages: Routes = Object.fromEntries(
+  Object.entries(PAGES).map(([path, texts]) => [`GET ${path}`, () => textPage(...texts)]),
+);

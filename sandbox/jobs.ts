@@ -1,0 +1,65 @@
+import type { IncomingMessage } from 'node:http';
+import { answer, bearerOf, type Call, type Endpoint, type Routes, ServiceError } from './service.ts';
+import { operationOf, readFields, rootField } from './wire.ts';
+import type { World } from './world/index.ts';
+
+/** A request that a service will answer, read but not yet worked on. */
+export interface Job {
+  /** The root field of a GraphQL request, or the last fixed segment of a route's path. */
+  operation: string;
+  path: string;
+  variables: Record<string, unknown>;
+  work: () => Promise<unknown>;
+  /** The answer that carries this refusal. */
+  refuse: (refusal: Record<string, unknown>) => unknown;
+}
+
+export async function graphqlJob(endpoint: Endpoint, request: IncomingMessage, world: World): Promise<Job> {
+  const { headers } = request;
+  const { query, variables = {} } = operationOf(await readFields(request));
+  return {
+    operation: rootField(query),
+    path: endpoint.path,
+    variables,
+    async work() {
+      if (endpoint.key && headers['x-api-key'] !== endpoint.key) {
+        const errors = [{ errorType: 'UnauthorizedException', message: 'You are not authorized to make this call.' }];
+        return Response.json({ errors }, { status: 401 });
+      }
+      const token = bearerOf(headers);
+      const person = endpoint.personOf ? endpoint.personOf(token, world) : world.sessions.get(token);
+      return answer(endpoint, { query, variables }, { world, headers, person: person as Call['person'] });
+    },
+    refuse: (refusal) => ({ data: null, errors: [refusal] }),
+  };
+}
+
+/** Nothing when no service has a route for this method and path. */
+export async function routeJob(routes: Routes, request: IncomingMessage, url: URL, world: World) {
+  const path = url.pathname.replace(/(.)\/$/, '$1');
+  const asked = `${request.method} ${path}`;
+  const found = Object.entries(routes).find(([pattern]) =>
+    pattern.endsWith('/*') ? asked.startsWith(pattern.slice(0, -1)) : pattern === asked,
+  );
+  if (!found) return undefined;
+  const [pattern, route] = found;
+  const { headers } = request;
+  const variables = { ...Object.fromEntries(url.searchParams), ...(await readFields(request)) };
+  const refuse = (refusal: Record<string, unknown>) =>
+    Response.json(refusal, { status: refusal.code === 'INTERNAL_SERVER_ERROR' ? 500 : 400 });
+  const job: Job = {
+    operation: pattern.replace(/\/\*$/, '').split('/').at(-1)!,
+    path,
+    variables,
+    async work() {
+      try {
+        return await route(variables, { world, headers, path, person: world.sessions.get(bearerOf(headers)) });
+      } catch (fault) {
+        if (fault instanceof ServiceError) return refuse(fault.fields());
+        throw fault;
+      }
+    },
+    refuse,
+  };
+  return job;
+}

@@ -1,0 +1,5 @@
+/** Every service of the sandbox, one line each, in the order of the alphabet. */
+export { bills } from './billsload/index.ts';
+export { superapp } from './main/index.ts';
+export { promotions } from './vouchers/index.ts';
+export { wallets } from './wallet/index.ts';

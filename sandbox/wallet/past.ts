@@ -1,0 +1,51 @@
+import { daysAgo } from '../world/dates.ts';
+import type { World } from '../world/index.ts';
+import { type Booking, ledgerOf } from '../world/ledger.ts';
+import { fullName, MARIA, seeded } from '../world/people.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+
+/**
+ * What Maria did with her wallet in the last weeks. A service that keeps a list of its own takes its lines
+ * from here into its own `past`, so that its list and the wallet agree.
+ */
+export function recallPast(world: World) {
+  const ledger = ledgerOf(world);
+  const [maria, ana, rico] = [MARIA, '9170000006', '9170000007'].map((mobile) => accountOf(world, seeded(world, mobile)));
+  const pay = (days: number, service: string, title: string, phrase: string, amount: number, more?: Partial<Booking>) =>
+    ledger.charge(maria!, { service, title, phrase, amount, details: {}, ...more }, daysAgo(days));
+
+  for (const [days, amount] of [
+    [21, 3_000_00],
+    [5, 2_500_00],
+  ] as const) {
+    const details = { Channel: 'PayVorna' };
+    const booking = { service: 'cashIn', title: 'Cash In', phrase: 'Added through PayVorna', amount, details };
+    ledger.credit(maria!, booking, daysAgo(days, '09:05'));
+  }
+  pay(1, 'cashOut', 'Cash Out', 'Cash pick-up', 1_000_00, { details: { Provider: 'BDO' }, status: 'pending' });
+
+  for (const [days, from, to, amount] of [
+    [22, maria!, rico!, 500_00],
+    [6, ana!, maria!, 425_25],
+  ] as const) {
+    const [Sender, Recipient] = [fullName(from.owner), fullName(to.owner)];
+    const received = { account: to, title: 'Receive Money', phrase: `Received from ${Sender}`, details: { Sender } };
+    const sent = { title: 'Send Money', phrase: `Sent to ${Recipient}`, details: { Recipient } };
+    ledger.charge(from, { service: 'sendMoney', ...sent, amount, to: received }, daysAgo(days));
+  }
+
+  pay(29, 'zarvikload', 'Buy Load', 'Load for +639171234567', 100_00, { details: { Load: 'Regular 100' } });
+  pay(2, 'zarvikload', 'Buy Load', 'Load for +639170000006', 50_00, { details: { Load: 'Regular 50' } });
+
+  pay(26, 'zarvikmall', 'Shop', 'Order from Bahay Living', 899_00, { details: { Shop: 'Bahay Living' } });
+
+  pay(17, 'zarvikmart', 'Groceries', 'Order from Sariwa Mart', 1_042_25, { details: { Shop: 'Sariwa Mart' } });
+
+  pay(12, 'zarvik', 'Delivery', 'Parcel to Quezon City', 120_00, { details: { From: 'Makati', To: 'Quezon City' } });
+  pay(4, 'zarvik', 'Delivery', 'Parcel to Pasig', 95_00, { details: { From: 'Makati', To: 'Pasig' } });
+
+  const Shop = "Aling Rosa's Kitchen";
+  const cancelled = pay(9, 'zarvikfood', 'Food', `Order from ${Shop}`, 345_50, { details: { Shop } });
+  ledger.refund(cancelled, { phrase: `Cancelled order from ${Shop}` }, daysAgo(9, '14:10'));
+  pay(3, 'zarvikfood', 'Food', 'Order from Kanto Grill', 289_00, { details: { Shop: 'Kanto Grill' } });
+}

@@ -1,0 +1,68 @@
+import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http';
+import { parse } from 'graphql';
+import { type Operation, originOf } from './service.ts';
+
+type Fields = Record<string, unknown>;
+
+/** What a request carries: a JSON record, or the fields and files of a form. */
+export async function readFields(request: IncomingMessage): Promise<Fields> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const body = Buffer.concat(chunks);
+  if (body.length === 0) return {};
+  const type = request.headers['content-type'] ?? '';
+  if (!/^(multipart\/form-data|application\/x-www-form-urlencoded)/.test(type)) return JSON.parse(body.toString());
+  const form = await new Response(body, { headers: { 'content-type': type } }).formData();
+  return Object.fromEntries(form as unknown as Iterable<[string, unknown]>);
+}
+
+/** A GraphQL request, with the files of an upload put in their places among the variables. */
+export function operationOf(fields: Fields): Operation {
+  if (typeof fields.operations !== 'string') return fields as unknown as Operation;
+  const operation = JSON.parse(fields.operations);
+  for (const [field, paths] of Object.entries<string[]>(JSON.parse(String(fields.map)))) {
+    for (const path of paths) place(operation, path.split('.'), fields[field]);
+  }
+  return operation;
+}
+
+function place(target: Fields, [key = '', ...rest]: string[], file: unknown) {
+  if (!Object.hasOwn(target, key)) throw new Error(`An upload names the unknown variable ${key}`);
+  if (rest.length === 0) target[key] = file;
+  else place(target[key] as Fields, rest, file);
+}
+
+export function rootField(query: string): string {
+  try {
+    const operation = parse(query, { noLocation: true }).definitions.find(({ kind }) => kind === 'OperationDefinition');
+    const [selection] = operation?.kind === 'OperationDefinition' ? operation.selectionSet.selections : [];
+    return selection?.kind === 'Field' ? selection.name.value : '';
+  } catch {
+    return ''; // The service itself answers what is wrong with the text.
+  }
+}
+
+const OWN_ADDRESS = /^\/(pictures|pages|uploads)\//;
+
+/** For `JSON.stringify`: makes the addresses of the sandbox's own pictures and pages whole for whoever asked. */
+export function wholeAddresses(headers: IncomingHttpHeaders) {
+  const origin = originOf(headers);
+  return (_key: string, value: unknown) => (typeof value === 'string' && OWN_ADDRESS.test(value) ? origin + value : value);
+}
+
+/** Sends a `Response` as it is, and anything else as JSON. */
+export async function send(request: IncomingMessage, response: ServerResponse, answer: unknown) {
+  if (answer instanceof Response) {
+    response.writeHead(answer.status, Object.fromEntries(answer.headers));
+    response.end(Buffer.from(await answer.arrayBuffer()));
+    return;
+  }
+  const text = JSON.stringify(answer ?? null, wholeAddresses(request.headers));
+  response.writeHead(200, { 'content-type': 'application/json' }).end(text);
+}
+
+/** Loses the connection in mid-answer. With no answer at all, browsers may send the same request once more. */
+export function breakOff(response: ServerResponse) {
+  response.writeHead(200, { 'content-type': 'application/json', 'content-length': 100 });
+  response.write('{', () => response.destroy());
+}

@@ -1,0 +1,76 @@
+interface Task {
+  due: number;
+  run: () => void;
+}
+
+/** The time of everything that moves by itself: trips, orders, transfers. A test can hold it and move it on. */
+export class Clock {
+  private offset = 0;
+  private heldAt: number | null = null;
+  private tasks: Task[] = [];
+  private timer?: NodeJS.Timeout;
+
+  now(): number {
+    return this.heldAt ?? Date.now() + this.offset;
+  }
+
+  date(): Date {
+    return new Date(this.now());
+  }
+
+  /** Runs something after so many milliseconds, unless the function that it gives is called before. */
+  after(delay: number, run: () => void): () => void {
+    const task = { due: this.now() + delay, run };
+    this.tasks = [...this.tasks, task].sort((one, other) => one.due - other.due);
+    this.wind();
+    return () => {
+      this.tasks = this.tasks.filter((each) => each !== task);
+    };
+  }
+
+  /** From now on time passes only through `advance`. */
+  hold() {
+    this.heldAt = this.now();
+    this.wind();
+  }
+
+  release() {
+    this.offset = this.now() - Date.now();
+    this.heldAt = null;
+    this.wind();
+  }
+
+  /** Lets so many milliseconds pass at once. What falls due runs in its order, each at its own time. */
+  advance(time: number) {
+    const wasRunning = this.heldAt === null;
+    const end = this.now() + time;
+    try {
+      for (let task = this.tasks[0]; task && task.due <= end; task = this.tasks[0]) {
+        this.tasks.shift();
+        this.heldAt = task.due;
+        task.run();
+      }
+    } finally {
+      this.heldAt = end;
+      if (wasRunning) this.release();
+    }
+  }
+
+  private wind() {
+    clearTimeout(this.timer);
+    const [next] = this.tasks;
+    if (!next || this.heldAt !== null) return;
+    this.timer = setTimeout(() => this.tick(), Math.min(next.due - this.now(), LONGEST_TIMER)).unref();
+  }
+
+  /** One service's mistake must not stop the others. */
+  private tick() {
+    try {
+      this.advance(0);
+    } catch (fault) {
+      console.error('[Sandbox]', fault);
+    }
+  }
+}
+
+const LONGEST_TIMER = 2 ** 31 - 1;

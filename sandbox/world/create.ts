@@ -1,0 +1,27 @@
+import type { Service } from '../service.ts';
+import { Clock } from './clock.ts';
+import type { World } from './index.ts';
+import { ledgerOf } from './ledger.ts';
+import { createMenu } from './menu.ts';
+import { createPeople } from './people.ts';
+import { createSettings } from './settings.ts';
+import { walletAccounts } from './walletAccounts.ts';
+
+/** A new world, with the people, settings and past that these services bring. */
+export function createWorld(services: Service[]): World {
+  const opened = new Set(services.flatMap(({ opens = [] }) => opens));
+  const world: World = {
+    people: createPeople(services.flatMap(({ people = [] }) => people)),
+    sessions: new Map(),
+    enterpriseTokens: new Map(),
+    settings: Object.assign(createSettings(), ...services.map(({ settings }) => settings)),
+    opened,
+    services: createMenu(opened),
+    appVersion: { isCurrent: true, enabled: true },
+    uploads: new Map(),
+    clock: new Clock(),
+  };
+  for (const { past } of services) past?.(world);
+  ledgerOf(world).open(walletAccounts(world).values());
+  return world;
+}
