@@ -126,9 +126,15 @@ describe('a service of its own', () => {
 
   test('checks its key and words its own refusals', async () => {
     const call = (key: string) =>
-      fetch(`${sandbox.url}/desk/graphql`, { method: 'POST', headers: { 'x-api-key': key }, body: '{"query":"{ask}"}' });
+      fetch(`${sandbox.url}/desk/graphql`, {
+        method: 'POST',
+        headers: { 'x-api-key': key },
+        body: '{"query":"{ask}"}',
+      });
     expect((await call('guess')).status).toBe(401);
-    expect(await (await call('desk-key')).json()).toMatchObject({ errors: [{ message: 'Closed', errorType: 'CLOSED' }] });
+    expect(await (await call('desk-key')).json()).toMatchObject({
+      errors: [{ message: 'Closed', errorType: 'CLOSED' }],
+    });
   });
 
   test('answers forms and pages, on every port, with the same faults', async () => {

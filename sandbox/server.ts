@@ -100,7 +100,8 @@ export async function startSandbox(first: Door = {}, services: Service[] = SERVI
 
   async function handle(door: Door, request: IncomingMessage, response: ServerResponse) {
     const url = new URL(request.url ?? '/', 'http://sandbox');
-    const endpoint = request.method === 'POST' && endpoints.find(({ path }) => path === url.pathname.replace(/\/$/, ''));
+    const endpoint =
+      request.method === 'POST' && endpoints.find(({ path }) => path === url.pathname.replace(/\/$/, ''));
     const job = endpoint ? await graphqlJob(endpoint, request, world) : await routeJob(routes, request, url, world);
     if (!job) return serveWeb(door.web, world, request, response);
     if (!online) return breakOff(response);

@@ -47,7 +47,8 @@ const OWN_ADDRESS = /^\/(pictures|pages|uploads)\//;
 /** For `JSON.stringify`: makes the addresses of the sandbox's own pictures and pages whole for whoever asked. */
 export function wholeAddresses(headers: IncomingHttpHeaders) {
   const origin = originOf(headers);
-  return (_key: string, value: unknown) => (typeof value === 'string' && OWN_ADDRESS.test(value) ? origin + value : value);
+  return (_key: string, value: unknown) =>
+    typeof value === 'string' && OWN_ADDRESS.test(value) ? origin + value : value;
 }
 
 /** Sends a `Response` as it is, and anything else as JSON. */

@@ -126,7 +126,14 @@ function isFund({ itemCode }: Biller): boolean {
 
 export function bookingOf(biller: Biller, amount: number): Booking {
   const phrase = `Payment to ${biller.descriptions}`;
-  return { service: 'zarvikbills', title: 'Pay Bills', phrase, amount, fee: feesOf(biller), details: detailsOf(biller) };
+  return {
+    service: 'zarvikbills',
+    title: 'Pay Bills',
+    phrase,
+    amount,
+    fee: feesOf(biller),
+    details: detailsOf(biller),
+  };
 }
 
 function detailsOf({ descriptions, billType }: Biller): Record<string, string> {

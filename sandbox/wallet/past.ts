@@ -10,7 +10,9 @@ import { accountOf } from '../world/walletAccounts.ts';
  */
 export function recallPast(world: World) {
   const ledger = ledgerOf(world);
-  const [maria, ana, rico] = [MARIA, '9170000006', '9170000007'].map((mobile) => accountOf(world, seeded(world, mobile)));
+  const [maria, ana, rico] = [MARIA, '9170000006', '9170000007'].map((mobile) =>
+    accountOf(world, seeded(world, mobile)),
+  );
   const pay = (days: number, service: string, title: string, phrase: string, amount: number, more?: Partial<Booking>) =>
     ledger.charge(maria!, { service, title, phrase, amount, details: {}, ...more }, daysAgo(days));
 

@@ -228,7 +228,9 @@ export class Ledger {
   }
 
   private counted({ id }: WalletAccount): Entry[] {
-    return this.entriesOf(id).filter(({ status, amount }) => status === 'success' || (status === 'pending' && amount < 0));
+    return this.entriesOf(id).filter(
+      ({ status, amount }) => status === 'success' || (status === 'pending' && amount < 0),
+    );
   }
 
   private entry(accountId: string, booking: Booking, createdAt?: Date): Entry {
