@@ -10,6 +10,13 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+/** Builds, pictures of failed walks and the tools beside the app are nothing to read or to watch. */
+const BESIDE_THE_APP = ['.build', '.git', 'artwork', 'dist', 'sandbox', 'tests'];
+config.resolver.blockList = [
+  ...config.resolver.blockList,
+  ...BESIDE_THE_APP.map((folder) => new RegExp(`^${path.join(__dirname, folder).replace(/\W/g, '\\$&')}[\\\\/]`)),
+];
+
 /** Parts that the browser toolkit leaves empty or half done; ours are in `src/platform/toolkit`. */
 const FILLED_IN =
   /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView)[\\/]index\.js$/;

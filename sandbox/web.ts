@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createGzip } from 'node:zlib';
+import { passOn } from './passOn.ts';
 import type { World } from './world/index.ts';
 
 const TYPES: Record<string, string> = {
@@ -37,6 +38,7 @@ export async function serveWeb(
   }
   if (!root && path === '/') return void response.writeHead(503, { refresh: '3' }).end('The app is not built yet.');
 
+  if (root?.startsWith('http://') && !path.startsWith('/pictures/')) return passOn(root, request, response);
   const file = path.startsWith('/pictures/')
     ? inside(PICTURES, path.slice('/pictures'.length))
     : root && (inside(root, path) ?? (extname(path) === '' ? inside(root, '/index.html') : undefined));

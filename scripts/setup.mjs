@@ -77,7 +77,7 @@ function buildsOf(name) {
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-function installedBrowser() {
+export function installedBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter);
   return BROWSERS.flatMap((name) => folders.map((folder) => join(folder, name))).find((path) => existsSync(path));
@@ -97,3 +97,11 @@ export function installBrowser() {
   run(process.execPath, ['node_modules/playwright-core/cli.js', 'install', 'chromium']);
   return '';
 }
+
+/** What the toolkit's command line is run with. */
+export function toolkitSettings(flavor = process.env.APP_FLAVOR ?? 'C') {
+  return { APP_FLAVOR: flavor, EXPO_PUBLIC_APP_FLAVOR: flavor, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+}
+
+/** Where `npm run dev` leaves its address for the walks. */
+export const devServerNote = (flavor) => join(root, '.build', `dev-server-${flavor}`);

@@ -1,5 +1,6 @@
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
+import { browserOptions } from './visit.ts';
 
 declare module 'vitest' {
   export interface ProvidedContext {
@@ -9,10 +10,7 @@ declare module 'vitest' {
 
 /** One browser for all walks; each walk gets a window of its own in it. */
 export default async function launchBrowser(project: TestProject) {
-  const server = await chromium.launchServer({
-    executablePath: process.env.CHROMIUM || undefined,
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
-  });
+  const server = await chromium.launchServer(browserOptions());
   project.provide('browser', server.wsEndpoint());
   return () => server.close();
 }

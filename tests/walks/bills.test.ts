@@ -1,35 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import type { Sandbox } from '../../sandbox/server.ts';
-import { ledgerOf, toPesos } from '../../sandbox/world/ledger.ts';
-import { personByMobile } from '../../sandbox/world/people.ts';
-import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-
-const MARIA = '9171234567';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-
-async function enterPin(page: Page, pin: string) {
-  for (const digit of pin) await press(page, digit);
-}
-
-/** Reads a prompt and closes it. */
-async function closePrompt(page: Page, text: string) {
-  const prompt = page.getByRole('dialog').filter({ hasText: text });
-  await prompt.getByRole('button', { name: 'OK' }).click();
-  await prompt.waitFor({ state: 'hidden' });
-}
-
-function balanceOf({ world }: Sandbox) {
-  return toPesos(ledgerOf(world).balance(accountOf(world, personByMobile(world, `+63${MARIA}`)!)));
-}
+import { balanceOf, MARIA, requestsFor } from '../harness/records.ts';
+import { button, closePrompt, enterPin, field, press, see, seeSoon } from '../harness/steps.ts';
 
 /** Maria at the home of bills, after the introduction that she sees once. */
 async function openBills() {
   const app = await openApp({ as: MARIA });
   await press(app.page, 'Bills');
+  await seeSoon(app.page, 'Select a Biller');
   await app.page.getByText('Received Receipt').scrollIntoViewIfNeeded();
   await press(app.page, 'Got it!');
   return app;
@@ -47,18 +26,18 @@ test('a bill is paid once, and its receipt leads nowhere but home', async () => 
   const { page, sandbox } = await openBills();
   await fillInElectricBill(page, '100');
   await press(page, 'Next');
-  await page.getByText('₱115.00').waitFor();
-  await page.getByRole('button', { name: 'Confirm' }).dblclick();
+  await see(page, '₱115.00');
+  await button(page, 'Confirm').dblclick();
 
   await enterPin(page, '111111');
-  await page.getByText('Incorrect TPIN. You have four (4) attempts left.').waitFor();
+  await see(page, 'Incorrect TPIN. You have four (4) attempts left.');
   for (let digit = 0; digit < 6; digit += 1) await press(page, 'Erase');
   await enterPin(page, '123456');
 
-  await page.getByText('Transaction Receipt').waitFor();
-  await page.getByText('₱115.00').last().waitFor();
+  await see(page, 'Transaction Receipt');
+  await see(page, '₱115.00');
   expect(balanceOf(sandbox)).toBe(4885);
-  expect(sandbox.requests.filter(({ operation }) => operation === 'postZarvikWalletRequestMoney')).toHaveLength(1);
+  expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);
 
   const download = page.waitForEvent('download');
   await press(page, 'Download');
@@ -67,14 +46,14 @@ test('a bill is paid once, and its receipt leads nowhere but home', async () => 
 
   await page.keyboard.press('Escape');
   await page.goBack();
-  await page.getByText('Transaction Receipt').waitFor();
+  await see(page, 'Transaction Receipt');
   await press(page, 'OK');
   await press(page, 'Yes');
-  await page.getByText('Favorite Billers').waitFor();
-  await page.getByText('1234567890').waitFor();
+  await see(page, 'Favorite Billers');
+  await see(page, '1234567890');
   await page.goBack();
   await press(page, 'Bills');
-  await page.getByText('Favorite Billers').waitFor();
+  await seeSoon(page, 'Favorite Billers');
 });
 
 test('after a lost answer the same bill brings its receipt, not a second charge', async () => {
@@ -89,11 +68,12 @@ test('after a lost answer the same bill brings its receipt, not a second charge'
 
   await page.reload();
   await press(page, 'Bills');
+  await seeSoon(page, 'Favorite Billers');
   await fillInElectricBill(page, '100');
   await press(page, 'Next');
   await press(page, 'Confirm');
   await enterPin(page, '123456');
-  await page.getByText('Transaction Receipt').waitFor();
+  await see(page, 'Transaction Receipt');
   expect(balanceOf(sandbox)).toBe(4885);
 });
 
@@ -101,11 +81,11 @@ test('whatever is refused says why, and keeps what was entered', async () => {
   const { page, sandbox } = await openBills();
   await fillInElectricBill(page, '4985.01');
   await press(page, 'Next');
-  await page.getByText('Insufficient balance').waitFor();
+  await see(page, 'Insufficient balance');
   await field(page, 'Payment Amount').fill('4985');
   await field(page, 'Account Number').fill('123');
   await press(page, 'Next');
-  await page.getByText('Account Number must be 10 characters in length').waitFor();
+  await see(page, 'Account Number must be 10 characters in length');
   await field(page, 'Account Number').fill('0001234567');
   await press(page, 'Next');
   await closePrompt(page, 'Luzon Power does not know this Account Number.');
@@ -124,7 +104,7 @@ test('whatever is refused says why, and keeps what was entered', async () => {
   await press(page, 'Next');
   await press(page, 'Confirm');
   await enterPin(page, '123456');
-  await page.getByText('Transaction Receipt').waitFor();
+  await see(page, 'Transaction Receipt');
   expect(balanceOf(sandbox)).toBe(0);
 });
 
@@ -138,14 +118,14 @@ test('a long list comes page by page, and a search finds in all of it', async ()
       return page.getByText('Visayas Electric').isVisible();
     })
     .toBe(true);
-  const pages = sandbox.requests.filter(({ operation }) => operation === 'getAllBillItems');
+  const pages = requestsFor(sandbox, 'getAllBillItems');
   expect(pages).toHaveLength(3);
 
   sandbox.next('getSearchAllBillItems', 'lose');
   await page.getByPlaceholder('What bill do you have to pay?').fill('power');
   await press(page, 'Try again');
   await press(page, 'Luzon Power');
-  await page.getByText('Additional ₱10.00 convenience fee').waitFor();
+  await see(page, 'Additional ₱10.00 convenience fee');
 });
 
 test('a favorite brings its account along, and is let go from its form or from the list', async () => {
@@ -154,7 +134,7 @@ test('a favorite brings its account along, and is let go from its form or from t
   await page.getByText('Pag-IBIG Fund').click();
   await expect.poll(() => field(page, 'Contact Number').inputValue()).toBe('9171234567');
   await press(page, 'Remove from favorites');
-  await page.getByText('Removed from your Favorites').waitFor();
+  await see(page, 'Removed from your Favorites');
   await press(page, 'Back');
   await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(3);
   await page.getByRole('button', { name: 'Remove from favorites' }).first().click();
@@ -165,7 +145,7 @@ test('with the service down, bills says so and leads back', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('getBillTypes', 'lose');
   await press(page, 'Bills');
-  await page.getByText('Katok ka ulit mamaya!').waitFor();
+  await seeSoon(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back');
-  await page.getByText('Hello, Maria Santos').waitFor();
+  await see(page, 'Hello, Maria Santos');
 });

@@ -1,41 +1,32 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { notify } from '../../sandbox/world/notifications.ts';
 import { openApp } from '../harness/app.ts';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-
-async function pullDown(page: Page) {
-  await page.mouse.move(180, 250);
-  await page.mouse.down();
-  await page.mouse.move(180, 450, { steps: 5 });
-  await page.mouse.up();
-}
+import { MARIA, personOf } from '../harness/records.ts';
+import { openTab, press, pullDown, see } from '../harness/steps.ts';
 
 test('a new notification shows after a pull and opens the wallet', async () => {
   const { page, sandbox } = await openApp({ as: '9170000005' });
   sandbox.next('getNotifications', 'lose');
   await openTab(page, 'Notifications');
-  await page.getByText('Something Went Wrong').waitFor();
+  await see(page, 'Something Went Wrong');
   await openTab(page, 'Home');
   await openTab(page, 'Notifications');
-  await page.getByText('Swipe down to refresh').waitFor();
+  await see(page, 'Swipe down to refresh');
 
-  const person = sandbox.world.people.find(({ mobile }) => mobile === '+639170000005')!;
+  const person = personOf(sandbox, '9170000005');
   notify(sandbox.world, person, { title: 'Hello!', body: 'Just so.', classification: 'zarvik' });
   notify(sandbox.world, person, { title: 'Open a wallet', body: 'It is free.', classification: 'zarvikwallet' });
   await pullDown(page);
   await page.getByText('Hello!').click();
   await page.getByText('Open a wallet').click();
-  await page.getByText('Create Your Account').waitFor();
+  await see(page, 'Create Your Account');
 });
 
 test('announcements open from a push, also when the app starts from it, and lead to web pages', async () => {
-  const { page, sandbox, context } = await openApp({ as: '9171234567' });
-  await page.getByText('Hello, Maria Santos').waitFor();
+  const { page, sandbox, context } = await openApp({ as: MARIA });
+  await see(page, 'Hello, Maria Santos');
   await page.evaluate(`zarvikDevice.openPush({ service: 'GO', data: '{"tripId":"7"}' })`);
-  await page.getByText('Katok ka ulit mamaya!').waitFor();
+  await see(page, 'Katok ka ulit mamaya!');
 
   await page.evaluate(`sessionStorage.setItem('zarvikDevice', '{"push":{"type":"ANNOUNCEMENT"}}')`);
   await page.reload();

@@ -3,17 +3,13 @@ import { expect, test } from 'vitest';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { openApp } from '../harness/app.ts';
+import { MARIA, personOf } from '../harness/records.ts';
+import { closePrompt, gone, openTab, press, see } from '../harness/steps.ts';
 
 const NEWCOMER = '9170000002';
-const MARIA = '9171234567';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
-
-/** Many buttons drop a second press that comes too soon: this is as if the person had waited. */
-const later = (page: Page) => page.clock.fastForward(5000);
 
 function addressBook(sandbox: Sandbox, mobile: string) {
-  const person = sandbox.world.people.find((each) => each.mobile === `+63${mobile}`)!;
+  const person = personOf(sandbox, mobile);
   return addressesOf(sandbox.world, person);
 }
 
@@ -36,10 +32,9 @@ const addressLine = (page: Page) => page.getByRole('textbox', { name: 'House num
 
 test('somebody without an address searches one, moves the pin, and lands on the home with it saved', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER });
-  await page.clock.install();
   await press(page, 'Enter My Address');
   await press(page, 'Save');
-  await page.getByText('This is a required field').waitFor();
+  await see(page, 'This is a required field');
 
   await pickPlace(page, 'ayala', /^Ayala Museum/);
   await expect.poll(() => addressLine(page).inputValue()).toBe('Ayala Museum, Makati Avenue, Makati, Metro Manila');
@@ -47,24 +42,22 @@ test('somebody without an address searches one, moves the pin, and lands on the 
   await dragMap(page);
   await press(page, 'Update Location');
   await press(page, 'Yes');
-  await page.getByText('Updated!').waitFor();
+  await see(page, 'Updated!');
   const moved = await addressLine(page).inputValue();
   expect(moved).toMatch(/^\d+ .+, Makati, Metro Manila$/);
 
   await press(page, 'Confirm');
   await page.getByRole('button', { name: `Address ${moved}` }).waitFor();
   expect(await page.getByText('This is a required field').count()).toBe(0);
-  await later(page);
   await press(page, 'Save');
-  await page.getByText('Address Saved').waitFor();
-  await press(page, 'OK');
-  await page.getByText('Hello, Paolo Garcia').waitFor();
+  await closePrompt(page, 'Address Saved');
+  await see(page, 'Hello, Paolo Garcia');
   expect(addressBook(sandbox, NEWCOMER)).toMatchObject([
     { isHome: true, isDefault: true, place: { formattedAddress: moved } },
   ]);
 
   await page.reload();
-  await page.getByText('Hello, Paolo Garcia').waitFor();
+  await see(page, 'Hello, Paolo Garcia');
 });
 
 test('the current location becomes the first address, also after a refused permission and a lost connection', async () => {
@@ -75,10 +68,9 @@ test('the current location becomes the first address, also after a refused permi
   await context.addInitScript(() => {
     sessionStorage.setItem('zarvikDevice', JSON.stringify({ permissions: { location: 'blocked' } }));
   });
-  await page.clock.install();
   await page.reload();
   await press(page, 'Use My Current Location');
-  await page.getByText('Turn On Device Location').waitFor();
+  await see(page, 'Turn On Device Location');
   await press(page, 'OK');
   await page.evaluate(() => window.zarvikDevice?.setPermission('location', 'granted'));
   await press(page, 'Try Again');
@@ -86,14 +78,12 @@ test('the current location becomes the first address, also after a refused permi
   sandbox.next('MAPS_getPlaceByLocation', 'lose');
   await press(page, 'Update Location');
   await press(page, 'OK');
-  await later(page);
   await press(page, 'Update Location');
-  await page.getByText('Makati, Metro Manila, National Capital Region').waitFor();
+  await see(page, 'Makati, Metro Manila, National Capital Region');
   await addressLine(page).fill('Unit 5, Ayala Tower Two');
   await press(page, 'Confirm');
-  await page.getByText('Address Saved').waitFor();
-  await press(page, 'OK');
-  await page.getByText('Hello, Paolo Garcia').waitFor();
+  await closePrompt(page, 'Address Saved');
+  await see(page, 'Hello, Paolo Garcia');
   expect(addressBook(sandbox, NEWCOMER)).toMatchObject([
     { isHome: true, isDefault: true, place: { formattedAddress: 'Unit 5, Ayala Tower Two, Makati, Metro Manila' } },
   ]);
@@ -101,43 +91,38 @@ test('the current location becomes the first address, also after a refused permi
 
 test('a first address whose answer got lost is not asked for again', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER });
-  await page.clock.install();
   const confirmCurrentLocation = async () => {
     await press(page, 'Use My Current Location');
     await press(page, 'Update Location');
-    await page.getByText('Updated!').waitFor();
+    await see(page, 'Updated!');
     await press(page, 'Confirm');
   };
   sandbox.next('prefUserAddressCreate', 'drop');
   await confirmCurrentLocation();
   await press(page, 'OK');
   await page.goBack();
-  await later(page);
   await confirmCurrentLocation();
-  await page.getByText('Hello, Paolo Garcia').waitFor();
+  await see(page, 'Hello, Paolo Garcia');
   expect(addressBook(sandbox, NEWCOMER)).toHaveLength(1);
 });
 
 test('saved addresses are added, edited and deleted, with every refusal at its place', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  await page.clock.install();
-  await page.getByRole('tab', { name: 'Menu' }).click();
+  await openTab(page, 'Menu');
   await press(page, 'Saved Addresses');
-  await page.getByText('Beside the Sunday market').waitFor();
+  await see(page, 'Beside the Sunday market');
   await press(page, 'Add Address');
   await page.getByRole('textbox', { name: 'Address Name' }).fill('gym');
   await pickPlace(page, 'bgc', /^Burgos Circle/);
   await press(page, 'Confirm');
   await press(page, 'Save');
-  await page.getByText('This name is already taken').waitFor();
+  await see(page, 'This name is already taken');
   await page.getByRole('textbox', { name: 'Address Name' }).fill('Studio 😀 2');
-  await later(page);
   await press(page, 'Save');
-  await page.getByText('Address Saved').waitFor();
-  await press(page, 'OK');
+  await closePrompt(page, 'Address Saved');
 
   await press(page, /^Studio 2/);
-  await page.getByText('Edit Address').waitFor();
+  await see(page, 'Edit Address');
   await press(page, 'Choose from contacts');
   await press(page, process.env.PHONE === 'ios' ? 'OK' : 'Tap to Allow');
   await press(page, /^Ramon Aquino/);
@@ -146,20 +131,17 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await press(page, 'Cancel');
   await press(page, 'Save');
   await press(page, 'Yes');
-  await page.getByText('Address Updated').waitFor();
-  await press(page, 'OK');
-  await page.getByText('+639395550188').waitFor();
+  await closePrompt(page, 'Address Updated');
+  await see(page, '+639395550188');
   expect(addressBook(sandbox, MARIA)).toHaveLength(5);
 
-  await later(page);
   await press(page, /^Studio 2/);
   await press(page, 'Delete');
   await press(page, 'Yes');
-  await page.getByText('Address Deleted').waitFor();
-  await press(page, 'OK');
-  await page.getByText('+639395550188').waitFor({ state: 'detached' });
+  await closePrompt(page, 'Address Deleted');
+  await gone(page, '+639395550188');
   await press(page, /^Home/);
   await press(page, 'Delete');
-  await page.getByText('You cannot delete default address.').waitFor();
+  await see(page, 'You cannot delete default address.');
   expect(addressBook(sandbox, MARIA).map(({ label }) => label)).toEqual(['', '', 'Mama', 'Gym']);
 });

@@ -1,41 +1,39 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { closePrompt, gone, openTab, press, see, tap } from '../harness/steps.ts';
 
 test('vouchers are listed, found by their code, claimed once and used', async () => {
-  const { page, sandbox } = await openApp({ as: '9171234567' });
+  const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('getVouchers', 'lose');
-  await page.getByRole('tab', { name: 'Menu' }).click();
+  await openTab(page, 'Menu');
   await press(page, 'Vouchers');
-  await page.getByText('Network error occurred. Please check your internet connection.').waitFor();
-  await press(page, 'OK');
+  await closePrompt(page, 'Network error occurred. Please check your internet connection.');
   await press(page, 'Retry');
 
   const names = page.getByText(/^(Office hours|Barkada ride|₱50 off your ride|Payday treat|Secret code)$/);
   await names.first().waitFor();
   expect(await names.allTextContents()).toEqual(['Office hours', 'Barkada ride', '₱50 off your ride', 'Payday treat']);
-  await page.getByText('₱100 remaining').waitFor();
+  await see(page, '₱100 remaining');
 
   const search = page.getByPlaceholder('Enter voucher code');
   await search.fill('LIHIM');
-  await page.getByText('No Results Found').waitFor();
+  await see(page, 'No Results Found');
   await search.fill('LIHIM60');
   await page.getByRole('button', { name: 'Claim' }).dblclick();
-  await page.getByText('Voucher Claimed').waitFor();
-  expect(sandbox.requests.filter(({ operation }) => operation === 'postCollectVoucher')).toHaveLength(1);
-  await page.getByText('Voucher Claimed').waitFor({ state: 'detached' });
+  await see(page, 'Voucher Claimed');
+  expect(requestsFor(sandbox, 'postCollectVoucher')).toHaveLength(1);
+  await gone(page, 'Voucher Claimed');
 
   await press(page, 'Clear search');
-  await page.getByText('Office hours').waitFor();
+  await see(page, 'Office hours');
   expect(await names.allTextContents()).toContain('Secret code');
   await page.getByRole('button', { name: 'T&C' }).first().click();
-  await page.getByText('Promo Terms and Conditions').waitFor();
+  await see(page, 'Promo Terms and Conditions');
   await press(page, 'Use');
-  await page.getByText('Katok ka ulit mamaya!').waitFor();
+  await see(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back');
-  await page.getByText('Hello, Maria Santos').waitFor();
+  await see(page, 'Hello, Maria Santos');
 });
 
 test("a newcomer gets the welcome voucher for a rider's code", async () => {
@@ -52,7 +50,7 @@ test("a newcomer gets the welcome voucher for a rider's code", async () => {
   await page.getByLabel('Code').fill('123456');
   await press(page, 'Continue');
 
-  await page.getByText('Welcome ka-zarvik!').waitFor();
+  await see(page, 'Welcome ka-zarvik!');
   await page.getByText('₱150.00', { exact: true }).waitFor();
   const claim = page.getByRole('button', { name: 'Claim Now' });
   expect(await claim.isDisabled()).toBe(true);
@@ -63,11 +61,9 @@ test("a newcomer gets the welcome voucher for a rider's code", async () => {
   await page.getByText('No rider has this code Ask again', { exact: true }).waitFor();
   await code.fill('RICO07');
   expect(await page.getByText('No rider has this code').count()).toBe(0);
-  // Presses that follow the first one closely are taken for double taps.
-  const sent = () => sandbox.requests.filter(({ operation }) => operation === 'patchGoReferralUserId').length;
-  await expect.poll(() => claim.click({ timeout: 200 }).then(sent, sent), { timeout: 5000 }).toBe(2);
-  await page.getByText('Voucher Claimed').waitFor();
-  await page.getByText('Katok ka ulit mamaya!').waitFor();
-  const person = sandbox.world.people.find(({ mobile }) => mobile === '+639181112222');
-  expect(person?.consumer.goReferralDriverCode).toBe('RICO07');
+  await tap(claim);
+  await see(page, 'Voucher Claimed');
+  await see(page, 'Katok ka ulit mamaya!');
+  const person = personOf(sandbox, '9181112222');
+  expect(person.consumer.goReferralDriverCode).toBe('RICO07');
 });

@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
+import { MARIA } from '../harness/records.ts';
+import { openTab, see } from '../harness/steps.ts';
 
 test('somebody signs in, comes back after a reload, and signs out without leaving a token behind', async () => {
   const { page, sandbox } = await openApp();
@@ -8,7 +10,7 @@ test('somebody signs in, comes back after a reload, and signs out without leavin
 
   await mobile.fill('917123456');
   await page.getByText('Continue').click();
-  await page.getByText('Invalid mobile number').waitFor();
+  await see(page, 'Invalid mobile number');
   expect(sandbox.requests.some(({ operation }) => operation === 'loginRegister')).toBe(false);
 
   await mobile.fill('9171234567');
@@ -16,13 +18,13 @@ test('somebody signs in, comes back after a reload, and signs out without leavin
   const password = page.getByPlaceholder('Password');
   await password.fill('not mine');
   await password.press('Enter');
-  await page.getByText('Password is incorrect').waitFor();
+  await see(page, 'Password is incorrect');
   await password.fill('Zarvik#2026');
   await password.press('Enter');
-  await page.getByText('Hello, Maria Santos').waitFor();
+  await see(page, 'Hello, Maria Santos');
 
   await page.reload();
-  await page.getByText('Hello, Maria Santos').waitFor();
+  await see(page, 'Hello, Maria Santos');
   await page.getByText('Wallet', { exact: true }).waitFor();
   const token = await page.evaluate(() => localStorage.getItem('accessToken'));
   expect(sandbox.world.sessions.has(String(token))).toBe(true);
@@ -32,7 +34,7 @@ test('somebody signs in, comes back after a reload, and signs out without leavin
   await page.getByLabel('Close').click({ position: { x: 20, y: 20 } });
   await page.getByText('Services', { exact: true }).waitFor({ state: 'detached' });
 
-  await page.getByRole('tab', { name: 'Menu' }).click();
+  await openTab(page, 'Menu');
   await page.getByText('Log Out').click();
   await mobile.waitFor();
   expect(sandbox.world.sessions.has(String(token))).toBe(false);
@@ -46,8 +48,8 @@ test.each([
   ['a version that is out of service', { isCurrent: false, enabled: false }, 'Update Now'],
 ])('%s is told to update', async (_, status, button) => {
   const { page } = await openApp({ before: ({ world }) => Object.assign(world, { appVersion: status }) });
-  await page.getByText('Tutok lang ka-zarvik!').waitFor();
-  await page.getByText('v1.50.3').waitFor();
+  await see(page, 'Tutok lang ka-zarvik!');
+  await see(page, 'v1.50.3');
   expect(await page.getByText('Update Later').count()).toBe(status.enabled ? 1 : 0);
   await page.getByRole('button', { name: button }).click();
   if (status.enabled) await page.getByPlaceholder('Phone Number').waitFor();
@@ -55,12 +57,12 @@ test.each([
 
 test('a server that fails at the start shows the maintenance screen', async () => {
   const { page } = await openApp({ before: (sandbox) => sandbox.next('getAppVersionStatus', 'lose') });
-  await page.getByText('Katok ka ulit mamaya!').waitFor();
+  await see(page, 'Katok ka ulit mamaya!');
 });
 
 test('a blocked person is shown out and leaves nothing on the phone', async () => {
   const { page } = await openApp({ as: '9170000003' });
-  await page.getByText('Access denied.').waitFor();
+  await see(page, 'Access denied.');
   await expect
     .poll(() => page.evaluate(() => [localStorage.getItem('userId'), localStorage.getItem('accessToken')]))
     .toEqual([null, null]);
@@ -69,25 +71,25 @@ test('a blocked person is shown out and leaves nothing on the phone', async () =
 });
 
 test('a product link that starts the app opens the product above the home', async () => {
-  const { page } = await openApp({ as: '9171234567' });
+  const { page } = await openApp({ as: MARIA });
   const greeting = page.getByText('Hello, Maria Santos');
   await greeting.waitFor();
   const link = 'https://shop.zarvik.example/products/7';
   await page.evaluate((opened) => sessionStorage.setItem('zarvikDevice', opened), JSON.stringify({ link }));
   await page.reload();
   // The shop isn't open yet, and says so.
-  await page.getByText('Katok ka ulit mamaya!').waitFor();
+  await see(page, 'Katok ka ulit mamaya!');
   await page.keyboard.press('Escape');
   await greeting.waitFor();
 });
 
-// A phone has all of its code from the start.
-test.skipIf(process.env.PHONE).each([
+// A phone has all of its code from the start, and so has the development server's page.
+test.skipIf(process.env.PHONE || !process.env.ZARVIK_WEB).each([
   { what: 'screen', as: undefined, start: 'Continue', open: enterMobile, shows: 'Forgot Password?' },
-  { what: 'tab', as: '9171234567', start: 'Hello, Maria Santos', open: openActivities, shows: 'Bills' },
+  { what: 'tab', as: MARIA, start: 'Hello, Maria Santos', open: openActivities, shows: 'Bills' },
 ])('a $what whose code got lost on the way can be tried again', async ({ as, start, open, shows }) => {
   const { page } = await openApp({ as });
-  await page.getByText(start).waitFor();
+  await see(page, start);
   const code = '**/index-*.js';
   await page.route(code, (route) => route.abort());
   await open(page);
@@ -95,7 +97,7 @@ test.skipIf(process.env.PHONE).each([
   await retry.waitFor();
   await page.unroute(code);
   await retry.click();
-  await page.getByText(shows).last().waitFor();
+  await see(page, shows);
 });
 
 async function enterMobile(page: Page) {
@@ -104,5 +106,5 @@ async function enterMobile(page: Page) {
 }
 
 async function openActivities(page: Page) {
-  await page.getByRole('tab', { name: 'Activities' }).click();
+  await openTab(page, 'Activities');
 }

@@ -1,0 +1,120 @@
+import type { BrowserContext, Locator, Page } from 'playwright-core';
+
+type Words = string | RegExp;
+
+/** Screens below the one in front stay in the page, and dialogs come last in it. */
+const inFront = (found: Locator) => found.filter({ visible: true }).last();
+
+export const button = (page: Page, name: Words) => inFront(page.getByRole('button', { name, exact: true }));
+export const field = (page: Page, label: Words) => inFront(page.getByLabel(label, { exact: true }));
+
+/** Waits until a text, or one that contains it, shows. */
+export const see = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor();
+
+/** Waits until such a text shows nowhere. */
+export const gone = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor({ state: 'detached' });
+
+/** Taps as somebody who takes their time: no throttle takes it for a double tap. For one of those, use `dblclick`. */
+export async function tap(target: Locator) {
+  await target.page().evaluate('walk.outwaitThrottles()');
+  await target.click();
+}
+
+/** Presses buttons by their names, one after the other. */
+export async function press(page: Page, ...names: Words[]) {
+  for (const name of names) await tap(button(page, name));
+}
+
+/** Fills fields by their labels. */
+export async function fillIn(page: Page, texts: Record<string, string>) {
+  for (const [label, text] of Object.entries(texts)) await field(page, label).fill(text);
+}
+
+export const openTab = (page: Page, name: Words) => tap(inFront(page.getByRole('tab', { name })));
+
+/** Presses the keys that the app itself draws. */
+export const enterPin = (page: Page, pin: string) => press(page, ...pin);
+
+/** Types into the boxes of a new PIN or a texted code, on the screen with this title. */
+export async function enterCode(page: Page, title: string, code: string) {
+  await inFront(page.getByText(title, { exact: true })).waitFor();
+  await field(page, 'Code').fill(code);
+}
+
+/** Reads a prompt or an alert, and closes it. */
+export async function closePrompt(page: Page, text: Words, answer = 'OK') {
+  const prompt = await inFront(page.getByText(text)).elementHandle();
+  await press(page, answer);
+  await prompt?.waitForElementState('hidden');
+}
+
+/** From the app's home to the wallet's. */
+export async function openWallet(page: Page, mpin = '2580') {
+  await press(page, 'Wallet');
+  await enterPin(page, mpin);
+  await see(page, 'Available Balance');
+}
+
+export async function pullDown(page: Page) {
+  await page.mouse.move(180, 250);
+  await page.mouse.down();
+  await page.mouse.move(180, 450, { steps: 5 });
+  await page.mouse.up();
+}
+
+/** Moves the phone's clock on: countdowns, splashes and pauses that have begun are over. The sandbox has its own. */
+export const passTime = (page: Page, milliseconds: number) => page.clock.fastForward(milliseconds);
+
+/** Like `see`, without sitting out a splash or a pause of a few seconds on the way. */
+export async function seeSoon(page: Page, text: Words) {
+  for (let skips = 0; skips < 10 && !(await inFront(page.getByText(text)).isVisible()); skips += 1) {
+    await passTime(page, 500);
+  }
+  await see(page, text);
+}
+
+/**
+ * Opens a screen of the signed-in app by the name of its route. For parameters with callbacks, give the source text of
+ * the record: `'{ onDone: (place) => (window.chosen = place) }'`.
+ */
+export async function openRoute(page: Page, name: string, params?: object | string) {
+  await page.waitForFunction(
+    `walk.navigator?.getRootState()?.routes[0].state?.routes[0].name === 'AuthenticatedStack'`,
+  );
+  const record = typeof params === 'string' ? params : JSON.stringify(params);
+  await page.waitForFunction('walk.navigator.getRootState().routes[0].state.routes[0].state');
+  await page.evaluate(`walk.navigator.navigate(${JSON.stringify(name)}, ${record})`);
+}
+
+/** The name of the route in front. */
+export const currentRoute = (page: Page) => page.evaluate<string>('walk.navigator?.getCurrentRoute()?.name');
+
+/** Saves a picture of the screen once its pictures and fonts are there and things have come to rest. */
+export async function screenshot(page: Page, path: string) {
+  let former: Buffer | undefined;
+  for (let tries = 0; tries < 8; tries += 1) {
+    await page.waitForFunction(`document.fonts.status === 'loaded' && [...document.images].every((i) => i.complete)`);
+    const picture = await page.screenshot({ path });
+    if (former?.equals(picture)) return;
+    former = picture;
+    await page.waitForTimeout(150);
+  }
+}
+
+/** Gives a window what the steps need of it. None of this is in the app, so no build has a door for it. */
+export async function prepareSteps(context: BrowserContext) {
+  await context.clock.install();
+  await context.addInitScript(`{
+    // The script runner names functions with this helper, also those that it sends to the page.
+    window.__name = (named) => named;
+
+    // Throttles read this clock; timers and dates don't.
+    const now = performance.now.bind(performance);
+    let waited = 0;
+    performance.now = () => now() + waited;
+    window.walk = { outwaitThrottles: () => (waited += 5000) };
+
+    // The navigation library introduces its container to developer tools.
+    window.REACT_NAVIGATION_DEVTOOLS = { set: (navigator) => (walk.navigator = navigator) };
+  }`);
+}
