@@ -8,6 +8,8 @@ const name = rider ? 'Zarvik Rider' : 'Zarvik';
 const identifier = rider ? 'ph.zarvik.rider' : 'ph.zarvik.app';
 const mapsKey = env.EXPO_PUBLIC_MAPS_API_KEY ?? '';
 const faceIdPermission = 'Zarvik uses Face ID to open your wallet without your MPIN.';
+const cameraPermission = 'Zarvik uses your camera to let you take pictures, scan documents, and scan QR codes.';
+const photosPermission = 'Zarvik uses your media to let you upload files from your library.';
 const pictures = './src/assets/images';
 const fonts = './src/assets/fonts';
 
@@ -30,11 +32,12 @@ const config: ExpoConfig = {
     supportsTablet: false,
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {
-      NSCameraUsageDescription: 'Zarvik uses your camera to let you take pictures, scan documents, and scan QR codes.',
+      NSCameraUsageDescription: cameraPermission,
     },
   },
   android: {
     package: identifier,
+    permissions: ['android.permission.CAMERA'],
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
       // Only the development build draws over other apps, to show its errors.
@@ -81,16 +84,20 @@ const config: ExpoConfig = {
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
+        // A rider who is online is followed out of sight too. Started from the open app, that needs no "always".
+        isIosBackgroundLocationEnabled: rider,
+        isAndroidForegroundServiceEnabled: rider,
       },
     ],
     [
       'expo-media-library',
       {
-        photosPermission: 'Zarvik uses your media to let you upload files from your library.',
+        photosPermission,
         savePhotosPermission: 'Zarvik saves your receipts to your library.',
         granularPermissions: ['photo'],
       },
     ],
+    ['expo-image-picker', { photosPermission, cameraPermission, microphonePermission: false }],
     // Android's map stops the whole app when there is no key at all; with a wrong one it just stays empty.
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey || 'none', iosGoogleMapsApiKey: mapsKey }],
     [

@@ -24,11 +24,19 @@ interface Events {
   link: string;
   dynamicLink: string;
   push: PushData;
+  cameraPicture: string | null;
+  keyboard: number;
 }
 
 type Listeners = { [Event in keyof Events]: Set<(value: Events[Event]) => void> };
 
-const listeners: Listeners = { link: new Set(), dynamicLink: new Set(), push: new Set() };
+const listeners: Listeners = {
+  link: new Set(),
+  dynamicLink: new Set(),
+  push: new Set(),
+  cameraPicture: new Set(),
+  keyboard: new Set(),
+};
 let state = { ...DEFAULTS, ...read() };
 
 function read(): Partial<DeviceState> {
@@ -53,7 +61,7 @@ export function changeDevice(change: Partial<DeviceState>) {
 }
 
 /** What the app was opened with. It is forgotten at once, so that a reload is an ordinary start. */
-export const openedWith: Pick<DeviceState, keyof Events> = {
+export const openedWith: Pick<DeviceState, 'link' | 'dynamicLink' | 'push'> = {
   link: state.link,
   dynamicLink: state.dynamicLink,
   push: state.push,
@@ -86,6 +94,18 @@ const zarvikDevice: ZarvikDevice = {
   setPosition: (position) => changeDevice({ position }),
   setScreenLock: (screenLock) => changeDevice({ screenLock }),
   setBiometrics: (biometrics) => changeDevice({ biometrics }),
+  showToCamera(cameraPicture) {
+    changeDevice({ cameraPicture });
+    emit('cameraPicture', cameraPicture);
+  },
+  showFaces: (faces) => changeDevice({ faces }),
+  setPickedFile: (pickedFile) => changeDevice({ pickedFile }),
+  setKeyboardHeight: (height) => emit('keyboard', height),
+  setInBackground(away) {
+    if (away) Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+    else Reflect.deleteProperty(document, 'visibilityState');
+    document.dispatchEvent(new Event('visibilitychange'));
+  },
   sent,
 };
 

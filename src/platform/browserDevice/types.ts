@@ -1,4 +1,6 @@
+import type { Face } from '../camera/types';
 import type { PermissionKind, PermissionStatus } from '../permissions/types';
+import type { PickedFile } from '../pickers/types';
 import type { PushData } from '../push/types';
 
 export type PermissionStates = Partial<Record<PermissionKind, PermissionStatus>>;
@@ -20,6 +22,12 @@ export interface DeviceState {
   position: Place | null;
   screenLock: boolean;
   biometrics: 'missing' | 'accepted' | 'refused';
+  /** The address of a picture that is held in front of the camera. */
+  cameraPicture?: string | null;
+  /** Whom the camera sees: exactly these faces, or one in the right place that keeps this look. */
+  faces?: Face[] | 'serious' | 'smiling' | null;
+  /** What the pickers hand over without asking. */
+  pickedFile?: PickedFile | null;
 }
 
 /** `window.zarvikDevice`: lets a person or a test do what only happens to a phone. */
@@ -35,6 +43,14 @@ export interface ZarvikDevice {
   setPosition(position: Place | null): void;
   setScreenLock(on: boolean): void;
   setBiometrics(outcome: DeviceState['biometrics']): void;
+  /** For these three, null ends the play. */
+  showToCamera(picture: string | null): void;
+  showFaces(faces: DeviceState['faces']): void;
+  setPickedFile(file: PickedFile | null): void;
+  /** As if the keyboard had come up this high; 0 hides it. */
+  setKeyboardHeight(height: number): void;
+  /** As if the person had gone to another app, or come back. */
+  setInBackground(away: boolean): void;
   /** What the push service was told, and the pages, calls and messages that the app has opened. */
   readonly sent: {
     readonly pushAppId?: string;

@@ -1,28 +1,23 @@
-import { type PermissionResponse, requireOptionalNativeModule } from 'expo';
+import type { PermissionResponse } from 'expo';
 import type { PermissionKind, PermissionStatus } from './types';
 
 export type { PermissionKind, PermissionStatus } from './types';
 
+type Answer = Pick<PermissionResponse, 'granted' | 'canAskAgain'> & { accessPrivileges?: 'all' | 'limited' | 'none' };
+
 interface Asker {
-  check: () => Promise<PermissionResponse>;
-  request: () => Promise<PermissionResponse>;
+  check: () => Promise<Answer>;
+  request: () => Promise<Answer>;
 }
 
-interface CameraModule {
-  getCameraPermissionsAsync: () => Promise<PermissionResponse>;
-  requestCameraPermissionsAsync: () => Promise<PermissionResponse>;
-}
-
-const ASKERS: Record<PermissionKind, () => Promise<Asker | null>> = {
-  // The camera belongs to the build only where a screen uses it; without it the camera is unavailable.
+const ASKERS: Record<PermissionKind, () => Promise<Asker>> = {
   camera: async () => {
-    const camera = requireOptionalNativeModule<CameraModule>('ExpoCamera');
-    return (
-      camera && {
-        check: () => camera.getCameraPermissionsAsync(),
-        request: () => camera.requestCameraPermissionsAsync(),
-      }
-    );
+    const { VisionCamera } = await import('react-native-vision-camera');
+    const check = async () => {
+      const status = VisionCamera.cameraPermissionStatus;
+      return { granted: status === 'authorized', canAskAgain: status === 'not-determined' };
+    };
+    return { check, request: () => VisionCamera.requestCameraPermission().then(check) };
   },
   media: async () => {
     const media = await import('expo-media-library');
@@ -52,10 +47,10 @@ export function requestPermission(kind: PermissionKind): Promise<PermissionStatu
 
 async function ask(kind: PermissionKind, step: keyof Asker): Promise<PermissionStatus> {
   const asker = await ASKERS[kind]();
-  return asker ? statusOf(await asker[step]()) : 'unavailable';
+  return statusOf(await asker[step]());
 }
 
-function statusOf(response: PermissionResponse & { accessPrivileges?: 'all' | 'limited' | 'none' }): PermissionStatus {
+function statusOf(response: Answer): PermissionStatus {
   if (response.granted) return response.accessPrivileges === 'limited' ? 'limited' : 'granted';
   return response.canAskAgain ? 'denied' : 'blocked';
 }

@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setBackgroundInterval, setBackgroundTimeout } from './timers';
+
+const listeners = vi.hoisted(() => new Set<(state: string) => void>());
+vi.mock('react-native', () => ({
+  AppState: {
+    addEventListener(_: string, listener: (state: string) => void) {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    },
+  },
+}));
+
+/** The clock goes on while timers stand still. */
+function returnAfter(time: number) {
+  vi.setSystemTime(Date.now() + time);
+  for (const listener of [...listeners]) listener('active');
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test('what was missed in the background is made up for by one tick that knows the time', () => {
+  const ticks: number[] = [];
+  const stop = setBackgroundInterval((elapsed) => ticks.push(elapsed), 1000);
+  vi.advanceTimersByTime(1000);
+  returnAfter(100);
+  returnAfter(59_900);
+  vi.advanceTimersByTime(1000);
+  stop();
+  returnAfter(5000);
+  vi.advanceTimersByTime(5000);
+  expect(ticks).toEqual([1000, 61_000, 62_000]);
+});
+
+test('a poll asks at once on return, and a timeout runs only once', () => {
+  const [poll, timeout] = [vi.fn(), vi.fn()];
+  const stop = setBackgroundInterval(poll, 20_000, { onReturn: true });
+  setBackgroundTimeout(timeout, 1000);
+  returnAfter(2000);
+  vi.advanceTimersByTime(5000);
+  stop();
+  expect([poll.mock.calls.length, timeout.mock.calls.length]).toEqual([1, 1]);
+});

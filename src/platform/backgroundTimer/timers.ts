@@ -1,0 +1,54 @@
+import { AppState } from 'react-native';
+
+interface Options {
+  /** Also ticks at once when the person comes back to the app, whether a tick is due or not. */
+  onReturn?: boolean;
+}
+
+const running = new Set<() => void>();
+
+/** Lets every timer tick whose time has come while the system held it back. */
+export function catchUp() {
+  for (const check of [...running]) check();
+}
+
+/**
+ * Ticks every `period` milliseconds by the clock, until the returned function is called. Phones and browsers hold
+ * timers back while the app is out of sight; what was missed then is made up for by one tick as soon as the app runs
+ * again. Whoever counts time therefore uses `elapsed`, the milliseconds since the start, and not the number of ticks.
+ */
+export function setBackgroundInterval(tick: (elapsed: number) => void, period: number, { onReturn }: Options = {}) {
+  const start = Date.now();
+  let due = start + period;
+  let timer = setTimeout(run, period);
+
+  function run() {
+    clearTimeout(timer);
+    timer = setTimeout(run, period);
+    due = Date.now() + period;
+    tick(Date.now() - start);
+  }
+
+  function check() {
+    if (Date.now() >= due) run();
+  }
+
+  running.add(check);
+  const returns = AppState.addEventListener('change', (state) => {
+    if (state === 'active') (onReturn ? run : check)();
+  });
+  return () => {
+    clearTimeout(timer);
+    running.delete(check);
+    returns?.remove();
+  };
+}
+
+/** Runs once when `delay` milliseconds have passed on the clock, unless the returned function is called before. */
+export function setBackgroundTimeout(run: () => void, delay: number) {
+  const stop = setBackgroundInterval(() => {
+    stop();
+    run();
+  }, delay);
+  return stop;
+}

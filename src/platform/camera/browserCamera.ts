@@ -1,0 +1,58 @@
+import { deviceState } from '../browserDevice';
+import { loadImage } from '../pictures/canvas';
+import type { Size } from '../pictures/geometry';
+
+/** What is in front of the lens: a camera's stream, or a picture in its place. */
+export interface Sight {
+  element: HTMLVideoElement | HTMLImageElement;
+  size(): Size;
+  /** A front camera is shown like a mirror. */
+  mirror: boolean;
+  setTorch?(on: boolean): void;
+  close(): void;
+}
+
+/** The picture that `zarvikDevice` holds up, else the real camera, else the sample. */
+export async function openSight(facing: 'back' | 'front', sample?: string): Promise<Sight | undefined> {
+  const { cameraPicture } = deviceState();
+  const sight = cameraPicture ? still(cameraPicture) : stream(facing).catch(() => (sample ? still(sample) : undefined));
+  const opened = await sight.catch(() => undefined);
+  if (!opened) return;
+  opened.element.style.cssText = `position: absolute; width: 100%; height: 100%; object-fit: cover; pointer-events: none`;
+  if (opened.mirror) opened.element.style.transform = 'scaleX(-1)';
+  return opened;
+}
+
+async function still(uri: string): Promise<Sight> {
+  const element = await loadImage(uri);
+  element.alt = '';
+  return {
+    element,
+    size: () => ({ width: element.naturalWidth, height: element.naturalHeight }),
+    mirror: false,
+    close: () => element.remove(),
+  };
+}
+
+async function stream(facing: 'back' | 'front'): Promise<Sight> {
+  const video = { facingMode: facing === 'front' ? 'user' : 'environment', width: 1920, height: 1080 };
+  const srcObject = await navigator.mediaDevices.getUserMedia({ video });
+  const track = srcObject.getVideoTracks()[0]!;
+  const element = Object.assign(document.createElement('video'), { srcObject, muted: true, playsInline: true });
+  const close = () => {
+    track.stop();
+    element.remove();
+  };
+  await element.play().catch((fault) => {
+    close();
+    throw fault;
+  });
+  return {
+    element,
+    size: () => ({ width: element.videoWidth, height: element.videoHeight }),
+    mirror: facing === 'front',
+    // Most cameras have no light.
+    setTorch: (torch) => void track.applyConstraints({ advanced: [{ torch } as object] }).catch(() => {}),
+    close,
+  };
+}

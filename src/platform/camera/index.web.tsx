@@ -1,0 +1,110 @@
+import { type RefObject, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { PROD } from '@/environment';
+import { deviceState, onDevice } from '../browserDevice';
+import { requestPermission } from '../permissions';
+import { pickPicture } from '../pickers';
+import { cropPicture } from '../pictures';
+import { savePart } from '../pictures/canvas';
+import { boxInView, type Size, visiblePart } from '../pictures/geometry';
+import { findCode } from '../qrReader/findCode';
+import { openSight, type Sight } from './browserCamera';
+import { playedFaces } from './playedFace';
+import type { CameraProps } from './types';
+
+export type { CameraHandle, CameraStatus, Face, ScannedCode } from './types';
+
+/** The rest between two looks for codes and faces, in milliseconds. */
+const PAUSE = 200;
+const SEARCHED_DOTS = 800;
+
+export function Camera(props: CameraProps) {
+  const { ref, torch = false, faceArea, onCodes, onFaces, style, children } = props;
+  const holder = useRef<View>(null);
+  const sight = useSight(holder, props);
+  const viewSize = (): Size => {
+    const { offsetWidth, offsetHeight } = holder.current as unknown as HTMLElement;
+    return { width: offsetWidth, height: offsetHeight };
+  };
+  useEffect(() => sight?.setTorch?.(torch), [sight, torch]);
+
+  const report = useEffectEvent((codes: Parameters<NonNullable<typeof onCodes>>[0]) => onCodes?.(codes));
+  const look = useEffectEvent(async ({ element, size }: Sight, elapsed: number) => {
+    const view = viewSize();
+    if (view.width === 0) return;
+    onFaces?.(playedFaces(faceArea ?? { x: 0, y: 0, ...view }, elapsed));
+    const code = onCodes && (await findCode(element, visiblePart(size(), view), SEARCHED_DOTS).catch(() => undefined));
+    return code && { data: code.data, bounds: boxInView(code.bounds, size(), view) };
+  });
+  const watches = !!(onCodes || onFaces);
+  useEffect(() => {
+    if (!sight || !watches) return;
+    const start = Date.now();
+    let watching = true;
+    let timer = setTimeout(async function again() {
+      const code = await look(sight, Date.now() - start);
+      if (!watching) return;
+      timer = setTimeout(again, PAUSE);
+      if (code) report([code]);
+    }, PAUSE);
+    return () => {
+      watching = false;
+      clearTimeout(timer);
+    };
+  }, [sight, watches]);
+
+  useImperativeHandle(ref, () => ({
+    async takePicture({ mirrored, ...options } = {}) {
+      if (sight) {
+        const box = visiblePart(sight.size(), viewSize());
+        return savePart(sight.element, { ...options, box, mirrored: mirrored && sight.mirror });
+      }
+      if (deviceState().permissions.camera !== 'granted') throw new Error('The camera is not allowed');
+      const file = await pickPicture();
+      return file && cropPicture(file.uri, options);
+    },
+  }));
+
+  return (
+    <View style={[styles.preview, style]}>
+      <View ref={holder} style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  );
+}
+
+function useSight(holder: RefObject<View | null>, { facing = 'back', active = true, sample, onStatus }: CameraProps) {
+  const [sight, setSight] = useState<Sight>();
+  const [heldUp, setHeldUp] = useState<string | null>();
+  useEffect(() => onDevice('cameraPicture', setHeldUp), []);
+
+  const sampleUri = PROD ? undefined : uriOf(sample);
+  const tell = useEffectEvent((opened?: Sight) => onStatus?.(opened ? 'ready' : 'unavailable'));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another picture in front of the lens opens it anew
+  useEffect(() => {
+    if (!active) return;
+    let wanted = true;
+    const opening = requestPermission('camera').then((status) =>
+      status === 'granted' ? openSight(facing, sampleUri) : undefined,
+    );
+    opening.then((opened) => {
+      if (!wanted) return;
+      if (opened) (holder.current as unknown as HTMLElement).append(opened.element);
+      setSight(opened);
+      tell(opened);
+    });
+    return () => {
+      wanted = false;
+      setSight(undefined);
+      opening.then((opened) => opened?.close());
+    };
+  }, [facing, active, sampleUri, heldUp, holder]);
+  return sight;
+}
+
+/** In a browser a picture of the app is its address, or a record with it. */
+function uriOf(picture?: ImageSourcePropType): string | undefined {
+  return typeof picture === 'string' ? picture : (picture as { uri?: string } | undefined)?.uri;
+}
+
+const styles = StyleSheet.create({ preview: { flex: 1, backgroundColor: 'black', overflow: 'hidden' } });

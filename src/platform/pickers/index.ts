@@ -1,0 +1,40 @@
+import { DOCUMENTS_AND_PICTURES, type PickedFile } from './types';
+
+export type { PickedFile } from './types';
+
+/** One picture from the gallery; nothing when the person cancels or the picker fails. Needs no permission. */
+export function pickPicture(): Promise<PickedFile | undefined> {
+  return quietly(async () => {
+    const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import(
+      'expo-image-picker'
+    );
+    const { assets } = await launchImageLibraryAsync({
+      mediaTypes: 'images',
+      // A JPEG in place of the phone's own format, which the services can't read.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    });
+    const file = assets?.[0];
+    return (
+      file && {
+        uri: file.uri,
+        name: file.fileName ?? 'picture.jpg',
+        type: file.mimeType ?? 'image/jpeg',
+        size: file.fileSize,
+      }
+    );
+  });
+}
+
+/** A copy of one file; nothing when the person cancels or the picker fails. Its `type` is empty when it is unknown. */
+export function pickDocument(types = DOCUMENTS_AND_PICTURES): Promise<PickedFile | undefined> {
+  return quietly(async () => {
+    const { getDocumentAsync } = await import('expo-document-picker');
+    const { assets } = await getDocumentAsync({ type: types, copyToCacheDirectory: true });
+    const file = assets?.[0];
+    return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size };
+  });
+}
+
+function quietly(pick: () => Promise<PickedFile | undefined>) {
+  return pick().catch((fault) => void console.warn('[Picker]', fault));
+}

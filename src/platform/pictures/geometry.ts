@@ -1,0 +1,52 @@
+import type { Box } from './types';
+
+export type Size = Pick<Box, 'width' | 'height'>;
+
+/** The part of a picture that is seen when it fills a view: its middle. */
+export function visiblePart(picture: Size, view: Size): Box {
+  const scale = Math.max(view.width / picture.width, view.height / picture.height);
+  const [width, height] = [view.width / scale, view.height / scale];
+  return { x: (picture.width - width) / 2, y: (picture.height - height) / 2, width, height };
+}
+
+/** Where a box of a picture lies in a view that the picture fills. */
+export function boxInView(box: Box, picture: Size, view: Size): Box {
+  const seen = visiblePart(picture, view);
+  const scale = view.width / seen.width;
+  return {
+    x: (box.x - seen.x) * scale,
+    y: (box.y - seen.y) * scale,
+    width: box.width * scale,
+    height: box.height * scale,
+  };
+}
+
+export function boxAround(corners: readonly { x: number; y: number }[]): Box {
+  const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
+  const [x, y] = [Math.min(...xs), Math.min(...ys)];
+  return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
+}
+
+interface Move {
+  /** Above 1 the picture grows, around the middle of the view. */
+  zoom?: number;
+  /** How far the picture is pushed, in parts of the view's width. */
+  right?: number;
+  down?: number;
+}
+
+const CLOSEST_ZOOM = 4;
+
+/** The part that is seen after the picture was pushed and zoomed. It keeps its shape and never leaves the picture. */
+export function moveBox(box: Box, picture: Size, { zoom = 1, right = 0, down = 0 }: Move): Box {
+  const within = (value: number, least: number, most: number) => Math.max(Math.min(value, most), least);
+  const widest = visiblePart(picture, box).width;
+  const width = within(box.width / zoom, widest / CLOSEST_ZOOM, widest);
+  const height = (width * box.height) / box.width;
+  return {
+    x: within(box.x + (box.width - width) / 2 - right * width, 0, picture.width - width),
+    y: within(box.y + (box.height - height) / 2 - down * width, 0, picture.height - height),
+    width,
+    height,
+  };
+}
