@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { PermissionsAndroid, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   type CameraDevice,
   type CameraRef,
@@ -7,10 +7,10 @@ import {
   Camera as NativeCamera,
   usePhotoOutput,
 } from 'react-native-vision-camera';
-import { requestPermission } from '../permissions';
 import { cropPicture, measurePicture } from '../pictures';
 import { visiblePart } from '../pictures/geometry';
 import { codeReader, faceFinder } from './detectors';
+import { isAllowed } from './isAllowed';
 import type { CameraProps } from './types';
 
 export type { CameraHandle, CameraStatus, Face, ScannedCode } from './types';
@@ -90,17 +90,6 @@ function useDevice(facing: 'back' | 'front', onMissing: () => void) {
     };
   }, [facing]);
   return device;
-}
-
-async function isAllowed(): Promise<boolean> {
-  if (Platform.OS !== 'android') return (await requestPermission('camera')) === 'granted';
-  const answer = await PermissionsAndroid.request('android.permission.CAMERA', {
-    title: 'Permission to use camera',
-    message: 'We need your permission to use your camera',
-    buttonPositive: 'Ok',
-    buttonNegative: 'Cancel',
-  });
-  return answer === 'granted';
 }
 
 const styles = StyleSheet.create({ preview: { flex: 1, backgroundColor: 'black', overflow: 'hidden' } });
