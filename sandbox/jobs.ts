@@ -17,6 +17,8 @@ export interface Job {
 export async function graphqlJob(endpoint: Endpoint, request: IncomingMessage, world: World): Promise<Job> {
   const { headers } = request;
   const { query, variables = {} } = operationOf(await readFields(request));
+  // Gateways name the kind of every refusal in `errorType`.
+  const typed = (refusal: { code?: unknown }) => (endpoint.key ? { errorType: refusal.code, ...refusal } : refusal);
   return {
     operation: rootField(query),
     path: endpoint.path,
@@ -28,9 +30,14 @@ export async function graphqlJob(endpoint: Endpoint, request: IncomingMessage, w
       }
       const token = bearerOf(headers);
       const person = endpoint.personOf ? endpoint.personOf(token, world) : world.sessions.get(token);
-      return answer(endpoint, { query, variables }, { world, headers, person: person as Call['person'] });
+      const { data, errors } = await answer(
+        endpoint,
+        { query, variables },
+        { world, headers, person: person as Call['person'] },
+      );
+      return { data, errors: errors?.map(typed) };
     },
-    refuse: (refusal) => ({ data: null, errors: [refusal] }),
+    refuse: (refusal) => ({ data: null, errors: [typed(refusal)] }),
   };
 }
 

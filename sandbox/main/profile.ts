@@ -14,7 +14,7 @@ const FRANCHISEE = {
 
 /** What people change about themselves. */
 export const profile: Resolvers = {
-  getUserHash: (_, { person }) => Buffer.from(`zarvik-user-${person.id}`).toString('base64url'),
+  getUserHash: (_, { person }) => userHashOf(person),
 
   patchPersonPostRegistration: ({ input }, { person }) => {
     const { firstName, lastName, emailAddress, referralCode, password } = input;
@@ -86,6 +86,8 @@ export const profile: Resolvers = {
     };
   },
 };
+
+export const userHashOf = ({ id }: { id: string }) => Buffer.from(`zarvik-user-${id}`).toString('base64url');
 
 /** People see and change only what is their own. */
 export function checkOwn(asked: string, own: string) {

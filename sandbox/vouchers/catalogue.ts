@@ -19,6 +19,10 @@ export interface Voucher {
   left?: number;
   minAmount: number;
   endAt: string | null;
+  /** The one way of paying that it is good for. */
+  only?: 'CASH' | 'ZARVIKWALLET';
+  /** It lowers a price, but the booking is refused with these words. */
+  refusedWith?: string;
   /** `listed` stands in everybody's list, `code` is found by its whole code, `given` only comes as a present. */
   found: 'listed' | 'code' | 'given' | 'enterprise';
 }
@@ -110,6 +114,41 @@ const rows = (): Row[] => [
     minAmount: 200,
     found: 'enterprise',
   },
+  {
+    service: 'GO',
+    code: 'BARYA25',
+    name: 'Keep the change',
+    description: '₱25 off rides that you pay in cash.',
+    discountValue: 25,
+    collectable: false,
+    only: 'CASH',
+  },
+  {
+    service: 'GO',
+    code: 'PITAKA35',
+    name: 'Go cashless',
+    description: '₱35 off rides that you pay from your wallet.',
+    discountValue: 35,
+    collectable: false,
+    only: 'ZARVIKWALLET',
+  },
+  ...Object.entries({
+    HULI: 'Promo Voucher Expired.',
+    UBOS: 'Daily limit is reached.',
+    BUKAS: 'Daily Max Count is reached.',
+    SAGAD: 'Lifetime Max Count is reached.',
+  }).map(
+    ([code, refusedWith]): Row => ({
+      service: 'GO',
+      code,
+      name: 'Last chance',
+      description: '₱45 off one ride, while it lasts.',
+      discountValue: 45,
+      collectable: false,
+      found: 'code',
+      refusedWith,
+    }),
+  ),
   {
     service: 'DELIVERY',
     code: 'PADALA30',

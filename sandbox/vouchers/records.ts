@@ -57,6 +57,12 @@ export function findVoucher(world: World, matches: (voucher: Voucher) => boolean
   return voucher;
 }
 
+/** A present can't be had by its code. */
+export function voucherByCode(world: World, service: Service, code: string): Voucher | undefined {
+  const { catalogue } = stateOf(world, createRecords);
+  return catalogue.find((each) => each.service === service && each.code === code && each.found !== 'given');
+}
+
 /** Vouchers by a part of their name or code; the secret ones only by the whole code. */
 export function searchVouchers(world: World, person: Person, text: string, service?: Service): Voucher[] {
   const typed = text.trim().toUpperCase();
@@ -71,12 +77,32 @@ export function searchVouchers(world: World, person: Person, text: string, servi
 export function collectVoucher(world: World, person: Person, voucher: Voucher): VoucherWallet {
   if (!voucher.collectable || voucher.found === 'enterprise') throw new ServiceError('This voucher needs no claiming.');
   if (walletOf(world, person, voucher)) throw new ServiceError('You have already claimed this voucher.');
-  if (voucher.left === 0) throw new ServiceError('Sorry, this voucher has been fully claimed.');
+  if (voucher.left === 0) {
+    throw new ServiceError('Sorry, this voucher has been fully claimed.').with({
+      errorType: 'VOUCHER_LIFETIME_MAX_COUNT_HIT',
+    });
+  }
   if (voucher.left !== undefined) voucher.left -= 1;
   const wallet = newWallet(voucher, person);
   stateOf(world, createRecords).wallets.push(wallet);
   return wallet;
 }
+
+/** Takes one use of a voucher; one that was found by its code is claimed on the way. */
+export function spendVoucher(world: World, person: Person, voucher: Voucher) {
+  if (voucher.refusedWith) throw new ServiceError(voucher.refusedWith);
+  if (!voucher.collectable || voucher.found === 'enterprise') return;
+  const wallet = walletOf(world, person, voucher) ?? collectVoucher(world, person, voucher);
+  if (wallet.remaining === 0) throw new ServiceError('Lifetime Max Count is reached.');
+  wallet.remaining -= 1;
+}
+
+export function returnVoucher(world: World, person: Person, voucher: Voucher) {
+  const wallet = walletOf(world, person, voucher);
+  if (wallet) wallet.remaining += 1;
+}
+
+export const hashOf = ({ id }: Voucher) => `voucher-${id}`;
 
 /** The present for somebody whom a rider invited. */
 export function giveWelcomeVoucher(world: World, person: Person) {
@@ -99,22 +125,26 @@ export function recordOf(world: World, person: Person, voucher: Voucher) {
   return {
     ...voucher,
     ...uses,
-    hash: `voucher-${voucher.id}`,
+    hash: hashOf(voucher),
     policies: policiesOf(voucher),
     status: 1,
     discountType: 'FIXED',
     useCost: 0,
     collectCost: 0,
-    isCash: true,
+    isCash: voucher.only !== 'ZARVIKWALLET',
     isCod: voucher.service === 'DELIVERY',
-    isZarwa: true,
+    isZarwa: voucher.only !== 'CASH',
     startAt: inDays(-30),
     createdAt: inDays(-30),
     updatedAt: inDays(-30),
     voucherWallet: wallet ?? null,
     details: { minAmount: voucher.minAmount },
     remainingVoucher: voucher.collectable
-      ? { ...uses, lifetimeMaxCount: wallet?.remaining ?? voucher.collectCount }
+      ? {
+          ...uses,
+          lifetimeMaxCount: wallet?.remaining ?? voucher.collectCount,
+          ...(!wallet && voucher.left === 0 && { lifetimeLimit: 0 }),
+        }
       : { dailyLimit: 1000, lifetimeLimit: 100_000 },
   };
 }

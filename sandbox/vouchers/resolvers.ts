@@ -1,6 +1,6 @@
 import { type Call, type Endpoint, readSchema, ServiceError } from '../service.ts';
 import type { Voucher } from './catalogue.ts';
-import { collectVoucher, findVoucher, recordOf, searchVouchers, vouchersOf } from './records.ts';
+import { collectVoucher, findVoucher, recordOf, searchVouchers, voucherByCode, vouchersOf } from './records.ts';
 
 export const vouchers: Endpoint = {
   path: '/vouchers/graphql',
@@ -15,10 +15,10 @@ export const vouchers: Endpoint = {
     },
     getEnterpriseVoucher: ({ input }, call) => {
       const code = input.code.trim().toUpperCase();
-      const voucher = findVoucher(call.world, (each) => each.found === 'enterprise' && each.code === code);
-      if (input.minSpend < voucher.minAmount) {
-        throw new ServiceError(`This voucher needs a fare of at least ₱${voucher.minAmount}.`);
-      }
+      const voucher = voucherByCode(call.world, input.service, code);
+      if (!voucher) throw refusedCode('This voucher code is not valid.');
+      if (input.minSpend < voucher.minAmount)
+        throw refusedCode(`This voucher needs a fare of at least ₱${voucher.minAmount}.`);
       return answer(call)(voucher);
     },
     postCollectVoucher: ({ input }, { world, person }) => {
@@ -28,6 +28,10 @@ export const vouchers: Endpoint = {
     },
   },
 };
+
+/** The words stand under the field that the code was typed in. */
+const refusedCode = (message: string) =>
+  new ServiceError(message, 'BAD_USER_INPUT', null, [{ field: 'code', message }]);
 
 function answer({ world, person }: Call) {
   return (voucher: Voucher) => recordOf(world, person, voucher);

@@ -22,3 +22,34 @@ export const GET_PLACE_BY_LOCATION = graphql(`
     }
   }
 `);
+
+export const GET_PLACE_AUTOCOMPLETE = graphql(`
+  query getPlaceAutocomplete($input: GetPlaceAutocompleteInput!) {
+    getPlaceAutocomplete(input: $input) {
+      formattedAddress
+      placeId
+    }
+  }
+`);
+
+export const GET_PLACE_BY_ID = graphql(`
+  query getPlaceById($input: GetPlaceByIdInput!) {
+    getPlaceById(input: $input) {
+      hash
+      place {
+        formattedAddress
+        location {
+          latitude
+          longitude
+        }
+        addressBreakdown {
+          city
+          province
+          region
+          country
+          postal
+        }
+      }
+    }
+  }
+`);

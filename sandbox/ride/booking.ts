@@ -1,0 +1,143 @@
+import { randomUUID } from 'node:crypto';
+import { userHashOf } from '../main/profile.ts';
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import type { Voucher } from '../vouchers/catalogue.ts';
+import { findVoucher, hashOf, spendVoucher } from '../vouchers/records.ts';
+import { type Person, stateOf } from '../world/index.ts';
+import { search, tripUpdates } from './dispatch.ts';
+import { grant, notConfirmed, payFare, payFee, proved, requireBalance } from './money.ts';
+import { issuedQuote } from './quotes.ts';
+import { refusal } from './refusal.ts';
+import {
+  addTrip,
+  chargeOf,
+  dropOffTimeFrame,
+  FEE,
+  fareOf,
+  isUnderWay,
+  type Order,
+  owesFee,
+  ownTrip,
+  recordOf,
+  statusOf,
+  type Trip,
+  tripsOf,
+} from './trips.ts';
+
+/** A price that somebody was shown. It books one trip. */
+interface Fare {
+  person: Person;
+  quote: ReturnType<typeof issuedQuote>;
+  voucher?: Voucher;
+  /** The trip whose fee was shown with it. */
+  owing?: Trip;
+  booked?: Trip;
+}
+
+const createFares = () => new Map<string, Fare>();
+
+export const bookingResolvers: Resolvers = {
+  getTripFare({ input }, { world, person }) {
+    const quote = issuedQuote(world, person, input.vehicleTypeRateHash);
+    const voucher = input.voucherHash
+      ? findVoucher(world, (each) => each.service === 'GO' && hashOf(each) === input.voucherHash)
+      : undefined;
+    if (voucher && quote.rate.amount < voucher.minAmount) {
+      throw new ServiceError(`This voucher needs a fare of at least ₱${voucher.minAmount}.`);
+    }
+    const fare = { person, quote, voucher, owing: tripsOf(world, person).find(owesFee) };
+    const hash = randomUUID();
+    stateOf(world, createFares).set(hash, fare);
+    return {
+      hash,
+      charge: fare.owing && chargeOf(fare.owing),
+      tripFare: fareOf(fare),
+      initialDropOffTimeFrame: dropOffTimeFrame(quote, world.clock.now()),
+    };
+  },
+
+  tripInitializePayment({ input }, call) {
+    const fare = shownFare(call, input.tripFareHash);
+    return grant(call, 'fare', input.tripFareHash, fare.booked ? 0 : dueFor(fare));
+  },
+
+  tripBook({ input }, call) {
+    const { paymentMethod, passengerCount, notes } = input;
+    const fare = shownFare(call, input.tripFareHash);
+    if (input.userHash !== userHashOf(call.person) || input.routeHash !== fare.quote.routeHash) throw notConfirmed();
+    if (paymentMethod !== 'CASH' && proved(call, 'fare', input.initializedPayment) !== input.tripFareHash) {
+      throw notConfirmed();
+    }
+    if (passengerCount < 1 || passengerCount > Math.min(5, fare.quote.vehicleType.availableSeats)) {
+      throw new ServiceError('This vehicle does not seat so many passengers.');
+    }
+    fare.booked ??= book(call, { ...fare, paymentMethod, passengerCount, notes }, fare.owing);
+    return { message: 'Your ride is booked.', trip: recordOf(call.world, fare.booked) };
+  },
+
+  tripRebookInitializePayment({ input }, call) {
+    const trip = expiredTrip(call, input.tripId);
+    return grant(call, 'rebook', trip.id, trip.rebooked ? 0 : fareOf(trip).total);
+  },
+
+  tripRebook({ input }, call) {
+    const trip = expiredTrip(call, input.tripId);
+    if (trip.paymentMethod !== 'CASH' && proved(call, 'rebook', input.initializedPayment) !== trip.id)
+      throw notConfirmed();
+    trip.rebooked ??= book(call, trip);
+    return { message: 'We are looking for a driver again.', trip: recordOf(call.world, trip.rebooked) };
+  },
+
+  tripChargeInitializePayment({ input }, call) {
+    const trip = ownTrip(call.world, call.person, input.tripId);
+    if (!trip.cancellation?.fee) throw new ServiceError('Nothing is owed for this booking.');
+    return grant(call, 'fee', trip.id, owesFee(trip) ? FEE : 0);
+  },
+
+  tripChargeFinalizePayment({ input }, call) {
+    const trip = ownTrip(call.world, call.person, proved(call, 'fee', input.initializedPayment));
+    if (owesFee(trip)) payFee(call.world, trip);
+    return { message: 'The fee is paid.', trip: recordOf(call.world, trip) };
+  },
+};
+
+/** Everything is checked before anything is taken. */
+function book(call: Call, order: Order, owing?: Trip): Trip {
+  const { world, person } = call;
+  const { voucher, paymentMethod } = order;
+  const earlier = tripsOf(world, person);
+  const byWallet = paymentMethod !== 'CASH';
+  const settles = byWallet && owing && owesFee(owing) ? owing : undefined;
+  if (earlier.some(isUnderWay))
+    throw new ServiceError('You already have a ride under way. Open Go again to follow it.');
+  if (!settles && earlier.some(owesFee))
+    throw refusal('CANCELLATION_CHARGE_OUTSTANDING', 'Please settle your fee first.');
+  if (voucher?.only && voucher.only !== paymentMethod)
+    throw new ServiceError('This voucher is not for this payment method.');
+  if (byWallet) requireBalance(call, dueFor({ ...order, owing: settles }));
+  if (voucher) spendVoucher(world, person, voucher);
+
+  const trip = addTrip(world, order);
+  if (settles) payFee(world, settles);
+  if (byWallet) payFare(world, trip);
+  tripUpdates.publish(world, recordOf(world, trip));
+  search(world, trip);
+  return trip;
+}
+
+function dueFor(fare: Pick<Order, 'quote' | 'voucher'> & { owing?: Trip }): number {
+  return fareOf(fare).total + (fare.owing && owesFee(fare.owing) ? FEE : 0);
+}
+
+function shownFare({ world, person }: Call, hash: string): Fare {
+  const fare = stateOf(world, createFares).get(hash);
+  if (fare?.person !== person)
+    throw new ServiceError('This fare is no longer valid. Please choose your vehicle again.');
+  return fare;
+}
+
+function expiredTrip({ world, person }: Call, id: string): Trip {
+  const trip = ownTrip(world, person, id);
+  if (statusOf(trip) !== 'EXPIRED') throw new ServiceError('This booking has ended. Please book a new ride.');
+  return trip;
+}

@@ -1,0 +1,34 @@
+import { textPage } from '../page.ts';
+import { readSchema, type Service } from '../service.ts';
+import { bookingResolvers } from './booking.ts';
+import { driverResolvers, tripResolvers } from './following.ts';
+import { serveLiveFeed } from './live.ts';
+import { recallRides } from './past.ts';
+import { PEOPLE } from './people.ts';
+import { quotationResolvers } from './quotes.ts';
+
+export const rides: Service = {
+  endpoints: [
+    {
+      path: '/go/graphql',
+      key: process.env.EXPO_PUBLIC_ZARVIKGO_X_API_KEY ?? 'sandbox-ride-gateway',
+      schema: readSchema('ride'),
+      resolvers: { ...bookingResolvers, ...tripResolvers },
+      // The feed is admitted by the key alone.
+      open: ['onTripUpdate'],
+      live: { path: '/go', serve: serveLiveFeed },
+    },
+  ],
+  adds: { '/main/quotation/graphql': quotationResolvers, '/main/graphql': driverResolvers },
+  routes: {
+    'GET /go/terms-and-conditions': () =>
+      textPage(
+        'Cancellation Policies',
+        'Cancelling is free while we look for your driver, and for a short while after one has accepted.',
+        'After that, and when you are not at the pick-up location, a fee of ₱50.00 compensates the driver. Pay it from your zarvikwallet at once, or with your next ride.',
+        'The fare of a ride that does not take place returns to your zarvikwallet.',
+      ),
+  },
+  people: PEOPLE,
+  past: recallRides,
+};

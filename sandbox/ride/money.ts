@@ -1,0 +1,88 @@
+import { randomUUID } from 'node:crypto';
+import { type Call, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { type Booking, ledgerOf, toCentavos } from '../world/ledger.ts';
+import { accountOf, checkTpin, requireActive, TRIES } from '../world/walletAccounts.ts';
+import { PIN_REFUSED } from './people.ts';
+import { refusal } from './refusal.ts';
+import { FEE, fareOf, type Trip } from './trips.ts';
+
+export interface InitializedPayment {
+  hash: string;
+  pinCode: string;
+}
+
+/** What a grant may pay: a fare by its hash, the new search of an expired trip, or a trip's fee. */
+type Purpose = 'fare' | 'rebook' | 'fee';
+
+const createGrants = () => new Map<string, { personId: string; purpose: Purpose; subject: string }>();
+const createStubbornness = () => ({ triesLeft: 3 });
+
+/** Lowers nothing: the money is taken with the final mutation. */
+export function grant(call: Call, purpose: Purpose, subject: string, pesos: number) {
+  const { world, person } = call;
+  const isLocked =
+    accountOf(world, person).tpin.misses >= TRIES ||
+    (person.mobile.endsWith(PIN_REFUSED) && stateOf(world, createStubbornness).triesLeft <= 0);
+  if (isLocked) throw wrongPin(0);
+  requireBalance(call, pesos);
+  const hash = randomUUID();
+  stateOf(world, createGrants).set(hash, { personId: person.id, purpose, subject });
+  return { hash, validator: 'TPIN' };
+}
+
+/** Checks a grant and the PIN that comes with it, and gives what it was granted for. */
+export function proved({ world, person }: Call, purpose: Purpose, payment?: InitializedPayment | null): string {
+  const granted = stateOf(world, createGrants).get(payment?.hash ?? '');
+  if (!payment || granted?.personId !== person.id || granted.purpose !== purpose) throw notConfirmed();
+  if (person.mobile.endsWith(PIN_REFUSED)) throw wrongPin(--stateOf(world, createStubbornness).triesLeft);
+  try {
+    checkTpin(accountOf(world, person), payment.pinCode);
+  } catch (fault) {
+    throw fault instanceof ServiceError && fault.payload
+      ? wrongPin(Number(fault.payload.remainingAttempts ?? 0))
+      : fault;
+  }
+  return granted.subject;
+}
+
+export function notConfirmed() {
+  return new ServiceError('This payment is not the one that was confirmed. Please start again.');
+}
+
+export function requireBalance({ world, person }: Call, pesos: number) {
+  const account = accountOf(world, person);
+  requireActive(account);
+  if (toCentavos(pesos) > ledgerOf(world).balance(account))
+    throw new ServiceError('Account does not have enough balance.');
+}
+
+export function payFare(world: World, trip: Trip, when?: Date) {
+  const { origin, destination } = trip.quote;
+  const To = destination.addressBreakdown.city;
+  const details = { From: origin.addressBreakdown.city, To };
+  const { total } = fareOf(trip);
+  if (total > 0) trip.payment = charge(world, trip, { title: 'Ride', phrase: `Ride to ${To}`, details }, total, when);
+}
+
+export function payFee(world: World, trip: Trip, when?: Date) {
+  const cancellation = trip.cancellation!;
+  const title = cancellation.initiatedBy === 'CONSUMER' ? 'Cancellation Fee' : 'No Show Fee';
+  charge(world, trip, { title, phrase: `Fee for booking ${trip.id}`, details: {} }, FEE, when);
+  cancellation.fee = 'PAID';
+}
+
+type Wording = Pick<Booking, 'title' | 'phrase' | 'details'>;
+
+function charge(world: World, { id, person }: Trip, wording: Wording, pesos: number, when?: Date) {
+  const booking = { service: 'zarvikgo', serviceReference: id, ...wording, amount: toCentavos(pesos) };
+  return ledgerOf(world).charge(accountOf(world, person), booking, when);
+}
+
+function wrongPin(remainingAttempts: number) {
+  if (remainingAttempts > 0) {
+    return refusal('WALLET_PIN_CODE_INVALID', JSON.stringify({ message: 'Invalid TPIN', remainingAttempts }));
+  }
+  const message = 'You have reached the maximum number of PIN attempts. Please try again later.';
+  return refusal('WALLET_PIN_CODE_MAX_ATTEMPT', JSON.stringify({ message }));
+}

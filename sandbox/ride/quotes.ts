@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import { type Resolvers, ServiceError } from '../service.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import { addressOf, issuedPlace, issuePlace, knownPlace, type Place, searchPlaces } from '../world/places.ts';
+import { legsOf, type Road, roadBetween } from '../world/roads.ts';
+import { courseTo } from './courses.ts';
+import { refusal } from './refusal.ts';
+
+export const VEHICLE_TYPES = (
+  [
+    ['SEDAN', 'Sedan', 'Comfortable for up to 3', 3, 45, 15],
+    ['SMPV', 'Small MPV', 'More room, for up to 4', 4, 55, 18],
+    ['LMPV', 'Large MPV', 'For the barkada and luggage', 6, 70, 22],
+  ] as const
+).map(([imageClass, name, phrase, availableSeats, flatRate, perKm], index) => ({
+  id: String(index + 1),
+  name,
+  phrase,
+  imageClass,
+  availableSeats,
+  flatRate,
+  perKm,
+  perMin: 2,
+  maxSurgeCharge: 2,
+}));
+
+const SERVICEABLE = ['Metro Manila', 'Rizal', 'Cavite'];
+
+/** One vehicle's price for one way. */
+export interface Quote {
+  origin: Place;
+  destination: Place;
+  road: Road;
+  vehicleType: (typeof VEHICLE_TYPES)[number];
+  /** In whole pesos. */
+  rate: Record<'amount' | 'flatRate' | 'mileageFee' | 'durationFee' | 'surgeCharge', number>;
+}
+
+const createQuotes = () => new Map<string, Quote & { person: Person; routeHash: string }>();
+
+export function quoteFor(origin: Place, destination: Place, vehicleType: Quote['vehicleType']): Quote {
+  const road = roadBetween(origin.location, destination.location);
+  const { flatRate, perKm, perMin } = vehicleType;
+  const mileageFee = Math.round(perKm * road.kilometres);
+  const durationFee = perMin * road.minutes;
+  const rate = { amount: flatRate + mileageFee + durationFee, flatRate, mileageFee, durationFee, surgeCharge: 0 };
+  return { origin, destination, road, vehicleType, rate };
+}
+
+export function issuedQuote(world: World, person: Person, hash: string) {
+  const quote = stateOf(world, createQuotes).get(hash);
+  if (quote?.person !== person)
+    throw new ServiceError('This price is no longer valid. Please choose your route again.');
+  return quote;
+}
+
+export function routeOf({ origin, destination, road }: Quote) {
+  return {
+    origin,
+    destinations: [destination],
+    bounds: road.bounds,
+    distance: { kilometer: road.kilometres, meter: Math.round(road.kilometres * 1000) },
+    duration: { minute: road.minutes, second: road.minutes * 60 },
+    legs: legsOf(road),
+  };
+}
+
+export const quotationResolvers: Resolvers = {
+  getPlaceAutocomplete: ({ input }) =>
+    searchPlaces(input.searchString).map((place) => ({ formattedAddress: addressOf(place), placeId: place.id })),
+
+  getPlaceById({ input }) {
+    const place = knownPlace(input.placeId);
+    if (!place || courseTo(place) === 'gone') throw refusal('PLACE_NOT_FOUND', 'This place was not found.');
+    return issuePlace(serviceable(place));
+  },
+
+  getQuotation({ input }, { world, person }) {
+    const origin = chosenPlace(input.origin.placeHash, 'pick-up location');
+    const destination = chosenPlace(input.destinations.placeHash, 'destination');
+    const routeHash = randomUUID();
+    const vehicleTypeRates = VEHICLE_TYPES.map((vehicleType) => {
+      const quote = { ...quoteFor(origin, destination, vehicleType), hash: randomUUID(), person, routeHash };
+      stateOf(world, createQuotes).set(quote.hash, quote);
+      return quote;
+    });
+    return { quotation: { route: { ...routeOf(vehicleTypeRates[0]!), hash: routeHash }, vehicleTypeRates } };
+  },
+};
+
+function chosenPlace(hash: string | null, what: string): Place {
+  const place = issuedPlace(hash);
+  if (!place) throw refusal('BAD_USER_INPUT', `Please choose your ${what} first.`);
+  return serviceable(place);
+}
+
+function serviceable(place: Place): Place {
+  if (SERVICEABLE.includes(place.addressBreakdown.province)) return place;
+  throw refusal('AREA_UNSERVICEABLE', 'Sorry, we do not drive in this area yet.').with({
+    serviceableArea: SERVICEABLE,
+  });
+}

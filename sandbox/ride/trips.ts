@@ -1,0 +1,137 @@
+import { ServiceError } from '../service.ts';
+import type { Voucher } from '../vouchers/catalogue.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import type { Entry } from '../world/ledger.ts';
+import { fullName, seeded } from '../world/people.ts';
+import type { Driver } from './people.ts';
+import { type Quote, routeOf } from './quotes.ts';
+
+export type Status =
+  'BOOKED' | 'REQUESTED' | 'ACCEPTED' | 'ARRIVED' | 'PICKED_UP' | 'COMPLETED' | 'CANCELLED' | 'EXPIRED';
+
+/** What somebody books. */
+export interface Order {
+  person: Person;
+  quote: Quote;
+  voucher?: Voucher;
+  paymentMethod: 'CASH' | 'ZARVIKWALLET';
+  passengerCount: number;
+  notes?: string | null;
+}
+
+export interface Trip extends Order {
+  id: string;
+  /** Oldest first; the last one is the trip's status. */
+  logs: { status: Status; at: number }[];
+  /** Who drives, or offers to. */
+  driver?: Driver;
+  offer?: { hash: string; createdAt: string; expiresAt: string; minutes: number };
+  cancellation?: { initiatedBy: 'CONSUMER' | 'DRIVER'; reason: string; fee?: 'PENDING' | 'PAID' };
+  /** The fare in the ledger, if it was paid from the wallet. */
+  payment?: Entry;
+  /** The search that was started when this one had expired. */
+  rebooked?: Trip;
+  /** Calls off what would happen to it next. */
+  callOff?: () => void;
+}
+
+/** What a late cancellation or a no-show costs, in pesos. */
+export const FEE = 50;
+
+const MINUTE = 60_000;
+const FIRST_ID = 480_001;
+
+const createTrips = () => [] as Trip[];
+
+export function addTrip(world: World, order: Order, at = world.clock.now()): Trip {
+  const trips = stateOf(world, createTrips);
+  const { person, quote, voucher, paymentMethod, passengerCount, notes } = order;
+  const id = String(FIRST_ID + trips.length);
+  const trip: Trip = {
+    id,
+    person,
+    quote,
+    voucher,
+    paymentMethod,
+    passengerCount,
+    notes,
+    logs: [{ status: 'BOOKED', at }],
+  };
+  trips.push(trip);
+  return trip;
+}
+
+/** Newest first. */
+export function tripsOf(world: World, person: Person): Trip[] {
+  return stateOf(world, createTrips)
+    .filter((trip) => trip.person === person)
+    .reverse();
+}
+
+export function ownTrip(world: World, person: Person, id: string | undefined): Trip {
+  const trip = tripsOf(world, person).find((each) => each.id === id);
+  if (!trip) throw new ServiceError('This booking was not found.');
+  return trip;
+}
+
+export const statusOf = ({ logs }: Trip) => logs.at(-1)!.status;
+export const timeOf = ({ logs }: Trip, status: Status) => logs.findLast((log) => log.status === status)?.at;
+export const isUnderWay = (trip: Trip) => !['COMPLETED', 'CANCELLED', 'EXPIRED'].includes(statusOf(trip));
+export const owesFee = (trip: Trip) => trip.cancellation?.fee === 'PENDING';
+
+export function tagOf(world: World, trip: Trip) {
+  const expiredAt = timeOf(trip, 'EXPIRED');
+  if (isUnderWay(trip) || (expiredAt && world.clock.now() < expiredAt + MINUTE)) return 'ONGOING';
+  return statusOf(trip) === 'COMPLETED' ? 'COMPLETED' : 'CANCELLED';
+}
+
+export function fareOf({ quote: { rate }, voucher }: Pick<Order, 'quote' | 'voucher'>) {
+  const discount = Math.min(rate.amount, voucher?.discountValue ?? 0);
+  return { ...rate, discount, total: rate.amount - discount, vouchers: voucher ? [voucher] : [] };
+}
+
+export function chargeOf(trip: Trip) {
+  const { cancellation } = trip;
+  if (!cancellation?.fee) return null;
+  const type = cancellation.initiatedBy === 'CONSUMER' ? 'LATE_FEE' : 'NO_SHOW_FEE';
+  return { amount: FEE, type, createdAt: written(timeOf(trip, 'CANCELLED')!) };
+}
+
+const TIME = new Intl.DateTimeFormat('en-US', { timeZone: 'Asia/Manila', hour: '2-digit', minute: '2-digit' });
+
+/** When somebody who books at this moment can expect to get out. */
+export function dropOffTimeFrame({ road }: Quote, from: number): string {
+  return [5, 15].map((margin) => TIME.format(from + (road.minutes + margin) * MINUTE)).join(' - ');
+}
+
+/** A trip as the gateway answers it. */
+export function recordOf(world: World, trip: Trip) {
+  const { id, person, quote, logs, driver, offer, cancellation, notes, passengerCount, paymentMethod } = trip;
+  const acceptedAt = timeOf(trip, 'ACCEPTED');
+  const driving = driver && seeded(world, driver.mobile);
+  return {
+    id,
+    notes,
+    passengerCount,
+    paymentMethod,
+    consumer: { name: fullName(person), mobileNumber: person.mobile },
+    consumerUserId: person.id,
+    driver: driving && acceptedAt ? { ...driver, name: fullName(driving), mobileNumber: driving.mobile } : null,
+    driverUserId: driving?.id,
+    fare: fareOf(trip),
+    logs: logs.map(({ status, at }) => ({ status, createdAt: written(at) })),
+    route: routeOf(quote),
+    status: statusOf(trip),
+    tag: tagOf(world, trip),
+    cancellation: cancellation && { ...cancellation, charge: chargeOf(trip) },
+    cancellationChargeStatus: cancellation?.fee,
+    estimates: {
+      dropOffTimeFrame: dropOffTimeFrame(quote, logs[0]!.at),
+      pickUpAt: acceptedAt && written(acceptedAt + 4 * MINUTE),
+    },
+    vehicleType: quote.vehicleType,
+    request: offer,
+  };
+}
+
+export const written = (time: number) => new Date(time).toISOString();

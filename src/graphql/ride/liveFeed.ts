@@ -1,0 +1,62 @@
+import { print } from '@0no-co/graphql.web';
+import ENVIRONMENT from '@/environment';
+import type { Subscribe } from '../client';
+import { RequestError, toRequestError } from '../requestError';
+
+const HANDSHAKE_TIME = 15_000;
+
+/**
+ * The ride gateway's real-time protocol, one socket for each subscription. A failure is told once and ends it:
+ * the subscriber decides when to come back. The gateway knows no bearer here, only its key.
+ */
+export function gatewayFeed(endpoint: string, key: string): Subscribe {
+  const authorization = { host: endpoint.split('/')[2], 'x-api-key': key };
+  const encoded = (value: object) => encodeURIComponent(btoa(JSON.stringify(value)));
+
+  return (document, variables, listener) => {
+    const address = `${endpoint.replace(/^http/, 'ws')}?header=${encoded(authorization)}&payload=${encoded({})}`;
+    const socket = new WebSocket(address, 'graphql-ws');
+    const send = (message: object) => socket.send(JSON.stringify(message));
+    let patience = HANDSHAKE_TIME;
+    let silence: ReturnType<typeof setTimeout> | undefined;
+
+    function end() {
+      clearTimeout(silence);
+      Object.assign(socket, { onopen: null, onmessage: null, onclose: null, onerror: null });
+      socket.close();
+    }
+
+    function fail(fault: unknown) {
+      end();
+      listener.error(toRequestError(fault));
+    }
+
+    /** A dead connection doesn't always close; the gateway sends signs of life. */
+    function watch() {
+      clearTimeout(silence);
+      silence = setTimeout(() => fail(new Error('The live feed fell silent')), patience);
+    }
+
+    socket.onopen = () => send({ type: 'connection_init' });
+    socket.onclose = socket.onerror = () => fail(new Error('The live feed was cut'));
+    socket.onmessage = ({ data }) => {
+      const { type, payload } = JSON.parse(data);
+      if (type === 'connection_ack') {
+        patience = payload.connectionTimeoutMs;
+        const operation = JSON.stringify({ query: print(document), variables });
+        send({ id: '1', type: 'start', payload: { data: operation, extensions: { authorization } } });
+      }
+      watch();
+      if (type === 'data' && payload.data) listener.next(payload.data);
+      if (['error', 'connection_error', 'complete'].includes(type)) {
+        fail(new RequestError({ graphQLErrors: payload?.errors ?? [] }));
+      }
+    };
+    watch();
+    return end;
+  };
+}
+
+export const ZARVIKGO_SUBSCRIPTION_CLIENT = {
+  subscribe: gatewayFeed(ENVIRONMENT.ZARVIKGO_SERVER, ENVIRONMENT.ZARVIKGO_X_API_KEY),
+};
