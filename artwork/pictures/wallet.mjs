@@ -21,7 +21,7 @@ const icons = {
   'contact-us/phone.png': disc('phone-fill', { size: 108 }),
   'no-profile-contact.png': disc('user-fill', { size: 150, ground: C.pale, fill: C.orange }),
   'erase.png': shape('backspace-fill', { size: 96, fill: C.orange }),
-  'lock.png': shape('lock-simple-fill', { size: 150, fill: C.white }),
+  'lock.png': shape('lock-key-fill', { size: 150, fill: C.white }),
   'wallet-verify.png': picture('safeWallet', 216),
   'menu/cash-in.png': picture('cashIn', 120),
   'menu/fund-transfer.png': picture('bankTransfer', 120),

@@ -19,6 +19,16 @@ describe('amounts', () => {
   });
 
   it.each([
+    [1234.5678, 3, false, '1,234.568'],
+    [1234.5, 0, false, '1235'],
+    [1500, 2, true, '1,500'],
+    ['1500', 2, true, '1500'],
+    [1500.5, 2, true, '1,500.50'],
+  ])('writes %j with %i decimals, keeping integers %s, as %s', (value, decimals, keepIntegers, text) => {
+    expect(numberFormat(value, decimals, keepIntegers)).toBe(text);
+  });
+
+  it.each([
     ['123456', '123456'],
     ['123456.78', '123456.78'],
     ['1,250', '1250'],

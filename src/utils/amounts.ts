@@ -1,11 +1,15 @@
 /** Stands directly before an amount. */
 export const currencyCode = '₱';
 
-/** 1234.5 as "1,234.50". What is no number shows as "isNaN", a missing amount of a record as "NaN". */
-export function numberFormat(value?: number | string | null): string {
+/**
+ * 1234.5 as "1,234.50". What is no number shows as "isNaN", a missing amount of a record as "NaN".
+ * `keepIntegers` leaves a value without a decimal point as it is: 1500 as "1,500".
+ */
+export function numberFormat(value?: number | string | null, decimals = 2, keepIntegers = false): string {
   if (Number.isNaN(Number(value))) return 'isNaN';
+  if (keepIntegers && value != null && !String(value).includes('.')) return value.toLocaleString();
   return Number.parseFloat(String(value))
-    .toFixed(2)
+    .toFixed(decimals)
     .replace(/\d(?=(\d{3})+\.)/g, '$&,');
 }
 

@@ -149,3 +149,28 @@ test('with the service down, bills says so and leads back', async () => {
   await press(page, 'Back');
   await see(page, 'Hello, Maria Santos');
 });
+
+test('the second half of a double tap on "Next" does not confirm the summary', async () => {
+  const { page, sandbox } = await openBills();
+  await press(page, 'Government', 'SSS Contribution');
+  await field(page, 'Payment Reference Number (PRN)').fill('12345678901234');
+  await field(page, 'Customer Name').fill('Maria Santos');
+  await field(page, 'Payment Amount').fill('100');
+  await press(page, /Payor Type/, /Voluntary/);
+  // Once before, so that the summary is loaded and comes at once.
+  await press(page, 'Next');
+  await see(page, 'Payment Summary');
+  await press(page, 'Back');
+  await button(page, 'Next').hover();
+  // The clock stands still, so that the second tap is quick also on a busy machine.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  for (const shows of ['Payment Summary', 'Confirm']) {
+    await page.mouse.down();
+    await page.mouse.up();
+    await see(page, shows);
+  }
+  await page.clock.resume();
+  await press(page, 'Back');
+  await field(page, 'Customer Name').waitFor();
+  expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(0);
+});

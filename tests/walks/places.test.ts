@@ -49,6 +49,7 @@ test('somebody without an address searches one, moves the pin, and lands on the 
   await press(page, 'Confirm');
   await page.getByRole('button', { name: `Address ${moved}` }).waitFor();
   expect(await page.getByText('This is a required field').count()).toBe(0);
+  sandbox.next('prefUserAddressCreate', 'drop');
   await press(page, 'Save');
   await closePrompt(page, 'Address Saved');
   await see(page, 'Hello, Paolo Garcia');
@@ -91,17 +92,14 @@ test('the current location becomes the first address, also after a refused permi
 
 test('a first address whose answer got lost is not asked for again', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER });
-  const confirmCurrentLocation = async () => {
-    await press(page, 'Use My Current Location');
-    await press(page, 'Update Location');
-    await see(page, 'Updated!');
-    await press(page, 'Confirm');
-  };
+  await press(page, 'Use My Current Location', 'Update Location');
+  await see(page, 'Updated!');
   sandbox.next('prefUserAddressCreate', 'drop');
-  await confirmCurrentLocation();
-  await press(page, 'OK');
-  await page.goBack();
-  await confirmCurrentLocation();
+  sandbox.next('prefGetSavedAddresses', 'lose');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Network error occurred.');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Address Saved');
   await see(page, 'Hello, Paolo Garcia');
   expect(addressBook(sandbox, NEWCOMER)).toHaveLength(1);
 });

@@ -91,8 +91,6 @@ test('the first TPIN is made once, also when the answer to it got lost', async (
   await see(page, 'TPIN does not match. Please try again.');
   sandbox.next('patchPinCode', 'drop');
   await enterCode(page, 'Confirm New TPIN', '777778');
-  await closePrompt(page, 'No Internet Connection');
-  await press(page, 'Confirm');
   await see(page, 'Setup TPIN Successful!');
   await press(page, 'Done');
   await see(page, 'Available Balance');

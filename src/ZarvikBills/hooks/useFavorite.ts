@@ -30,7 +30,7 @@ export function useFavorite() {
   const [patch, { loading: removing }] = useRequest(PATCH_REMOVE_FAVORITE_BILL, {
     client,
     onCompleted: () => settle(undefined, 'Removed from your Favorites'),
-    onError: (error) => tell(error),
+    onError: (error) => tell(error, 'Duplicate Favorites'),
   });
 
   return {

@@ -9,6 +9,7 @@ import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { openFirstScreen, startSession, storeDefaultAddress } from '@/common/session/session';
+import { forgetSession } from '@/common/session/signOut';
 import { FONT } from '@/common/theme/standard';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT } from '@/graphql/address/savedAddresses';
 import type { UserSession } from '@/graphql/auth/session';
@@ -38,7 +39,12 @@ export function PasswordVerification() {
       storeDefaultAddress(address);
       openFirstScreen(session!, address);
     },
-    onError,
+    onError(error) {
+      // Whoever stays on the sign-in screens isn't signed in.
+      forgetSession();
+      setSession(undefined);
+      onError(error);
+    },
   });
 
   const [verifyLogin, login] = useRequest(VERIFY_LOGIN, {
@@ -85,7 +91,7 @@ export function PasswordVerification() {
       <ThrottledOpacity delay={500} style={styles.forgot} onPress={forgotPassword}>
         <Text style={styles.forgotLabel}>Forgot Password?</Text>
       </ThrottledOpacity>
-      <AlertOverlay visible={login.loading || forgetting} />
+      <AlertOverlay visible={login.loading || session !== undefined || forgetting} />
     </SignInFrame>
   );
 }

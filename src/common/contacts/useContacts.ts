@@ -40,7 +40,7 @@ async function storeContacts() {
     const contacts = await readAddressBook();
     store.dispatch({
       type: 'SET_CONTACTS',
-      payload: contacts.map(({ name, number }) => ({ name, number: number.replace('+63', '0').replace(' ', '') })),
+      payload: contacts.map(({ name, number }) => ({ name, number: number.replace('+63', '0').replace(/\s/g, '') })),
     });
   } catch (fault) {
     logFault(fault);

@@ -28,7 +28,7 @@ export function Text({ style, children, disabled, onPress, ...props }: TextProps
       // A browser would let a disabled text be pressed.
       onPress={disabled ? undefined : onPress}
       aria-disabled={disabled}
-      style={[!surrounding && styles.text, own, font]}
+      style={[!surrounding && styles.text, Boolean(own.flex || own.flexShrink) && styles.shrinking, own, font]}
     >
       {typeof children === 'string' || surrounding ? (
         children
@@ -41,4 +41,6 @@ export function Text({ style, children, disabled, onPress, ...props }: TextProps
 
 const styles = StyleSheet.create({
   text: { fontSize: FONT_SIZE.M, color: COLOR.BLACK },
+  // A browser would keep the text as wide as its longest word, where a phone breaks that word.
+  shrinking: { minWidth: 0 },
 });

@@ -7,15 +7,19 @@ import { openSignIn } from '../navigation/navigationRef';
 import { ZarvikMallSession } from './zarvikMallSession';
 
 /**
- * Clears the phone of the person who signs out and shows the login. Nothing is waited for; what a screen
+ * Clears the phone of the person who was signed in. Nothing is waited for; what a screen
  * was still asking for is forgotten too, so that the next person never sees it.
  */
-export function signOut() {
+export function forgetSession() {
   clearCaches().catch((fault) => console.log('[Sign out] Caches:', fault));
   removePushTag('userId');
   store.dispatch({ type: 'DESTROY_SESSION' });
   ZarvikMallSession.destroy();
   forgetAnswers();
   forgetPerson();
+}
+
+export function signOut() {
+  forgetSession();
   openSignIn();
 }

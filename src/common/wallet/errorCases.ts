@@ -71,6 +71,12 @@ export const attemptsLeft =
     return `Incorrect ${what}. You have ${inWords(count)} ${attempts} left.`;
   };
 
+/** The sterner wording, which says what the last wrong try leads to. */
+export function triesBefore(fate: 'blocked' | 'suspended', what: 'TPIN' | 'MPIN' | 'OTP', count: unknown): string {
+  const times = Number(count) === 1 ? 'time' : 'times';
+  return `Incorrect ${what}. You can try ${inWords(count)} more ${times} before your account will be temporarily ${fate}.`;
+}
+
 /** Tells it under the digits: on the calling screen, or else on the open screen where they were entered. */
 export function askAgain(screen: string, text: (refusal: ServerError) => string): Lead<Failure> {
   return ({ setErrorMessage, navigation }, refusal) => {

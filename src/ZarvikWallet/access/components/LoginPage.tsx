@@ -4,7 +4,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { EnterPinValidator } from '@/common/presets/wallet/pinScreens';
 import { COLOR } from '@/common/theme/standard';
-import { inWords } from '@/common/wallet/errorCases';
+import { triesBefore } from '@/common/wallet/errorCases';
 import { useCompleted } from '@/common/wallet/useCompleted';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -43,7 +43,7 @@ export function LoginPage() {
     setMpin('');
     const [refusal] = error.graphQLErrors;
     if (refusal?.message === 'Invalid MPincode') {
-      setErrorMessage(triesLeft(refusal.payload?.remainingAttempts));
+      setErrorMessage(triesBefore('blocked', 'MPIN', refusal.payload?.remainingAttempts));
     } else if (refusal && CLOSED.includes(refusal.message)) {
       // A fresh entry finds out how the account stands now and says so.
       navigation.replace('ZarvikWalletLoginPage');
@@ -80,9 +80,4 @@ export function LoginPage() {
       <AlertOverlay visible={loading} />
     </>
   );
-}
-
-function triesLeft(count: unknown): string {
-  const times = Number(count) === 1 ? 'time' : 'times';
-  return `Incorrect MPIN. You can try ${inWords(count)} more ${times} before your account will be temporarily blocked.`;
 }

@@ -1,14 +1,6 @@
 // The names under which the screens of bills, and some of the wallet's, know the component kit.
 
-import {
-  Dimensions,
-  Image,
-  type ImageSourcePropType,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { Image, type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { moderateScale } from '@/common/theme/scale';
@@ -24,10 +16,8 @@ export { HeaderBack } from '../wallet/headers';
 export { QuestionModal } from '../wallet/modals';
 export { Separator, SomethingWentWrong } from '../wallet/status';
 
-const BANNER_WIDTH = 320;
-
-/** What a card keeps free on both sides. On narrow phones it gives way to the banner inside the card. */
-export const CARD_MARGIN = Math.max(0, Math.min(16, (Dimensions.get('window').width - BANNER_WIDTH) / 2));
+/** What a card keeps free on both sides. */
+export const CARD_MARGIN = 16;
 
 interface HeaderTitleProps {
   label?: string;

@@ -1,6 +1,7 @@
 // The pictures of bills and mobile load that more than one of their rooms shows.
 
 export const check_icon = require('@/ZarvikBills/assets/icons/check_ic.png');
+export const paper_airplane_icon = require('@/ZarvikBills/assets/icons/paper-airplane-icon.png');
 export const wallet_icon = require('@/ZarvikLoad/assets/icons/wallet-icon.png');
 export const warning_icon = require('@/ZarvikLoad/assets/icons/warning-icon.png');
 

@@ -22,17 +22,25 @@ export function GoogleAdsBanner(props: AdsBannerProps) {
   return <AdsBanner size="banner" {...props} />;
 }
 
-/** Takes no room until an advertisement is there. */
+/** Takes no room until an advertisement is there. On the narrowest phones it shrinks, so that none of it is cut off. */
 function AdsBanner({ size, adsPlacement, styles: own }: AdsBannerProps & { size: BannerSize }) {
   const [loaded, setLoaded] = useState(false);
+  const [scale, setScale] = useState(1);
+  const { width, height } = BANNER_SIZES[size];
   return (
-    <View style={[styles.banner, loaded ? styles.loaded : styles.empty, own, !loaded && styles.empty]}>
-      <BannerAd
-        size={size}
-        unitId={(PROD && getAdsUnitId({ adsPlacement })) || TEST_UNIT}
-        onLoaded={() => setLoaded(true)}
-        onFailed={() => setLoaded(false)}
-      />
+    <View
+      style={[styles.banner, loaded ? styles.loaded : styles.empty, own, !loaded && styles.empty]}
+      // A covered screen has no width in a browser.
+      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setScale(Math.min(1, layout.width / width))}
+    >
+      <View style={{ width, marginVertical: (height * (scale - 1)) / 2, transform: [{ scale }] }}>
+        <BannerAd
+          size={size}
+          unitId={(PROD && getAdsUnitId({ adsPlacement })) || TEST_UNIT}
+          onLoaded={() => setLoaded(true)}
+          onFailed={() => setLoaded(false)}
+        />
+      </View>
     </View>
   );
 }

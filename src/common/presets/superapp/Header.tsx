@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
 import { ScreenTitle } from '@/common/kit/ScreenTitle';
@@ -11,10 +12,14 @@ interface HeaderProps {
 
 /** The bar across the top of a screen that hides the stack's own header. */
 export function Header({ navigation, title }: HeaderProps) {
+  return <HeaderBar title={title} back={<BackControl look="arrow" delay={0} onBack={() => navigation.pop()} />} />;
+}
+
+export function HeaderBar({ title, back, style }: { title: string; back: ReactNode; style?: ViewStyle }) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: top, minHeight: 50 + top }]}>
-      <BackControl look="arrow" delay={0} onBack={() => navigation.pop()} />
+    <View style={[styles.bar, { paddingTop: top, minHeight: 50 + top }, style]}>
+      {back}
       <ScreenTitle label={title} style={styles.title} />
       <View style={styles.end} />
     </View>

@@ -24,6 +24,17 @@ export function TransactionModal({ visible, setVisible, children }: TransactionM
   );
 }
 
+/** The same frame with a yellow button. */
+export function SettingsLogModal({ visible, setVisible, children }: TransactionModalProps) {
+  const close = () => setVisible(false);
+  const ok = { label: 'OK', onPress: close, delay: 0, color: COLOR.YELLOW, labelColor: COLOR.BLACK };
+  return (
+    <Dialog visible={visible} onBack={close} dim={0.7} buttons={[ok]}>
+      {children}
+    </Dialog>
+  );
+}
+
 interface TransactionDetailsProps extends Omit<TransactionModalProps, 'children'> {
   transaction: WalletTransaction;
 }

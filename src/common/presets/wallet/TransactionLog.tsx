@@ -31,25 +31,45 @@ export function TransactionLog({ transaction: { node }, index, data }: Transacti
   return (
     <>
       <DayHeading day={upperText} />
-      <ThrottledOpacity onPress={() => setOpen(true)} style={styles.row}>
-        <View style={styles.what}>
-          <Text numberOfLines={1}>{node.name}</Text>
-          <Text numberOfLines={1} style={styles.small}>
-            {node.phrase}
-          </Text>
-        </View>
-        <View style={styles.amount}>
-          <Text numberOfLines={1} style={{ color: isOutgoing ? COLOR.RED : '#008000' }}>
-            {`${isOutgoing ? '-' : '+'} ${currencyCode}${numberFormat(node.amount)}`}
-          </Text>
-          <Text numberOfLines={1} style={styles.small}>
-            {manilaDateTime(node.createdAt)}
-          </Text>
-        </View>
-      </ThrottledOpacity>
+      <TransactionRow
+        name={node.name}
+        phrase={node.phrase}
+        amount={`${isOutgoing ? '-' : '+'} ${currencyCode}${numberFormat(node.amount)}`}
+        time={manilaDateTime(node.createdAt)}
+        isOutgoing={isOutgoing}
+        onPress={() => setOpen(true)}
+      />
       <DayHeading day={lowerText} />
       <TransactionDetails transaction={node} visible={isOpen} setVisible={setOpen} />
     </>
+  );
+}
+
+interface TransactionRowProps extends Pick<WalletTransaction, 'name' | 'phrase'> {
+  amount: string;
+  time?: string;
+  isOutgoing: boolean;
+  onPress: () => void;
+}
+
+export function TransactionRow({ name, phrase, amount, time, isOutgoing, onPress }: TransactionRowProps) {
+  return (
+    <ThrottledOpacity onPress={onPress} style={styles.row}>
+      <View style={styles.what}>
+        <Text numberOfLines={1}>{name}</Text>
+        <Text numberOfLines={1} style={styles.small}>
+          {phrase}
+        </Text>
+      </View>
+      <View style={styles.amount}>
+        <Text numberOfLines={1} style={{ color: isOutgoing ? COLOR.RED : '#008000' }}>
+          {amount}
+        </Text>
+        <Text numberOfLines={1} style={styles.small}>
+          {time}
+        </Text>
+      </View>
+    </ThrottledOpacity>
   );
 }
 

@@ -6,7 +6,8 @@ import { moderateScale } from '@/common/theme/scale';
 import { COLOR } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 
-interface WalletButtonProps extends Pick<ButtonProps, 'label' | 'onPress' | 'delay' | 'style' | 'labelStyle'> {
+interface WalletButtonProps
+  extends Pick<ButtonProps, 'label' | 'onPress' | 'disabled' | 'delay' | 'style' | 'labelStyle'> {
   /** Added to the area around the face. */
   buttonStyle?: StyleProp<ViewStyle>;
   /** Stands on a white panel, as a screen's bottom bar. */

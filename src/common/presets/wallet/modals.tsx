@@ -39,6 +39,15 @@ export function PromptModal({ visible, title, message, event = '', onPress, clos
   );
 }
 
+interface SuccessfulModalProps extends Pick<PromptModalProps, 'visible' | 'title'> {
+  description: string;
+  redirect: () => void;
+}
+
+export function SuccessfulModal({ description, redirect, ...modal }: SuccessfulModalProps) {
+  return <PromptModal {...modal} event="success" message={description} onPress={redirect} />;
+}
+
 interface QuestionProps {
   visible: boolean;
   setVisible: (visible: boolean) => void;

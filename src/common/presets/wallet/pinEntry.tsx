@@ -22,7 +22,10 @@ interface NumPadProps extends PinProps {
 }
 
 export function NumPad({ pinCode, setPinCode, numberOfBox = 6 }: NumPadProps) {
-  const add = (digit: string) => setPinCode((digits) => (digits.length < numberOfBox ? digits + digit : digits));
+  function add(digit: string) {
+    // A key too many is no change: whoever owns the digits would take back what it says about them.
+    if (pinCode.length < numberOfBox) setPinCode((digits) => (digits + digit).slice(0, numberOfBox));
+  }
   return (
     <View style={styles.pad}>
       {['1', '2', '3', '4', '5', '6', '7', '8', '9'].map((digit) => (

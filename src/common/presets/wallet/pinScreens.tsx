@@ -116,10 +116,10 @@ export function EnterNewConfirmPinValidator({
   );
 }
 
-function PinLink({ label, onPress }: { label: string; onPress: () => void }) {
+export function PinLink({ label, disabled, onPress }: { label: string; disabled?: boolean; onPress: () => void }) {
   return (
-    <Pressable onPress={onPress} accessibilityRole="link" style={styles.link}>
-      <Text style={styles.linkText}>{label}</Text>
+    <Pressable onPress={onPress} disabled={disabled} accessibilityRole="link" style={styles.link}>
+      <Text style={[styles.linkText, disabled && styles.waiting]}>{label}</Text>
     </Pressable>
   );
 }
@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
   },
   link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   linkText: { fontFamily: FONT_FAMILY.SEMI_BOLD, color: '#F6841F' },
+  waiting: { color: COLOR.GRAY },
   stackedLogo: { width: verticalScale(110), height: verticalScale(110) },
   advice: { textAlign: 'center', lineHeight: 19, marginTop: 8, marginBottom: 24 },
   confirm: { width: '100%', marginTop: 'auto' },

@@ -7,6 +7,7 @@ import { Advertisements } from '../components/Advertisements';
 import { Header, HeaderSearchField } from '../components/HomeHeader';
 import { Menu } from '../components/Menu';
 import { useAppLinks } from '../hooks/useAppLinks';
+import { useDefaultAddress } from '../hooks/useDefaultAddress';
 import { usePushRouting } from '../hooks/usePushRouting';
 import { useUserHash } from '../hooks/useUserHash';
 import { useWalletLink } from '../hooks/useWalletLink';
@@ -15,6 +16,7 @@ import { useWalletLink } from '../hooks/useWalletLink';
 export function ZarvikLandingHome() {
   usePushRouting();
   useUserHash();
+  useDefaultAddress();
   useWalletLink();
   useAppLinks();
 

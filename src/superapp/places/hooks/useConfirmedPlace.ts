@@ -1,15 +1,13 @@
 import { useRef, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openSignedIn } from '@/common/navigation/navigationRef';
-import {
-  PREF_GET_SAVED_ADDRESSES,
-  PREF_USER_ADDRESS_CREATE,
-  type SavedAddress,
-} from '@/graphql/address/savedAddresses';
+import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT, ZARVIK_MAPS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { MAPS_PLACE_ADDRESS_ALTER, type PlaceResult } from '@/graphql/maps/places';
 import { useQuery, useRequest } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
+import { addressCreator } from '../model/addressBook';
 import type { AddressFormCallbacks } from '../routes';
 
 /**
@@ -30,11 +28,8 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
     },
     onError,
   });
-  const [create, { loading: creating }] = useRequest(PREF_USER_ADDRESS_CREATE, {
-    client: ZARVIK_ADDRESS_CLIENT,
-    onCompleted: () => setSaved(true),
-    onError,
-  });
+  const [createAddress] = useState(addressCreator);
+  const [create, creating] = useTask(createAddress, { onCompleted: () => setSaved(true), onError });
   const [alter, { loading: altering }] = useRequest(MAPS_PLACE_ADDRESS_ALTER, {
     client: ZARVIK_MAPS_CLIENT,
     onCompleted({ MAPS_placeAddressAlter: place }) {
@@ -48,7 +43,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
   function createHome(placeHash: string) {
     const contactDetails = { fullname: '', mobile_no: '' };
     const home = { isHome: true, isOffice: false, isDefault: true, label: '', landmark: '', placeHash, contactDetails };
-    create({ input: home });
+    create(home);
   }
 
   function handBack(place: PlaceResult) {

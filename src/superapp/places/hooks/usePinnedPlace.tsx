@@ -44,6 +44,11 @@ export function usePinnedPlace(searched: PlaceResult | undefined) {
 
   /** Takes the place at the pin. Somebody whose address line is filled is asked whether it stays. */
   function updateTo({ latitude, longitude }: Coordinates) {
+    if (!Number.isFinite(latitude)) {
+      update.set('hidden');
+      const message = 'Please move the pin marker again to get the location.';
+      return alert({ imageType: 'failed', title: 'Location not acquired', message });
+    }
     const location = { latitude, longitude };
     function lookUpPin(keeps = false) {
       keepsAddress.current = keeps;

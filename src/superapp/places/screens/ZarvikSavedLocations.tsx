@@ -3,8 +3,11 @@ import { useCallback, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/common/kit/Button';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { SwipeRow } from '@/common/kit/SwipeRow';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, SIZE } from '@/common/theme/standard';
@@ -24,6 +27,7 @@ import {
   SuccesOperationAddressModal,
 } from '../components/AddressModals';
 import { SavedLocationCard } from '../components/SavedLocationCard';
+import { storeDefaultOf } from '../model/addressBook';
 
 const MOST_ADDRESSES = 10;
 
@@ -38,25 +42,35 @@ export function ZarvikSavedLocations() {
   useClassicHeader('Saved Address');
 
   const client = ZARVIK_ADDRESS_CLIENT;
-  const [readAddresses, { data }] = useRequest(PREF_GET_SAVED_ADDRESSES, { client, onError });
+  const [readAddresses, { data, error }] = useRequest(PREF_GET_SAVED_ADDRESSES, {
+    client,
+    newestOnly: true,
+    onCompleted: ({ prefGetSavedAddresses }) => storeDefaultOf(prefGetSavedAddresses),
+    onError,
+  });
   const addresses = data?.prefGetSavedAddresses;
   // Until the addresses are known, a new one is kept from claiming to be the only home.
   const isHomeTaken = addresses?.some(({ isHome }) => isHome) ?? true;
   const isOfficeTaken = addresses?.some(({ isOffice }) => isOffice) ?? true;
   const [openAddress] = useRequest(PREF_GET_SAVED_ADDRESS, {
     client,
-    onCompleted: ({ prefGetSavedAddress: addressObj }) =>
-      navigation.push('ZarvikAddEditLocation', { addressObj, isHomeTaken, isOfficeTaken }),
+    onCompleted: ({ prefGetSavedAddress: addressObj }) => {
+      // Of two quick taps, the first to be answered has opened its form.
+      if (navigation.isFocused()) navigation.push('ZarvikAddEditLocation', { addressObj, isHomeTaken, isOfficeTaken });
+    },
     onError,
   });
   const [deleteAddress, { loading: deleting }] = useRequest(PREF_USER_ADDRESS_DELETE, {
     client,
     onCompleted() {
       readAddresses();
-      setToDelete(undefined);
       setDeleted(true);
     },
-    onError,
+    onError(failure) {
+      onError(failure);
+      // Only the answer may have been lost.
+      readAddresses();
+    },
   });
 
   useFocusEffect(
@@ -66,9 +80,15 @@ export function ZarvikSavedLocations() {
   );
 
   function press(address: SavedAddress) {
+    if (!navigation.isFocused()) return;
     if (!getAddressObj) return openAddress({ input: { id: address.id } });
     navigation.pop();
     getAddressObj(address);
+  }
+
+  function confirmDeletion() {
+    if (toDelete) deleteAddress({ input: { id: toDelete } });
+    setToDelete(undefined);
   }
 
   function add() {
@@ -76,11 +96,13 @@ export function ZarvikSavedLocations() {
     else navigation.navigate('ZarvikAddEditLocation', { isHomeTaken, isOfficeTaken });
   }
 
+  if (!addresses && error) return <SomethingWentWrong onRefetch={() => readAddresses()} />;
   return (
     <View style={styles.screen}>
       <FlatList
         data={addresses}
         keyExtractor={({ id }) => id}
+        ListEmptyComponent={<LoadingIndicator isLoading={!addresses} />}
         renderItem={({ item, index }) => (
           <SwipeRow
             enabled={!getAddressObj}
@@ -103,10 +125,11 @@ export function ZarvikSavedLocations() {
           <Button label="Add Address" delay={0} onPress={add} />
         </View>
       )}
+      <AlertOverlay visible={deleting} />
       <ConfirmOperationAddressModal
         visible={toDelete !== undefined}
         operationType="DELETE"
-        onSubmit={() => toDelete && !deleting && deleteAddress({ input: { id: toDelete } })}
+        onSubmit={confirmDeletion}
         onReject={() => setToDelete(undefined)}
       />
       <SuccesOperationAddressModal visible={deleted} operationType="DELETE" onSubmit={() => setDeleted(false)} />

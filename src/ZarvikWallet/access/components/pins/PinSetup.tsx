@@ -3,10 +3,11 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { coded, saying } from '@/common/wallet/errorCases';
+import { attemptsLeft } from '@/common/wallet/errorCases';
 import type { RequestError } from '@/graphql/requestError';
 import { useSavePin } from '../../hooks/usePinRequests';
 import type { PinType } from '../../model/pinRules';
+import { isWrongPin } from '../../model/pinSaver';
 import { ConfirmPin, NewPin, VerifyPin } from './pages';
 
 interface PinSetupProps {
@@ -28,8 +29,8 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
   const [page, setPage] = useState(first);
   const [current, setCurrent] = useState('');
   const [newPin, setNewPin] = useState('');
+  const [refusal, setRefusal] = useState('');
   const step = useRef<'open' | 'saving' | 'saved'>('open');
-  const unanswered = useRef('');
 
   const [save, loading] = useSavePin(type, { onCompleted: finish, onError: refuse });
 
@@ -40,13 +41,11 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
 
   function refuse(error: RequestError) {
     step.current = 'open';
-    // The try whose answer was lost has set the new PIN when the one until now no longer counts.
-    if (!otp && unanswered.current === newPin && isWrongPin(error)) {
-      finish();
-      return;
-    }
-    if (error.networkError) unanswered.current = newPin;
-    onRefused(error);
+    const wrongPin = error.graphQLErrors.find(isWrongPin);
+    if (!wrongPin) return onRefused(error);
+    // The account has another PIN than this screen took it to have. Sending the same again would only use up tries.
+    setRefusal(attemptsLeft(type)(wrongPin));
+    setPage(0);
   }
 
   function submit(pinCode: string) {
@@ -54,7 +53,7 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
     if (step.current === 'saved') onSaved();
     if (step.current !== 'open') return;
     step.current = 'saving';
-    save({ pinCode, current, otp });
+    save(pinCode, { current, otp });
   }
 
   function goBack() {
@@ -66,19 +65,16 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
 
   const turnAfter = (keep: (pin: string) => void) => (pin: string) => {
     keep(pin);
+    setRefusal('');
     setPage(page + 1);
   };
   const shared = { type, onBack: goBack };
   return (
     <CheckIdleState>
-      {page === 0 && <VerifyPin {...shared} onAccepted={turnAfter(setCurrent)} />}
+      {page === 0 && <VerifyPin {...shared} refusal={refusal} onAccepted={turnAfter(setCurrent)} />}
       {page === 1 && <NewPin {...shared} onAccepted={turnAfter(setNewPin)} />}
       {page === 2 && <ConfirmPin {...shared} newPin={newPin} keepsFault={keepsFault} onAccepted={submit} />}
       <AlertOverlay visible={loading} />
     </CheckIdleState>
   );
-}
-
-function isWrongPin({ graphQLErrors: [refusal] }: RequestError): boolean {
-  return refusal !== undefined && (coded('INVALIDTPIN')(refusal) || saying('Invalid MPincode')(refusal));
 }

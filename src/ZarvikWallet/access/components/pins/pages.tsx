@@ -15,12 +15,17 @@ interface PageProps {
   onAccepted: (pin: string) => void;
 }
 
+interface VerifyPinProps extends PageProps {
+  /** Why it is asked for again. */
+  refusal: string;
+}
+
 /** Asks for the PIN until now, which the wallet service judges. */
-export function VerifyPin({ type, onBack, onAccepted }: PageProps) {
+export function VerifyPin({ type, refusal, onBack, onAccepted }: VerifyPinProps) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
   const [pin, setPin] = useState('');
-  const [errorMessage, setErrorMessage] = useState('');
+  const [errorMessage, setErrorMessage] = useState(refusal);
   const [check, loading] = useCheckPin(type, {
     onCompleted: () => onAccepted(pin),
     onError: (error) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt, setErrorMessage }),

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { RequestError } from '@/graphql/requestError';
+import { type Proof, pinSaver } from './pinSaver';
+
+/** `lose` never arrives; `drop` does its work and loses the answer. */
+type Fate = 'lose' | 'drop' | undefined;
+
+const refusal = (message: string) => new RequestError({ graphQLErrors: [{ message }] });
+
+/** A wallet whose calls meet these fates, one after the other. */
+function walletWith(pin: string | undefined, fates: Fate[]) {
+  const wallet = { pin, misses: 0, code: '999999' };
+  async function call<Answer>(work: () => Answer): Promise<Answer> {
+    const fate = fates.shift();
+    if (!fate) return work();
+    if (fate === 'drop') work();
+    throw new RequestError({ networkError: new Error('Failed to fetch') });
+  }
+  function check(entered?: string) {
+    wallet.misses = entered === wallet.pin ? 0 : wallet.misses + 1;
+    if (wallet.misses > 0) throw refusal('Invalid MPincode');
+  }
+  const save = pinSaver({
+    isSet: () => call(() => Boolean(wallet.pin)),
+    check: (entered) => call(() => check(entered)),
+    save: (next, { current, otp }) =>
+      call(() => {
+        if (otp && otp !== wallet.code) throw refusal('Verification code already expired.');
+        if (otp) wallet.code = '';
+        else if (wallet.pin) check(current);
+        wallet.pin = next;
+      }),
+  });
+  return { wallet, save };
+}
+
+test('a first PIN whose answer was lost is found in the account at once', async () => {
+  const { wallet, save } = walletWith(undefined, ['drop']);
+  await save('1359', {});
+  expect(wallet).toMatchObject({ pin: '1359', misses: 0 });
+});
+
+test.each<[string, Proof, Fate[], string[]]>([
+  ['a first PIN, then another', {}, ['drop', 'lose'], ['1359', '2468']],
+  ['a first PIN that never arrived, then another', {}, ['lose'], ['1359', '2468']],
+  ['a change, twice the same', { current: '2580' }, ['drop'], ['1359', '1359']],
+  ['a change, then another', { current: '2580' }, ['drop'], ['1359', '2468']],
+  ['a change, one that never arrived, and a third', { current: '2580' }, ['drop', 'lose'], ['1359', '2468', '7531']],
+  ['a reset by code, twice the same', { otp: '999999' }, ['drop'], ['1359', '1359']],
+  ['a reset by code, then another', { otp: '999999' }, ['drop'], ['1359', '2468']],
+])('after lost answers the last PIN counts, and no try is spent: %s', async (_, proof, fates, pins) => {
+  const { wallet, save } = walletWith(proof.current || proof.otp ? '2580' : undefined, fates);
+  const last = pins.pop()!;
+  for (const pin of pins) await expect(save(pin, proof)).rejects.toMatchObject({ networkError: expect.any(Error) });
+  await save(last, proof);
+  expect(wallet).toMatchObject({ pin: last, misses: 0 });
+});
+
+test('a code that has really expired stays refused', async () => {
+  const { wallet, save } = walletWith('2580', ['lose']);
+  await save('1359', { otp: '999999' }).catch(() => {});
+  wallet.code = '';
+  await expect(save('1359', { otp: '999999' })).rejects.toThrow('Verification code already expired.');
+  expect(wallet.pin).toBe('2580');
+});

@@ -1,0 +1,32 @@
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
+import { GET_VERIFY_MPIN, PATCH_MPIN_CODE, PATCH_PIN_CODE, VERIFY_PIN_CODE } from '@/graphql/wallet/pins';
+import { deviceName, getDeviceId, platformLetter } from '@/platform/device';
+import type { PinType } from './pinRules';
+import type { PinService } from './pinSaver';
+
+/** A PIN is stored with the phone that it was made on. */
+async function newPin(pinCode: string) {
+  return { pinCode, deviceType: platformLetter === 'I' ? 'IOS' : 'Android', deviceName, deviceId: await getDeviceId() };
+}
+
+const readAccount = async () => (await client.request(GET_MY_ACCOUNT)).getMyAccount;
+
+export const PIN_SERVICES: Record<PinType, PinService> = {
+  TPIN: {
+    async save(pin, { current = '', otp }) {
+      const input = { ...(await newPin(pin)), ...(otp ? { otp } : { oldTPIN: current }) };
+      await client.request(PATCH_PIN_CODE, { input }, 'no-cache');
+    },
+    check: (pinCode) => client.request(VERIFY_PIN_CODE, { input: { pinCode } }, 'no-cache'),
+    isSet: async () => Boolean((await readAccount()).pinCode),
+  },
+  MPIN: {
+    async save(pin, { current = '', otp }) {
+      const input = { ...(await newPin(pin)), ...(otp ? { otp } : { oldMPIN: current }) };
+      await client.request(PATCH_MPIN_CODE, { input }, 'no-cache');
+    },
+    check: (mpinCode) => client.request(GET_VERIFY_MPIN, { input: { mpinCode } }, 'no-cache'),
+    isSet: async () => Boolean((await readAccount()).mpinCode),
+  },
+};

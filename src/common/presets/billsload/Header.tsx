@@ -1,0 +1,15 @@
+import { HeaderBar } from '../superapp/Header';
+import { HeaderBack } from '../wallet/headers';
+
+interface HeaderProps {
+  label: string;
+  elevation?: number;
+  zIndex?: number;
+  onBack?: () => void;
+}
+
+/** A whole header bar, for a screen that hides the stack's own. */
+export function Header({ label, elevation = 5, zIndex = 1, onBack }: HeaderProps) {
+  const boxShadow = `0 1px ${elevation}px rgba(0, 0, 0, 0.15)`;
+  return <HeaderBar title={label} back={<HeaderBack onBack={onBack} />} style={{ boxShadow, zIndex }} />;
+}

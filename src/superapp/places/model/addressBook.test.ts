@@ -1,0 +1,36 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
+import { RequestError } from '@/graphql/requestError';
+import { store } from '@/store';
+import { addressCreator, updateAddress } from './addressBook';
+
+const home = { isHome: true, isOffice: false, isDefault: true, label: '', placeHash: 'ayala' };
+const list = { prefGetSavedAddresses: [{ ...home, id: '1' }] };
+const lost = new RequestError({ networkError: new Error('Failed to fetch') });
+const refused = new RequestError({ graphQLErrors: [{ message: 'You already have a home address.' }] });
+
+function serverAnswers(...answers: object[]) {
+  vi.spyOn(ZARVIK_ADDRESS_CLIENT, 'request').mockImplementation(async () => {
+    const answer = answers.shift();
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+}
+afterEach(() => store.dispatch({ type: 'DESTROY_SESSION' }));
+
+test.each([
+  ['a new', () => addressCreator()(home)],
+  ['a changed', () => updateAddress({ ...home, id: '1' })],
+])('%s default address is in the store when the saving ends', async (_, save) => {
+  serverAnswers({}, list);
+  await save();
+  expect(store.getState().superApp.defaultAddress).toMatchObject({ id: '1' });
+});
+
+test('a refusal counts, unless an unanswered try has saved that very address', async () => {
+  serverAnswers(refused, list, lost, lost, refused, list);
+  const create = addressCreator();
+  await expect(create(home)).rejects.toBe(refused);
+  await expect(create(home)).rejects.toBe(lost);
+  await create({ ...home, placeHash: 'the same place, confirmed again' });
+});

@@ -1,0 +1,58 @@
+import type { VariablesOf } from 'gql.tada';
+import { storeDefaultAddress } from '@/common/session/session';
+import {
+  PREF_GET_SAVED_ADDRESSES,
+  PREF_USER_ADDRESS_CREATE,
+  PREF_USER_ADDRESS_UPDATE,
+  type SavedAddress,
+} from '@/graphql/address/savedAddresses';
+import { ZARVIK_ADDRESS_CLIENT as client } from '@/graphql/clients';
+import { toRequestError } from '@/graphql/requestError';
+
+type NewAddress = VariablesOf<typeof PREF_USER_ADDRESS_CREATE>['input'];
+type ChangedAddress = VariablesOf<typeof PREF_USER_ADDRESS_UPDATE>['input'];
+
+/** The services start from the default address in the store, so it follows every list that is read. */
+export function storeDefaultOf(addresses: readonly SavedAddress[]) {
+  storeDefaultAddress(addresses.find(({ isDefault }) => isDefault) ?? null);
+}
+
+/** Empty when the list can't be read: that is no failure of the change before it. */
+async function readAgain(): Promise<SavedAddress[]> {
+  try {
+    const { prefGetSavedAddresses } = await client.request(PREF_GET_SAVED_ADDRESSES);
+    storeDefaultOf(prefGetSavedAddresses);
+    return prefGetSavedAddresses;
+  } catch (fault) {
+    console.log('[Addresses]', fault);
+    return [];
+  }
+}
+
+export async function updateAddress(input: ChangedAddress) {
+  try {
+    await client.request(PREF_USER_ADDRESS_UPDATE, { input });
+  } finally {
+    await readAgain();
+  }
+}
+
+/** Saves one new address, in as many tries as somebody makes. A try whose answer was lost may have saved it. */
+export function addressCreator() {
+  const unanswered: NewAddress[] = [];
+  return async function create(input: NewAddress) {
+    const error = await client.request(PREF_USER_ADDRESS_CREATE, { input }).then(() => undefined, toRequestError);
+    if (error?.networkError) unanswered.push(input);
+    const addresses = await readAgain();
+    if (error && !addresses.some((saved) => unanswered.some((sent) => isSavedAs(sent, saved)))) throw error;
+  };
+}
+
+function isSavedAs(sent: NewAddress, saved: SavedAddress): boolean {
+  return (
+    sent.placeHash === saved.placeHash &&
+    sent.isHome === saved.isHome &&
+    sent.isOffice === saved.isOffice &&
+    (sent.label ?? '').trim() === (saved.label ?? '').trim()
+  );
+}

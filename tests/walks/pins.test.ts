@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
+import { openApp } from '../harness/app.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  enterCode,
+  enterPin,
+  openRoute,
+  openWallet,
+  passTime,
+  press,
+  see,
+} from '../harness/steps.ts';
+
+test('after a first MPIN whose answer was lost, another one counts and costs no try', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000016' });
+  await press(page, 'Wallet', 'Skip', /MPIN/);
+  await enterCode(page, 'Enter New MPIN', '1359');
+  sandbox.next('patchMPinCode', 'drop');
+  sandbox.next('getMyAccount', 'lose');
+  await enterCode(page, 'Confirm New MPIN', '1359');
+  await closePrompt(page, 'No Internet Connection');
+  await press(page, 'Back');
+  await enterCode(page, 'Enter New MPIN', '2469');
+  await enterCode(page, 'Confirm New MPIN', '2469');
+  await see(page, 'Set Up MPIN Successful!');
+  expect(accountOf(sandbox.world, personOf(sandbox, '9170000016')).mpin).toEqual({ value: '2469', misses: 0 });
+});
+
+test('a PIN that was changed elsewhere meanwhile is refused in words, and a key too many keeps them', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openWallet(page);
+  await openRoute(page, 'ZarvikWalletCreatePin');
+  await see(page, 'Enter Current TPIN');
+  await enterPin(page, '123456');
+  await enterCode(page, 'Enter New TPIN', '147258');
+  accountOf(sandbox.world, personOf(sandbox)).tpin.value = '963852';
+  await enterCode(page, 'Confirm New TPIN', '147258');
+  await see(page, 'Incorrect TPIN. You have four (4) attempts left.');
+
+  await enterPin(page, '111111');
+  await see(page, 'three (3) attempts left.');
+  await enterPin(page, '1');
+  expect(await page.getByText('three (3) attempts left.').count()).toBe(1);
+});
+
+test('a reset by code waits with "Resend", and is not called failed when its answer was lost', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await press(page, 'Wallet');
+  await page.getByText('Forgot MPIN?').click();
+  await press(page, /^Registered Mobile No./);
+  await see(page, 'Enter OTP');
+  await button(page, 'Resend').dispatchEvent('click');
+  await passTime(page, 121_000);
+  await press(page, 'Resend');
+  await see(page, /\(1\d\d secs\)/);
+  expect(requestsFor(sandbox, 'getForgotAndRecoverOTPCode')).toHaveLength(2);
+
+  await enterCode(page, 'Enter OTP', '123456');
+  await enterCode(page, 'Enter New MPIN', '1359');
+  sandbox.next('patchMPinCode', 'drop');
+  await enterCode(page, 'Confirm New MPIN', '1359');
+  await closePrompt(page, 'No Internet Connection');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'MPIN Changed');
+  await enterPin(page, '1359');
+  await see(page, 'Available Balance');
+});
