@@ -1,8 +1,8 @@
-import { installPackages, run } from './setup.mjs';
+import { installPackages, run, toolkitSettings } from './setup.mjs';
 
 /** The bundles that a phone build packs, for both flavors' shared code: proof that nothing needs a browser. */
 installPackages();
-const env = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+const env = { ...toolkitSettings(), CI: '1' };
 run(
   process.execPath,
   ['node_modules/expo/bin/cli', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', '.build/phone'],

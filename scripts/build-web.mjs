@@ -1,52 +1,59 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
-
-const root = dirname(dirname(fileURLToPath(import.meta.url)));
+import { root, toolkitSettings } from './setup.mjs';
+import { splitBundle } from './split-bundle.mjs';
 
 const { values } = parseArgs({
   options: {
     out: { type: 'string', default: 'dist/consumer' },
-    flavor: { type: 'string', default: process.env.APP_FLAVOR ?? 'C' },
+    flavor: { type: 'string' },
     project: { type: 'string', default: '.' },
   },
 });
+const out = resolve(values.out);
 
-const { status } = spawnSync(
+const { status, stdout } = spawnSync(
   process.execPath,
-  [resolve(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', resolve(values.out)],
+  [resolve(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', out],
   {
     cwd: resolve(root, values.project),
-    stdio: 'inherit',
+    // What it has to say when all goes well is a line for every picture.
+    stdio: ['ignore', 'pipe', 'inherit'],
+    maxBuffer: Number.POSITIVE_INFINITY,
     env: {
       ...process.env,
-      APP_FLAVOR: values.flavor,
-      EXPO_PUBLIC_APP_FLAVOR: values.flavor,
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
+      ...toolkitSettings(values.flavor),
       CI: '1',
+      EXPO_NO_BUNDLE_SPLITTING: '1',
       EXPO_UNSTABLE_TREE_SHAKING: '1',
       EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     },
   },
 );
-if (status === 0) tuneStart(resolve(values.out));
-process.exit(status ?? 1);
+if (status !== 0) {
+  console.error(String(stdout));
+  process.exit(status ?? 1);
+}
+const page = join(out, 'index.html');
+writeFileSync(page, withSplash(withSplitCode(readFileSync(page, 'utf8'))));
 
-/** The page itself shows the splash, as phones do, and loads nothing that only later screens share. */
-function tuneStart(out) {
-  const page = join(out, 'index.html');
-  let html = readFileSync(page, 'utf8');
-  const [script, sharedCode] = html.match(/<script src="([^"]*\/__common-[^"]*)" defer><\/script>/) ?? [];
-  if (sharedCode) html = html.replace(script, '').replace('<html', `<html data-shared-code="${sharedCode}"`);
+/** The page loads what the login needs, and nothing else. */
+function withSplitCode(html) {
+  const [, bundle] = html.match(/<script src="([^"]+)" defer>/);
+  const { start, files } = splitBundle(readFileSync(join(out, bundle), 'utf8'), dirname(bundle));
+  rmSync(join(out, bundle));
+  for (const [address, code] of files) writeFileSync(join(out, address), code);
+  return html.replace(bundle, start);
+}
+
+/** The page itself shows the splash, as phones do. */
+function withSplash(html) {
   const pictures = 'assets/src/assets/images';
   const splash =
     existsSync(join(out, pictures)) && readdirSync(join(out, pictures)).find((name) => /^SplashScreen\./.test(name));
-  if (splash) {
-    const look = `#root:empty { background: #fdba1c url('/${pictures}/${splash}') center / contain no-repeat; }`;
-    html = html.replace('</head>', `  <style>${look}</style>\n  </head>`);
-  }
-  writeFileSync(page, html);
+  if (!splash) return html;
+  const look = `#root:empty { background: #fdba1c url('/${pictures}/${splash}') center / contain no-repeat; }`;
+  return html.replace('</head>', `  <style>${look}</style>\n  </head>`);
 }

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { copyFileSync, mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from 'esbuild';
-import { installBrowser, installPackages, root, run } from './setup.mjs';
+import { installBrowser, installPackages, root, run, toolkitSettings } from './setup.mjs';
 
 /** The walks once more, with the code that phones get: `npm run phone -- ios wallet` runs some on one of them. */
 installPackages();
@@ -36,11 +36,9 @@ function exportBundles(flavor) {
   const platforms = phones.flatMap((phone) => ['--platform', phone]);
   const options = ['--no-bytecode', '--no-minify', '--output-dir', `.build/phones/${flavor}`];
   run(process.execPath, ['node_modules/expo/bin/cli', 'export', ...platforms, ...options], {
-    EXPO_PUBLIC_APP_FLAVOR: flavor,
+    ...toolkitSettings(flavor),
     // Without an address of its own the app asks the one that its page came from.
     EXPO_PUBLIC_SANDBOX_URL: '',
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
     CI: '1',
   });
 }

@@ -1,8 +1,10 @@
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { parseEnv } from 'node:util';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -34,7 +36,11 @@ function filesBelow(path) {
     .flatMap((name) => filesBelow(join(path, name)));
 }
 
+/** Where the toolkit finds settings; an earlier file holds over a later one, and the environment over all. */
+const SETTINGS = ['.env.production.local', '.env.local', '.env.production', '.env'];
+
 const SOURCES = [
+  ...SETTINGS,
   'src',
   'public',
   'app.config.ts',
@@ -42,24 +48,39 @@ const SOURCES = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'scripts/build-web.mjs',
+  'scripts/split-bundle.mjs',
 ];
 
-/** The folder with the browser app of a flavor: a new one for every state of what goes into it. */
-export function buildBrowserApp(flavor = 'C') {
+export function chosenFlavor(project = root) {
+  const files = SETTINGS.flatMap((name) => filesBelow(join(project, name)));
+  const settings = [process.env, ...files.map((file) => parseEnv(readFileSync(file, 'utf8')))];
+  return settings.find(({ APP_FLAVOR }) => APP_FLAVOR)?.APP_FLAVOR ?? 'C';
+}
+
+/** Changes with everything that goes into a build. */
+export function fingerprint(project = root) {
   const hash = createHash('sha256');
-  for (const file of SOURCES.flatMap((source) => filesBelow(join(root, source)))) {
-    hash.update(file).update(readFileSync(file));
+  for (const file of SOURCES.flatMap((source) => filesBelow(join(project, source)))) {
+    if (!file.endsWith('.test.ts')) hash.update(file).update(readFileSync(file));
   }
   for (const [name, value] of Object.entries(process.env).sort()) {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
   }
+  return hash.digest('hex').slice(0, 12);
+}
+
+/** The folder with the browser app of a flavor: a new one for every state of what goes into it. */
+export async function buildBrowserApp(flavor = 'C') {
   const name = flavor === 'D' ? 'rider' : 'consumer';
-  const out = join('dist', `${name}-${hash.digest('hex').slice(0, 12)}`);
+  const out = join('dist', `${name}-${fingerprint()}`);
   if (existsSync(join(root, out))) return out;
 
   console.log('Building the app ...');
   const unfinished = `${out}.${process.pid}`;
-  run(process.execPath, ['scripts/build-web.mjs', '--out', unfinished, '--flavor', flavor]);
+  const args = ['scripts/build-web.mjs', '--out', unfinished, '--flavor', flavor];
+  const [status] = await once(spawn(process.execPath, args, { cwd: root, stdio: 'inherit' }), 'exit');
+  if (status !== 0) process.exit(status ?? 1);
   for (const old of buildsOf(name).slice(KEPT_BUILDS)) rmSync(old, { recursive: true, force: true });
   if (!existsSync(join(root, out))) renameSync(join(root, unfinished), join(root, out));
   return out;
@@ -99,8 +120,8 @@ export function installBrowser() {
 }
 
 /** What the toolkit's command line is run with. */
-export function toolkitSettings(flavor = process.env.APP_FLAVOR ?? 'C') {
-  return { APP_FLAVOR: flavor, EXPO_PUBLIC_APP_FLAVOR: flavor, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+export function toolkitSettings(flavor = chosenFlavor()) {
+  return { APP_FLAVOR: flavor, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 }
 
 /** Where `npm run dev` leaves its address for the walks. */

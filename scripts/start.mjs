@@ -1,14 +1,14 @@
 import { fork } from 'node:child_process';
-import { buildBrowserApp, installPackages, root } from './setup.mjs';
+import { buildBrowserApp, chosenFlavor, installPackages, root } from './setup.mjs';
 
 const APPS = { C: "The consumers' app", D: "The riders' app" };
-const [first, second] = process.env.APP_FLAVOR === 'D' ? ['D', 'C'] : ['C', 'D'];
+const [first, second] = chosenFlavor() === 'D' ? ['D', 'C'] : ['C', 'D'];
 
 installPackages();
-const sandbox = fork('sandbox/main.ts', ['--web', buildBrowserApp(first), '--beside', APPS[second]], {
+const sandbox = fork('sandbox/main.ts', ['--web', await buildBrowserApp(first), '--beside', APPS[second]], {
   cwd: root,
   execArgv: ['--import', 'tsx'],
 });
 sandbox.on('exit', (status) => process.exit(status ?? 1));
 // The first app is in use while the second is being built.
-sandbox.once('message', () => sandbox.send(buildBrowserApp(second)));
+sandbox.once('message', async () => sandbox.send(await buildBrowserApp(second)));

@@ -6,10 +6,9 @@ import { buildBrowserApp, installBrowser, installPackages, root } from './setup.
 installPackages();
 const browser = installBrowser();
 const some = process.argv.slice(2);
-const web = {
-  ZARVIK_WEB: buildBrowserApp('C'),
-  ZARVIK_RIDER_WEB: some.length === 0 || some.some((name) => name.includes('rider')) ? buildBrowserApp('D') : '',
-};
+const ridersToo = some.length === 0 || some.some((name) => name.includes('rider'));
+// Side by side: most of a build runs on one core.
+const [ZARVIK_WEB, ZARVIK_RIDER_WEB] = await Promise.all([buildBrowserApp('C'), ridersToo ? buildBrowserApp('D') : '']);
 
 const report = join(root, '.build', 'tests.json');
 mkdirSync(join(root, '.build'), { recursive: true });
@@ -25,7 +24,7 @@ const { status } = spawnSync(
     `--outputFile.json=${report}`,
     ...some,
   ],
-  { cwd: root, stdio: 'inherit', env: { ...process.env, ...web, CHROMIUM: browser } },
+  { cwd: root, stdio: 'inherit', env: { ...process.env, ZARVIK_WEB, ZARVIK_RIDER_WEB, CHROMIUM: browser } },
 );
 
 const { numPassedTests: passed = 0, numFailedTests: failed = 0 } = existsSync(report)

@@ -6,13 +6,24 @@ import { DoubleTapGuard } from './common/navigation/DoubleTapGuard';
 import { lazyScreen } from './common/navigation/lazyScreen';
 import { navigationRef } from './common/navigation/navigationRef';
 import { stackBehaviour } from './common/navigation/stackBehaviour';
+import { getItem } from './platform/storage';
 import { useBrowserBack } from './useBrowserBack';
 import { openPendingProduct, useProductLinks } from './useProductLinks';
 
 const Root = createNativeStackNavigator();
 
 /** The drawer and all sub-apps: loaded once somebody is signed in. */
-const RootDrawer = lazyScreen(() => import('./SignedInApp').then((m) => m.SignedInApp));
+const loadSignedInApp = () => import('./SignedInApp').then((m) => m.SignedInApp);
+const RootDrawer = lazyScreen(loadSignedInApp);
+
+/** For somebody who signed in earlier, the home's code travels while the server is still being asked about them. */
+export async function prepareHome() {
+  try {
+    if (await getItem('userId')) await loadSignedInApp();
+  } catch {
+    // The screen asks for its code again, and says so if that fails too.
+  }
+}
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#FFFFFF', card: '#FFFFFF' } };
 

@@ -3,7 +3,7 @@ import { Image, Platform, StyleSheet } from 'react-native';
 import { APP_FLAVOR, APP_VERSION } from './buildInfo';
 import { GET_APP_VERSION_STATUS, GET_GLOBAL_SETTINGS } from './graphql/auth/settings';
 import { AUTH_CLIENT } from './graphql/clients';
-import { NavigationRoot } from './NavigationRoot';
+import { NavigationRoot, prepareHome } from './NavigationRoot';
 import { getAppInstanceId } from './platform/analytics';
 import { platformLetter } from './platform/device';
 import { isConnected } from './platform/network';
@@ -41,6 +41,7 @@ export function StartupGate() {
       }
     }
     open();
+    prepareHome();
   }, [dispatch]);
 
   if (state === '') {

@@ -1,8 +1,8 @@
-import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
+import { codeLoaded, MOST_CODE } from '../../scripts/bench/code.mjs';
 import { openApp } from '../harness/app.ts';
 import { MARIA } from '../harness/records.ts';
-import { openTab, see } from '../harness/steps.ts';
+import { press, button, openTab, see } from '../harness/steps.ts';
 
 test('somebody signs in, comes back after a reload, and signs out without leaving a token behind', async () => {
   const { page, sandbox } = await openApp();
@@ -84,27 +84,32 @@ test('a product link that starts the app opens the product above the home', asyn
 });
 
 // A phone has all of its code from the start, and so has the development server's page.
-test.skipIf(process.env.PHONE || !process.env.ZARVIK_WEB).each([
-  { what: 'screen', as: undefined, start: 'Continue', open: enterMobile, shows: 'Forgot Password?' },
-  { what: 'tab', as: MARIA, start: 'Hello, Maria Santos', open: openActivities, shows: 'Bills' },
-])('a $what whose code got lost on the way can be tried again', async ({ as, start, open, shows }) => {
-  const { page } = await openApp({ as });
-  await see(page, start);
-  const code = '**/index-*.js';
-  await page.route(code, (route) => route.abort());
-  await open(page);
-  const retry = page.getByRole('button', { name: 'Retry' });
-  await retry.waitFor();
-  await page.unroute(code);
-  await retry.click();
-  await see(page, shows);
+describe.skipIf(process.env.PHONE || !process.env.ZARVIK_WEB)('code that comes later', () => {
+  test('can be asked for again when it got lost: for a screen, for the home and for a tab', async () => {
+    const { page, thrown } = await openApp();
+    async function loseCodeOnce(step: () => Promise<void>) {
+      await page.route('**/*.js', (route) => route.abort());
+      await step();
+      await button(page, 'Retry').waitFor();
+      await page.unrouteAll();
+      await press(page, 'Retry');
+    }
+    await page.getByPlaceholder('Phone Number').fill(MARIA);
+    await loseCodeOnce(() => press(page, 'Continue'));
+    await page.getByPlaceholder('Password').fill('Zarvik#2026');
+    await loseCodeOnce(() => press(page, 'Login'));
+    await see(page, 'Hello, Maria Santos');
+    await loseCodeOnce(() => openTab(page, 'Activities'));
+    await page.getByRole('tab', { name: 'Delivery' }).waitFor();
+    expect(thrown.splice(0)).toEqual(Array(3).fill(expect.stringContaining('Loading module')));
+  });
+
+  test.each([
+    { screen: 'login', as: undefined, shows: 'Continue' },
+    { screen: 'home', as: MARIA, shows: 'Wallet' },
+  ] as const)('does not weigh on the $screen', async ({ screen, as, shows }) => {
+    const { page } = await openApp({ as });
+    await button(page, shows).waitFor();
+    expect(await codeLoaded(page)).toBeLessThanOrEqual(MOST_CODE[screen]);
+  });
 });
-
-async function enterMobile(page: Page) {
-  await page.getByPlaceholder('Phone Number').fill('9171234567');
-  await page.getByText('Continue').click();
-}
-
-async function openActivities(page: Page) {
-  await openTab(page, 'Activities');
-}

@@ -1,16 +1,11 @@
-import { Component, type ReactNode, Suspense } from 'react';
+import { Component, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { COLOR } from '../theme/standard';
-import { tryAgain } from './lazyScreen';
 
-/** What surrounds every screen: a spinner while its code loads, and a way on when that fails. */
+/** What surrounds every screen: a way on when it breaks while drawing. */
 export function ScreenFrame({ children }: { children: ReactNode }) {
-  return (
-    <FailedScreen>
-      <Suspense fallback={<LoadingScreen />}>{children}</Suspense>
-    </FailedScreen>
-  );
+  return <FailedScreen>{children}</FailedScreen>;
 }
 
 export function LoadingScreen() {
@@ -33,7 +28,6 @@ class FailedScreen extends Component<{ children: ReactNode }, { failed: boolean 
   }
 
   retry = () => {
-    tryAgain();
     this.setState({ failed: false });
   };
 

@@ -1,30 +1,43 @@
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
+import { LoadingScreen } from './ScreenFrame';
 
-/** Screens whose code got lost on the way: each can be given another try. */
-const lost = new Set<() => void>();
+/**
+ * Screens whose code comes together when the first of them is shown: a spinner until then, and "Retry" if it got lost.
+ * React's own `lazy` would hold a screen back for 300 ms, however fast its code came.
+ */
+export function lazyScreens<Code>(load: () => Promise<Code>) {
+  let loaded: { code: Code } | undefined;
 
-/** Lets every screen that didn't load be asked for again. */
-export function tryAgain() {
-  for (const renew of lost) renew();
-  lost.clear();
+  return function screenOf<Props extends object>(pick: (code: Code) => ComponentType<Props>): ComponentType<Props> {
+    // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, not while drawing
+    return function LazyScreen(props: Props) {
+      const [state, setState] = useState<'loading' | 'lost' | 'loaded'>(loaded ? 'loaded' : 'loading');
+
+      useLayoutEffect(() => {
+        if (state !== 'loading') return;
+        // Code that is there already runs at once, and can throw at once.
+        new Promise<Code>((resolve) => resolve(load())).then(
+          (code) => {
+            loaded = { code };
+            setState('loaded');
+          },
+          (fault) => {
+            console.error('[Screen]', fault);
+            setState('lost');
+          },
+        );
+      }, [state]);
+
+      if (state === 'lost') return <SomethingWentWrong onRefetch={() => setState('loading')} />;
+      if (!loaded) return <LoadingScreen />;
+      const Screen = pick(loaded.code);
+      return <Screen {...props} />;
+    };
+  };
 }
 
-/** A screen that loads when it is first shown. React keeps a failed load for good, so "Retry" needs a new one. */
+/** A single screen that loads when it is first shown. */
 export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
-  let Screen: ComponentType<any>;
-  function renew() {
-    Screen = lazy(async () => {
-      try {
-        return { default: await load() };
-      } catch (fault) {
-        lost.add(renew);
-        throw fault;
-      }
-    });
-  }
-  renew();
-  // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, not while drawing
-  return function LazyScreen(props: Props) {
-    return <Screen {...props} />;
-  };
+  return lazyScreens(load)((screen) => screen);
 }

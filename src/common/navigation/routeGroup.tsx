@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactElement } from 'react';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreens } from './lazyScreen';
 import type { RouteName } from './types';
 
 interface Route {
@@ -19,9 +19,10 @@ export function routeGroup<Name extends RouteName>(
   load: () => Promise<NoInfer<Record<Name, ComponentType<any>>>>,
   table: Record<Name, Route>,
 ): RouteGroup {
+  const screenOf = lazyScreens(load);
   const screens = Object.entries<Route>(table).map(([name, { header = false, options }]) => ({
     name,
-    component: lazyScreen(async () => (await load())[name as Name]),
+    component: screenOf((code) => code[name as Name]),
     options: { headerShown: header, ...options },
   }));
   return ({ Navigator }) => screens.map((screen) => <Navigator.Screen key={screen.name} {...screen} />);

@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Advertisement } from '@/graphql/main/promotions';
+import * as screens from './screens';
 
 declare global {
   namespace ReactNavigation {
@@ -29,7 +30,8 @@ interface LandingTabs {
   ZarvikLandingMenu: undefined;
 }
 
-export const HomeRoutes = routeGroup(() => import('./screens'), {
+/** Everybody who is signed in needs the home, so it comes with the routes, and other areas can count on its code. */
+export const HomeRoutes = routeGroup(async () => screens, {
   ConsumerLanding: {},
   ZarvikfoodMerchantComingSoon: {},
   ZarvikgoComingSoon: {},

@@ -1,0 +1,10 @@
+/** The most code, in bytes, that a person may have to load for a screen. The bench prints it, and a walk holds it. */
+export const MOST_CODE = { login: 900_000, home: 1_400_000 };
+
+/** The size of all scripts that the page has asked for so far. */
+export async function codeLoaded(page) {
+  const scripts = (await page.requests()).filter((request) => request.resourceType() === 'script');
+  if (scripts.length === 0) throw new Error('The page has loaded no code');
+  const bodies = await Promise.all(scripts.map(async (request) => (await request.response()).body()));
+  return bodies.reduce((sum, { length }) => sum + length, 0);
+}

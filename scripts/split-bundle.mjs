@@ -1,0 +1,79 @@
+import { createHash } from 'node:crypto';
+
+/**
+ * Cuts the browser's bundle into the start and one file for each `import()`. Such a file holds all that its module
+ * needs, except what is sure to be there whenever it is asked for. What two areas share is therefore in both files
+ * (the first copy counts), and nobody ever loads code for a screen that they haven't opened. The toolkit's own way, one
+ * file for everything that any two areas share, would grow with every sub-app and be needed by the home.
+ *
+ * Returns the address of the start, and the text of every file by its address.
+ */
+export function splitBundle(bundle, folder) {
+  const { before, modules, after } = readBundle(bundle);
+  const entries = [...after.matchAll(/__r\((\d+)\)/g)].map(([, id]) => Number(id));
+  const start = withAllNeeds(modules, entries, new Set());
+  const later = planLaterFiles(modules, start);
+
+  const version = createHash('md5')
+    .update(bundle)
+    .update(JSON.stringify([...later].map(([, ids]) => [...ids])));
+  const suffix = version.digest('hex');
+  const address = (name) => `${folder}/${name}-${suffix}.js`;
+
+  function write(id) {
+    const { factory, uses, loads } = modules.get(id);
+    const paths = Object.fromEntries(loads.filter((each) => later.has(each)).map((each) => [each, address(each)]));
+    return `${factory},${id},${JSON.stringify(loads.length > 0 ? { ...uses, paths } : uses)});\n`;
+  }
+  const files = new Map([...later].map(([id, ids]) => [address(id), [...ids].map(write).join('')]));
+  files.set(address('start'), before + [...start].map(write).join('') + after);
+  return { start: address('start'), files };
+}
+
+/** The modules of each later file, by the module that it is loaded for. */
+function planLaterFiles(modules, start) {
+  const sure = new Map();
+  const files = new Map();
+
+  function follow(file, loaded) {
+    for (const id of new Set([...file].flatMap((each) => modules.get(each).loads))) {
+      // Where several ways lead to a file, it can only count on what all of them have loaded.
+      const known = sure.get(id);
+      const there = known ? new Set([...known].filter((each) => loaded.has(each))) : loaded;
+      if (known?.size === there.size) continue;
+      sure.set(id, there);
+      const own = withAllNeeds(modules, [id], there);
+      if (own.size > 0) files.set(id, own);
+      follow(own, new Set([...there, ...own]));
+    }
+  }
+  follow(start, start);
+  return files;
+}
+
+function withAllNeeds(modules, ids, except) {
+  const found = new Set(ids.filter((id) => !except.has(id)));
+  for (const id of found) {
+    for (const needed of modules.get(id).needs) if (modules.has(needed) && !except.has(needed)) found.add(needed);
+  }
+  return found;
+}
+
+/** A module is written `__d(function(...){...},id,[ids it uses]);`, and its `import()` as `(d[place],d.paths)`. */
+function readBundle(bundle) {
+  const [before, ...definitions] = bundle.split(/^(?=__d\()/m);
+  const modules = new Map();
+  let after = '';
+  for (const definition of definitions) {
+    const [, factory, id, list, rest] = definition.match(/^(.*\}),(\d+),(\[[\w,]*\]|\{.*?\})\);\n?(.*)$/s) ?? [];
+    if (!factory) throw new Error(`The toolkit writes its modules in a new way: ${definition.slice(-200)}`);
+    const { paths: _, ...places } = JSON.parse(list);
+    const uses = Object.values(places);
+    const lazy = new Set([...factory.matchAll(/([\w$]+)\[(\d+)\],\1\.paths\b/g)].map(([, , place]) => Number(place)));
+    const needs = uses.filter((_, place) => !lazy.has(place));
+    const loads = uses.filter((used, place) => lazy.has(place) && used !== null);
+    modules.set(Number(id), { factory, uses, needs, loads });
+    after = rest;
+  }
+  return { before, modules, after };
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { splitBundle } from './split-bundle.mjs';
+
+const NAMES = ['login', 'text', 'home', 'button', 'food', 'shop', 'cart', 'map', 'help'];
+const APP: Record<string, { needs?: string[]; loads?: string[] }> = {
+  login: { needs: ['text'], loads: ['home', 'help'] },
+  home: { needs: ['text', 'button'], loads: ['food', 'shop', 'help', 'button'] },
+  food: { needs: ['button', 'cart'], loads: ['map'] },
+  shop: { needs: ['cart', 'text'], loads: ['map'] },
+  map: { needs: ['cart', 'food'] },
+  help: { needs: ['button'] },
+};
+
+function definition(name: string, id: number) {
+  const { needs = [], loads = [] } = APP[name] ?? {};
+  const imports = loads.map((_, place) => `load(d[${needs.length + place}],d.paths);`).join('');
+  return `__d(function(d){"${name}";\n${imports}},${id},[${[...needs, ...loads].map((each) => NAMES.indexOf(each))}]);\n`;
+}
+
+test('each file brings what its screen needs and is not sure to find, and nothing of other screens', () => {
+  const { start, files } = splitBundle(`runtime();\n${NAMES.map(definition).join('')}__r(0);`, '/code');
+  const namesIn = (code: string) => [...code.matchAll(/function\(d\)\{"(\w+)"/g)].map(([, name]) => name).join(' ');
+
+  expect([...files.values()].map(namesIn).sort()).toEqual([
+    'food cart',
+    'help button',
+    'home button',
+    'login text',
+    'map food',
+    'shop cart',
+  ]);
+  expect(files.get(start)).toMatch(/^runtime\(\);.*__r\(0\);$/s);
+  const addresses = [...files.values()].flatMap((code) => code.match(/\/code\/[^"]+/g) ?? []);
+  expect(new Set([start, ...addresses])).toEqual(new Set(files.keys()));
+});

@@ -1,2 +1,0 @@
-/** On phones all code comes with the app. */
-export function loadSharedCodeLater() {}
