@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { codeLoaded, MOST_CODE } from '../../scripts/bench/code.mjs';
 import { openApp } from '../harness/app.ts';
 import { MARIA } from '../harness/records.ts';
-import { press, button, openTab, see } from '../harness/steps.ts';
+import { button, openTab, press, see } from '../harness/steps.ts';
 
 test('somebody signs in, comes back after a reload, and signs out without leaving a token behind', async () => {
   const { page, sandbox } = await openApp();
