@@ -181,6 +181,15 @@ const walkthrough = {
 
 export const wallet = {
   ...under('src/ZarvikWallet/assets/icons/', icons),
+  'src/ZarvikWallet/assets/icons/magnifying-glass.png': picture('magnifying-glass-tilted-left', 108),
+  ...under('src/ZarvikWallet/assets/icons/security/', {
+    'shield.png': picture('shield', 108),
+    'phone.png': picture('mobile-phone', 108),
+    'bell.png': picture('bell', 108),
+    'data.png': picture('locked-with-key', 108),
+    'privacy_new.png': picture('identification-card', 108),
+    'bank.png': picture('bank', 108),
+  }),
   ...under('src/ZarvikWallet/assets/images/', {
     ...backgrounds,
     ...levels,

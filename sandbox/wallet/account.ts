@@ -69,6 +69,6 @@ function walletOf(account: WalletAccount, ledger: Ledger) {
     status,
     accountId: id,
     currencyId: '1',
-    currency: { id: '1', name: 'Philippine Peso', code: '₱', phpValue: 1 },
+    currency: { id: '1', name: 'Philippine Peso', code: 'PHP', phpValue: 1 },
   };
 }

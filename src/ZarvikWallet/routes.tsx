@@ -2,6 +2,8 @@ import { joinGroups } from '@/common/navigation/routeGroup';
 import { AccessRoutes } from './access/routes';
 import { FoundationRoutes } from './foundation/routes';
 import { HomeRoutes } from './home/routes';
+import { NotificationRoutes } from './notifications/routes';
+import { SettingsRoutes } from './settings/routes';
 import { UnbuiltWalletRoutes } from './unbuiltRoutes';
 
 declare global {
@@ -34,4 +36,11 @@ declare global {
   }
 }
 
-export const ZarvikWalletRouteGroups = joinGroups(FoundationRoutes, AccessRoutes, HomeRoutes, UnbuiltWalletRoutes);
+export const ZarvikWalletRouteGroups = joinGroups(
+  FoundationRoutes,
+  AccessRoutes,
+  HomeRoutes,
+  NotificationRoutes,
+  SettingsRoutes,
+  UnbuiltWalletRoutes,
+);

@@ -7,18 +7,14 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikWalletVerification: undefined;
-      ZarvikWalletLinkAccount: { zarwaAccount: object };
-      ZarvikWalletNotificationDetails: { notificationDetails: { action?: string; transactionId: string } };
-      ZarvikWalletNominateBank: undefined;
-      ZarvikWalletTransactionLimit: undefined;
-      ZarvikWalletHelpCentreContactUs: undefined;
-      ZarvikWalletHelpCentreSecurityPrivacy: undefined;
+      ZarvikWalletUpgradeAccount: undefined;
       WalletCashInLanding: undefined;
       ZarvikWalletBankTransferHome: { screenLabel?: string } | undefined;
       ZarvikWalletSendMoneyTransaction: undefined;
       ZarvikWalletScanQrHome: undefined;
       ZarvikWalletCashOutOTCHome: undefined;
       ZarvikWalletRequestMoney: undefined;
+      ZarvikWalletSettingsLogs: { appServiceLogId: string; title: string };
     }
   }
 }
@@ -29,13 +25,7 @@ declare global {
  */
 const ROUTES: RouteName[] = [
   'ZarvikWalletVerification',
-  'ZarvikWalletLinkAccount',
-  'ZarvikWalletNotificationDetails',
-  'ZarvikWalletNominateBank',
-  'ZarvikWalletTransactionLimit',
-  'ZarvikWalletHelpCentreContactUs',
-  'ZarvikWalletHelpCentreSecurityPrivacy',
-  'ZarvikWalletSettings',
+  'ZarvikWalletUpgradeAccount',
   'ZarvikWalletPaymentOptions',
   'WalletCashInLanding',
   'ZarvikWalletBankTransferHome',
@@ -43,6 +33,7 @@ const ROUTES: RouteName[] = [
   'ZarvikWalletScanQrHome',
   'ZarvikWalletCashOutOTCHome',
   'ZarvikWalletRequestMoney',
+  'ZarvikWalletSettingsLogs',
 ];
 
 export const UnbuiltWalletRoutes = sameScreenFor(ROUTES, Unbuilt);

@@ -17,6 +17,7 @@ declare global {
       ZarvikMallSplashScreen: undefined;
       ZarvikMallProductDetails: { Id: string };
       ZarvikLoadHome: undefined;
+      ZarvikLoadContacts: { onSelectContact: (number: string) => void };
       SelectedDeliveries: { headerTitleLabel: [string, string]; status: number };
       SelectedDelivery: { delivery: object };
       DriverWalletLog: undefined;
@@ -38,6 +39,7 @@ const SERVICES: { [Name in RouteName]?: string } = {
   ZarvikMallSplashScreen: 'MALL',
   ZarvikMallProductDetails: 'MALL',
   ZarvikLoadHome: 'LOAD',
+  ZarvikLoadContacts: 'LOAD',
   SelectedDeliveries: 'DELIVERY',
   SelectedDelivery: 'DELIVERY',
   DriverWalletLog: 'DELIVERY',

@@ -24,3 +24,22 @@ export function mobileDigits(text: string): string {
 export function maxLengthRegex(text: string, max: number): string {
   return text.length <= max ? text : text.slice(0, -1);
 }
+
+/** What an amount field holds after a change; undefined when the change is dropped. */
+export function typedAmount(text: string, maxLength = 9): string | undefined {
+  const amount = text.replace(/[^0-9.]/g, '');
+  if (amount.length > maxLength || !/^\d*(\.\d{0,2})?$/.test(amount)) return undefined;
+  return amount.startsWith('.') ? '0.' : amount;
+}
+
+/** The same for the digits after "+63", which can only begin with 9. */
+export function typedMobileNumber(text: string, maxLength = 10): string | undefined {
+  const digits = mobileDigits(text);
+  if (digits.length > maxLength) return undefined;
+  return text === '' || digits.startsWith('9') ? digits : '9';
+}
+
+/** A number from the phone book, for a field that shows "+63" in the place of its leading zero. */
+export function pickedMobileNumber(number: string): string {
+  return number.replace(/^0/, '');
+}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomDateInput } from '@/common/kit/fields/CustomDateInput';
 import { CustomSelectionList } from '@/common/kit/fields/CustomSelectionList';
 import { MobileNumberInput } from '@/common/kit/fields/numberInputs';
 import { useParams } from '@/common/navigation/hooks';
 import { GET_PAGIBIG_PAYMENT_TYPES } from '@/graphql/billsload/funds';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
+import { CustomDateInput } from '../components/form/CustomDateInput';
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';

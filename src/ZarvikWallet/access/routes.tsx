@@ -1,5 +1,6 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
+import type { LinkableAccount } from '@/graphql/enterprise/linkAccount';
 import type { RecoveryRecord } from './model/recovery';
 
 /** Where the reset of a PIN ends is decided by who started it, so these travel along. */
@@ -20,6 +21,9 @@ declare global {
       ZarvikWalletUpdatePin: { otp: string } & Opener;
       ZarvikWalletMPINUpdate: { otp: string } & Opener;
       ZarvikWalletAccountRecovery: { data: RecoveryRecord[] };
+      ZarvikWalletAccountRecoveryOTP: undefined;
+      ZarvikWalletAccountRecoverySetup: undefined;
+      ZarvikWalletLinkAccount: { zarwaAccount: LinkableAccount };
     }
   }
 }
@@ -37,4 +41,7 @@ export const AccessRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletRecoveryMethods: { options: walletHeader },
   ZarvikWalletRecoverPin: { options: walletHeader },
   ZarvikWalletAccountRecovery: { options: walletHeader },
+  ZarvikWalletAccountRecoveryOTP: { options: walletHeader },
+  ZarvikWalletAccountRecoverySetup: { options: walletHeader },
+  ZarvikWalletLinkAccount: { options: walletHeader },
 });

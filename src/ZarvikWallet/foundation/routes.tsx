@@ -1,5 +1,6 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
+import type { ReviewData } from './model/reviewRows';
 
 interface ValidatorParams<Proof> {
   /** Gets every accepted PIN or full code. While a returned promise is open, the payment is under way. */
@@ -10,9 +11,22 @@ interface ValidatorParams<Proof> {
   errorMessage?: string;
 }
 
+export interface ReviewAndConfirmParams {
+  label: string;
+  /** Picks the rows: "Cash Out", "Fund Transfer". */
+  event: string;
+  data: ReviewData;
+  /** A swipe is the only way to confirm, whatever this says. */
+  isSwipe?: boolean;
+  swipeTitle: string;
+  onSwipeSuccess: () => void;
+  onSwipeFail?: () => void;
+}
+
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
+      ZarvikWalletReviewAndConfirm: ReviewAndConfirmParams;
       ZarvikWalletTPINValidator: ValidatorParams<{ pinCode: string }> & {
         /** What to say in place of "Transaction Failed" when the PIN can't be checked, if the payment may stand. */
         failureWords?: () => { title: string; message: string } | undefined;
@@ -28,5 +42,8 @@ declare global {
 export const FoundationRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletTPINValidator: {},
   ZarvikWalletOTPValidator: {},
+  // The swipe that confirms must not be taken for the one that goes back.
+  ZarvikWalletReviewAndConfirm: { options: { ...walletHeader, gestureEnabled: false } },
+  ZarvikWalletBalanceInfo: {},
   ZarvikWalletTermsConditions: { options: walletHeader },
 });

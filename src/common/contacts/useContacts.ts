@@ -35,7 +35,7 @@ export function useContacts() {
   return { contacts };
 }
 
-async function storeContacts() {
+export async function storeContacts() {
   try {
     const contacts = await readAddressBook();
     store.dispatch({

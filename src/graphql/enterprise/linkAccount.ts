@@ -1,3 +1,4 @@
+import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
 export const GET_CHECK_ACCOUNT = graphql(`
@@ -24,6 +25,8 @@ export const GET_CHECK_ACCOUNT = graphql(`
     }
   }
 `);
+
+export type LinkableAccount = NonNullable<ResultOf<typeof GET_CHECK_ACCOUNT>['getCheckAccount']>;
 
 export const GET_LINK_ACCOUNT_OTP = graphql(`
   query getLinkAccountOTP($input: GetLinkAccountOTPInput) {

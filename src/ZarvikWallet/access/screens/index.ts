@@ -1,5 +1,8 @@
 export { ZarvikWalletAccountRecovery } from './ZarvikWalletAccountRecovery';
+export { ZarvikWalletAccountRecoveryOTP } from './ZarvikWalletAccountRecoveryOTP';
+export { ZarvikWalletAccountRecoverySetup } from './ZarvikWalletAccountRecoverySetup';
 export { ZarvikWalletCreatePin } from './ZarvikWalletCreatePin';
+export { ZarvikWalletLinkAccount } from './ZarvikWalletLinkAccount';
 export { ZarvikWalletLoginPage } from './ZarvikWalletLoginPage';
 export { ZarvikWalletMPINCreate } from './ZarvikWalletMPINCreate';
 export { ZarvikWalletMPINUpdate } from './ZarvikWalletMPINUpdate';

@@ -1,3 +1,5 @@
+export { BalanceInfo as ZarvikWalletBalanceInfo } from './BalanceInfo';
 export { OTPValidator as ZarvikWalletOTPValidator } from './OTPValidator';
+export { ReviewAndConfirm as ZarvikWalletReviewAndConfirm } from './ReviewAndConfirm';
 export { TermsConditions as ZarvikWalletTermsConditions } from './TermsConditions';
 export { TPINValidator as ZarvikWalletTPINValidator } from './TPINValidator';

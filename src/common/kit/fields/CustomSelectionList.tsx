@@ -1,84 +1,53 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { Layer } from '../Layer';
-import { StatusView } from '../StatusView';
-import { Text } from '../Text';
+import { COLOR } from '@/common/theme/standard';
 import { ICON_SET, VectorIcon } from '../VectorIcon';
-import type { FieldFrameProps } from './FieldFrame';
+import type { FieldFrameProps, FieldLook } from './FieldFrame';
+import { type ListChoice, type ListEntry, ListModal, type ListOptions } from './ListModal';
 import { PickerField } from './PickerField';
 
-const { COLOR, FONT_SIZE } = SUPER_APP_THEME;
-
-interface Entry {
-  id: string;
-  description: string;
-}
-
-interface CustomSelectionListProps<Item extends Entry> extends FieldFrameProps {
-  data?: readonly Item[];
+export interface CustomSelectionListProps<Item> extends FieldFrameProps, ListOptions<Item> {
   selectedValue?: string;
   placeholder?: string;
-  onSelectedValue: (choice: { item: Item; index: number }) => void;
+  look?: FieldLook;
+  onSelectedValue: (choice: ListChoice<Item>) => void;
+  /** The screen decides when the list opens: a press only runs `onChangeValidation`, and `showList` shows it. */
+  hasValidation?: boolean;
+  onChangeValidation?: () => void;
+  showList?: boolean;
+  setShowList?: (visible: boolean) => void;
 }
 
 /** A field that is filled from a list. */
-export function CustomSelectionList<Item extends Entry>({
-  data = [],
+export function CustomSelectionList<Item extends ListEntry>({
+  label,
+  note,
+  errorMessage,
+  style,
+  frame,
+  look,
+  placeholder,
   selectedValue = '',
   onSelectedValue,
-  ...field
+  hasValidation = false,
+  onChangeValidation,
+  showList = false,
+  setShowList,
+  ...list
 }: CustomSelectionListProps<Item>) {
   const [open, setOpen] = useState(false);
-  const chevron = <VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={16} color={COLOR.ORANGE} />;
   return (
-    <PickerField {...field} value={selectedValue} onPress={() => setOpen(true)} icon={chevron}>
-      <ListModal visible={open} setVisible={setOpen} data={data} onChangeSelect={onSelectedValue} />
+    <PickerField
+      {...{ label, note, errorMessage, style, frame, look, placeholder }}
+      value={selectedValue}
+      onPress={() => (hasValidation ? onChangeValidation?.() : setOpen(true))}
+      icon={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={16} color={COLOR.ORANGE} />}
+    >
+      <ListModal
+        {...list}
+        visible={hasValidation ? showList : open}
+        setVisible={(visible) => (hasValidation ? setShowList?.(visible) : setOpen(visible))}
+        onChangeSelect={onSelectedValue}
+      />
     </PickerField>
   );
 }
-
-interface ListModalProps<Item extends Entry> {
-  visible: boolean;
-  setVisible: (visible: boolean) => void;
-  data: readonly Item[];
-  onChangeSelect: (choice: { item: Item; index: number }) => void;
-}
-
-function ListModal<Item extends Entry>({ visible, setVisible, data, onChangeSelect }: ListModalProps<Item>) {
-  const close = () => setVisible(false);
-  return (
-    <Layer visible={visible} dim={0.7} onBack={close} onPressOutside={close}>
-      <ScrollView style={styles.card}>
-        {data.length === 0 && (
-          <StatusView
-            picture={require('@/ZarvikWallet/assets/images/empty-screens/empty-search.png')}
-            title="No Results Found"
-            message="Try to search something similar."
-          />
-        )}
-        {data.map((item, index) => (
-          <Pressable
-            key={item.id}
-            onPress={() => {
-              onChangeSelect({ item, index });
-              close();
-            }}
-            accessibilityRole="button"
-            style={({ pressed }) => [styles.entry, index > 0 && styles.line, pressed && styles.pressed]}
-          >
-            <Text style={styles.text}>{item.description}</Text>
-          </Pressable>
-        ))}
-      </ScrollView>
-    </Layer>
-  );
-}
-
-const styles = StyleSheet.create({
-  card: { width: '85%', maxHeight: '70%', flexGrow: 0, backgroundColor: COLOR.WHITE, borderRadius: 10 },
-  entry: { minHeight: 50, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 8 },
-  line: { borderTopWidth: 1, borderTopColor: COLOR.LIGHT },
-  pressed: { backgroundColor: COLOR.LIGHT_YELLOW },
-  text: { fontSize: FONT_SIZE.L },
-});

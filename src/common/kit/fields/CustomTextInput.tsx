@@ -14,6 +14,10 @@ export interface CustomTextInputProps extends Omit<TextInputProps, 'style'>, Fie
   prefix?: string;
   /** Stands behind it and takes its own presses. */
   after?: ReactNode;
+  /** Stands to the right of the field, outside its frame. */
+  beside?: ReactNode;
+  /** Of a field with several lines. */
+  height?: number;
   /** Shows in the place of what was typed, while nobody types. */
   cover?: string;
   /** Gives the field a red frame; by default a field with an error has one. */
@@ -31,10 +35,13 @@ export function CustomTextInput({
   look,
   prefix,
   after,
+  beside,
+  height = 90,
   cover,
   wrong = Boolean(errorMessage),
   patient = false,
-  returnKeyType = 'done',
+  multiline = false,
+  returnKeyType = multiline ? 'default' : 'done',
   onFocus,
   onBlur,
   ...input
@@ -44,38 +51,50 @@ export function CustomTextInput({
   const isCovered = Boolean(cover) && !focused;
   return (
     <FieldFrame label={label} note={note} errorMessage={errorMessage} style={style} frame={frame}>
-      <View style={fieldBox({ look, focused, wrong: wrong && !(patient && focused), fixed })}>
-        {prefix ? (
-          <View style={styles.prefix}>
-            <Text style={styles.prefixText}>{prefix}</Text>
+      <View style={styles.row}>
+        <View style={[fieldBox({ look, focused, wrong: wrong && !(patient && focused), fixed }), styles.box]}>
+          {prefix ? (
+            <View style={styles.prefix}>
+              <Text style={styles.prefixText}>{prefix}</Text>
+            </View>
+          ) : null}
+          <View style={styles.typing}>
+            <TextInput
+              accessibilityLabel={label ?? input.placeholder}
+              returnKeyType={returnKeyType}
+              multiline={multiline}
+              {...input}
+              {...handlers}
+              style={[
+                styles.input,
+                multiline && [styles.lines, { height }],
+                fixed && styles.fixed,
+                isCovered && styles.covered,
+              ]}
+            />
+            {isCovered && (
+              <Text aria-hidden style={styles.cover}>
+                {cover}
+              </Text>
+            )}
           </View>
-        ) : null}
-        <View style={styles.typing}>
-          <TextInput
-            accessibilityLabel={label ?? input.placeholder}
-            returnKeyType={returnKeyType}
-            {...input}
-            {...handlers}
-            style={[styles.input, fixed && styles.fixed, isCovered && styles.covered]}
-          />
-          {isCovered && (
-            <Text aria-hidden style={styles.cover}>
-              {cover}
-            </Text>
-          )}
+          {after}
         </View>
-        {after}
+        {beside}
       </View>
     </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  box: { flex: 1 },
   prefix: { paddingRight: 12, borderRightWidth: 1, borderRightColor: COLOR.MEDIUM },
   prefixText: { ...valueStyle, fontFamily: FONT_FAMILY.SEMI_BOLD },
   typing: { flex: 1, justifyContent: 'center' },
   // The field's frame already shows where the focus is.
   input: { ...valueStyle, width: '100%', height: 48, paddingHorizontal: 0, paddingVertical: 0, boxShadow: 'none' },
+  lines: { paddingVertical: 14, textAlignVertical: 'top' },
   fixed: { color: COLOR.DARK },
   covered: { color: 'transparent' },
   cover: { ...valueStyle, position: 'absolute', pointerEvents: 'none' },

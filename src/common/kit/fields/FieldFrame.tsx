@@ -43,13 +43,14 @@ export function FieldFrame({
   );
 }
 
-export type FieldLook = 'grey' | 'white' | 'framed';
+export type FieldLook = 'grey' | 'white' | 'framed' | 'raised';
 
 const LOOKS: Record<FieldLook, ViewStyle> = {
   grey: { backgroundColor: COLOR.LIGHT, borderColor: COLOR.LIGHT },
   /** For a coloured page. */
   white: { backgroundColor: COLOR.WHITE, borderColor: COLOR.WHITE },
   framed: { backgroundColor: COLOR.WHITE, borderColor: COLOR.MEDIUM },
+  raised: { backgroundColor: COLOR.WHITE, borderColor: COLOR.LIGHT, boxShadow: '0 1px 4px rgba(0,0,0,0.14)' },
 };
 
 interface BoxState {

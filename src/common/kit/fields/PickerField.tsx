@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { COLOR } from '@/common/theme/standard';
 import { Text } from '../Text';
-import { FieldFrame, type FieldFrameProps, fieldBox, valueStyle } from './FieldFrame';
+import { FieldFrame, type FieldFrameProps, type FieldLook, fieldBox, valueStyle } from './FieldFrame';
 
 interface PickerFieldProps extends FieldFrameProps {
   /** What was chosen, as a text; empty while nothing is. */
   value: string;
   placeholder?: string;
+  look?: FieldLook;
   onPress: () => void;
   icon?: ReactNode;
   /** The picker that a press opens. */
@@ -15,14 +16,14 @@ interface PickerFieldProps extends FieldFrameProps {
 }
 
 /** A field that is filled by choosing, not by typing. */
-export function PickerField({ value, placeholder = '', onPress, icon, children, ...frame }: PickerFieldProps) {
+export function PickerField({ value, placeholder = '', look, onPress, icon, children, ...frame }: PickerFieldProps) {
   return (
     <FieldFrame {...frame}>
       <Pressable
         onPress={onPress}
         accessibilityRole="button"
-        accessibilityLabel={`${frame.label}: ${value || placeholder}`}
-        style={fieldBox({ wrong: Boolean(frame.errorMessage) })}
+        accessibilityLabel={[frame.label, value || placeholder].filter(Boolean).join(': ')}
+        style={fieldBox({ look, wrong: Boolean(frame.errorMessage) })}
       >
         <Text numberOfLines={1} style={[styles.value, value === '' && styles.placeholder]}>
           {value || placeholder}

@@ -1,23 +1,21 @@
 import { currencyCode, numberFormat } from '@/utils/amounts';
-import { mobileDigits } from '@/utils/inputFilters';
+import { typedAmount, typedMobileNumber } from '@/utils/inputFilters';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 
 // Neither field limits its text by `maxLength`: that would cut a pasted "₱12,345.67" before the signs are taken
 // out, and leave another number without a word. A text that is too long changes nothing instead.
 
-interface NumberInputProps extends Omit<CustomTextInputProps, 'prefix' | 'cover' | 'keyboardType'> {
+export interface NumberInputProps extends Omit<CustomTextInputProps, 'prefix' | 'cover' | 'keyboardType'> {
   value: string;
   /** Gets only what the field accepts. */
   onChangeText: (text: string) => void;
 }
 
-const AMOUNT = /^\d*(\.\d{0,2})?$/;
-
 /** A peso amount. While nobody types, it is written out with commas and centavos. */
-export function CustomAmountInput({ value, onChangeText, maxLength = 9, ...input }: NumberInputProps) {
+export function CustomAmountInput({ value, onChangeText, maxLength, ...input }: NumberInputProps) {
   function change(text: string) {
-    const amount = text.replace(/[^0-9.]/g, '');
-    if (amount.length <= maxLength && AMOUNT.test(amount)) onChangeText(amount.startsWith('.') ? '0.' : amount);
+    const amount = typedAmount(text, maxLength);
+    if (amount !== undefined) onChangeText(amount);
   }
 
   return (
@@ -33,10 +31,10 @@ export function CustomAmountInput({ value, onChangeText, maxLength = 9, ...input
 }
 
 /** The ten digits after "+63". They can only begin with 9. */
-export function MobileNumberInput({ onChangeText, maxLength = 10, ...input }: NumberInputProps) {
+export function MobileNumberInput({ onChangeText, maxLength, ...input }: NumberInputProps) {
   function change(text: string) {
-    const digits = mobileDigits(text);
-    if (digits.length <= maxLength) onChangeText(text === '' || digits.startsWith('9') ? digits : '9');
+    const digits = typedMobileNumber(text, maxLength);
+    if (digits !== undefined) onChangeText(digits);
   }
   return <CustomTextInput {...input} prefix="+63" keyboardType="number-pad" onChangeText={change} />;
 }

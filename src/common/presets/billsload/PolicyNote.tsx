@@ -1,26 +1,66 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { info_icon } from '@/common/wallet/images';
 
-const { COLOR } = SUPER_APP_THEME;
+const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
-interface PolicyNoteProps {
+type TextLooks = `${'title' | 'noteText' | 'noteText1' | 'noteText2' | 'subTextNote1'}Styles`;
+
+interface PolicyNoteProps extends Partial<Record<TextLooks, StyleProp<TextStyle>>> {
+  title?: string;
   note1?: string | null;
+  /** A link inside the first paragraph, between `note1` and `endOfNote1`. */
+  subTextNote1?: string;
+  onPressNote1?: () => void;
+  endOfNote1?: string;
   note2?: string | null;
+  /** A press on the whole note, which counts only when `disabled` is false. */
+  onPress?: () => void;
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** What somebody should know before they pay. */
-export function PolicyNote({ note1, note2 }: PolicyNoteProps) {
-  if (!note1 && !note2) return null;
-  return (
-    <View style={styles.note}>
+export function PolicyNote({
+  title,
+  note1,
+  subTextNote1,
+  onPressNote1,
+  endOfNote1,
+  note2,
+  onPress,
+  disabled = true,
+  containerStyle,
+  ...looks
+}: PolicyNoteProps) {
+  if (!title && !note1 && !subTextNote1 && !note2) return null;
+  const content = (
+    <>
       <Image source={info_icon} style={styles.icon} aria-hidden />
       <View style={styles.texts}>
-        {note1 ? <Text style={styles.text}>{note1}</Text> : null}
-        {note2 ? <Text style={styles.text}>{note2}</Text> : null}
+        {title ? <Text style={[styles.text, styles.bold, looks.titleStyles]}>{title}</Text> : null}
+        {note1 || subTextNote1 ? (
+          <Text style={[styles.text, looks.noteTextStyles, looks.noteText1Styles]}>
+            {note1}
+            {subTextNote1 ? (
+              <Text role="link" onPress={onPressNote1} style={[styles.bold, styles.link, looks.subTextNote1Styles]}>
+                {subTextNote1}
+              </Text>
+            ) : null}
+            {endOfNote1}
+          </Text>
+        ) : null}
+        {note2 ? <Text style={[styles.text, looks.noteTextStyles, looks.noteText2Styles]}>{note2}</Text> : null}
       </View>
-    </View>
+    </>
+  );
+  // A button that is turned off would turn off the link inside it as well.
+  if (disabled) return <View style={[styles.note, containerStyle]}>{content}</View>;
+  return (
+    <Pressable onPress={onPress} accessibilityRole="button" style={[styles.note, containerStyle]}>
+      {content}
+    </Pressable>
   );
 }
 
@@ -29,4 +69,6 @@ const styles = StyleSheet.create({
   icon: { width: 14, height: 14, marginTop: 1 },
   texts: { flex: 1, gap: 6 },
   text: { lineHeight: 18, color: COLOR.ORANGE },
+  bold: { fontFamily: FONT_FAMILY.BOLD },
+  link: { textDecorationLine: 'underline' },
 });

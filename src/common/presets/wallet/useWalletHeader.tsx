@@ -1,5 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { COLOR } from '@/common/theme/standard';
+import { HeaderBack } from '../superapp/HeaderBack';
+import { HeaderTitle } from '../superapp/HeaderTitle';
 import { HeaderKebab } from './HeaderKebab';
 import { HeaderTitleRevamp } from './headers';
 import { walletHeader } from './walletHeader';
@@ -20,4 +23,16 @@ export function useWalletHeader({ title, showSettings }: WalletHeader = {}) {
       headerRight: title ? undefined : () => <HeaderKebab showSettings={showSettings} />,
     });
   }, [navigation, title, showSettings]);
+}
+
+/** The header of the wallet's older screens: a yellow chevron and the super-app's title. */
+export function useYellowHeader(title = '') {
+  const navigation = useAppNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      ...walletHeader,
+      headerLeft: () => <HeaderBack color={COLOR.YELLOW} />,
+      headerTitle: () => <HeaderTitle label={[title, '']} />,
+    });
+  }, [navigation, title]);
 }

@@ -6,8 +6,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { openUrl } from '@/platform/links';
+import { mailTo, useSupportEmail } from '../../../foundation/model/support';
 import type { RecoveryRecord } from '../../model/recovery';
-import { useSupportEmail } from '../../model/support';
 
 interface HelpCentreDialogProps {
   visible: boolean;
@@ -15,8 +15,6 @@ interface HelpCentreDialogProps {
   /** With them the owner can win the account back; empty when that isn't possible. */
   questions: RecoveryRecord[];
 }
-
-const MAIL = 'subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?';
 
 export function HelpCentreDialog({ visible, close, questions }: HelpCentreDialogProps) {
   const navigation = useAppNavigation();
@@ -37,7 +35,7 @@ export function HelpCentreDialog({ visible, close, questions }: HelpCentreDialog
       buttons={[{ label: 'Close', onPress: close, delay: 0, color: COLOR.YELLOW, labelColor: COLOR.BLACK }]}
     >
       <View style={styles.options}>
-        <Option icon="mail-outline" label="Email Customer Service" onPress={() => openUrl(`mailto:${email}?${MAIL}`)} />
+        <Option icon="mail-outline" label="Email Customer Service" onPress={() => openUrl(mailTo(email))} />
         {questions.length > 0 && (
           <Option icon="shield-checkmark-outline" label="Account Recovery" onPress={answerQuestions} />
         )}

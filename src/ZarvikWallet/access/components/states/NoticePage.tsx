@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StatusView, type StatusViewProps } from '@/common/kit/StatusView';
 import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
+import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { COLOR } from '@/common/theme/standard';
-import { PageFooter } from './PageFooter';
 
 interface NoticePageProps extends Pick<StatusViewProps, 'picture' | 'pictureSize' | 'title' | 'message' | 'children'> {
   /** Puts the wallet's logo and a way back across the top. */

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { YellowButton } from '@/common/presets/superapp/buttons';
+import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { Emblem } from './Emblem';
-import { PageFooter } from './PageFooter';
 
 /** Pieces of one line; every second piece is highlighted. */
 export type Reminder = readonly string[];

@@ -3,7 +3,7 @@ import { Button } from '@/common/kit/Button';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR } from '@/common/theme/standard';
-import { SUPPORT_TELEPHONE, useSupportEmail } from '../../model/support';
+import { SUPPORT_TELEPHONE, useSupportEmail } from '../../../foundation/model/support';
 import { Emblem } from './Emblem';
 import { HelpLink } from './HelpLink';
 import { NoticePage } from './NoticePage';

@@ -8,3 +8,8 @@ export const SUPPORT_TELEPHONE = writtenHotline();
 export function useSupportEmail(): string {
   return useAppSelector((state) => state.zarvikWallet.constants.zarvikwalletSupportEmail) || SUPPORT_EMAIL;
 }
+
+/** The link that opens a new mail to this address, already begun. */
+export function mailTo(email: string): string {
+  return `mailto:${email}?subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?`;
+}

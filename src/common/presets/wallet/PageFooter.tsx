@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { BuildingBottom } from '@/common/presets/wallet/status';
+import { BuildingBottom } from './status';
 
 /** The foot of a page: its buttons stand above the skyline. */
 export function PageFooter({ children }: { children: ReactNode }) {
@@ -13,4 +13,4 @@ export function PageFooter({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ footer: { paddingHorizontal: 24, paddingTop: 8 } });
+const styles = StyleSheet.create({ footer: { marginTop: 'auto', paddingHorizontal: 24, paddingTop: 8 } });

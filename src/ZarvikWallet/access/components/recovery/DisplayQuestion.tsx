@@ -1,0 +1,27 @@
+import dayjs from 'dayjs';
+import { CustomDateInput, CustomTextInput } from '@/common/presets/wallet/fields';
+import type { SecurityQuestion } from '../../model/recovery';
+
+interface DisplayQuestionProps {
+  question: SecurityQuestion;
+  answer?: string;
+  onAnswer: (answer: string) => void;
+  errorMessage?: string;
+}
+
+export function DisplayQuestion({ question, answer = '', onAnswer, errorMessage }: DisplayQuestionProps) {
+  const field = { label: question.question, errorMessage };
+  if (!question.isDatepicker) {
+    return <CustomTextInput {...field} value={answer} onChangeText={onAnswer} autoComplete="off" autoCorrect={false} />;
+  }
+  return (
+    <CustomDateInput
+      {...field}
+      selectedValue={answer}
+      onSelectedValue={onAnswer}
+      dateFormat="MMM D, YYYY"
+      startsWith={answer ? 'day' : 'year'}
+      maxDate={dayjs().format('YYYY-MM-DD')}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
+import { useRequest } from '@/graphql/useRequest';
+import {
+  GET_ACCOUNT_RECOVERY,
+  POST_ACCOUNT_RECOVERY,
+  POST_REQUEST_ACCOUNT_RECOVERY_OTP,
+} from '@/graphql/wallet/recovery';
+import type { Answers, SecurityQuestion } from '../model/recovery';
+
+const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
+
+/** Saves the answers to the security questions, once a code has shown that their owner gave them. */
+export function useSavingAnswers(questions: readonly SecurityQuestion[], given: Answers) {
+  const navigation = useAppNavigation();
+  const prompt = usePrompt();
+  const alert = useAlert();
+  const mayBeSaved = useRef(false);
+  const tell = (error: RequestError) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert });
+
+  function tellSaved() {
+    prompt({
+      type: 'success',
+      title: 'Security Questions Set Up',
+      message: 'Remember all your answers and do not share them with anyone.',
+      event: 'ZARVIKBILLSLOAD',
+      onPress: () => {
+        navigation.pop();
+        navigation.replace('ZarvikWalletAccountRecoverySetup');
+      },
+    });
+  }
+
+  const [save, saving] = useRequest(POST_ACCOUNT_RECOVERY, {
+    ...sending,
+    onCompleted: tellSaved,
+    // When an answer got lost, the save may have happened, and every further one is refused.
+    onError: async (error) => {
+      mayBeSaved.current ||= Boolean(error.networkError);
+      if (mayBeSaved.current && (await isSaved())) tellSaved();
+      else tell(error);
+    },
+  });
+
+  const [sendCode, code] = useRequest(POST_REQUEST_ACCOUNT_RECOVERY_OTP, {
+    ...sending,
+    onCompleted: () => {
+      const answers = questions.map(({ id }) => ({ accountRecoveryQuestionId: id, answer: given[id] ?? '' }));
+      navigation.navigate('ZarvikWalletOTPValidator', {
+        callBackFunc: ({ Otp }) => save({ input: { answers, OTPCode: Otp } }),
+        resendRequest: confirm,
+        errorMessage: '',
+      });
+    },
+    onError: tell,
+  });
+
+  function confirm(): void {
+    sendCode();
+  }
+  return { confirm, busy: code.loading || saving.loading };
+}
+
+function isSaved(): Promise<boolean> {
+  return sending.client.request(GET_ACCOUNT_RECOVERY, {}, sending.policy).then(
+    ({ getAccountRecovery }) => getAccountRecovery.length > 0,
+    () => false,
+  );
+}

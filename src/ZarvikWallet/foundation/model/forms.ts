@@ -1,0 +1,1 @@
+export const REQUIRED = 'This is a required field';

@@ -1,0 +1,56 @@
+import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
+
+type Pesos = number | string | null;
+
+/** What a transfer hands over to be reviewed; each event reads its own part of it. */
+export interface ReviewData {
+  amount?: Pesos;
+  /** The bank or wallet that the money goes to. */
+  method?: string;
+  accountName?: string;
+  accountNumber?: string;
+  providerServiceFee?: Pesos;
+  systemServiceFee?: Pesos;
+  note?: string;
+  emailAddress?: string;
+  /** "Instapay" or "Pesonet", for a transfer to another bank. */
+  fundTransferType?: string;
+}
+
+export interface ReviewSettings {
+  currency: string;
+  /** Whether transfers reach the bank directly, and so have fees. */
+  hasFees: boolean;
+}
+
+type Row = [label: string, value: string];
+
+const when = (condition: unknown, ...rows: Row[]) => (condition ? rows : []);
+const inPhp = (centavos: number) => `PHP ${numberFormat(toPesos(centavos))}`;
+
+function cashOutRows(data: ReviewData, { currency }: ReviewSettings): Row[] {
+  return [
+    ['Bank', data.method ?? ''],
+    ['Account Name', data.accountName ?? ''],
+    ['Account Number', data.accountNumber ?? ''],
+    ['Amount', `${currency} ${numberFormat(data.amount || 0)}`],
+  ];
+}
+
+const ROWS: Record<string, (data: ReviewData, settings: ReviewSettings) => Row[]> = {
+  'Cash Out': cashOutRows,
+
+  'Fund Transfer': (data, settings) => {
+    const fee = toCentavos(data.providerServiceFee) + toCentavos(data.systemServiceFee);
+    return [
+      ...cashOutRows(data, settings),
+      ...when(settings.hasFees, ['Fee', inPhp(fee)], ['Total Amount', inPhp(fee + toCentavos(data.amount))]),
+      ...when(data.note, ['Purpose', data.note ?? '']),
+      ...when(data.emailAddress, ['Send Receipt to', data.emailAddress ?? '']),
+    ];
+  },
+};
+
+export function reviewRows(event: string, data: ReviewData, settings: ReviewSettings): Row[] {
+  return ROWS[event]?.(data, settings) ?? [];
+}

@@ -1,0 +1,16 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import { walletHeader } from '@/common/presets/wallet/walletHeader';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikWalletNotificationDetails: { notificationDetails: { action?: string; transactionId: string } };
+      ZarvikWalletNotifications: undefined;
+    }
+  }
+}
+
+export const NotificationRoutes = routeGroup(() => import('./screens'), {
+  ZarvikWalletNotificationDetails: { options: walletHeader },
+  ZarvikWalletNotifications: { options: walletHeader },
+});

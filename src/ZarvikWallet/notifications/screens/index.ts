@@ -1,0 +1,2 @@
+export { ZarvikWalletNotificationDetails } from './ZarvikWalletNotificationDetails';
+export { ZarvikWalletNotifications } from './ZarvikWalletNotifications';

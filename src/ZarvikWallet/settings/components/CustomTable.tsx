@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { type ChartService, NO_FEE, rangeCells } from '../model/paymentChart';
+
+/** Titles with their share of the width. */
+const COLUMNS = [
+  ['Partner', 25],
+  ['Payment Range', 30],
+  ['OTC Fee', 14],
+  ['Online Bank Fee', 14],
+  ['Payment through mobile', 17],
+] as const;
+
+export function CustomTable({ data }: { data: readonly ChartService[] }) {
+  return data
+    .filter(({ paymentChart }) => paymentChart?.length)
+    .map(({ id, description, paymentChart }) => (
+      <View key={id} style={styles.service}>
+        <Text accessibilityRole="header" style={styles.heading}>
+          {description}
+        </Text>
+        <View style={[styles.row, styles.band]}>
+          {COLUMNS.map(([title, flex]) => (
+            <Text key={title} style={[styles.cell, styles.title, { flex }]}>
+              {title}
+            </Text>
+          ))}
+        </View>
+        {paymentChart.map((partner, index) => (
+          <PartnerRow key={partner.id} partner={partner} isTinted={index % 2 === 0} />
+        ))}
+      </View>
+    ));
+}
+
+function PartnerRow({ partner, isTinted }: { partner: ChartService['paymentChart'][number]; isTinted: boolean }) {
+  const [[, nameShare], ...others] = COLUMNS;
+  return (
+    <View style={[styles.row, styles.partner, isTinted && styles.tinted]}>
+      <Text style={[styles.cell, { flex: nameShare }]}>{partner.partnerName}</Text>
+      <View style={[styles.ranges, { flex: 100 - nameShare }]}>
+        {partner.paymentChartRanges.map((range) => {
+          const cells = rangeCells(range, partner.partnerType.name);
+          return (
+            <View key={range.id} style={styles.row}>
+              {others.map(([title, flex], column) => (
+                <View key={title} style={{ flex }}>
+                  <Text style={[styles.cell, cells[column] === NO_FEE && styles.centred]}>{cells[column]}</Text>
+                </View>
+              ))}
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  service: { marginTop: 20 },
+  heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginBottom: 10 },
+  row: { flexDirection: 'row' },
+  band: {
+    alignItems: 'center',
+    paddingVertical: 8,
+    backgroundColor: COLOR.ORANGE,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+  },
+  title: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.XS, color: COLOR.WHITE },
+  partner: { paddingVertical: 10 },
+  tinted: { backgroundColor: '#FFF4EB' },
+  ranges: { gap: 8 },
+  // A fee wraps: shrunk into one line of its narrow column, nobody could read it.
+  cell: { fontSize: 10, paddingLeft: 5 },
+  centred: { textAlign: 'center' },
+});

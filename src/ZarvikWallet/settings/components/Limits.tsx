@@ -1,0 +1,71 @@
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { COLOR } from '@/common/theme/standard';
+import { useAccount } from '@/common/wallet/useAccount';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_ACCOUNT_USED_LIMITS } from '@/graphql/wallet/account';
+import { toCentavos } from '@/utils/amounts';
+import { type ByPeriod, limitsOf } from '../model/limits';
+import { LimitCard } from './LimitCard';
+
+/** What the account's level allows, beside what was used of it. */
+export function Limits() {
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  const { person, wallet } = useAccount().zarwaAccount;
+  const { data, loading } = useQuery(GET_ACCOUNT_USED_LIMITS, {
+    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    onError: (error) => onErrorAlert({ alert, error, navigation }),
+  });
+  if (!data) return <LoadingIndicator isLoading={loading} size="small" />;
+
+  const allowed = (direction: 'incoming' | 'outgoing'): ByPeriod => ({
+    daily: person.accountType[`${direction}ValueDailyLimit`],
+    monthly: person.accountType[`${direction}ValueMonthlyLimit`],
+    annual: person.accountType[`${direction}ValueAnnualLimit`],
+  });
+  const { incoming, outgoing } = data.getAccountUsedLimits;
+  return (
+    <>
+      <LimitCard
+        title="Wallet Limit"
+        description={aboutWallet('Maximum amount that can be kept in your ', '.')}
+        limit={toCentavos(person.accountType.walletSize)}
+        used={toCentavos(wallet.balance)}
+      />
+      {limitsOf('Outgoing', allowed('outgoing'), outgoing).map((limit) => (
+        <LimitCard
+          key={limit.title}
+          {...limit}
+          description={aboutWallet(
+            'Maximum amount that you can transfer from your ',
+            ' to other beneficiary accounts.',
+          )}
+        />
+      ))}
+      {limitsOf('Incoming', allowed('incoming'), incoming).map((limit) => (
+        <LimitCard
+          key={limit.title}
+          {...limit}
+          description={aboutWallet('Cumulative amount of cash that can be received in your ', '.')}
+        />
+      ))}
+    </>
+  );
+}
+
+/** A sentence around the wallet's name in its two colours. */
+function aboutWallet(before: string, after: string) {
+  return (
+    <>
+      {before}
+      <Text style={{ color: COLOR.YELLOW }}>zarvik</Text>
+      <Text style={{ color: COLOR.ORANGE }}>wallet</Text>
+      {after}
+    </>
+  );
+}

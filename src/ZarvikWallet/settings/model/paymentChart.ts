@@ -1,0 +1,21 @@
+import type { ResultOf } from 'gql.tada';
+import { numFormatter } from '@/common/wallet/format';
+import type { GET_PAYMENT_CHART } from '@/graphql/wallet/information';
+import { currencyCode, toCentavos, toPesos } from '@/utils/amounts';
+
+export type ChartService = ResultOf<typeof GET_PAYMENT_CHART>['getPaymentChartList'][number];
+type Range = ChartService['paymentChart'][number]['paymentChartRanges'][number];
+
+/** The kinds of partners, in the order of their columns. */
+const PARTNER_TYPES = ['Over the Counter', 'Online Bank', 'Payment thru Mobile/E-Wallet'];
+
+export const NO_FEE = '--';
+
+/** The range, and its fee in the column of the partner's kind. */
+export function rangeCells(range: Omit<Range, 'id' | 'paymentChartId'>, partnerType: string): string[] {
+  const fixed = toPesos(toCentavos(range.fee) + toCentavos(range.zarvikServiceFee));
+  return [
+    `${currencyCode}${numFormatter(range.from)} - ${currencyCode}${numFormatter(range.to)}`,
+    ...PARTNER_TYPES.map((type) => (type === partnerType ? `${currencyCode}${fixed} + ${range.rate}%` : NO_FEE)),
+  ];
+}

@@ -1,0 +1,43 @@
+import dayjs from 'dayjs';
+import { type ReactNode, useState } from 'react';
+import { DateModal, type DateModalProps } from './DateModal';
+import type { FieldFrameProps } from './FieldFrame';
+import { PickerField } from './PickerField';
+
+export interface DateFieldProps
+  extends FieldFrameProps,
+    Pick<DateModalProps, 'minDate' | 'maxDate' | 'picks' | 'startsWith'> {
+  /** As "YYYY-MM-DD"; empty while there is none. */
+  selectedValue?: string | null;
+  onSelectedValue: (day: string) => void;
+  dateFormat?: string;
+  placeholder?: string;
+  icon?: ReactNode;
+}
+
+/** A field that is filled from a calendar. */
+export function DateField({
+  selectedValue,
+  onSelectedValue,
+  dateFormat = 'MM/DD/YYYY',
+  placeholder = 'mm/dd/yyyy',
+  minDate,
+  maxDate,
+  picks,
+  startsWith,
+  ...field
+}: DateFieldProps) {
+  const [open, setOpen] = useState(false);
+  const shown = selectedValue ? dayjs(selectedValue).format(dateFormat) : '';
+  return (
+    <PickerField {...field} value={shown} placeholder={placeholder} onPress={() => setOpen(true)}>
+      <DateModal
+        visible={open}
+        setVisible={setOpen}
+        value={selectedValue}
+        onDateChange={onSelectedValue}
+        {...{ minDate, maxDate, picks, startsWith }}
+      />
+    </PickerField>
+  );
+}

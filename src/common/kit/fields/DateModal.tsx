@@ -1,0 +1,24 @@
+import { Calendar, type CalendarProps } from '../Calendar';
+import { Layer } from '../Layer';
+
+export interface DateModalProps extends Omit<CalendarProps, 'onChange' | 'style'> {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  /** Gets the day as "YYYY-MM-DD": a text, which no time zone can move. */
+  onDateChange: (day: string) => void;
+}
+
+export function DateModal({ visible, setVisible, onDateChange, ...calendar }: DateModalProps) {
+  const close = () => setVisible(false);
+  return (
+    <Layer visible={visible} dim={0.7} onBack={close} onPressOutside={close}>
+      <Calendar
+        {...calendar}
+        onChange={(day) => {
+          onDateChange(day);
+          close();
+        }}
+      />
+    </Layer>
+  );
+}

@@ -1,0 +1,102 @@
+import type { ConfigType } from 'dayjs';
+import { type ComponentType, type ReactNode, useRef } from 'react';
+import { Image, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useWindowInsets } from '@/common/navigation/LowerEdge';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { manilaDateTime } from '@/common/wallet/manilaTime';
+import { askForStorage, saveReceipt } from '@/common/wallet/saveReceipt';
+import { showToast } from '@/platform/toast';
+import { YellowButton } from '../superapp/buttons';
+import { Separator } from './status';
+
+export interface WalletReceiptProps {
+  refNo?: string | null;
+  refDate: ConfigType;
+  /** How the saved file's name ends. The picture itself is always a PNG. */
+  format?: string;
+  onPress: () => void;
+  btnLabel?: string;
+  /** Drawn under "Download", and not saved. */
+  BottomComponent?: ComponentType;
+  children?: ReactNode;
+}
+
+/** The end of a transfer, for a `Layer` that fills the window. */
+export function Receipt({
+  refNo,
+  refDate,
+  format = 'png',
+  onPress,
+  btnLabel,
+  BottomComponent,
+  children,
+}: WalletReceiptProps) {
+  const { top, bottom } = useWindowInsets();
+  const card = useRef<View>(null);
+
+  async function download() {
+    try {
+      await askForStorage();
+      const name = await saveReceipt({ view: card, refNo: refNo ?? '', format: 'png', extension: format || 'jpg' });
+      showToast(`Receipt ${name} has been downloaded.`, 'long');
+    } catch (fault) {
+      console.warn('[Receipt]', fault);
+    }
+  }
+
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <StatusBar barStyle="dark-content" />
+      <View ref={card} collapsable={false} style={styles.card}>
+        <Image source={require('@/assets/zarvikwallet-assets/success.png')} style={styles.picture} aria-hidden />
+        <Text accessibilityRole="header" style={styles.title}>
+          Transaction Completed
+        </Text>
+        <Text>{`Ref No. ${refNo ?? ''}`}</Text>
+        <Text style={styles.date}>{manilaDateTime(refDate)}</Text>
+        <View style={styles.rows}>{children}</View>
+      </View>
+      <Separator />
+      <Pressable onPress={download} accessibilityRole="button" accessibilityLabel="Download" style={styles.download}>
+        <VectorIcon iconSet={ICON_SET.FontAwesome5} name="download" size={15} color={DOWNLOAD} />
+        <Text style={styles.downloadText}>Download</Text>
+      </Pressable>
+      {BottomComponent && (
+        <View style={styles.below}>
+          <BottomComponent />
+        </View>
+      )}
+      <View style={styles.foot}>
+        <YellowButton label={btnLabel || 'OK'} onPress={onPress} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const DOWNLOAD = '#FF8A48';
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  content: { flexGrow: 1 },
+  card: { alignItems: 'center', gap: 6, padding: 16, paddingTop: 24, backgroundColor: COLOR.WHITE },
+  picture: { width: 90, height: 90 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, marginTop: 6 },
+  date: { color: COLOR.GRAY },
+  rows: { width: '100%', marginTop: 10 },
+  download: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+  },
+  downloadText: { fontFamily: FONT.BOLD, color: DOWNLOAD },
+  below: { alignItems: 'center', marginTop: 20 },
+  foot: { marginTop: 'auto', padding: 16 },
+});

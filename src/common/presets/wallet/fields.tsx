@@ -1,0 +1,170 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import {
+  type CustomSelectionListProps,
+  CustomSelectionList as SelectionField,
+} from '@/common/kit/fields/CustomSelectionList';
+import { CustomTextInput, type CustomTextInputProps } from '@/common/kit/fields/CustomTextInput';
+import { DateField, type DateFieldProps } from '@/common/kit/fields/DateField';
+import type { ListEntry } from '@/common/kit/fields/ListModal';
+import { MobileNumberInput as MobileField, type NumberInputProps } from '@/common/kit/fields/numberInputs';
+import { RadioGroup } from '@/common/kit/RadioGroup';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { calendar_icon } from '@/common/wallet/images';
+import { currencyCode, numberFormat } from '@/utils/amounts';
+import { pickedMobileNumber } from '@/utils/inputFilters';
+
+// The wallet's forms also use these as they are.
+export { CustomAmountInput } from '@/common/kit/fields/numberInputs';
+export { SearchField as SearchInput } from '@/common/kit/SearchField';
+export { CustomTextInput };
+
+export function CustomDateInput(field: DateFieldProps) {
+  return <DateField icon={<Image source={calendar_icon} style={styles.calendar} aria-hidden />} {...field} />;
+}
+
+export function CustomSelectionList<Item extends ListEntry>(field: CustomSelectionListProps<Item>) {
+  return <SelectionField look="raised" {...field} />;
+}
+
+interface InputAmountProps extends Omit<CustomTextInputProps, 'value' | 'onChangeText'> {
+  amount: string;
+  changeAmount: (text: string) => void;
+  currency?: string;
+}
+
+/** An amount field whose screen decides what may be typed. */
+export function InputAmount({ amount, changeAmount, currency = currencyCode, ...input }: InputAmountProps) {
+  return (
+    <CustomTextInput
+      accessibilityLabel={input.label ?? 'Amount'}
+      {...input}
+      prefix={currency}
+      keyboardType="decimal-pad"
+      value={amount}
+      cover={amount && numberFormat(amount)}
+      onChangeText={changeAmount}
+    />
+  );
+}
+
+interface MobileNumberInputProps extends NumberInputProps {
+  /** Whose number it is. */
+  name?: string;
+  hasContacts?: boolean;
+  hasFavorite?: boolean;
+  isFavorite?: boolean;
+  disableFavorite?: boolean;
+  onPressFavorite?: () => void;
+}
+
+export function MobileNumberInput({
+  name,
+  hasContacts = false,
+  hasFavorite = false,
+  isFavorite = false,
+  disableFavorite = true,
+  onPressFavorite,
+  ...field
+}: MobileNumberInputProps) {
+  const navigation = useAppNavigation();
+  const { editable = true, onChangeText } = field;
+  const mayFavour = editable && !disableFavorite;
+
+  const owner = name ? (
+    <Text numberOfLines={1} style={styles.name}>
+      {name}
+    </Text>
+  ) : undefined;
+  const heart = (
+    <VectorIcon
+      iconSet={ICON_SET.Ionicon}
+      name={isFavorite ? 'heart' : 'heart-outline'}
+      size={22}
+      color={mayFavour ? COLOR.ORANGE : OFF}
+      onPress={mayFavour ? onPressFavorite : undefined}
+      accessibilityLabel={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+    />
+  );
+  const contacts = (
+    <Pressable
+      disabled={!editable}
+      onPress={() =>
+        navigation.navigate('ZarvikLoadContacts', {
+          onSelectContact: (number) => onChangeText(pickedMobileNumber(number)),
+        })
+      }
+      accessibilityRole="button"
+      accessibilityLabel="Contacts"
+      style={[styles.contacts, { backgroundColor: editable ? COLOR.ORANGE : OFF }]}
+    >
+      <Image
+        source={require('@/ZarvikLoad/assets/icons/contact-icon.png')}
+        style={styles.book}
+        tintColor={COLOR.WHITE}
+      />
+    </Pressable>
+  );
+  return <MobileField note={owner} after={hasFavorite && heart} beside={hasContacts && contacts} {...field} />;
+}
+
+interface RadioEntry {
+  label?: string;
+  description?: string;
+  display?: string;
+}
+
+interface CustomRadioButtonProps<Entry> {
+  data: readonly Entry[];
+  /** The place of the chosen entry. */
+  selected?: number | null;
+  onPress: (index: number, entry: Entry) => void;
+  /** Shows an entry's `label` and `description`; off, its `display`. */
+  multipleLabel?: boolean;
+  horizontal?: boolean;
+  buttonInnerColor?: string;
+}
+
+export function CustomRadioButton<Entry extends RadioEntry>({
+  data,
+  selected,
+  onPress,
+  multipleLabel = true,
+  horizontal,
+  buttonInnerColor = COLOR.YELLOW,
+}: CustomRadioButtonProps<Entry>) {
+  const options = data.map(({ label = '', description, display = '' }, value) => {
+    if (!multipleLabel) return { value, label: display };
+    const content = (
+      <View key={label} style={styles.described}>
+        <Text style={styles.half}>{label}</Text>
+        <Text style={[styles.half, styles.description]}>{description}</Text>
+      </View>
+    );
+    return { value, label, content };
+  });
+  return (
+    <RadioGroup
+      options={options}
+      value={selected}
+      onChange={(index) => onPress(index, data[index]!)}
+      horizontal={horizontal}
+      color={buttonInnerColor}
+      idleColor={buttonInnerColor}
+    />
+  );
+}
+
+const OFF = '#DADADA';
+
+const styles = StyleSheet.create({
+  calendar: { width: 20, height: 20 },
+  name: { flex: 1, fontFamily: FONT.BOLD, color: COLOR.ORANGE },
+  contacts: { width: SIZE.FORM_HEIGHT, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  book: { width: 24, height: 24 },
+  described: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  half: { flex: 1 },
+  description: { color: COLOR.DARK },
+});

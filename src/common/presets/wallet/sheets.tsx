@@ -1,0 +1,123 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BackControl } from '@/common/kit/BackControl';
+import { BottomSheet } from '@/common/kit/BottomSheet';
+import { Dialog } from '@/common/kit/DialogCard';
+import { Layer } from '@/common/kit/Layer';
+import { ScreenTitle } from '@/common/kit/ScreenTitle';
+import { Text } from '@/common/kit/Text';
+import { useWindowInsets } from '@/common/navigation/LowerEdge';
+import { COLOR } from '@/common/theme/standard';
+import { YellowButton } from '../superapp/buttons';
+import { CustomDateInput } from './fields';
+
+interface Shown {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+}
+
+/** Slides in whatever its owner draws. A tap beside it does nothing. */
+export function CustomModalBottomSheet({ visible, setVisible, children }: Shown & { children: ReactNode }) {
+  return (
+    <Layer visible={visible} entrance="slide" place="bottom" dim={0.5} onBack={() => setVisible(false)}>
+      {children}
+    </Layer>
+  );
+}
+
+export function CustomBottomSheet({ visible, setVisible, children }: Shown & { children: ReactNode }) {
+  const { height } = useWindowDimensions();
+  return (
+    <BottomSheet visible={visible} onClose={() => setVisible(false)} style={[styles.rim, { minHeight: height / 3 }]}>
+      {children}
+    </BottomSheet>
+  );
+}
+
+/** Leaves a list in sight, but out of reach, while its next page comes. */
+export function ModalPaginationLoading({ visible }: { visible: boolean }) {
+  return (
+    <Layer visible={visible} entrance="none" dim={0}>
+      <ActivityIndicator color={COLOR.YELLOW} accessibilityLabel="Loading" />
+    </Layer>
+  );
+}
+
+interface FilterDateModalProps {
+  showFilterDate: boolean;
+  setShowFilterDate: (visible: boolean) => void;
+  /** Both as "YYYY-MM-DD". */
+  filterDate: { from: string; to: string };
+  changeFilterDate: (end: 'from' | 'to', day: string) => void;
+}
+
+/** A span of days within the last three months. */
+export function FilterDateModal({
+  showFilterDate,
+  setShowFilterDate,
+  filterDate,
+  changeFilterDate,
+}: FilterDateModalProps) {
+  const close = () => setShowFilterDate(false);
+  const field = (end: 'from' | 'to', label: string) => (
+    <CustomDateInput
+      label={label}
+      selectedValue={filterDate[end]}
+      onSelectedValue={(day) => changeFilterDate(end, day)}
+      minDate={dayjs().subtract(3, 'month').format('YYYY-MM-DD')}
+      maxDate={dayjs().format('YYYY-MM-DD')}
+    />
+  );
+  return (
+    <Dialog visible={showFilterDate} onBack={close}>
+      <View style={styles.dates}>
+        {field('from', 'Date From')}
+        {field('to', 'Date To')}
+        <YellowButton label="OK" onPress={close} />
+      </View>
+    </Dialog>
+  );
+}
+
+interface PepRequestVideoCallModalProps extends Shown {
+  callback: () => void;
+  setShowPepQuestionnaire: (visible: boolean) => void;
+}
+
+export function PepRequestVideoCallModal({
+  visible,
+  setVisible,
+  callback,
+  setShowPepQuestionnaire,
+}: PepRequestVideoCallModalProps) {
+  const { top, bottom } = useWindowInsets();
+  function back() {
+    setVisible(false);
+    setShowPepQuestionnaire(true);
+  }
+  return (
+    <Layer visible={visible} place="fill" onBack={back}>
+      <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+        <View style={styles.bar}>
+          <BackControl color={COLOR.YELLOW} onBack={back} />
+          <ScreenTitle label="Request for Video Call" style={styles.title} />
+        </View>
+        <Text style={styles.band}>Click the button below to request for video call</Text>
+        <View style={styles.foot}>
+          <YellowButton label="Request for Video Call" onPress={callback} />
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  rim: { borderColor: COLOR.ORANGE, borderTopWidth: 3, borderLeftWidth: 1, borderRightWidth: 1 },
+  dates: { width: '100%', gap: 16 },
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  bar: { height: 56, flexDirection: 'row', alignItems: 'center', paddingRight: 44 },
+  title: { flex: 1 },
+  band: { padding: 16, backgroundColor: COLOR.LIGHT, textAlign: 'center' },
+  foot: { marginTop: 'auto', padding: 16 },
+});

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { useAppSelector } from '@/store';
+import { storeContacts } from '../contacts/useContacts';
+import { askWithAlerts } from './askWithAlerts';
+
+const REFUSALS = {
+  blocked: "Contacts access have been blocked. Please allow zarvik to access your contacts in your phone's settings.",
+  unavailable: 'Access to contacts is unavailable.',
+  denied: "Sorry, we can't access your contacts without sufficient permission.",
+};
+
+/** The phone book that all screens share. The wallet asks for it at once, without explaining first. */
+export function useContacts() {
+  useEffect(() => {
+    askWithAlerts('contacts', REFUSALS).then(
+      (allowed) => (allowed ? storeContacts() : undefined),
+      (fault) => console.log('[Contacts]', fault),
+    );
+  }, []);
+  return { contacts: useAppSelector((state) => state.zarvikWallet.contacts) };
+}
