@@ -5,13 +5,14 @@ import { fileURLToPath } from 'node:url';
 import { toPng } from './paint/render.mjs';
 import { app } from './pictures/app.mjs';
 import { bills } from './pictures/bills.mjs';
+import { delivery } from './pictures/delivery.mjs';
 import { load } from './pictures/load.mjs';
 import { sandbox } from './pictures/sandbox.mjs';
 import { wallet } from './pictures/wallet.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const wanted = process.argv[2] ?? '';
-const pictures = Object.entries({ ...app, ...wallet, ...bills, ...load, ...sandbox }).filter(([file]) =>
+const pictures = Object.entries({ ...app, ...wallet, ...bills, ...delivery, ...load, ...sandbox }).filter(([file]) =>
   file.includes(wanted),
 );
 

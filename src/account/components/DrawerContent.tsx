@@ -4,10 +4,10 @@ import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { navigationRef } from '@/common/navigation/navigationRef';
 import { WhiteButton } from '@/common/presets/superapp/buttons';
+import { Avatar } from '@/common/session/Avatar';
 import { signOut } from '@/common/session/signOut';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { Avatar } from './Avatar';
 
 const ENTRIES = [
   { label: 'Profile', route: 'ZarvikProfile' },

@@ -7,6 +7,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { BlackButton } from '@/common/presets/superapp/buttons';
+import { Avatar } from '@/common/session/Avatar';
 import { updateUser } from '@/common/session/session';
 import { COLOR } from '@/common/theme/standard';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -15,7 +16,6 @@ import { useRequest } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
 import { isEmailAddress } from '@/utils/emailAddress';
-import { Avatar } from '../components/Avatar';
 import { Field } from '../components/Field';
 import { useForm } from '../hooks/useForm';
 

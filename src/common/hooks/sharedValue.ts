@@ -10,9 +10,16 @@ export interface SharedValue<Value> {
 
 /** For the top level of a module. Like the store, it returns to `initial` at sign-out. */
 export function sharedValue<Value>(initial: Value): SharedValue<Value> {
+  const shared = watchedValue(initial);
+  atSignOut(() => shared.set(initial));
+  return shared;
+}
+
+/** The same for a model that lives and dies with one screen. */
+export function watchedValue<Value>(initial: Value): SharedValue<Value> {
   const listeners = new Set<() => void>();
   let current = initial;
-  const shared: SharedValue<Value> = {
+  return {
     get: () => current,
     set(value) {
       current = value;
@@ -23,8 +30,6 @@ export function sharedValue<Value>(initial: Value): SharedValue<Value> {
       return () => listeners.delete(listener);
     },
   };
-  atSignOut(() => shared.set(initial));
-  return shared;
 }
 
 /** The value, drawn anew whenever it changes. */

@@ -1,12 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
+import { randomUUID } from '@/platform/uuid';
 import { store } from '@/store';
 import type { PlacePrediction, PlaceService } from './placeServices';
 
 interface PlaceSearchOptions<Place> {
   /** The place that was picked among the predictions. */
   onFound: (place: Place, prediction: PlacePrediction) => void;
-  onError?: (error: RequestError) => void;
+  onError?: (error: RequestError, step: Step) => void;
+  /** The token lives and dies with the screen; the app's own is left alone. */
+  hasOwnToken?: boolean;
 }
 
 type Step = 'search' | 'find';
@@ -24,6 +27,13 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
   const newest = useRef(0);
   useEffect(() => () => void newest.current++, []);
 
+  const ownToken = useRef<string>(undefined);
+  function token() {
+    if (!options.hasOwnToken) return searchToken();
+    ownToken.current ??= randomUUID();
+    return ownToken.current;
+  }
+
   async function run<Answer>(step: Step, request: Promise<Answer>, onAnswer: (answer: Answer) => void) {
     const number = ++newest.current;
     setRunning(step);
@@ -35,7 +45,7 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
     } catch (fault) {
       if (number !== newest.current) return;
       setRunning(undefined);
-      latest.current.onError?.(toRequestError(fault));
+      latest.current.onError?.(toRequestError(fault), step);
     }
   }
 
@@ -43,10 +53,11 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
     predictions,
     searching: running === 'search',
     finding: running === 'find',
-    search: (text: string) => run('search', service.suggest(text, searchToken()), setPredictions),
+    search: (text: string) => run('search', service.suggest(text, token()), setPredictions),
     pick: (prediction: PlacePrediction) =>
-      run('find', service.find(prediction, searchToken()), (place) => {
-        store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
+      run('find', service.find(prediction, token()), (place) => {
+        if (options.hasOwnToken) ownToken.current = undefined;
+        else store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
         latest.current.onFound(place, prediction);
       }),
     /** Forgets the predictions, and those that are still on their way. */

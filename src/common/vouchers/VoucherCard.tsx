@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { ImageSourcePropType } from 'react-native';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { Button } from '../kit/Button';
@@ -7,18 +8,23 @@ import type { AppNavigation } from '../navigation/types';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 import { isClaimable } from './voucherOrder';
 
-interface VoucherCardProps {
+export interface VoucherCardProps {
   data: VoucherRecord;
   navigation: AppNavigation;
   /** Claims the voucher. */
   onPressActionButton: (voucher: { voucherId: string }) => void;
   loading: boolean;
+  /** What the service is known by; a car by default. */
+  picture?: ImageSourcePropType;
+  /** By default "Use" leads to a ride. */
+  onUse?: (voucher: VoucherRecord) => void;
 }
 
-export function VoucherCard({ data, navigation, onPressActionButton, loading }: VoucherCardProps) {
+export function VoucherCard({ data, navigation, onPressActionButton, loading, picture, onUse }: VoucherCardProps) {
   const { id, name, description, endAt, voucherWallet, discountValue } = data;
 
   function use() {
+    if (onUse) return onUse(data);
     navigation.pop(2);
     navigation.push('ZarvikGoLanding', { voucherData: data });
   }
@@ -27,7 +33,7 @@ export function VoucherCard({ data, navigation, onPressActionButton, loading }: 
     <View style={styles.card}>
       <Image source={require('@/assets/images/promos/VoucherStub.png')} style={styles.stub} aria-hidden />
       <Image
-        source={require('@/assets/images/promos/VoucherCar.png')}
+        source={picture ?? require('@/assets/images/promos/VoucherCar.png')}
         style={styles.car}
         resizeMode="contain"
         aria-hidden

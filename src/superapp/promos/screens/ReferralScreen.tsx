@@ -13,6 +13,7 @@ import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { refreshSession } from '@/common/session/refreshSession';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { SuccessVoucherClaimedModal } from '@/common/vouchers/SuccessVoucherClaimedModal';
 import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
 import { PATCH_GO_REFERRAL_USER_ID } from '@/graphql/main/profile';
@@ -20,7 +21,6 @@ import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_VOUCHER } from '@/graphql/vouchers/vouchers';
 import { numberFormat } from '@/utils/amounts';
 import { ReferralPage } from '../components/ReferralPage';
-import { SuccessVoucherClaimedModal } from '../components/SuccessVoucherClaimedModal';
 
 const WELCOME_VOUCHER = 'QN_95I_CBJ';
 const NOTICE = 1500;

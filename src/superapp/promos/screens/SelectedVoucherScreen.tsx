@@ -9,13 +9,13 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { Header } from '@/common/presets/superapp/Header';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { SuccessVoucherClaimedModal } from '@/common/vouchers/SuccessVoucherClaimedModal';
+import { useClaimVoucher } from '@/common/vouchers/useClaimVoucher';
 import { isClaimable } from '@/common/vouchers/voucherOrder';
 import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_VOUCHER } from '@/graphql/vouchers/vouchers';
-import { SuccessVoucherClaimedModal } from '../components/SuccessVoucherClaimedModal';
-import { useClaimVoucher } from '../hooks/useClaimVoucher';
 
 /** What one voucher gives, and on which terms. */
 export function SelectedVoucherScreen() {

@@ -1,105 +1,13 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SearchField } from '@/common/kit/SearchField';
-import { StatusView } from '@/common/kit/StatusView';
-import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { Header } from '@/common/presets/superapp/Header';
-import { COLOR, SIZE } from '@/common/theme/standard';
-import { VoucherCard } from '@/common/vouchers/VoucherCard';
-import { orderVouchers } from '@/common/vouchers/voucherOrder';
-import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
-import { useRequest } from '@/graphql/useRequest';
-import { GET_VOUCHERS } from '@/graphql/vouchers/vouchers';
-import { SuccessVoucherClaimedModal } from '../components/SuccessVoucherClaimedModal';
-import { useClaimVoucher } from '../hooks/useClaimVoucher';
-import { useVoucherSearch } from '../hooks/useVoucherSearch';
+import { VoucherList } from '@/common/vouchers/VoucherList';
 
-/** The ride vouchers that somebody holds or can claim, and a search for more of them by their code. */
+/** The vouchers for rides. */
 export function VoucherScreen() {
-  const navigation = useAppNavigation();
-  const { bottom } = useSafeAreaInsets();
-  const [load, { data, loading, error }] = useRequest(GET_VOUCHERS, { client: ZARVIK_WALLET_VOUCHER_CLIENT, onError });
-  const refresh = useCallback(() => void load({ input: { service: 'GO' } }), [load]);
-  useFocusEffect(refresh);
-  const { claim, claiming, claimed } = useClaimVoucher(refresh);
-  const search = useVoucherSearch();
-
-  const vouchers = useMemo(() => data && orderVouchers(data.getVouchers), [data]);
-  const noVouchers = vouchers?.length === 0;
-  const hidden = loading || noVouchers || search.foundNothing;
-
-  function inPlaceOfList() {
-    if (noVouchers) return <NoVouchers />;
-    if (search.foundNothing) return <NothingFound />;
-    return error && !data ? <SomethingWentWrong onRefetch={refresh} /> : null;
-  }
-
   return (
-    <View style={styles.screen}>
-      <Header navigation={navigation} title="Vouchers" />
-      <SearchField
-        search={search.text}
-        placeholder="Enter voucher code"
-        returnKeyType="search"
-        onChangeText={search.change}
-        onSubmitEditing={() => search.search()}
-        onClear={search.clear}
-        containerStyle={styles.search}
-      />
-      <FlatList
-        data={hidden ? [] : (search.found ?? vouchers)}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => (
-          <VoucherCard
-            data={item}
-            navigation={navigation}
-            onPressActionButton={({ voucherId }) => claim(voucherId)}
-            loading={claiming}
-          />
-        )}
-        ListEmptyComponent={inPlaceOfList()}
-        contentContainerStyle={[styles.list, { paddingBottom: bottom + SIZE.MARGIN }]}
-        keyboardShouldPersistTaps="handled"
-        refreshControl={
-          <RefreshControl refreshing={loading} onRefresh={refresh} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />
-        }
-      />
-      <AlertOverlay visible={claiming} />
-      <SuccessVoucherClaimedModal isVissible={claimed} />
-    </View>
+    <>
+      <Header navigation={useAppNavigation()} title="Vouchers" />
+      <VoucherList service="GO" />
+    </>
   );
 }
-
-function NoVouchers() {
-  return (
-    <StatusView
-      picture={require('@/assets/images/promos/NoVouchers.png')}
-      title="No Vouchers"
-      message="We are preparing the best deals for you."
-    >
-      <Text>Stay tuned!</Text>
-    </StatusView>
-  );
-}
-
-function NothingFound() {
-  return (
-    <StatusView
-      picture={require('@/assets/images/promos/EmptySearch.png')}
-      title="No Results Found"
-      message="Try to search something similar."
-    />
-  );
-}
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  search: { marginHorizontal: SIZE.MARGIN, marginVertical: 8 },
-  list: { flexGrow: 1, gap: 12, paddingHorizontal: SIZE.MARGIN, paddingTop: 8 },
-});

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Layer } from '@/common/kit/Layer';
-import { Text } from '@/common/kit/Text';
-import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { Layer } from '../kit/Layer';
+import { Text } from '../kit/Text';
+import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 
 /** Has no button: whoever shows it takes it away again. */
 export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean }) {

@@ -1,13 +1,16 @@
+import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
+import { COLOR } from '../theme/standard';
 
 interface AvatarProps {
+  /** Stands in for a missing picture, in place of the mark. */
+  placeholder?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The signed-in person's picture, or a washed-out mark for people who have none of their own. */
-export function Avatar({ style }: AvatarProps) {
+export function Avatar({ placeholder, style }: AvatarProps) {
   const { avatar, avatarThumbnail } = useAppSelector((state) => state.session.user.person);
   const { awsS3BaseUrl = '', defaultAvatar = '' } = useAppSelector((state) => state.constants);
   const own = avatar && avatar !== awsS3BaseUrl + defaultAvatar ? avatarThumbnail : null;
@@ -21,12 +24,14 @@ export function Avatar({ style }: AvatarProps) {
           accessibilityLabel="Your picture"
         />
       ) : (
-        <Image
-          source={require('@/assets/images/ZarvikWashed.png')}
-          style={styles.mark}
-          resizeMode="contain"
-          aria-hidden
-        />
+        (placeholder ?? (
+          <Image
+            source={require('@/assets/images/ZarvikWashed.png')}
+            style={styles.mark}
+            resizeMode="contain"
+            aria-hidden
+          />
+        ))
       )}
     </View>
   );

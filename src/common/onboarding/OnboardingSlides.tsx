@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import {
+  Image,
+  ImageBackground,
+  type ImageSourcePropType,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { Button } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT } from '@/common/theme/standard';
+
+export interface OnboardingSlide {
+  id: string;
+  picture: ImageSourcePropType;
+  title: string;
+  subtitle: string;
+}
+
+interface OnboardingSlidesProps {
+  logo: ImageSourcePropType;
+  slides: readonly OnboardingSlide[];
+  /** "Get Started" was pressed; it is there on the last slide only. */
+  onStart: () => void;
+}
+
+/** The whole page that introduces a service: its logo, slides to swipe through, and the way in. */
+export function OnboardingSlides({ logo, slides, onStart }: OnboardingSlidesProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const [page, setPage] = useState(0);
+  const pages = useRef<ScrollView>(null);
+
+  function turnTo(next: number) {
+    pages.current?.scrollTo({ x: next * width });
+    setPage(next);
+  }
+
+  return (
+    <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+      <ImageBackground source={require('@/assets/images/OnboardingGround.png')} style={styles.ground}>
+        <Image
+          source={logo}
+          style={[styles.logo, { marginTop: top + height * 0.1 }]}
+          resizeMode="contain"
+          aria-hidden
+        />
+        <ScrollView
+          ref={pages}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          onMomentumScrollEnd={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
+        >
+          {width > 0 &&
+            slides.map(({ id, picture, title, subtitle }) => (
+              <View key={id} style={[styles.slide, { width }]}>
+                <Image
+                  source={picture}
+                  style={{ width: width - 80, height: height / 4 }}
+                  resizeMode="contain"
+                  aria-hidden
+                />
+                <Text style={styles.title}>{title}</Text>
+                <Text style={styles.subtitle}>{subtitle}</Text>
+              </View>
+            ))}
+        </ScrollView>
+        <BackControl look="arrow" style={[styles.back, { top: top + 11 }]} />
+      </ImageBackground>
+      <View style={[styles.foot, { marginBottom: bottom }]}>
+        <View style={styles.dots}>
+          {slides.map(({ id }, index) => (
+            <Pressable
+              key={id}
+              onPress={() => turnTo(index)}
+              accessibilityRole="button"
+              accessibilityLabel={`Slide ${index + 1}`}
+              style={styles.dotArea}
+            >
+              <View style={[styles.dot, index === page && styles.current]} />
+            </Pressable>
+          ))}
+        </View>
+        {page === slides.length - 1 && <Button label="Get Started" onPress={onStart} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  ground: { flex: 1 },
+  back: { position: 'absolute', left: 4 },
+  logo: { width: 190, height: 45, alignSelf: 'center' },
+  slide: { alignItems: 'center', justifyContent: 'center', gap: 10, userSelect: 'none' },
+  title: { fontFamily: FONT.BOLD, fontSize: 20, color: COLOR.ORANGE, marginTop: 16 },
+  subtitle: { width: 300, maxWidth: '90%', minHeight: 60, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  foot: { height: 126, gap: 8, paddingHorizontal: 32 },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+  dotArea: { height: 44, justifyContent: 'center', paddingHorizontal: 5 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FBCEA6' },
+  current: { width: 25, backgroundColor: COLOR.ORANGE },
+});

@@ -1,0 +1,69 @@
+import type { Amount, DraftStop } from './draft';
+
+const isNumber = (text: string) => !Number.isNaN(Number(text));
+
+/** The contact number after a change of its field. */
+export function typedMobile(before: string, text: string): string {
+  if (text === '0') return '';
+  return text.length > 10 ? before : text;
+}
+
+export function stopProblem({ latitude, longitude, name, mobile }: DraftStop): string | undefined {
+  if (latitude === null || longitude === null) return 'Please enter location.';
+  if (!name.trim()) return "Please enter contact person's name.";
+  if (!mobile.trim()) return 'Please enter mobile number.';
+  if (!isNumber(mobile)) return 'Please enter a mobile number.';
+  if (mobile.length !== 10) return 'Please enter a valid mobile number.';
+}
+
+/** A peso field after a change; nothing when the text is no number. */
+export function typedPesos(before: string, text: string, maximum: string): string | undefined {
+  if (!isNumber(text)) return undefined;
+  if (/\.\d{3}/.test(text)) return before;
+  return Number(text) >= Number(maximum) ? maximum : text;
+}
+
+/** The item that is described in words. */
+export const OTHERS = 'Others';
+/** The item that can't be protected. */
+export const FOOD = 'Food';
+
+export function cargoOf({ itemDescription, otherItem }: { itemDescription: string; otherItem: string }): string {
+  return itemDescription === OTHERS ? otherItem : itemDescription;
+}
+
+export interface ItemLists {
+  /** The items offered first. */
+  topThree: string[];
+  /** All items, in the order shown. */
+  arrCopy: string[];
+}
+
+export const FIRST_ITEM_LISTS: ItemLists = {
+  topThree: ['Documents', FOOD, 'Medical'],
+  arrCopy: [
+    'Documents',
+    FOOD,
+    'Medical',
+    'Animal Accessories',
+    'Automotive Parts',
+    'Beauty Products',
+    'Clothing',
+    'Electronics',
+    'Fragile',
+    'Furniture',
+    OTHERS,
+  ],
+};
+
+/** What was chosen last comes first the next time. */
+export function listsAfter(item: string, before: ItemLists): ItemLists {
+  const topThree = before.topThree.includes(item) ? before.topThree : [item, ...before.topThree.slice(0, 2)];
+  return { topThree, arrCopy: [...topThree, ...before.arrCopy.filter((each) => !topThree.includes(each)).sort()] };
+}
+
+export function itemValueNote(value: Amount): string | undefined {
+  if (value === '') return undefined;
+  if (Number(value) < 1) return 'The minimum amount allowed is ₱1 ';
+  if (Number(value) > 80_000) return 'The maximum amount allowed is ₱80,000 ';
+}

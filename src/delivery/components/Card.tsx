@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { RowIcon } from './Icon';
+
+/** A title whose second half is orange. */
+export type TwoWords = readonly [string, string];
+
+export function TwoWordTitle({ label, style }: { label: TwoWords; style?: StyleProp<TextStyle> }) {
+  return (
+    <Text style={[styles.title, style]}>
+      {label[0]} <Text style={styles.accent}>{label[1]}</Text>
+    </Text>
+  );
+}
+
+interface CardProps {
+  icon: string;
+  title: TwoWords;
+  /** Stands at the right of the title. */
+  aside?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A titled panel of a details page. */
+export function Card({ icon, title, aside, children }: CardProps) {
+  return (
+    <View style={[PANEL, styles.card]}>
+      <View style={styles.head}>
+        <RowIcon name={icon} />
+        <TwoWordTitle label={title} style={styles.fill} />
+        {aside}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** The number that people quote when they ask about a delivery. */
+export function DeliveryIdCard({ deliveryId }: { deliveryId: string }) {
+  const number = (
+    <Text selectable style={styles.title}>
+      {deliveryId}
+    </Text>
+  );
+  return <Card icon="pen" title={['Delivery', 'ID']} aside={number} />;
+}
+
+/** A page of cards. */
+export function CardPage({ children }: { children: ReactNode }) {
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.cards} showsVerticalScrollIndicator={false}>
+      {children}
+    </ScrollView>
+  );
+}
+
+export function Band({ style }: { style?: StyleProp<ViewStyle> }) {
+  return <View style={[styles.band, style]} />;
+}
+
+export function Rule() {
+  return <View style={styles.rule} />;
+}
+
+export const PANEL: ViewStyle = {
+  backgroundColor: COLOR.WHITE,
+  borderRadius: 12,
+  boxShadow: '0 1px 6px rgba(0, 0, 0, 0.16)',
+};
+
+const styles = StyleSheet.create({
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  accent: { color: COLOR.ORANGE },
+  fill: { flex: 1 },
+  card: { padding: 14, gap: 14 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  cards: { padding: SIZE.MARGIN, gap: SIZE.MARGIN },
+  band: { height: 8, backgroundColor: COLOR.LIGHT },
+  rule: { height: 1, backgroundColor: '#EEEEF2' },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { APP_FLAVOR } from '@/buildInfo';
+import { Text } from '@/common/kit/Text';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { type Fact, listFacts } from '../model/cardFacts';
+import { fullName, hidesAddresses, type ShownDelivery, STATUS, stopAreaLabel } from '../model/delivery';
+import { PANEL, Rule, TwoWordTitle } from './Card';
+import { Facts, Schedule } from './Facts';
+import { NamedStops, StopLines, StopPair } from './StopPair';
+
+interface DeliveryCardProps {
+  delivery: ShownDelivery;
+  onPress?: () => void;
+  lastItem?: boolean;
+}
+
+/** One delivery in a list, with the lines that matter to the app's side: the consumer's or the rider's. */
+export function DeliveryCard({ delivery, onPress, lastItem = false }: DeliveryCardProps) {
+  const { topBand, above, below, bottomBand } = listFacts(delivery, APP_FLAVOR);
+  const isConsumer = APP_FLAVOR === 'C';
+  const rider = isConsumer ? delivery.driver?.user : undefined;
+
+  return (
+    <ThrottledOpacity delay={1000} onPress={onPress} style={[PANEL, styles.card, lastItem && styles.last]}>
+      <YellowBand facts={topBand} />
+      <View style={styles.body}>
+        {isConsumer && delivery.status === STATUS.placed && (
+          <TwoWordTitle label={['Looking for your rider,', 'ka-zarvik!']} />
+        )}
+        <Facts rows={above} />
+        <Schedule delivery={delivery} />
+        <View>
+          <Rule />
+          <Stops delivery={delivery} />
+          <Rule />
+        </View>
+        {rider && <Facts rows={[[{ icon: 'motorcycle', label: fullName(rider.person), value: rider.username }]]} />}
+        <Facts rows={[below]} />
+      </View>
+      <YellowBand facts={bottomBand} />
+    </ThrottledOpacity>
+  );
+}
+
+function Stops({ delivery }: { delivery: ShownDelivery }) {
+  const { senderStop, recipientStop } = delivery;
+  if (!hidesAddresses(delivery, APP_FLAVOR))
+    return <NamedStops senderStop={senderStop} recipientStop={recipientStop} />;
+  return (
+    <StopPair
+      sender={<StopLines title={stopAreaLabel(senderStop)} detail={senderStop.name} />}
+      recipient={
+        <StopLines
+          title={recipientStop.name ? stopAreaLabel(recipientStop) : 'Recipient'}
+          detail={recipientStop.name}
+        />
+      }
+    />
+  );
+}
+
+function YellowBand({ facts }: { facts: Fact[] }) {
+  if (facts.length === 0) return null;
+  return (
+    <View style={styles.band}>
+      {facts.map(({ label, value }) => (
+        <View key={label} style={styles.half}>
+          <Text style={styles.bandLabel}>{label}</Text>
+          <Text style={styles.bandValue}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: SIZE.MARGIN, marginTop: SIZE.MARGIN, overflow: 'hidden' },
+  last: { marginBottom: 20 },
+  body: { padding: 14, gap: 12 },
+  band: { flexDirection: 'row', gap: 8, paddingHorizontal: 14, paddingVertical: 8, backgroundColor: COLOR.YELLOW },
+  half: { flex: 1, gap: 2 },
+  bandLabel: { fontFamily: FONT.BOLD },
+  bandValue: { fontSize: 12 },
+});

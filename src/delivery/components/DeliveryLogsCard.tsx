@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import type { Delivery } from '@/graphql/main/deliveryFields';
+import { STATUS } from '../model/delivery';
+import { Card, Rule, type TwoWords, TwoWordTitle } from './Card';
+import { Icon } from './Icon';
+
+const STEPS: { status: number; label: TwoWords; hasProof?: boolean }[] = [
+  { status: STATUS.placed, label: ['Order', 'Placed'] },
+  { status: STATUS.scheduled, label: ['Scheduled', 'for Delivery'] },
+  { status: STATUS.toSender, label: ['On the Way', 'to Sender'] },
+  { status: STATUS.pickedUp, label: ['Item', 'Picked Up'], hasProof: true },
+  { status: STATUS.toRecipient, label: ['On the Way', 'to Recipient'] },
+  { status: STATUS.delivered, label: ['Item', 'Delivered'], hasProof: true },
+];
+
+/** The six steps of a delivery, with the time of each that was reached. */
+export function DeliveryLogsCard({ logs }: { logs: Delivery['logs'] }) {
+  const byStatus = new Map(logs.map((log) => [log.status, log]));
+  return (
+    <Card icon="list" title={['Delivery', 'Logs']}>
+      <Rule />
+      {STEPS.map(({ status, label, hasProof }) => {
+        const log = byStatus.get(status);
+        return (
+          <View key={status} style={styles.step}>
+            <View style={styles.row}>
+              <View style={styles.badge}>
+                <Text style={styles.number}>{status}</Text>
+              </View>
+              <TwoWordTitle label={label} style={styles.label} />
+              <Text style={styles.time}>{log?.createdAt ?? '--/--/---- - --:-- --'}</Text>
+            </View>
+            {hasProof && (log?.image ? <Proof key={log.image} uri={log.image} label={label.join(' ')} /> : <NoProof />)}
+          </View>
+        );
+      })}
+    </Card>
+  );
+}
+
+function Proof({ uri, label }: { uri: string; label: string }) {
+  const [aspectRatio, setAspectRatio] = useState<number>();
+  useEffect(() => {
+    Image.getSize(
+      uri,
+      (width, height) => setAspectRatio(width / height),
+      (fault) => console.log('[Delivery] Proof photo:', fault),
+    );
+  }, [uri]);
+  if (!aspectRatio) return null;
+  return <Image source={{ uri }} style={[styles.picture, { aspectRatio }]} accessibilityLabel={`Photo: ${label}`} />;
+}
+
+function NoProof() {
+  return (
+    <View style={[styles.picture, styles.missing]}>
+      <Icon name="image" size={40} color={COLOR.MEDIUM} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  badge: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.YELLOW,
+  },
+  number: { fontFamily: FONT.BOLD, fontSize: 12 },
+  label: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.M },
+  time: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+  picture: { marginLeft: 34, borderRadius: 10 },
+  missing: { height: 200, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LIGHT },
+});

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { MAP_DELTA } from '@/common/theme/standard';
+import { type Coordinates, MapView } from '@/platform/map';
+
+interface MapPreviewProps {
+  position: Coordinates;
+  /** Stands with its lower edge on the position. */
+  marker: ReactNode;
+  label: string;
+  onPress: () => void;
+}
+
+export const PREVIEW_HEIGHT = 150;
+
+/** A small map that stands still; a press leads to the large one. */
+export function MapPreview({ position, marker, label, onPress }: MapPreviewProps) {
+  return (
+    <ThrottledOpacity
+      delay={1000}
+      activeOpacity={0.9}
+      onPress={onPress}
+      accessibilityLabel={label}
+      style={styles.frame}
+    >
+      <MapView
+        // A map reads its region only once.
+        key={`${position.latitude},${position.longitude}`}
+        region={{ ...position, ...MAP_DELTA.LOW }}
+        interactive={false}
+      />
+      <View style={styles.upperHalf}>{marker}</View>
+    </ThrottledOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { height: PREVIEW_HEIGHT, borderRadius: 10, overflow: 'hidden' },
+  upperHalf: { ...StyleSheet.absoluteFill, bottom: '50%', alignItems: 'center', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,38 @@
+import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { type TwoWords, TwoWordTitle } from './Card';
+
+/** The bar on top of a rider's tab. */
+export function BottomTabHeader({ label, children }: { label: TwoWords; children?: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { height: 50 + top, paddingTop: top }]}>
+      <TwoWordTitle label={label} style={styles.title} />
+      {children}
+    </View>
+  );
+}
+
+const TABS = ['Ongoing', 'Pending', 'Completed', 'Cancelled'];
+
+/** Stands inside the screen that holds the tabs of a rider's deliveries, and names the one in front. */
+export function DeliveriesTopTabHeader() {
+  const focused = getFocusedRouteNameFromRoute(useRoute());
+  return <BottomTabHeader label={[TABS.find((tab) => tab === focused) ?? 'Ongoing', 'Deliveries']} />;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: SIZE.MARGIN,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 2px 3px rgba(0, 0, 0, 0.1)',
+  },
+  title: { flex: 1, fontSize: FONT_SIZE.XL },
+});

@@ -1,0 +1,33 @@
+import { itemsToPurchase } from '../../model/delivery';
+
+export interface ItemRow {
+  description: string;
+  quantity: string;
+}
+
+export const EMPTY_ROW: ItemRow = { description: '', quantity: '' };
+export const MOST_ROWS = 20;
+
+/** Among them is the hyphen, which parts quantity and item in the booked text. */
+const REFUSED = /[`!@#$%^&*(){}[\]+\-=;':"\\|,.<>/?~]/;
+
+export const isAllowedInRow = (text: string) => !REFUSED.test(text);
+
+/** The rows of an errand's `description`; one empty row when there is none to read. */
+export function rowsOf(description: string | null | undefined): ItemRow[] {
+  const rows = itemsToPurchase(description).map((line) => {
+    const [quantity = '', item = ''] = line.split('-');
+    return { quantity: quantity.trim(), description: item.trim() };
+  });
+  return rows.length > 0 ? rows : [EMPTY_ROW];
+}
+
+export function filledRows(rows: ItemRow[]): ItemRow[] {
+  return rows
+    .map(({ description, quantity }) => ({ description: description.trim(), quantity: quantity.trim() }))
+    .filter(({ description, quantity }) => description || quantity);
+}
+
+export function descriptionOf(rows: ItemRow[]): string {
+  return JSON.stringify({ orders: rows.map(({ quantity, description }) => `${quantity} - ${description}`) });
+}

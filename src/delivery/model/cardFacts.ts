@@ -1,0 +1,140 @@
+import type { AppFlavor } from '@/buildInfo';
+import { numberFormat, pesoText, toCentavos, toPesos } from '@/utils/amounts';
+import { isScheduled, itemsToPurchase, type ShownDelivery } from './delivery';
+
+/** One labelled value of a card. */
+export interface Fact {
+  /** A glyph of the cards' icon font. */
+  icon: string;
+  label: string;
+  value: string;
+  accent?: boolean;
+  /** Stands under the value, in red. */
+  warning?: string;
+}
+
+/** Facts that stand side by side. */
+export type FactRow = Fact[];
+
+const fact = (icon: string, label: string, value: string, more?: Partial<Fact>): Fact => ({
+  icon,
+  label,
+  value,
+  ...more,
+});
+
+/** Leaves out what doesn't apply, and the rows of which nothing is left. */
+function rows(...candidates: (Fact | false)[][]): FactRow[] {
+  return candidates.map((row) => row.filter((each) => each !== false)).filter((row) => row.length > 0);
+}
+
+const plain = (centavos: number) => `₱${toPesos(centavos).toFixed(2)}`;
+const spaced = (centavos: number) => `₱ ${toPesos(centavos).toFixed(2)}`;
+export const kilometres = (distance: number) => `${Number(distance).toFixed(2)} km`;
+
+/** In centavos. What the smaller sizes of a delivery lack counts as nothing. */
+function amountsOf(delivery: ShownDelivery) {
+  return {
+    price: toCentavos(delivery.price),
+    discount: toCentavos(delivery.discount),
+    express: toCentavos(delivery.expressFee),
+    partnerFee: toCentavos(delivery.partnerBranchOrderFee),
+    cashFee: toCentavos(delivery.cashOnDeliveryFee),
+    cash: toCentavos(delivery.cashOnDelivery),
+    insurance: toCentavos(delivery.pricing?.insuranceFee),
+  };
+}
+
+function creditCost(delivery: ShownDelivery): string {
+  const { price, discount } = amountsOf(delivery);
+  return numberFormat(toPesos(Math.round((price + discount) * Number(delivery.comRate))));
+}
+
+function toCollect(delivery: ShownDelivery): FactRow[] {
+  const { price, discount } = amountsOf(delivery);
+  const payer = delivery.collectPaymentFrom === 'S' ? 'Sender' : 'Recipient';
+  return rows(
+    [fact('hand-holding-usd', `Collect From ${payer}`, spaced(price))],
+    [
+      discount !== 0 &&
+        delivery.isDiscountPayable === 1 &&
+        fact('wallet', 'Collect From Zarvik Wallet', spaced(discount)),
+    ],
+  );
+}
+
+function total(centavos: number, discount: number): FactRow[] {
+  return rows([
+    fact('receipt', 'Total', pesoText(centavos), { accent: true }),
+    discount !== 0 && fact('tag', 'Discount', spaced(discount)),
+  ]);
+}
+
+function dateAndType(delivery: ShownDelivery): FactRow {
+  return [
+    fact('calendar-alt', 'Order Date', delivery.createdAt),
+    fact('clock', 'Order Type', isScheduled(delivery) ? 'Scheduled' : 'As Soon As Possible'),
+  ];
+}
+
+/** What the card of a list says about a delivery. */
+export function listFacts(delivery: ShownDelivery, flavor: AppFlavor) {
+  const { price, discount, express, cash, insurance } = amountsOf(delivery);
+  const distance = fact('route', 'Distance', kilometres(delivery.distance));
+
+  if (flavor === 'C') {
+    const amount = delivery.pricing ? toCentavos(delivery.pricing.amount) + insurance : price;
+    const cashRow = rows([cash !== 0 && fact('money-bill', 'Cash On Delivery', `₱ ${numberFormat(toPesos(cash))}`)]);
+    return {
+      topBand: [],
+      above: [...total(amount, discount), ...cashRow, dateAndType(delivery)],
+      below: [distance],
+      bottomBand: [],
+    };
+  }
+
+  const sum = (one: number, other: number) => `(${toPesos(one)}+${toPesos(other)}) = ${spaced(one + other)}`;
+  return {
+    topBand: rows([
+      discount !== 0 && fact('tag', 'Promo Delivery', sum(price, discount)),
+      express > 0 && fact('bolt', 'Express Delivery', sum(price - express, express)),
+    ]).flat(),
+    above: [...toCollect(delivery), dateAndType(delivery)],
+    below: [distance, fact('coins', 'Credit Cost', creditCost(delivery))],
+    bottomBand: cash !== 0 ? [fact('money-bill', 'Cash On Delivery', spaced(cash))] : [],
+  };
+}
+
+/** What the details of a delivery say, above and below its schedule. */
+export function orderFacts(delivery: ShownDelivery, flavor: AppFlavor, policyCancelled = false) {
+  const { price, discount, express, partnerFee, cashFee, cash, insurance } = amountsOf(delivery);
+  const items = itemsToPurchase(delivery.description);
+  const vehicle = delivery.vehicleType?.name;
+  const warning = policyCancelled ? 'Cancelled' : undefined;
+  const isConsumer = flavor === 'C';
+
+  return {
+    creditCost: isConsumer ? undefined : creditCost(delivery),
+    above: rows(
+      [fact('motorcycle', 'Delivery Fee', pesoText(price - partnerFee - cashFee - express))],
+      [express !== 0 && fact('bolt', 'Express Delivery Fee', plain(express))],
+      [partnerFee !== 0 && fact('shopping-basket', 'Revuzu Fee', plain(partnerFee))],
+      [cashFee !== 0 && fact('coins', 'Cash on Delivery Fee', plain(cashFee))],
+      [insurance !== 0 && fact('shield-alt', 'Package Protection', pesoText(insurance), { warning })],
+      ...(isConsumer ? total(price + insurance, discount) : []),
+      [insurance !== 0 && fact('gem', 'Item Value', pesoText(toCentavos(delivery.insuranceOrderValue)))],
+      ...(isConsumer ? rows([!!vehicle && fact('truck', 'Vehicle Type', vehicle)]) : toCollect(delivery)),
+      [cash !== 0 && fact('money-bill', 'Cash On Delivery', plain(cash))],
+      dateAndType(delivery),
+    ),
+    below: rows(
+      [
+        fact('route', 'Distance', kilometres(delivery.distance)),
+        fact('stopwatch', 'Duration', `${Math.round(delivery.duration)} minutes`),
+      ],
+      [fact('box', 'Item Description', delivery.cargo ?? '')],
+      [items.length > 0 && fact('list-ul', 'Items to Purchase', items.join('\n'))],
+      [!!delivery.notes && fact('sticky-note', 'Notes', delivery.notes)],
+    ),
+  };
+}

@@ -1,0 +1,84 @@
+import type { ResultOf } from 'gql.tada';
+import type { AppFlavor } from '@/buildInfo';
+import type {
+  AVAILABLE_DELIVERY_FIELDS,
+  Delivery,
+  DeliveryStop,
+  NOTIFIED_DELIVERY_FIELDS,
+} from '@/graphql/main/deliveryFields';
+
+export const STATUS = {
+  placed: 1,
+  scheduled: 2,
+  toSender: 3,
+  pickedUp: 4,
+  toRecipient: 5,
+  delivered: 6,
+  cancelled: 7,
+  expired: 9,
+} as const;
+
+export type DeliveryStatus = (typeof STATUS)[keyof typeof STATUS];
+
+/** A stop's `orderType`. */
+export const ORDER_TYPE = { asap: 1, scheduled: 2 } as const;
+
+/** Only the stops of open orders name their city. */
+export type ShownStop = DeliveryStop & { addressBreakdown?: { city: string | null; province: string | null } | null };
+
+type InEverySize = keyof Delivery &
+  keyof ResultOf<typeof AVAILABLE_DELIVERY_FIELDS> &
+  keyof ResultOf<typeof NOTIFIED_DELIVERY_FIELDS>;
+
+/** A delivery in any of its three sizes: whole, as an open order, or as a notification carries it. */
+export type ShownDelivery = Pick<Delivery, InEverySize> &
+  Partial<Delivery> & { senderStop: ShownStop; recipientStop: ShownStop };
+
+export interface DeliveryFeed {
+  message: string;
+  delivery: Delivery;
+}
+
+export type DeliveryRatings = Partial<Pick<Delivery, 'driverRating' | 'consumerRating'>>;
+
+export function isWhole(delivery: ShownDelivery): delivery is Delivery {
+  return 'pricing' in delivery;
+}
+
+export function isScheduled({ senderStop, recipientStop }: ShownDelivery): boolean {
+  return senderStop.orderType === ORDER_TYPE.scheduled || recipientStop.orderType === ORDER_TYPE.scheduled;
+}
+
+/** Until a rider has taken an order, riders learn only the area of its stops. */
+export function hidesAddresses({ status, zarDriverId }: ShownDelivery, flavor: AppFlavor): boolean {
+  return flavor === 'D' && status === STATUS.placed && zarDriverId == null;
+}
+
+/** Each side rates the other, once. */
+export function isRateable(delivery: ShownDelivery, flavor: AppFlavor): boolean {
+  return delivery.status === STATUS.delivered && !(flavor === 'C' ? delivery.driverRating : delivery.consumerRating);
+}
+
+export function stopAreaLabel({ addressBreakdown, formattedAddress }: ShownStop): string {
+  if (!addressBreakdown) return formattedAddress;
+  return [addressBreakdown.city, addressBreakdown.province].filter(Boolean).join(', ') || formattedAddress;
+}
+
+export function fullName({ firstName, lastName }: { firstName?: string | null; lastName?: string | null }): string {
+  return [firstName, lastName].filter(Boolean).join(' ');
+}
+
+/** An errand's items, such as "2 kg - Rice"; none when the text can't be read. */
+export function itemsToPurchase(description: string | null | undefined): string[] {
+  return textsOf(description, (json) => (json as { orders?: unknown } | null)?.orders);
+}
+
+/** The list of texts that a JSON text holds; an empty one when it holds anything else. */
+export function textsOf(json: string | null | undefined, pick = (value: unknown) => value): string[] {
+  try {
+    const list = pick(JSON.parse(json ?? ''));
+    return Array.isArray(list) && list.every((each) => typeof each === 'string') ? list : [];
+  } catch {
+    return [];
+  }
+}

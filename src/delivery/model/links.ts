@@ -1,0 +1,15 @@
+import type { DeliveryStop } from '@/graphql/main/deliveryFields';
+
+/** A browser takes the links of Android. */
+type System = 'I' | 'A';
+
+export function directionsLink(stop: Pick<DeliveryStop, 'name' | 'latitude' | 'longitude'>, system: System): string {
+  // Somebody else typed the name: unescaped, it could end the label and point somewhere else.
+  const name = encodeURIComponent(stop.name).replaceAll('(', '%28').replaceAll(')', '%29');
+  const position = `${stop.latitude},${stop.longitude}`;
+  return system === 'I' ? `maps:0,0?q=${name}@${position}` : `geo:0,0?q=${position}(${name})`;
+}
+
+export const callLink = (number: string, system: System) => `${system === 'I' ? 'telprompt' : 'tel'}:${number}`;
+
+export const messageLink = (number: string) => `sms:${number}`;

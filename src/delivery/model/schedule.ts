@@ -1,0 +1,67 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { manilaTime } from '@/common/wallet/manilaTime';
+import type { DeliveryStop } from '@/graphql/main/deliveryFields';
+
+dayjs.extend(customParseFormat);
+
+export const DAY = 'YYYY-MM-DD';
+/** How a booking says a time. */
+export const BOOKED_TIME = 'YYYY-MM-DD HH:mm:ss';
+
+/** A time of a placed delivery, on the phone's clock; nothing when it can't be read. */
+export function readStopTime(text: string | null | undefined): Dayjs | undefined {
+  const time = dayjs(text, 'MM/DD/YYYY - hh:mm A');
+  return time.isValid() ? time : undefined;
+}
+
+export function dayLabel(time: Dayjs, format: string): string {
+  const today = dayjs();
+  if (time.isSame(today, 'day')) return 'Today';
+  return time.isSame(today.add(1, 'day'), 'day') ? 'Tomorrow' : time.format(format);
+}
+
+export type DayFormat = 'MMM D YYYY' | 'MMM DD YYYY';
+
+export function scheduleWindow(stop: Pick<DeliveryStop, 'scheduledFrom' | 'scheduledTo'>, dayFormat: DayFormat) {
+  const from = readStopTime(stop.scheduledFrom);
+  if (!from) return undefined;
+  return {
+    day: dayLabel(from, dayFormat),
+    from: timeOrAnytime(from, '12:00 am'),
+    to: timeOrAnytime(readStopTime(stop.scheduledTo) ?? from, '11:59 pm'),
+  };
+}
+
+function timeOrAnytime(time: Dayjs, edgeOfDay: string): string {
+  const text = time.format('h:mm a');
+  return text === edgeOfDay ? 'Anytime' : text;
+}
+
+export interface Choice {
+  label: string;
+  value: string;
+}
+
+/** Today and the seven days after it, by the calendar of Manila. */
+export function comingDays(): Choice[] {
+  const today = manilaTime(Date.now());
+  return Array.from({ length: 8 }, (_, ahead) => {
+    const day = today.add(ahead, 'day');
+    return { label: ['Today', 'Tomorrow'][ahead] ?? day.format('ddd MMM D'), value: day.format(DAY) };
+  });
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** From "12:00 AM" to "11:30 PM". */
+export const HALF_HOURS: Choice[] = Array.from({ length: 48 }, (_, index) => {
+  const hour = index >> 1;
+  const minutes = index % 2 ? '30' : '00';
+  return {
+    label: `${twoDigits(hour % 12 || 12)}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`,
+    value: `${twoDigits(hour)}:${minutes}:00`,
+  };
+});
+
+export const ANYTIME: Choice = { label: 'Anytime', value: '23:59:59' };
