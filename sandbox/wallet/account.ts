@@ -19,7 +19,7 @@ export const accountResolvers: Resolvers = {
       mpinCode: presence(mpin.value),
       mpindCodeAttempts: mpin.misses,
       isLinked,
-      isPep: false,
+      isPep: owner.wallet.isPep ?? false,
       merchantSettlement: false,
       hasNominateBank,
       person: {

@@ -1,5 +1,6 @@
 import { type Resolvers, ServiceError } from '../service.ts';
 import { inDays } from '../world/dates.ts';
+import { PAYMENT_CHART } from './paymentChart.ts';
 
 /** Each with its square picture and, for the wide banners, the one that the strip shows. */
 const BANNERS: [title: string, square: string, wide: string][] = [
@@ -14,41 +15,8 @@ const TILES: [title: string, square: string][] = [
   ['Shop local finds', 'tile-shop-local'],
 ];
 
-/** What a cash-in costs at each partner, by the amount. */
-const CHART: [section: string, partner: string, ranges: [from: number, to: number, fee: number][]][] = [
-  [
-    'Over the Counter',
-    'PayVorna Centers',
-    [
-      [1, 1_000, 10],
-      [1_000.01, 5_000, 20],
-      [5_000.01, 50_000, 35],
-    ],
-  ],
-  ['Online Banking', 'PayVorna Online', [[1, 50_000, 15]]],
-];
-
 export const informationResolvers: Resolvers = {
-  getPaymentChartList: () =>
-    CHART.map(([section, partnerName, ranges], index) => {
-      const id = String(index + 1);
-      const partnerType = { id, name: section };
-      const paymentChartRanges = ranges.map(([from, to, fee], row) => ({
-        id: `${id}${row + 1}`,
-        paymentChartId: id,
-        from,
-        to,
-        fee,
-        zarvikServiceFee: 0,
-        rate: 0,
-      }));
-      return {
-        id,
-        name: section,
-        description: null,
-        paymentChart: [{ id, serviceId: '1', partnerTypeId: id, partnerName, partnerType, paymentChartRanges }],
-      };
-    }),
+  getPaymentChartList: () => PAYMENT_CHART,
 
   getAdvertisementCategories: () => [
     category('1', "What's New", '1', BANNERS),

@@ -25,6 +25,16 @@ export function recallPast(world: World) {
     ledger.credit(maria!, booking, daysAgo(days, '09:05'));
   }
   pay(1, 'cashOut', 'Cash Out', 'Cash pick-up', 1_000_00, { details: { Provider: 'BDO' }, status: 'pending' });
+  pay(2, 'fundTransfer', 'Fund Transfer', 'Transfer to Bangko Silangan', 2_612_00, {
+    details: { Bank: 'Bangko Silangan', 'Account Name': 'Lourdes Santos', 'Account Number': '004512349876' },
+    fee: 12_00,
+    kind: 'pesoNet',
+    status: 'pending',
+  });
+  pay(7, 'scanQR', 'QR Payment', 'Payment to Tindahan ni Nena', 180_00, {
+    details: { Merchant: 'Tindahan ni Nena' },
+    status: 'failed',
+  });
 
   for (const [days, from, to, amount] of [
     [22, maria!, rico!, 500_00],

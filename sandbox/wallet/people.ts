@@ -7,4 +7,7 @@ export const PEOPLE: PersonSeed[] = [
   { mobile: '9170000014', name: ['Felix', 'Navarro'], wallet: { accountStatus: 3, recovery: RECOVERY_ANSWERS } },
   { mobile: '9170000015', name: ['Grace', 'Salazar'], wallet: { accountStatus: 0, balance: 0 } },
   { mobile: '9170000016', name: ['Hector', 'Manalo'], wallet: { hasMpin: false, hasTpin: false } },
+  { mobile: '9170000020', name: ['Isko', 'Dizon'], driver: {}, wallet: { isUnlinked: true, balance: 820_00 } },
+  { mobile: '9170000021', name: ['Jasmin', 'Robles'], wallet: { hasNominateBank: true } },
+  { mobile: '9170000022', name: ['Karlo', 'Valdez'], wallet: { level: 3, isPep: true } },
 ];

@@ -27,7 +27,12 @@ export const pinResolvers: Resolvers = {
     return { verifiedToken: randomUUID() };
   },
 
-  getForgotAndRecoverOTPCode: (_, { world, person }) => sendCode(accountOf(world, person), 'recovery'),
+  /** A blocked account gets a code only after right answers to its security questions. */
+  getForgotAndRecoverOTPCode(_, { world, person }) {
+    const account = accountOf(world, person);
+    if (account.status !== ACCOUNT_STATUS.onHold && !account.mayRecover) requireActive(account);
+    return sendCode(account, 'recovery');
+  },
 
   verifyForgotAndRecoverOTP({ input }, { world, person }) {
     checkCode(accountOf(world, person), 'recovery', input.OTPCode);

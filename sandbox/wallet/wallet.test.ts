@@ -47,10 +47,12 @@ test('wrong MPINs count down and block the account; answers, a code and a new MP
   expect(await account()).toMatchObject({ status: 2, disabledType: '2' });
 
   const renew = () => wallet('patchMPinCode', { ...DEVICE, pinCode: '1593', otp: '123456' });
-  await wallet('getForgotAndRecoverOTPCode', undefined, '{ message }');
+  const askForCode = () => wallet('getForgotAndRecoverOTPCode', undefined, '{ message }');
+  expect(await askForCode()).toMatchObject({ message: 'Account Blocked' });
   expect(await renew()).toMatchObject({ message: 'Account Blocked' });
   expect(await wallet('postVerifyAnswers', { answers: ['Reyes', '2008-03-28', 'Muning'] })).toHaveProperty('message');
   expect(await wallet('postVerifyAnswers', { answers: ['reyes', '2008-03-28', 'Bantay'] })).toBe(true);
+  await askForCode();
   expect(await renew()).toBe(true);
   expect(await account()).toMatchObject({ status: 1 });
   expect(await enterMpin('1593')).toHaveProperty('verifiedToken');
@@ -97,14 +99,20 @@ test.each([
 });
 
 test('the history comes in pages, newest first, and adds up to the balance', async () => {
-  const rows: { id: string; amount: number; createdAt: string; transactionType: { isIncome: boolean } }[] = [];
+  const rows: {
+    id: string;
+    amount: number;
+    status: string;
+    createdAt: string;
+    transactionType: { isIncome: boolean };
+  }[] = [];
   let afterCursorId: string | null = null;
   let pages = 0;
   do {
     const { edges, pageInfo } = await wallet(
       'getTransactionsPaginate',
       { afterCursorId },
-      '{ edges { node { id amount createdAt transactionType { isIncome } } } pageInfo { endCursorId hasNextPage } }',
+      '{ edges { node { id amount status createdAt transactionType { isIncome } } } pageInfo { endCursorId hasNextPage } }',
     );
     rows.push(...edges.map(({ node }: { node: (typeof rows)[0] }) => node));
     afterCursorId = pageInfo.hasNextPage ? pageInfo.endCursorId : null;
@@ -118,9 +126,8 @@ test('the history comes in pages, newest first, and adds up to the balance', asy
       .sort()
       .reverse(),
   );
-  const sum = rows.reduce(
-    (total, { amount, transactionType }) => total + (transactionType.isIncome ? amount : -amount),
-    0,
-  );
+  const sum = rows
+    .filter(({ status }) => status !== 'Failed')
+    .reduce((total, { amount, transactionType }) => total + (transactionType.isIncome ? amount : -amount), 0);
   expect(sum).toBeCloseTo((await wallet('getWallet', undefined, '{ balance }')).balance);
 });

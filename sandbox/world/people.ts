@@ -25,6 +25,12 @@ export interface WalletSeed {
   level: 1 | 2 | 3;
   hasMpin: boolean;
   hasTpin: boolean;
+  /** A politically exposed person. */
+  isPep?: boolean;
+  /** Is asked for a bank account. */
+  hasNominateBank?: boolean;
+  /** The wallet exists under their number, but their user isn't linked to it yet. */
+  isUnlinked?: boolean;
   /** The saved answers to the security questions; a date reads "1990-05-17". */
   recovery: { question: string; answer: string; isDatepicker: boolean }[];
 }
@@ -148,7 +154,8 @@ function personFrom({ mobile, name, consumer, driver, wallet, ...changes }: Pers
   if (wallet) {
     const isVerified = wallet.kycStatus === undefined || wallet.kycStatus === 1;
     person.wallet = { ...structuredClone(isVerified ? WALLET : NO_WALLET), ...wallet };
-    person.walletAccountId = isVerified ? `7${person.id}` : null;
+    person.walletAccountId = isVerified && !wallet.isUnlinked ? `7${person.id}` : null;
+    if (wallet.isUnlinked) person.wallet.kycStatus = null;
   }
   return Object.assign(person, { firstName, lastName, emailAddress, password: PASSWORD, places }, changes);
 }

@@ -136,12 +136,13 @@ export function redeemCode(account: WalletAccount, purpose: CodePurpose, entered
 }
 
 function createAccounts(world: World): Map<string, WalletAccount> {
-  const owners = world.people.filter((person) => person.walletAccountId !== null);
-  return new Map(owners.map((owner) => [owner.walletAccountId!, newAccount(owner, owner.walletAccountId!)]));
+  const owners = world.people.filter((person) => person.walletAccountId !== null || person.wallet.isUnlinked);
+  const accounts = owners.map((owner) => newAccount(owner, owner.walletAccountId ?? `7${owner.id}`));
+  return new Map(accounts.map((account) => [account.id, account]));
 }
 
 function newAccount(owner: Person, id: string): WalletAccount {
-  const { accountStatus, level, hasMpin, hasTpin, recovery } = owner.wallet;
+  const { accountStatus, level, hasMpin, hasTpin, recovery, hasNominateBank = false } = owner.wallet;
   return {
     id,
     walletId: `7${id}`,
@@ -150,7 +151,7 @@ function newAccount(owner: Person, id: string): WalletAccount {
     disabledType: accountStatus === ACCOUNT_STATUS.blocked ? '2' : null,
     level,
     isLinked: false,
-    hasNominateBank: false,
+    hasNominateBank,
     mpin: { value: hasMpin ? '2580' : null, misses: 0 },
     tpin: { value: hasTpin ? '123456' : null, misses: 0 },
     recovery: RECOVERY_QUESTIONS.flatMap(({ question }) =>

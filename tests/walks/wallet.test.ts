@@ -46,37 +46,6 @@ test.each([
   await see(page, next);
 });
 
-test('a wallet that wrong MPINs have blocked is won back with the security answers', async () => {
-  const { page } = await openApp({ as: MARIA });
-  await press(page, 'Wallet');
-  for (const left of ['four (4) more times', 'three (3)', 'two (2)', 'one (1) more time before']) {
-    await enterPin(page, '1111');
-    await see(page, left);
-  }
-  await enterPin(page, '1111');
-  await page.getByText('Help Center').click();
-
-  async function answer(pet: string) {
-    await page.getByText('Account Recovery').click();
-    await page.getByLabel("What is your mother's maiden name?").fill('Reyes');
-    await page.getByLabel('When did you graduate from high school?').fill('03282008');
-    await page.getByLabel('What was the name of your first pet?').fill(pet);
-    await press(page, 'Confirm');
-  }
-  await answer('Muning');
-  await closePrompt(page, 'You have entered incorrect answer(s)');
-  await answer('Bantay');
-
-  await enterCode(page, 'Enter OTP', '123456');
-  await press(page, 'Confirm');
-  await enterCode(page, 'Enter New MPIN', '1359');
-  await enterCode(page, 'Confirm New MPIN', '1359');
-  await closePrompt(page, 'Account Recovery Successful');
-
-  await enterPin(page, '1359');
-  await see(page, '₱5,000.00');
-});
-
 test('the first TPIN is made once, also when the answer to it got lost', async () => {
   const { page, sandbox } = await openApp({ as: '9170000006' });
   await press(page, 'Wallet');

@@ -1,7 +1,7 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
-import { PromptModal } from '@/common/presets/wallet/modals';
+import { SuccessfulModal } from '@/common/presets/wallet/modals';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -55,12 +55,11 @@ export function ZarvikWalletAccountRecoveryOTP() {
         onConfirm={(OTPCode) => verify({ input: { OTPCode } })}
         busy={check.loading || recovery.loading}
       />
-      <PromptModal
+      <SuccessfulModal
         visible={Boolean(recovery.data)}
-        event="success"
         title="Successful!"
-        message={'Your account has been recovered. If you forgot your MPIN go to settings and click "Change MPIN"'}
-        onPress={leave}
+        description={'Your account has been recovered. If you forgot your MPIN go to settings and click "Change MPIN"'}
+        redirect={leave}
       />
     </>
   );

@@ -88,9 +88,21 @@ export const termsAndConditionsDetails = {
     title: 'LIMITS',
     listContent: [
       { content: 'How much your wallet holds, takes in and pays out depends on the level of your account.' },
-      { title: 'Basic.', content: ' For accounts whose owner has given their details.' },
-      { title: 'Fully Verified.', content: ' For accounts whose owner has proved their identity.' },
-      { title: 'Enterprise.', content: ' For businesses that have handed in their documents.' },
+      {
+        title: 'Basic.',
+        content:
+          ' For accounts whose owner has given their details. The wallet holds up to ₱50,000. Up to ₱50,000 a day, ₱100,000 a month and ₱1,200,000 a year may come in, and as much go out.',
+      },
+      {
+        title: 'Fully Verified.',
+        content:
+          ' For accounts whose owner has proved their identity. The wallet holds up to ₱100,000. Up to ₱100,000 a day, ₱200,000 a month and ₱2,400,000 a year may come in, and as much go out.',
+      },
+      {
+        title: 'Enterprise.',
+        content:
+          ' For businesses that have handed in their documents. The wallet holds up to ₱5,000,000. Up to ₱5,000,000 a day, ₱10,000,000 a month and ₱120,000,000 a year may come in, and as much go out.',
+      },
     ],
   },
   FEES_AND_OTHER_CHARGES: {

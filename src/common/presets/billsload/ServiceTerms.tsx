@@ -26,10 +26,12 @@ function Section({ title, content, listContent = [] }: TermsSection) {
       {content ? <Text style={styles.paragraph}>{content}</Text> : null}
       {listContent.map((entry, index) => (
         <View key={index} style={styles.entry}>
-          <Text style={styles.paragraph}>
-            {entry.title && <Text style={styles.bold}>{entry.title}</Text>}
-            {entry.content && <Text style={entry.isContentBold && styles.bold}>{entry.content}</Text>}
-          </Text>
+          {entry.title || entry.content ? (
+            <Text style={styles.paragraph}>
+              {entry.title && <Text style={styles.bold}>{entry.title}</Text>}
+              {entry.content && <Text style={entry.isContentBold && styles.bold}>{entry.content}</Text>}
+            </Text>
+          ) : null}
           {entry.subContent?.map((part, place) => (
             <View key={place} style={styles.part}>
               <Text style={[styles.paragraph, part.isSubContentTitleBold && styles.bold]}>{part.title} </Text>
@@ -49,7 +51,7 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT.BOLD, marginBottom: 8 },
   paragraph: { textAlign: 'justify', lineHeight: 19 },
   bold: { fontFamily: FONT.BOLD },
-  entry: { marginBottom: moderateScale(10) },
-  part: { flexDirection: 'row', marginTop: 8, marginLeft: moderateScale(20) },
+  entry: { gap: 8, marginBottom: moderateScale(10) },
+  part: { flexDirection: 'row', marginLeft: moderateScale(20) },
   partText: { flex: 1 },
 });

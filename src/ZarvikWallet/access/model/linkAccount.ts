@@ -1,0 +1,19 @@
+import { CLIENT, ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { type LinkableAccount, VERIFY_LINK_ACCOUNT_OTP } from '@/graphql/enterprise/linkAccount';
+import { GET_USER_ZARVIK_WALLET_DATA, PATCH_LINK_ZARWA_ACCOUNT } from '@/graphql/wallet/mainService';
+
+/** Has the code checked, and then ties the wallet to the user. */
+export async function linkAccount(userId: string, { id, mobileNumber, person }: LinkableAccount, OTPCode: string) {
+  const { firstName, middleName, lastName, emailAddress, birthdate, selfieImage, gender, accountType } = person;
+  const holder = { firstName, middleName, lastName, mobileNumber, emailAddress, birthdate, selfieImage, gender };
+  try {
+    const code = { OTPCode, mobileNumber };
+    await ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT.request(VERIFY_LINK_ACCOUNT_OTP, { input: code }, 'no-cache');
+    const input = { zarwaAccountId: id, linkLimit: accountType.linkLimit, ...holder };
+    await CLIENT.request(PATCH_LINK_ZARWA_ACCOUNT, { input });
+  } catch (fault) {
+    // A link whose answer got lost has used up the code, so that every further try is refused.
+    const now = await CLIENT.request(GET_USER_ZARVIK_WALLET_DATA, { input: { userId } }).catch(() => undefined);
+    if (now?.getUserZarvikWalletData?.zarvikWalletAccountId !== id) throw fault;
+  }
+}
