@@ -16,7 +16,12 @@ export default defineConfig({
         resolve,
         test: {
           name: 'logic',
-          include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts', 'tests/logic/**/*.test.ts'],
+          include: [
+            'src/**/*.test.ts',
+            'sandbox/**/*.test.ts',
+            'scripts/**/*.test.ts',
+            'tests/{logic,torture}/**/*.test.ts',
+          ],
           server: { deps: { inline: [/react-native-web/, /react-navigation/] } },
         },
       },

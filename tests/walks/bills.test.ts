@@ -1,8 +1,21 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, MARIA, requestsFor } from '../harness/records.ts';
-import { button, closePrompt, enterPin, field, press, see, seeSoon } from '../harness/steps.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  enterCode,
+  enterPin,
+  field,
+  gone,
+  passTime,
+  press,
+  see,
+  seeSoon,
+} from '../harness/steps.ts';
 
 /** Maria at the home of bills, after the introduction that she sees once. */
 async function openBills() {
@@ -56,24 +69,71 @@ test('a bill is paid once, and its receipt leads nowhere but home', async () => 
   await seeSoon(page, 'Favorite Billers');
 });
 
-test('after a lost answer the same bill brings its receipt, not a second charge', async () => {
-  const { page, sandbox } = await openBills();
+const UNKNOWN = "We can't tell yet whether this payment went through.";
+
+async function confirmElectricBill(page: Page) {
   await fillInElectricBill(page, '100');
-  await press(page, 'Next');
-  await press(page, 'Confirm');
+  await press(page, 'Next', 'Confirm');
+}
+
+test('a second try is the same payment, and any other asks first', async () => {
+  const { page, sandbox } = await openBills();
+  await confirmElectricBill(page);
   sandbox.next('postBillsTransaction', 'drop');
+  sandbox.next('postBillsTransaction', { error: { message: 'The service is busy.' } });
+  for (let tries = 0; tries < 2; tries += 1) {
+    await enterPin(page, '123456');
+    await closePrompt(page, UNKNOWN);
+  }
+  await press(page, 'Back', 'Confirm');
   await enterPin(page, '123456');
-  await closePrompt(page, 'No Internet Connection');
+  await see(page, 'Transaction Receipt');
   expect(balanceOf(sandbox)).toBe(4885);
+  await press(page, 'OK', 'No');
+
+  await confirmElectricBill(page);
+  sandbox.next('postBillsTransaction', 'crash');
+  await enterPin(page, '123456');
+  await closePrompt(page, UNKNOWN);
+  const [kept] = JSON.parse(await page.evaluate<string>('localStorage.OPEN_PAYMENTS'));
+  expect(Object.keys(kept).sort()).toEqual(['amount', 'sentAt', 'service', 'who']);
 
   await page.reload();
   await press(page, 'Bills');
   await seeSoon(page, 'Favorite Billers');
-  await fillInElectricBill(page, '100');
-  await press(page, 'Next');
-  await press(page, 'Confirm');
+  await passTime(page, 2 * 60 * 60_000);
+  await confirmElectricBill(page);
+  await closePrompt(page, 'Your last payment of ₱115.00 may have gone through.', 'Cancel');
+  expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(2);
+  await press(page, 'Confirm', 'Pay Anyway');
   await enterPin(page, '123456');
   await see(page, 'Transaction Receipt');
+  expect(balanceOf(sandbox)).toBe(4655);
+});
+
+test('a grant that wants a code gets one, and a push in between leads to no circle', async () => {
+  const { page, sandbox } = await openBills();
+  ledgerOf(sandbox.world).validator = 'OTP';
+  await confirmElectricBill(page);
+  await enterCode(page, 'Enter OTP', '111111');
+  await see(page, 'Incorrect OTP. You have four (4) attempts left.');
+  await passTime(page, 121_000);
+  await press(page, 'Resend');
+  await expect.poll(() => field(page, 'Code').inputValue()).toBe('');
+
+  let answer = () => {};
+  sandbox.next('postBillsTransaction', { delay: new Promise<void>((resolve) => (answer = resolve)) });
+  await enterCode(page, 'Enter OTP', '123456');
+  await see(page, 'Processing');
+  await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikbills' })`);
+  await expect.poll(() => currentRoute(page)).not.toBe('ZarvikWalletOTPValidator');
+  answer();
+  await see(page, 'Transaction Receipt');
+  await press(page, 'OK', 'No');
+  await see(page, 'Favorite Billers');
+  await press(page, 'Back');
+  await gone(page, 'Favorite Billers');
+  expect(await currentRoute(page)).not.toMatch(/Bills|Validator/);
   expect(balanceOf(sandbox)).toBe(4885);
 });
 

@@ -109,6 +109,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
   }
 
   async function startAfresh(payment: Own) {
+    if (hasLeft) return;
     held = undefined;
     await forgetAllOpen({ who, service: payment.service });
     await reserve(payment);
@@ -128,8 +129,8 @@ export function createPaymentFlow<Order, Grant, Paid>(
 
     // A screen may still hold these of a grant that was replaced or paid since.
     const give = async (digits: string) => {
-      if (held === reservation)
-        await alone('committing', () => commit(reservation, { ...NO_PROOF, [validator]: digits }));
+      if (hasLeft || held !== reservation) return;
+      await alone('committing', () => commit(reservation, { ...NO_PROOF, [validator]: digits }));
     };
     const resend = async () => {
       if (held !== reservation) return;

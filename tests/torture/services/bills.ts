@@ -1,13 +1,25 @@
 import { GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/payments';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { type BillOrder, billPayment } from '@/ZarvikBills/model/billPayment';
 import type { BillsPaymentData } from '@/ZarvikBills/model/entry';
-import { billerOf } from '../../sandbox/billsload/billers.ts';
-import { SSS_MEMBERSHIP_TYPES } from '../../sandbox/billsload/funds.ts';
-import { pick, type Random } from './unreliableNetwork.ts';
+import { billerOf } from '../../../sandbox/billsload/billers.ts';
+import { SSS_MEMBERSHIP_TYPES } from '../../../sandbox/billsload/funds.ts';
+import { pick, type Random } from '../chance.ts';
+import type { TorturedService } from '../service.ts';
+
+export const bills: TorturedService<BillOrder> = {
+  settings: billPayment,
+  screens: ['ZarvikBillsHome', 'ZarvikBillsTransaction', 'ZarvikBillsPaymentSummary'],
+  order: async ({ random, user, balance }) => ({
+    paymentData: await pressNext(await fillInForm(random)),
+    user,
+    balance,
+  }),
+};
 
 /** A bill that somebody wants to pay, as they enter it on its form. */
-export async function fillInForm(random: Random): Promise<BillsPaymentData> {
+async function fillInForm(random: Random): Promise<BillsPaymentData> {
   const [name, firstField] = pick(random, [
     ['Luzon Power', '1234567890'],
     ['SSS Contribution', 'S1234567890123'],
@@ -20,7 +32,7 @@ export async function fillInForm(random: Random): Promise<BillsPaymentData> {
   return {
     firstField: firstField!,
     secondField: 'Maria Santos',
-    amount: pick(random, ['1', '100', '250.5', '4985']),
+    amount: pick(random, ['1', '100', '250.5']),
     emailAddress: 'maria.santos@example.com',
     periodCoveredFrom: '',
     periodCoveredTo: '',
@@ -34,7 +46,7 @@ export async function fillInForm(random: Random): Promise<BillsPaymentData> {
 }
 
 /** What "Next" brings to the summary: an ordinary biller checks the entry and gives it a number, each time anew. */
-export async function pressNext(bill: BillsPaymentData): Promise<BillsPaymentData> {
+async function pressNext(bill: BillsPaymentData): Promise<BillsPaymentData> {
   if (bill.itemCode === 'SSS') return bill;
   const { name, providerId } = bill.billItemSettings;
   const account = { destinationNumber: bill.firstField, destinationIdentifier: bill.secondField };

@@ -1,0 +1,79 @@
+import { expect } from 'vitest';
+import type { Payment } from '@/common/payment/types';
+
+/** One press that became a payment, with what the sandbox did about it and what the person was told. */
+export interface Purchase {
+  name: string;
+  payment: Payment<unknown, unknown>;
+  isCharged: boolean;
+  /** The person has a receipt, or has read that it is pending. */
+  isAnnounced: boolean;
+  /** The answer to one of its commits never came, or said nothing. */
+  isDoubtful: boolean;
+  /** The person has read that nobody can tell, or has closed the app before anybody could say so. */
+  isWarnedOf: boolean;
+  /** The person pressed "Pay Anyway" after it. */
+  isWaived: boolean;
+}
+
+/** Holds what the person was told against what the sandbox did. */
+export class Books {
+  readonly purchases: Purchase[] = [];
+
+  /** Notes it at its first commit. */
+  open(payment: Purchase['payment']): Purchase {
+    const untold = this.of(payment.service).filter((each) => each.isCharged && !each.isAnnounced && !each.isWaived);
+    expect(names(untold), 'a new payment without "Pay Anyway", after a charge that was never announced').toEqual([]);
+    const purchase = {
+      name: `${payment.service} ${this.purchases.length + 1}`,
+      payment,
+      isCharged: false,
+      isAnnounced: false,
+      isDoubtful: false,
+      isWarnedOf: false,
+      isWaived: false,
+    };
+    this.purchases.push(purchase);
+    return purchase;
+  }
+
+  charge(purchase: Purchase | undefined, amount: number | 'cash') {
+    expect(purchase, 'the commit behind a charge').toBeDefined();
+    expect(purchase!.isCharged, `${purchase!.name} is charged a second time`).toBe(false);
+    if (amount !== 'cash') expect(amount, `what ${purchase!.name} took`).toBe(purchase!.payment.amount);
+    purchase!.isCharged = true;
+  }
+
+  /** Without a purchase it was looked up, and stands for the last charge that nobody knew of. */
+  announce(service: string, own: Purchase | undefined) {
+    const purchase = own ?? this.of(service).findLast(({ isCharged, isAnnounced }) => isCharged && !isAnnounced);
+    expect(purchase?.isCharged, 'a charge behind the receipt').toBe(true);
+    expect(purchase!.isAnnounced, `${purchase!.name} has a second receipt`).toBe(false);
+    purchase!.isAnnounced = true;
+  }
+
+  /** Wrong digits may always be called wrong; anything else only while it is certain that nothing was taken. */
+  refuse({ name, isCharged, isWarnedOf }: Purchase) {
+    expect(isCharged || isWarnedOf, `${name} is called failed, though it may have gone through`).toBe(false);
+  }
+
+  ask(service: string) {
+    const reasons = this.of(service).filter((each) => each.isDoubtful && !each.isAnnounced && !each.isWaived);
+    expect(reasons.length, 'payments that "may have gone through"').toBeGreaterThan(0);
+  }
+
+  waive(service: string) {
+    for (const purchase of this.of(service)) purchase.isWaived = true;
+  }
+
+  close() {
+    const charged = this.purchases.filter(({ isCharged }) => isCharged);
+    expect(names(charged.filter((each) => !each.isAnnounced && !each.isWarnedOf)), 'charged in silence').toEqual([]);
+  }
+
+  private of(service: string) {
+    return this.purchases.filter(({ payment }) => payment.service === service);
+  }
+}
+
+const names = (purchases: Purchase[]) => purchases.map(({ name }) => name);

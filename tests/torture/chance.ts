@@ -1,0 +1,16 @@
+export type Random = () => number;
+
+/** The same numbers between 0 and 1 for the same seed. */
+export function randomFrom(seed: number): Random {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+export function pick<Choice>(random: Random, choices: readonly Choice[]): Choice {
+  return choices[Math.floor(random() * choices.length)]!;
+}

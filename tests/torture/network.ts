@@ -1,0 +1,101 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
+import { pick, type Random } from './chance.ts';
+
+/**
+ * What can become of a request. `lost` never arrives and `busy` is refused at the door. The work is done, but the
+ * answer is `dropped`, a `bad gateway` or an internal error (`crashed`). `late` arrives after the app has given up.
+ */
+const MISHAPS = ['lost', 'busy', 'dropped', 'bad gateway', 'crashed', 'late'] as const;
+export type Fate = (typeof MISHAPS)[number] | 'answered';
+
+interface Waiting<Sender> {
+  sender?: Sender;
+  isGraphQL: boolean;
+  send: () => Promise<Response>;
+  /** Missing when the app doesn't wait any more. */
+  app?: { resolve: (answer: unknown) => void; reject: (fault: Error) => void };
+}
+
+interface Watch<Sender> {
+  /** Wraps the time in which the sandbox works on a request. */
+  atWork: (sender: Sender | undefined, work: () => Promise<void>) => Promise<void>;
+  onFate: (sender: Sender | undefined, fate: Fate) => void;
+}
+
+const fetchNow = globalThis.fetch;
+const answerOf = (text: string, status = 200) => ({ ok: status === 200, status, text: async () => text });
+const errorOf = (message: string, code: string) => answerOf(JSON.stringify({ errors: [{ message, code }] }));
+
+/**
+ * Takes the place of `fetch`. Requests wait until the test lets one of them through, so that chance alone decides
+ * what overtakes what, and never the speed of the machine.
+ */
+export class Network<Sender> {
+  /** How often something goes wrong, from 0 to 1. */
+  trouble = 0;
+  /** Requests that are made inside `sender.run(...)` are known as that sender's. */
+  readonly sender = new AsyncLocalStorage<Sender>();
+  private waiting: Waiting<Sender>[] = [];
+  private isDirect = false;
+
+  constructor(
+    private readonly url: string,
+    private readonly random: Random,
+    private readonly watch: Watch<Sender>,
+  ) {}
+
+  fetch = (address: string, { signal: _, ...init }: RequestInit = {}) => {
+    const { pathname, search } = new URL(address, this.url);
+    const send = () => fetchNow(this.url + pathname + search, init);
+    if (this.isDirect) return send();
+    return new Promise((resolve, reject) => {
+      const isGraphQL = pathname.includes('graphql');
+      this.waiting.push({ sender: this.sender.getStore(), isGraphQL, send, app: { resolve, reject } });
+    });
+  };
+
+  get isQuiet() {
+    return this.waiting.length === 0;
+  }
+
+  /** For what isn't under test: its requests are answered at once. */
+  async direct<Result>(work: () => Result | Promise<Result>): Promise<Result> {
+    this.isDirect = true;
+    try {
+      return await work();
+    } finally {
+      this.isDirect = false;
+    }
+  }
+
+  /** What the app has sent may still arrive, but nobody hears the answer. */
+  loseApp() {
+    for (const request of this.waiting) request.app = undefined;
+  }
+
+  async passOne(mishaps: readonly Fate[] = MISHAPS) {
+    const request = pick(this.random, this.waiting);
+    this.waiting = this.waiting.filter((other) => other !== request);
+    const { app, sender, isGraphQL } = request;
+    const fate = app && this.random() < this.trouble ? pick(this.random, mishaps) : 'answered';
+    this.watch.onFate(sender, fate);
+
+    let answer = answerOf('');
+    if (fate === 'late') this.waiting.push({ ...request, app: undefined });
+    else if (fate !== 'lost' && fate !== 'busy') {
+      await this.watch.atWork(sender, async () => {
+        const response = await request.send();
+        answer = answerOf(await response.text(), response.status);
+      });
+    }
+
+    if (fate === 'answered') app?.resolve(answer);
+    else if (fate === 'bad gateway') app?.resolve(answerOf('Bad gateway', 502));
+    else if (fate === 'busy' && isGraphQL) app?.resolve(errorOf('The service is busy.', 'BAD_USER_INPUT'));
+    else if (fate === 'crashed' && isGraphQL) app?.resolve(errorOf('Internal server error', 'INTERNAL_SERVER_ERROR'));
+    else app?.reject(new TypeError('The network is gone'));
+  }
+}
+
+/** A service that looks its order up can't see one that is still on its way. */
+export const MISHAPS_IN_TIME = MISHAPS.filter((mishap) => mishap !== 'late');

@@ -1,0 +1,189 @@
+import { expect } from 'vitest';
+import { openAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
+import { PROOF_SCREENS } from '@/common/payment/openScreens';
+import { createPaymentFlow } from '@/common/payment/paymentFlow';
+import type { Payment, PaymentStep, ProofRequest } from '@/common/payment/types';
+import type { RequestError } from '@/graphql/requestError';
+import { forgetPerson } from '@/utils/sessionLife';
+import type { Books, Purchase } from './books.ts';
+import type { Network } from './network.ts';
+import type { TorturedService } from './service.ts';
+import { createStack } from './stack.ts';
+
+const UNKNOWN = /^We can't tell yet whether this (payment|order) went through\./;
+
+type AnyPayment = Payment<unknown, unknown>;
+type AskedProof = Pick<ProofRequest<unknown>, 'validator' | 'give'> & { resend?: () => unknown };
+
+/** A screen that pays, as its hook holds it. */
+export interface PayingScreen {
+  key: string;
+  service: TorturedService;
+  step: PaymentStep;
+  press: () => Promise<void>;
+  setLeft: (left: boolean) => void;
+  /** The settings of its last press. */
+  payment?: AnyPayment;
+  /** What a proof screen of the service's own was asked. */
+  ownProof?: AskedProof;
+  isPaid: boolean;
+}
+
+interface Surroundings {
+  books: Books;
+  network: Network<Purchase>;
+  log: (event: string) => void;
+  /** Takes what goes wrong where the flow would catch it. */
+  watch: <Result>(work: () => Result) => Result;
+}
+
+/** The app without its drawing: the real flow and each service's real settings, watched on their way to the person. */
+export class Phone {
+  screens: PayingScreen[] = [];
+  stack = this.newStack();
+  /** Whether the digits that were given last should have been accepted. */
+  isProofRight = true;
+  private readonly committing = new Set<Purchase>();
+  private lastAnswered?: Purchase;
+
+  constructor(private readonly around: Surroundings) {}
+
+  /** Nobody gets past the overlay of a screen that is open. */
+  get isCovered() {
+    return this.screens.some(({ key, step }) => step !== 'idle' && this.stack.has(key));
+  }
+
+  get paying(): PayingScreen | undefined {
+    return this.screens.findLast(({ key }) => this.stack.has(key));
+  }
+
+  /** The proof that is asked for in front, if there is one. */
+  get proof(): AskedProof | undefined {
+    const { name, params } = this.stack.top() as { name: string; params?: any };
+    const give = (field: string) => (digits: string) => params?.callBackFunc?.({ [field]: digits });
+    if (name === PROOF_SCREENS.TPIN) return { validator: 'TPIN', give: give('pinCode') };
+    if (name === PROOF_SCREENS.OTP) return { validator: 'OTP', give: give('Otp'), resend: params?.resendRequest };
+    return this.paying?.ownProof;
+  }
+
+  open(service: TorturedService, order: unknown) {
+    this.stack.navigate('ZarvikLandingHome');
+    for (const name of service.screens) this.stack.push(name);
+    const flow = createPaymentFlow(
+      (given, tools) => {
+        screen.payment = service.settings(given, tools);
+        return this.watched(screen.payment, screen);
+      },
+      this.stack.navigation,
+      (step) => {
+        screen.step = step;
+      },
+    );
+    const screen: PayingScreen = {
+      key: this.stack.top().key,
+      service,
+      step: 'idle',
+      press: () => flow.pay(order),
+      setLeft: flow.setLeft,
+      isPaid: false,
+    };
+    this.screens.push(screen);
+  }
+
+  /** Only the phone's storage outlives this. */
+  restart() {
+    for (const purchase of this.committing) Object.assign(purchase, { isDoubtful: true, isWarnedOf: true });
+    this.committing.clear();
+    this.around.network.loseApp();
+    forgetPerson();
+    this.stack.navigate('ZarvikLandingHome');
+    this.screens = [];
+  }
+
+  /** Reads the dialogs that the app has opened since the last look. */
+  listen(): () => void {
+    const stops = [openPrompt, openAlert, openZarvikAlert].map((dialog) =>
+      dialog.subscribe(() => {
+        const request = dialog.get();
+        if (request) this.read(request.message ?? '');
+      }),
+    );
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }
+
+  private read(message: string) {
+    this.around.log(`"${message}"`);
+    if (message.includes('may have gone through')) {
+      for (const purchase of this.committing) purchase.isDoubtful = true;
+      this.around.books.ask(this.screens.at(-1)!.payment!.service);
+    }
+    if (UNKNOWN.test(message) && this.lastAnswered) this.lastAnswered.isWarnedOf = true;
+  }
+
+  private newStack() {
+    return createStack(() => {
+      for (const { key, setLeft } of this.screens) setLeft(!this.stack.has(key));
+    });
+  }
+
+  private watched(payment: AnyPayment, screen: PayingScreen): AnyPayment {
+    const { books, network, log, watch } = this.around;
+    const { askProof, tellUnknown } = payment;
+    const takesMoney = payment.takesMoney !== false;
+    let purchase: Purchase | undefined;
+    let wasProofRight = true;
+    let ownScreens: string[] = [];
+
+    const announce = () => {
+      log('Paid');
+      screen.isPaid = true;
+      screen.ownProof = undefined;
+      if (!takesMoney) return;
+      books.announce(payment.service, purchase);
+      expect(ownScreens.filter(this.stack.has), 'the screens of a payment that is over').toEqual([]);
+    };
+
+    return {
+      ...payment,
+      commit: async (grant, proof) => {
+        purchase ??= watch(() => books.open(payment));
+        wasProofRight = this.isProofRight || payment.proof === 'none';
+        const proofScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));
+        ownScreens = [...proofScreens.map(({ key }) => key), ...(screen.service.staysOpen ? [] : [screen.key])];
+        this.committing.add(purchase);
+        try {
+          return await network.sender.run(purchase, () => payment.commit(grant, proof));
+        } finally {
+          this.committing.delete(purchase);
+          this.lastAnswered = purchase;
+        }
+      },
+      onPaid: (paid) => {
+        announce();
+        return payment.onPaid(paid);
+      },
+      onRefused: (error) => {
+        if (isPending(error)) announce();
+        else if (wasProofRight && !isExpired(error)) books.refuse(purchase!);
+        payment.onRefused(error);
+      },
+      askProof:
+        askProof &&
+        ((request) => {
+          screen.ownProof = request;
+          askProof(request);
+        }),
+      tellUnknown:
+        tellUnknown &&
+        ((message) => {
+          this.read(message);
+          tellUnknown(message);
+        }),
+    };
+  }
+}
+
+const isPending = ({ graphQLErrors }: RequestError) => String(graphQLErrors[0]?.payload?.code).endsWith('Pending');
+const isExpired = ({ message }: RequestError) => message === 'Verification code already expired.';

@@ -1,0 +1,221 @@
+import { expect, vi } from 'vitest';
+import { answerPrompt, answerZarvikAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
+import { GET_USER_SESSION } from '@/graphql/auth/session';
+import { AUTH_CLIENT, forgetAnswers, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
+import { getItem, removeItem, setItem } from '@/platform/storage';
+import { store } from '@/store';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { ledgerOf } from '../../sandbox/world/ledger.ts';
+import { personByMobile, SMS_CODE, signIn } from '../../sandbox/world/people.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
+import { Books, type Purchase } from './books.ts';
+import { pick, randomFrom } from './chance.ts';
+import { MISHAPS_IN_TIME, Network } from './network.ts';
+import { Phone } from './phone.ts';
+import type { TorturedService, Visit } from './service.ts';
+
+const HASTY_STEPS = 45;
+const CALM_STEPS = 80;
+/** Unlike the code of a text message, so that a mix-up shows. */
+const TPIN = '024680';
+
+/**
+ * Maria Santos buys things, hastily and on a bad network: from the first service, and now and then from the second.
+ * Then all calms down, and she buys once more.
+ */
+export async function play({ world, url }: Sandbox, services: TorturedService[], seed: number, story: string[]) {
+  const random = randomFrom(seed);
+  const log = (event: string) => story.push(event);
+  const person = personByMobile(world, '+639171234567')!;
+  const account = accountOf(world, person);
+  const ledger = ledgerOf(world);
+  const books = new Books();
+  const faults: unknown[] = [];
+  const network = new Network<Purchase>(url, random, { atWork, onFate });
+  const phone = new Phone({ books, network, log, watch });
+  const [main] = services as [TorturedService];
+
+  function watch<Result>(work: () => Result): Result {
+    try {
+      return work();
+    } catch (fault) {
+      faults.push(fault);
+      throw fault;
+    }
+  }
+
+  /** A press: nobody waits for what it starts. */
+  const begin = (work: unknown) => Promise.resolve(work).catch((fault) => faults.push(fault));
+  const visit = (): Visit => {
+    return { random, world, person, user: store.getState().session.user, balance: ledger.balance(account) };
+  };
+  const made = () => services.reduce((count, service) => count + (service.made?.(visit()) ?? 0), 0);
+
+  async function atWork(purchase: Purchase | undefined, work: () => Promise<void>) {
+    const before = { entries: new Set(ledger.history(account).map(({ id }) => id)), made: made() };
+    await work();
+    const debits = ledger.history(account).filter(({ id, amount }) => amount < 0 && !before.entries.has(id));
+    const taken = debits.reduce((sum, { amount, status }) => (status === 'failed' ? sum : sum - amount), 0);
+    if (taken === 0 && made() <= before.made) return;
+    log(`  (${purchase?.name} is charged)`);
+    books.charge(purchase, taken || 'cash');
+  }
+
+  function onFate(purchase: Purchase | undefined, fate: string) {
+    if (fate !== 'answered') log(`  (${fate})`);
+    if (purchase && fate !== 'answered') purchase.isDoubtful = true;
+  }
+
+  async function signInMaria() {
+    forgetAnswers();
+    await removeItem('OPEN_PAYMENTS');
+    await setItem('accessToken', signIn(world, person));
+    const { getUserSession } = await AUTH_CLIENT.request(GET_USER_SESSION, { input: { userId: person.id } });
+    store.dispatch({ type: 'CREATE_SESSION', payload: getUserSession });
+    const { getMyAccount } = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_MY_ACCOUNT);
+    store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: getMyAccount });
+  }
+
+  const tidied = new Set<unknown>();
+  async function fillIn(service: TorturedService) {
+    log(`Opens ${service.screens.at(-1)}`);
+    const order = await network.direct(async () => {
+      for (const screen of phone.screens.filter((each) => each.isPaid && !tidied.has(each))) {
+        tidied.add(screen);
+        await screen.service.afterReceipt?.(visit());
+      }
+      return service.order(visit());
+    });
+    phone.open(service, order);
+  }
+
+  function confirm() {
+    log('Confirm');
+    begin(phone.paying?.press());
+  }
+
+  function prove(isRight: boolean) {
+    const { validator, give } = phone.proof!;
+    log(`${isRight ? 'Right' : 'Wrong'} ${validator}`);
+    // Nobody here is to run out of tries.
+    account.tpin.misses = 0;
+    for (const code of account.codes.values()) code.misses = 0;
+    phone.isProofRight = isRight;
+    const digits = isRight ? { TPIN, OTP: SMS_CODE }[validator] : '111111';
+    begin(give(digits));
+    // As a screen might that is on its way out.
+    lastProof = () => {
+      log('The same digits once more');
+      phone.isProofRight = isRight;
+      begin(give(digits));
+    };
+  }
+  let lastProof = () => {};
+
+  function answerQuestion(paysAnyway: boolean) {
+    const { buttonRightText, onPressButtonLeft, onPressButtonRight } = openZarvikAlert.get()!;
+    const service = phone.screens.at(-1)!.payment!.service;
+    if (buttonRightText !== 'Pay Anyway') return answerZarvikAlert();
+    log(paysAnyway ? 'Pay Anyway' : 'Cancel');
+    if (paysAnyway && phone.paying) books.waive(service);
+    answerZarvikAlert(paysAnyway ? onPressButtonRight : onPressButtonLeft);
+  }
+
+  const step = (event: string, work: () => unknown) => () => {
+    log(event);
+    begin(work());
+  };
+  const back = step('Back', () => {
+    if (phone.paying) phone.paying.ownProof = undefined;
+    phone.stack.goBack();
+  });
+  const restart = step('Restart', () => {
+    lastProof = () => {};
+    phone.restart();
+  });
+  const pushOver = step('A push opens over it', () => phone.stack.push('PushedScreen'));
+  const pushHome = step('A push leads home', () => phone.stack.navigate('ZarvikLandingHome'));
+  const resend = step('Resend', () => phone.proof?.resend?.());
+  const expire = step('The code expires', () => account.codes.delete('payment'));
+  const right = () => prove(true);
+  const wrong = () => prove(false);
+  const buy = () => fillIn(random() < 0.75 ? main : pick(random, services));
+  const isAtPayingScreen = () => phone.stack.top().key === phone.paying?.key;
+
+  function passOne() {
+    const looksUp = phone.screens.some(({ payment }) => payment?.lookUp);
+    return network.passOne(looksUp ? MISHAPS_IN_TIME : undefined);
+  }
+
+  function hastily(): unknown {
+    if (random() < 0.08) return pick(random, [restart, pushOver, pushHome, lastProof])();
+    if (!network.isQuiet && random() < (phone.isCovered ? 0.8 : 0.3)) return passOne();
+    // A second tap can come before the overlay is drawn.
+    if (phone.isCovered) return isAtPayingScreen() ? confirm() : lastProof();
+    if (openZarvikAlert.get()) return answerQuestion(random() < 0.7);
+    // The phone's back button closes a prompt without its follow-up step.
+    if (openPrompt.get()) return random() < 0.5 ? answerPrompt() : openPrompt.set(null);
+    if (phone.proof) {
+      const code = phone.proof.validator === 'OTP' ? [resend, resend, expire] : [];
+      return pick(random, [right, right, right, right, right, wrong, back, back, ...code])();
+    }
+    if (isAtPayingScreen()) return pick(random, [confirm, confirm, confirm, confirm, confirm, back])();
+    return pick(random, [buy, buy, back])();
+  }
+
+  /** Does what a sensible person does next; after a try that failed they go back and press again. */
+  let hasTried = false;
+  function calmly(): unknown {
+    if (!network.isQuiet) return passOne();
+    if (phone.isCovered) return;
+    if (openZarvikAlert.get()) return answerQuestion(true);
+    if (openPrompt.get()) return answerPrompt();
+    if (phone.proof) {
+      hasTried = !hasTried;
+      return hasTried ? right() : back();
+    }
+    hasTried = false;
+    return isAtPayingScreen() && !phone.paying?.isPaid && phone.paying?.service === main ? confirm() : fillIn(main);
+  }
+
+  async function act(action: () => unknown) {
+    await action();
+    await vi.advanceTimersByTimeAsync(500);
+    if (faults.length > 0) throw faults[0];
+  }
+
+  vi.stubGlobal('fetch', network.fetch);
+  const stopListening = phone.listen();
+  try {
+    world.clock.hold();
+    account.tpin.value = TPIN;
+    ledger.credit(account, { service: 'cashIn', title: 'Cash In', phrase: '', amount: 45_000_00, details: {} });
+    ledger.validator = pick(random, ['TPIN', 'TPIN', 'OTP'] as const);
+    await network.direct(signInMaria);
+
+    network.trouble = pick(random, [0.1, 0.3, 0.3, 0.5]);
+    for (let count = 0; count < HASTY_STEPS; count += 1) await act(hastily);
+
+    log('All calms down');
+    network.trouble = 0;
+    const receipts = () => story.filter((event) => event === 'Paid').length;
+    const earlier = receipts();
+    const isOver = () => receipts() > earlier && network.isQuiet && phone.screens.every(({ step }) => step === 'idle');
+    const windDown = () => network.isQuiet || passOne();
+    for (let count = 0; count < CALM_STEPS && !isOver(); count += 1)
+      await act(receipts() > earlier ? windDown : calmly);
+    expect(receipts(), 'receipts, with a good network and the right PIN').toBeGreaterThan(earlier);
+    expect(isOver(), 'no overlay is left').toBe(true);
+
+    books.close();
+    for (const kept of JSON.parse((await getItem('OPEN_PAYMENTS')) ?? '[]')) {
+      expect(Object.keys(kept).sort(), 'what the phone keeps').toEqual(['amount', 'sentAt', 'service', 'who']);
+    }
+  } finally {
+    stopListening();
+    phone.restart();
+    // Each one that is left slows every later promise down.
+    network.sender.disable();
+  }
+}

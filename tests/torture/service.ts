@@ -1,0 +1,31 @@
+import type { RouteName } from '@/common/navigation/types';
+import type { PaymentSettings } from '@/common/payment/types';
+import type { SessionUser } from '@/graphql/auth/session';
+import type { Person, World } from '../../sandbox/world/index.ts';
+import type { Random } from './chance.ts';
+
+export interface Visit {
+  /** The only source of chance, so that a seed plays the same run again. */
+  random: Random;
+  world: World;
+  person: Person;
+  user: SessionUser;
+  /** In centavos. */
+  balance: number;
+}
+
+/** What a file in `services/` exports, once for each kind of payment. Nothing else is needed to join. */
+export interface TorturedService<Order = any> {
+  /** The function that the screen hands to `usePayment`. */
+  settings: PaymentSettings<Order, any, any>;
+  /** The screens above the super-app's home; the last one pays. */
+  screens: RouteName[];
+  /** Fills in the forms, on a good network, and gives what the screen hands to `pay`. */
+  order: (visit: Visit) => Order | Promise<Order>;
+  /** The paying screen stays open after the payment, under a modal or a dialog. */
+  staysOpen?: boolean;
+  /** How many orders, trips or parcels the sandbox holds: for payments in cash, which the ledger doesn't see. */
+  made?: (visit: Visit) => number;
+  /** Clears the way for the next purchase, such as by ending the trip. Runs once the person has their receipt. */
+  afterReceipt?: (visit: Visit) => unknown;
+}
