@@ -1,8 +1,8 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { createGzip } from 'node:zlib';
+import { gzipSync } from 'node:zlib';
 import { passOn } from './passOn.ts';
 import type { World } from './world/index.ts';
 
@@ -20,6 +20,8 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.ttf']);
+/** Files that are named after their content never change, so each is compressed once. */
+const packed = new Map<string, Buffer>();
 const PICTURES = fileURLToPath(new URL('./pictures', import.meta.url));
 
 /** The built browser app, and the sandbox's pictures; any other page address opens the app. */
@@ -54,9 +56,9 @@ export async function serveWeb(
   const compress = COMPRESSED.has(extension) && /\bgzip\b/.test(String(request.headers['accept-encoding']));
   if (!compress) return void createReadStream(file).pipe(response);
   response.setHeader('content-encoding', 'gzip');
-  createReadStream(file)
-    .pipe(createGzip({ level: 6 }))
-    .pipe(response);
+  const body = packed.get(file) ?? gzipSync(readFileSync(file));
+  if (named) packed.set(file, body);
+  response.end(body);
 }
 
 function inside(root: string, path: string): string | undefined {
