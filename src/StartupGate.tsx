@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Image, Platform, StyleSheet } from 'react-native';
 import { APP_FLAVOR, APP_VERSION } from './buildInfo';
 import { GET_APP_VERSION_STATUS, GET_GLOBAL_SETTINGS } from './graphql/auth/settings';
@@ -22,16 +22,20 @@ export function StartupGate() {
   const [storeLink, setStoreLink] = useState('');
   const dispatch = useAppDispatch();
 
-  useEffect(() => {
+  // Before the splash is painted, so that the questions are on their way meanwhile.
+  useLayoutEffect(() => {
     async function open() {
       if (!(await isConnected())) return setState('NO_NETWORK_CONNECTION');
+      // Both questions travel together; a failure of this one is heard after the settings are stored.
+      const versionStatus = loadVersionStatus();
+      versionStatus.catch(() => {});
       try {
         const settings = await loadSettings();
         dispatch({ type: 'SET_CONSTANTS', payload: settings });
         setStoreLink(storeLinkOf(settings));
         registerForPush(settings);
         startAnalytics();
-        const version = await loadVersionStatus();
+        const version = await versionStatus;
         console.log('[App Version] Check: OK');
         if (version.enabled) setState(version.isCurrent ? 'A' : 'S');
         else if (!version.isCurrent) setState('B');
