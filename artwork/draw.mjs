@@ -2,22 +2,32 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { toPng } from './paint/render.mjs';
+import { toGif, toPng } from './paint/render.mjs';
 import { app } from './pictures/app.mjs';
 import { bills } from './pictures/bills.mjs';
 import { delivery } from './pictures/delivery.mjs';
+import { food } from './pictures/food.mjs';
 import { load } from './pictures/load.mjs';
+import { restaurants } from './pictures/restaurants.mjs';
 import { sandbox } from './pictures/sandbox.mjs';
 import { wallet } from './pictures/wallet.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const wanted = process.argv[2] ?? '';
-const pictures = Object.entries({ ...app, ...wallet, ...bills, ...delivery, ...load, ...sandbox }).filter(([file]) =>
-  file.includes(wanted),
+const pictures = Object.entries({
+  ...app,
+  ...bills,
+  ...delivery,
+  ...food,
+  ...load,
+  ...restaurants,
+  ...sandbox,
+  ...wallet,
+}).filter(([file]) => file.includes(wanted)
 );
 
 for (const [file, picture] of pictures) {
-  const png = await toPng(picture);
+  const png = await (picture.frames ? toGif(picture) : toPng(picture));
   await mkdir(dirname(join(root, file)), { recursive: true });
   await writeFile(join(root, file), png);
   console.log(

@@ -90,7 +90,7 @@ test('every picture and page that the services name is there', async () => {
     ['/main/auth/graphql', `{ getUserSession(input: { userId: "${maria.id}" }) { user { person { avatar } } } }`],
   ] as const;
   const answers = await Promise.all(questions.map(([path, query]) => ask(sandbox, path, query, undefined, token)));
-  const addresses = JSON.stringify(answers).match(/http:[^"]+\/(pictures|pages)\/[^"]+/g)!;
+  const addresses = JSON.stringify(answers).match(/http:[^"]+\/(pictures|pages)\/[^"\\]+/g)!;
   const missing = [];
   for (const address of new Set(addresses)) if (!(await fetch(address)).ok) missing.push(address);
   expect(missing).toEqual([]);

@@ -1,5 +1,6 @@
 /** Every service of the sandbox, one line each, in the order of the alphabet. */
 export { bills } from './billsload/index.ts';
+export { food } from './food/index.ts';
 export { superapp } from './main/index.ts';
 export { rides } from './ride/index.ts';
 export { promotions } from './vouchers/index.ts';

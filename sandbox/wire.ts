@@ -42,13 +42,13 @@ export function rootField(query: string): string {
   }
 }
 
-const OWN_ADDRESS = /^\/(pictures|pages|uploads)\//;
+/** At the start of a text, or of an entry of a JSON list that a setting holds. */
+const OWN_ADDRESS = /(?<=^|^\["|^\[".*",")(?=\/(?:pictures|pages|uploads)\/)/g;
 
 /** For `JSON.stringify`: makes the addresses of the sandbox's own pictures and pages whole for whoever asked. */
 export function wholeAddresses(headers: IncomingHttpHeaders) {
   const origin = originOf(headers);
-  return (_key: string, value: unknown) =>
-    typeof value === 'string' && OWN_ADDRESS.test(value) ? origin + value : value;
+  return (_key: string, value: unknown) => (typeof value === 'string' ? value.replace(OWN_ADDRESS, origin) : value);
 }
 
 /** Sends a `Response` as it is, and anything else as JSON. */

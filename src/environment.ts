@@ -84,6 +84,12 @@ export const WALLET_PRIVACY_POLICY =
 
 export const FOOD_WEBSITE = process.env.EXPO_PUBLIC_FOOD_WEBSITE ?? 'food.zarvik.example';
 
+/** Who runs the food service and how its customer care is reached, as its legal texts and contact page name them. */
+export const FOOD_OPERATOR = process.env.EXPO_PUBLIC_FOOD_OPERATOR ?? 'Zarvik Philippines, Inc.';
+export const FOOD_PAYMENT_GATEWAY = process.env.EXPO_PUBLIC_FOOD_PAYMENT_GATEWAY ?? 'PayVorna';
+export const FOOD_HOTLINE = process.env.EXPO_PUBLIC_FOOD_HOTLINE ?? '(02) 8555 0140';
+export const FOOD_SUPPORT_EMAIL = process.env.EXPO_PUBLIC_FOOD_SUPPORT_EMAIL ?? 'food@zarvik.example';
+
 /** The support hotline: ten digits that start with the area code of Metro Manila. */
 export const HOTLINE = process.env.EXPO_PUBLIC_HOTLINE ?? '0285550100';
 

@@ -74,6 +74,9 @@ const sign = (x, y, size, colours) => scale(zed(colours), size / 100, x, y);
 const scooter = () =>
   `${brandEmoji('motor-scooter')}<rect x="19.5" y="4" width="12" height="11.4" rx="2" fill="${C.yellow}"/><path d="M19.5 6a2 2 0 0 1 2-2h8a2 2 0 0 1 2 2v1h-12Z" fill="${C.amber}"/>${sign(21.2, 6.7, 8.8, { stop: C.white })}`;
 
+const eatery = () =>
+  `<rect x="4" y="12" width="24" height="18" fill="#fff"/><rect x="6.5" y="19" width="10.5" height="7.5" rx="1" fill="${C.sky}"/><path d="M19.5 30V20a1 1 0 0 1 1-1h4a1 1 0 0 1 1 1v10Z" fill="${C.dark}"/><rect x="7" y="2.5" width="18" height="8" rx="2" fill="${C.dark}"/><path d="M12.8 6.2h6.4a3.2 2.7 0 0 1-6.4 0ZM14 5.4a2 1.5 0 0 1 4 0Z" fill="${C.yellow}"/>${[0, 1, 2, 3, 4].map((i) => `<path d="M${2 + i * 5.6} 9.5h5.6v5a2.8 2.8 0 0 1-5.6 0Z" fill="${i % 2 ? C.yellow : C.orange}"/>`).join('')}`;
+
 const bank = () => brandEmoji('classical-building', { '#9b9b9b': C.orange, '#d3d3d3': C.yellow, '#212121': '#7A3B06' });
 
 /** Drawings of our own, in a square of 32 like the borrowed ones. */
@@ -103,6 +106,7 @@ const own = {
       `<path d="M13 13.5v1.5M19 13.5v1.5" stroke="${C.dark}" stroke-width="1.7" stroke-linecap="round"/><path d="M13 20.5q3-3 6 0" fill="none" stroke="${C.orange}" stroke-width="1.7" stroke-linecap="round"/>`,
     ),
   scooter,
+  eatery,
   safeWallet: () => wallet + round(8, 24, 7, C.green, 'm5.2 24.2 2 2 3.8-4.2'),
   cashIn: () => wallet + round(8, 8.5, 7, C.green, 'M8 5v7M4.5 8.5h7'),
   cashOut: () => wallet + round(8, 8.5, 7, C.dark, 'M8 12V5M4.8 8 8 4.8 11.2 8'),
@@ -135,9 +139,9 @@ function brandEmoji(name, swap = {}) {
   });
 }
 
-/** A colour drawing by name, in the square at x, y; `turn` in degrees. */
-export function drawing(name, { x = 0, y = 0, size, turn = 0 }) {
-  const body = own[name]?.() ?? brandEmoji(name);
+/** A colour drawing by name, in the square at x, y; `turn` in degrees. `natural` keeps its own colours. */
+export function drawing(name, { x = 0, y = 0, size, turn = 0, natural = false }) {
+  const body = natural ? emoji[name].body : (own[name]?.() ?? brandEmoji(name));
   const half = size / 2;
   return `<g transform="translate(${x} ${y}) rotate(${turn} ${half} ${half}) scale(${size / 32})">${body}</g>`;
 }

@@ -120,7 +120,7 @@ export const sign = (name, colour, size = 240) => ({
 });
 
 /** The largest size up to `most` at which the words fit the width. */
-const fitting = (words, font, width, most) =>
+export const fitting = (words, font, width, most) =>
   Math.min(
     most,
     (100 * width) / Math.max(1, ...words.map((line) => measure(text(line, { ...font, size: 100 })).width)),

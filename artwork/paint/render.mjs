@@ -31,3 +31,11 @@ export async function toPng({ body, width, height, colours = 128 }) {
     ? picture.png({ palette: true, colours, effort: 10, dither: 0 }).toBuffer()
     : picture.png({ compressionLevel: 9, adaptiveFiltering: false }).toBuffer();
 }
+
+/** A loop: `frames` are bodies of one size, shown one after the other without end. */
+export function toGif({ frames, width, height, colours }) {
+  const stills = frames.map((body) => new Resvg(wrap(body, width, height), { font: FONT }).render().asPng());
+  return sharp(stills, { join: { animated: true } })
+    .gif({ loop: 0, delay: frames.map(() => 70), colours, dither: 0 })
+    .toBuffer();
+}

@@ -9,7 +9,7 @@ export function sessionOf(world: World, person: Person, accessToken: string) {
       userId: id,
       username: mobile,
       status,
-      zarvikfoodUserId: null,
+      zarvikfoodUserId: person.foodUserId,
       zarvikWalletAccountId: person.walletAccountId,
       hasEarlyAccess: false,
       hasDriverAccount: driver !== null,

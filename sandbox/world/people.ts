@@ -90,6 +90,8 @@ export interface Person {
   /** Null without a wallet account. */
   walletAccountId: string | null;
   wallet: WalletSeed;
+  /** Their id at the food service, once the app has told it. */
+  foodUserId?: string;
   /** What their address book starts out with; the first is the default. */
   places: PlaceSeed[];
 }

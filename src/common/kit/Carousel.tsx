@@ -6,6 +6,16 @@ import { useDrag } from './useDrag';
 
 const { COLOR } = SUPER_APP_THEME;
 
+const ROUND = { width: 8, height: 8, borderRadius: 4 };
+const DOTS = {
+  pill: {
+    other: { width: 7, height: 7, borderRadius: 4, backgroundColor: COLOR.WHITE, boxShadow: '0 0 3px rgba(0,0,0,0.3)' },
+    current: { width: 18, backgroundColor: COLOR.ORANGE },
+  },
+  round: { other: { ...ROUND, backgroundColor: COLOR.WHITE }, current: { backgroundColor: COLOR.ORANGE } },
+  hollow: { other: { ...ROUND, borderWidth: 1, borderColor: COLOR.WHITE }, current: { backgroundColor: COLOR.WHITE } },
+} satisfies Record<string, { other: ViewStyle; current: ViewStyle }>;
+
 interface CarouselProps<Item> {
   items: readonly Item[];
   /** Draws one slide. Only the current one and its neighbours are drawn. */
@@ -14,12 +24,21 @@ interface CarouselProps<Item> {
   interval?: number;
   onPage?: (index: number) => void;
   dots?: boolean;
+  dotLook?: keyof typeof DOTS;
   /** Must give a height or an aspect ratio. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** Slides that follow each other in an endless round. */
-export function Carousel<Item>({ items, renderItem, interval, onPage, dots = true, style }: CarouselProps<Item>) {
+export function Carousel<Item>({
+  items,
+  renderItem,
+  interval,
+  onPage,
+  dots = true,
+  dotLook = 'pill',
+  style,
+}: CarouselProps<Item>) {
   const [width, setWidth] = useState(0);
   // Counts on beyond the last slide, and below zero, so that the round has no seam.
   const [page, setPage] = useState(0);
@@ -85,7 +104,7 @@ export function Carousel<Item>({ items, renderItem, interval, onPage, dots = tru
       {dots && count > 1 && (
         <View style={styles.dots}>
           {items.map((_, index) => (
-            <View key={index} style={[styles.dot, index === indexOf(page) && styles.currentDot]} />
+            <View key={index} style={[DOTS[dotLook].other, index === indexOf(page) && DOTS[dotLook].current]} />
           ))}
         </View>
       )}
@@ -120,6 +139,4 @@ const styles = StyleSheet.create({
     gap: 6,
     pointerEvents: 'none',
   },
-  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: COLOR.WHITE, boxShadow: '0 0 3px rgba(0,0,0,0.3)' },
-  currentDot: { width: 18, backgroundColor: COLOR.ORANGE },
 });

@@ -1,3 +1,4 @@
+import { Fragment, type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLOR } from '../theme/standard';
 import { ICON_SET, VectorIcon } from './VectorIcon';
@@ -13,6 +14,8 @@ interface StarsProps {
   gap?: number;
   color?: string;
   emptyColor?: string;
+  /** Draws the star with this number in place of the plain one. */
+  renderStar?: (star: number) => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -23,17 +26,21 @@ export function Stars({
   gap = size / 4,
   color = COLOR.YELLOW,
   emptyColor = COLOR.MEDIUM,
+  renderStar,
   style,
 }: StarsProps) {
-  const draw = (star: number) => (
-    <VectorIcon
-      key={star}
-      iconSet={ICON_SET.FontAwesome}
-      name="star"
-      size={size}
-      color={star <= rating ? color : emptyColor}
-    />
-  );
+  const draw = (star: number) =>
+    renderStar ? (
+      <Fragment key={star}>{renderStar(star)}</Fragment>
+    ) : (
+      <VectorIcon
+        key={star}
+        iconSet={ICON_SET.FontAwesome}
+        name="star"
+        size={size}
+        color={star <= rating ? color : emptyColor}
+      />
+    );
 
   if (!onChange) {
     return (

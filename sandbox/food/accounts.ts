@@ -1,0 +1,82 @@
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+
+export interface FoodAccount {
+  id: string;
+  /** The food service's own id of the person. */
+  userId: string;
+  zarvikUserid: string;
+  firstName: string | null;
+  lastName: string | null;
+  conno: string;
+  email: string | null;
+  address1?: string;
+  status: number;
+}
+
+const createAccounts = () => new Map<Person, FoodAccount>();
+
+export const foodAccountOf = (world: World, person: Person) => stateOf(world, createAccounts).get(person);
+
+export function openAccount(world: World, person: Person, given: Partial<FoodAccount> = {}): FoodAccount {
+  const account = {
+    id: `4${person.id}`,
+    userId: `9${person.id}`,
+    zarvikUserid: person.id,
+    firstName: person.firstName,
+    lastName: person.lastName,
+    conno: person.mobile.slice(1),
+    email: person.emailAddress,
+    status: 1,
+    ...given,
+  };
+  stateOf(world, createAccounts).set(person, account);
+  return account;
+}
+
+const notYours = () => new ServiceError('This account is not yours.', 'FORBIDDEN');
+
+/** The caller's account, provided that the food user id of the request is theirs. */
+export function ownAccount({ world, person }: Call, userId: unknown): FoodAccount {
+  const account = foodAccountOf(world, person);
+  if (!account || account.userId !== String(userId)) throw notYours();
+  return account;
+}
+
+function checkOwnId(userId: unknown, { id }: Person) {
+  if (String(userId) !== id) throw notYours();
+}
+
+export const accounts: Resolvers = {
+  createAccount: ({ input }, { world, person }) => {
+    checkOwnId(input.zarvikid, person);
+    if (foodAccountOf(world, person)) return { status: 409, message: 'This person already has an account.' };
+    const { firstname: firstName, lastname: lastName, contactnumber: conno, email, address: address1 } = input;
+    openAccount(world, person, { firstName, lastName, conno, email, address1 });
+    return { status: 200, message: 'Account created.' };
+  },
+  getAccount: ({ input }, { world, person }) => {
+    checkOwnId(input.zarvikUserId, person);
+    return foodAccountOf(world, person);
+  },
+  getKycStatus: ({ input }, { person }) => {
+    checkOwnId(input?.referenceNumber, person);
+    const { wallet, walletAccountId: id } = person;
+    if (wallet.kycStatus === null) return null;
+    return { status: wallet.kycStatus, account: id && { id, motherReferenceNumber: person.id } };
+  },
+  getConsumer: (_, { person: { consumer } }) => ({
+    referralCode: consumer.referralCode,
+    franchiseeCode: consumer.franchisee?.code,
+    franchiseeAccountType: consumer.franchisee?.accountType,
+  }),
+};
+
+/** On the main service. */
+export const accountLink: Resolvers = {
+  patchZarvikFoodUserId: ({ input }, call) => {
+    checkOwnId(input.zarvikUserId, call.person);
+    call.person.foodUserId = ownAccount(call, input.zarvikfoodUserId).userId;
+    return { status: '200', message: 'Account linked.' };
+  },
+};

@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ask } from '../ask.ts';
+import { type Sandbox, startSandbox } from '../server.ts';
+import { MARIA, seeded, signIn } from '../world/people.ts';
+import { linesOf } from './cart.ts';
+import { productsOf } from './menus.ts';
+
+let sandbox: Sandbox;
+beforeEach(async () => {
+  sandbox = await startSandbox();
+});
+afterEach(() => sandbox.close());
+
+async function read(mobile: string, query: string, path = '/food/graphql') {
+  const token = signIn(sandbox.world, seeded(sandbox.world, mobile));
+  const { data, errors } = await ask(sandbox, path, query, undefined, token);
+  return errors?.[0]?.code ?? Object.values(data ?? {})[0];
+}
+
+test('every restaurant, dish, category and advertisement has its picture', async () => {
+  const shops = await read(
+    MARIA,
+    '{ getSearchFood(input: { foodName: "", userLatitude: 14.5541, userLongitude: 121.0172 }) { logo banner } }',
+  );
+  expect(shops).toHaveLength(30);
+  const categories = await read(MARIA, '{ getCategories { filename } }');
+  const settings = await read(MARIA, '{ getGlobalSettings { settingKey keyValue } }', '/main/auth/graphql');
+  const ads = JSON.parse(
+    settings.find(({ settingKey }: { settingKey: string }) => settingKey === 'foodAdsImages').keyValue,
+  );
+  expect(ads).toHaveLength(3);
+
+  const dishes = productsOf(sandbox.world).map(({ picture }) => sandbox.url + picture);
+  const addresses = new Set([...[...shops, ...categories].flatMap(Object.values), ...ads, ...dishes].filter(Boolean));
+  const missing = [];
+  for (const address of addresses) if (!(await fetch(address, { method: 'HEAD' })).ok) missing.push(address);
+  expect(missing).toEqual([]);
+});
+
+test("a reseller's cart is at reseller prices, and nobody else can read it", async () => {
+  const reseller = seeded(sandbox.world, '9170000063');
+  linesOf(sandbox.world, reseller).push({ id: 1, productid: '101-chicken-adobo', quantity: 2, addons: [10] });
+  const query = `{ getAllTemporaryCart(input: { userId: "${reseller.foodUserId}" }) {
+    srpTotalAmount totalAmount addonsTotalAmount totalAmountWithAddons items { addonsTotalAmount resellerDiscount }
+  } }`;
+  expect(await read('9170000063', query)).toEqual({
+    srpTotalAmount: 300,
+    totalAmount: 270,
+    addonsTotalAmount: 50,
+    totalAmountWithAddons: 320,
+    items: [{ addonsTotalAmount: 25, resellerDiscount: 135 }],
+  });
+  expect(await read(MARIA, query)).toBe('FORBIDDEN');
+});

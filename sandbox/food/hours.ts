@@ -1,0 +1,33 @@
+/** A restaurant's state at any time of day; without one it is open. */
+export type Hours = 'laterToday' | 'anotherDay' | 'nothingToSell' | 'unknown';
+
+/** The hours as a restaurant's record tells them. They are in this machine's time, as the phone that reads them is. */
+export function openingOf(shopId: number, hours: Hours | undefined, now = new Date()) {
+  const on = (daysAhead: number, fromTime: string, toTime: string) => {
+    const day = ((now.getDay() + daysAhead + 6) % 7) + 1;
+    return { id: `${shopId}${day}`, shopId, fromTime, toTime, day, status: 1, dayStatus: fromTime === toTime ? 0 : 1 };
+  };
+  const restDay = on(0, '00:00:00', '00:00:00');
+  const closed = { hasOpen: false, isOpen: 0, hasProduct: true };
+
+  switch (hours) {
+    case 'laterToday': {
+      const hour = now.getHours() + 2;
+      const today = on(0, hour < 24 ? `${String(hour).padStart(2, '0')}:00:00` : '23:59:58', '23:59:59');
+      return { ...closed, operatingHours: today, nextOperatingHrs: today, dayLapsed: 0 };
+    }
+    case 'anotherDay':
+      return { ...closed, operatingHours: restDay, nextOperatingHrs: on(2, '09:00:00', '21:00:00'), dayLapsed: 2 };
+    case 'unknown':
+      return { ...closed, operatingHours: restDay, nextOperatingHrs: null, dayLapsed: null };
+    default:
+      return {
+        hasOpen: true,
+        isOpen: 1,
+        hasProduct: hours !== 'nothingToSell',
+        operatingHours: on(0, '00:00:00', '23:59:59'),
+        nextOperatingHrs: on(1, '00:00:00', '23:59:59'),
+        dayLapsed: 1,
+      };
+  }
+}

@@ -1,0 +1,36 @@
+import { readSchema, type Service } from '../service.ts';
+import type { World } from '../world/index.ts';
+import { MARIA, seeded } from '../world/people.ts';
+import { accountLink, accounts, openAccount } from './accounts.ts';
+import { cart } from './cart.ts';
+import { picture } from './lists.ts';
+import { menus } from './menus.ts';
+import { messages, recallNotices } from './messages.ts';
+import { NEVER_LINKED, PEOPLE, WITHOUT_ACCOUNT } from './people.ts';
+import { shops } from './shops.ts';
+
+function recallFood(world: World) {
+  for (const mobile of [MARIA, ...PEOPLE.map((each) => each.mobile)]) {
+    if (mobile === WITHOUT_ACCOUNT) continue;
+    const person = seeded(world, mobile);
+    const { userId } = openAccount(world, person);
+    if (mobile !== NEVER_LINKED) person.foodUserId = userId;
+  }
+  recallNotices(world, seeded(world, MARIA));
+}
+
+export const food: Service = {
+  endpoints: [
+    {
+      path: '/food/graphql',
+      schema: readSchema('food'),
+      resolvers: { ...accounts, ...messages, ...shops, ...menus, ...cart },
+    },
+  ],
+  adds: { '/main/graphql': accountLink },
+  settings: {
+    foodAdsImages: JSON.stringify(['free-delivery', 'merienda', 'wallet'].map((name) => picture('ad', name))),
+  },
+  people: PEOPLE,
+  past: recallFood,
+};

@@ -1,0 +1,183 @@
+import type { Call, Resolvers } from '../service.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import { type Addons, DISHES, type Dish, type Heading } from './dishes.ts';
+import { contains, pageOf, picture, slug } from './lists.ts';
+import type { Restaurant } from './restaurants.ts';
+import { restaurantById, restaurantsOf } from './shops.ts';
+
+/** What can be put into a cart: a dish without variants, or one variant of a dish. */
+export interface Ware {
+  id: string;
+  name: string;
+  /** In centavos. */
+  price: number;
+  /** Without it the kitchen never runs out. */
+  stock?: number;
+  off?: boolean;
+}
+
+export interface Product extends Ware {
+  restaurant: Restaurant;
+  heading: Heading;
+  summary: string;
+  picture: string;
+  most?: number;
+  reseller?: number;
+  promotion?: { code: string; name: string };
+  variants: Ware[];
+  options: AddonGroup[];
+}
+
+interface AddonGroup {
+  id: number;
+  name: string;
+  most: number;
+  required: boolean;
+  /** Prices in centavos. */
+  choices: { id: number; name: string; price: number }[];
+}
+
+const ALL_ITEMS = { id: '0', key: 'allitems', title: 'All Menu', categoryName: 'All Menu' };
+
+const headingId = (heading: Heading) => String(Object.keys(DISHES).indexOf(heading) + 1);
+
+function groupOf([name, most, required, choices]: Addons, index: number): AddonGroup {
+  const id = index + 1;
+  const list = Object.entries(choices).map(([name, pesos], at) => ({ id: id * 10 + at, name, price: pesos * 100 }));
+  return { id, name, most, required, choices: list };
+}
+
+function productOf(restaurant: Restaurant, heading: Heading, [name, pesos, summary, marks = {}]: Dish): Product {
+  const { sizes = {}, addons = [], ...rest } = marks;
+  const id = `${restaurant.id}-${slug(name)}`;
+  const variants = Object.entries(sizes).map(([size, more]) => ({
+    id: `${id}-${slug(size)}`,
+    name: size,
+    price: (pesos + more) * 100,
+    stock: marks.stock,
+    off: marks.off,
+  }));
+  const options = addons.map(groupOf);
+  return {
+    id,
+    name,
+    price: pesos * 100,
+    restaurant,
+    heading,
+    summary,
+    picture: picture('dish', name),
+    variants,
+    options,
+    ...rest,
+  };
+}
+
+function createProducts(world: World): Product[] {
+  return restaurantsOf(world).flatMap((restaurant) =>
+    restaurant.headings.flatMap((heading) => DISHES[heading].map((dish: Dish) => productOf(restaurant, heading, dish))),
+  );
+}
+
+/** The records themselves: a price or a stock that is changed here stays changed. */
+export const productsOf = (world: World) => stateOf(world, createProducts);
+
+/** A dish or a variant by its id, with the dish that it belongs to. */
+export function wareById(world: World, id: string): { ware: Ware; product: Product } | undefined {
+  for (const product of productsOf(world)) {
+    const ware = [product, ...product.variants].find((each) => each.id === id);
+    if (ware) return { ware, product };
+  }
+}
+
+export const isOnSale = ({ off, stock }: Ware) => !off && stock !== 0;
+
+/** What a reseller pays for one piece, in centavos; nothing for anybody else. Errands know no such prices. */
+export function resellerPrice({ reseller, restaurant }: Product, { price }: Ware, person: Person): number | undefined {
+  if (!reseller || restaurant.errand || !person.consumer.franchisee) return undefined;
+  return price - Math.round(reseller < 1 ? price * reseller : reseller * 100);
+}
+
+function wareRecord(ware: Ware, product: Product) {
+  return {
+    Id: ware.id,
+    itemid: ware.id,
+    catId: headingId(product.heading),
+    itemname: ware.name,
+    summary: product.summary,
+    price: ware.price / 100,
+    stocks: ware.stock ?? 0,
+    contSellingIsset: Number(ware.stock === undefined),
+    maxQty: product.most ?? 0,
+    maxQtyIsset: Number(product.most !== undefined),
+    enabled: Number(!ware.off),
+    filename: product.picture,
+    sysShop: product.restaurant.id,
+  };
+}
+
+function recordOf(product: Product, person: Person) {
+  const { promotion, reseller = 0 } = product;
+  const discounted = resellerPrice(product, product, person);
+  const vouchers = promotion
+    ? [{ id: promotion.code, voucherCode: promotion.code, voucherName: promotion.name, vname: promotion.name }]
+    : [];
+  return {
+    ...wareRecord(product, product),
+    basePrice: product.price / 100,
+    productImages: [{ filename: product.picture }],
+    resellerDiscount: discounted && {
+      discRatetype: reseller < 1 ? 'p' : 'f',
+      referralDiscount: reseller,
+      referralShopRate: discounted / 100,
+    },
+    options: product.options.map(({ id, name, most, required, choices }) => ({
+      id,
+      optionName: name,
+      isRequired: required,
+      noOfSelection: most,
+      status: 1,
+      optionLogs: choices.map((choice) => ({
+        id: choice.id,
+        optionName: choice.name,
+        optionPrice: choice.price / 100,
+        status: 1,
+        optionDetailsId: id,
+      })),
+    })),
+    variants: product.variants.map((variant) => wareRecord(variant, product)),
+    promotionVouchers: vouchers,
+    productVouchers: vouchers,
+    promoVoucher: vouchers[0],
+    orderOnOff: Number(!product.restaurant.noInstructions),
+  };
+}
+
+function menuOf({ world, person }: Call, shopId: unknown) {
+  return productsOf(world)
+    .filter(({ restaurant }) => restaurant.id === Number(shopId) && restaurant.hours !== 'nothingToSell')
+    .map((product) => recordOf(product, person));
+}
+
+export const menus: Resolvers = {
+  getProductCategories: ({ input }, { world }) => [
+    ALL_ITEMS,
+    ...(restaurantById(world, input?.id)?.headings ?? []).map((heading) => ({
+      id: headingId(heading),
+      key: slug(heading),
+      title: heading,
+      categoryName: heading,
+    })),
+  ],
+  getProductsByShop: ({ input }, call) => menuOf(call, input?.id),
+  getProductsByShopCategory: ({ input }, call) => {
+    const wanted = input?.catId ?? ALL_ITEMS.id;
+    const products = menuOf(call, input?.id).filter(({ catId }) => wanted === ALL_ITEMS.id || catId === wanted);
+    return pageOf(products, input?.page);
+  },
+  getSearchProductsByShop: ({ input }, call) =>
+    menuOf(call, input?.id).filter(({ itemname, summary }) => contains(`${itemname} ${summary}`, input.key)),
+  getProductDetails: ({ input }, { world, person }) => {
+    const found = wareById(world, input?.product_id);
+    return found && recordOf(found.product, person);
+  },
+};

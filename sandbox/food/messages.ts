@@ -1,0 +1,59 @@
+import type { Resolvers } from '../service.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import { ownAccount } from './accounts.ts';
+
+export interface Notice {
+  /** An order's status, or "lf" (looking for a driver), "r" (refunded), "sm" (changed by the restaurant). */
+  orderStatus: string;
+  referenceNum: string;
+  shopId: number;
+  shopname: string;
+  /** 1 delivery, 2 pick-up. */
+  orderIsfor: number;
+  declinedBy?: number;
+  refundTotal?: number;
+}
+
+const createNotices = () => [] as (Notice & { id: number; person: Person })[];
+
+export function notify(world: World, person: Person, notice: Notice) {
+  const notices = stateOf(world, createNotices);
+  notices.unshift({ ...notice, id: notices.length + 1, person });
+}
+
+/** One notice of each kind, the oldest first. */
+export function recallNotices(world: World, person: Person) {
+  const order = (referenceNum: string, shopId: number, shopname: string, orderIsfor = 1) => ({
+    referenceNum,
+    shopId,
+    shopname,
+    orderIsfor,
+  });
+  const delivered = order('ZF7K2M41', 101, 'Kusina ni Lola');
+  const fetched = order('ZF5D9Q28', 103, 'Pancitan sa Kanto', 2);
+  const changed = order('ZF3T6B17', 122, 'Bulalo sa Bayan');
+  const notices = [
+    { ...order('ZF1H4X05', 120, 'Pakpak Wings'), orderStatus: 'c', declinedBy: 3 },
+    { ...order('ZF2R8C12', 121, 'Merienda Cart'), orderStatus: 'c', declinedBy: 2 },
+    { ...changed, orderStatus: 'sm' },
+    { ...changed, orderStatus: 'r', refundTotal: 140 },
+    ...['rp', 'f', 's'].map((orderStatus) => ({ ...fetched, orderStatus })),
+    ...['p', 'lf', 'po', 'f', 's'].map((orderStatus) => ({ ...delivered, orderStatus })),
+  ];
+  for (const notice of notices) notify(world, person, notice);
+}
+
+const LONGEST_MESSAGE = 2000;
+
+export const messages: Resolvers = {
+  getZarvikFoodNotifications: ({ input }, call) => {
+    const { userId } = ownAccount(call, input.userId);
+    return stateOf(call.world, createNotices)
+      .filter(({ person }) => person === call.person)
+      .map((notice) => ({ ...notice, userId, branchId: 0, status: 1 }));
+  },
+  postContactUs: ({ input }) =>
+    input.message.length > LONGEST_MESSAGE
+      ? { success: false, message: 'Your message is too long. Please keep it within 2,000 characters.' }
+      : { success: true, message: 'Email sent.' },
+};

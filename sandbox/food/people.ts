@@ -1,0 +1,25 @@
+import type { PersonSeed } from '../world/people.ts';
+
+export const WITHOUT_ACCOUNT = '9170000060';
+export const NEVER_LINKED = '9170000061';
+
+export const PEOPLE: PersonSeed[] = [
+  { mobile: WITHOUT_ACCOUNT, name: ['Nina', 'Abad'] },
+  { mobile: NEVER_LINKED, name: ['Oscar', 'Lim'], wallet: {} },
+  {
+    mobile: '9170000062',
+    name: ['Perla', 'Ocampo'],
+    wallet: {},
+    places: [['home', '12 Aguinaldo Highway', 14.1158, 120.9631]],
+  },
+  {
+    mobile: '9170000063',
+    name: ['Rowena', 'Tan'],
+    wallet: {},
+    consumer: { franchisee: { code: 'RTAN63', firstName: 'Rowena', lastName: 'Tan', accountType: 'Reseller' } },
+  },
+  { mobile: '9170000064', name: ['Samuel', 'Uy'], wallet: { kycStatus: 2 } },
+  { mobile: '9170000065', name: ['Tess', 'Valdez'], wallet: {} },
+  { mobile: '9170000066', name: ['Ulysses', 'Yap'], wallet: { balance: 250_50 } },
+  { mobile: '9170000067', name: ['Vina', 'Zamora'], wallet: {} },
+];

@@ -1,0 +1,175 @@
+import type { Point } from '../world/places.ts';
+import type { Heading } from './dishes.ts';
+import type { Hours } from './hours.ts';
+
+/** How an order goes there, when it doesn't simply go well. */
+export type Fate =
+  | 'neverAnswers'
+  | 'declines'
+  | 'takesDishOff'
+  | 'closesMeanwhile'
+  | 'sellsOutMeanwhile'
+  | 'raisesPrice'
+  | 'noDriverAtFirst';
+
+interface Marks {
+  hours?: Hours;
+  fate?: Fate;
+  /** What it grants without a code: a delivery voucher, or a deal on its dishes. */
+  grants?: 'auto' | 'deal';
+  /** A driver buys the order there, for a service fee. */
+  errand?: boolean;
+  noPickup?: boolean;
+  /** It takes no instructions for dishes that have run out. */
+  noInstructions?: boolean;
+  /** The codes that its page offers. */
+  vouchers?: VoucherCode[];
+  /** A promotion of the service, and one of its own. */
+  campaign?: string;
+  offer?: string;
+}
+
+export interface Restaurant extends Point, Marks {
+  id: number;
+  name: string;
+  street: string;
+  city: string;
+  categories: Category[];
+  headings: Heading[];
+}
+
+export const VOUCHER_NAMES = {
+  MERIENDA: '₱15 off delivery',
+  HATID50: 'Half-price delivery',
+  LIBREHATID: 'Free delivery',
+  PITAKA: '₱20 off with zarvikwallet',
+  ULAM40: '₱40 off one dish',
+};
+type VoucherCode = keyof typeof VOUCHER_NAMES;
+
+/** In the order of the home's strip. The last has no picture. */
+export const CATEGORIES = [
+  'Filipino',
+  'Chicken',
+  'Noodles',
+  'Desserts',
+  'Grill',
+  'Burgers',
+  'Pizza & Pasta',
+  'Japanese',
+  'Chinese',
+  'Breakfast',
+  'Coffee & Tea',
+  'Seafood',
+  'Healthy',
+  'Others',
+] as const;
+type Category = (typeof CATEGORIES)[number];
+
+/** What a heading of the menu makes a restaurant known for. */
+const CATEGORIES_OF: Record<Heading, Category[]> = {
+  Ulam: ['Filipino'],
+  Breakfast: ['Breakfast', 'Filipino'],
+  Grill: ['Grill', 'Filipino', 'Chicken'],
+  Noodles: ['Noodles', 'Filipino'],
+  Chicken: ['Chicken'],
+  'Burgers & Snacks': ['Burgers'],
+  Pizza: ['Pizza & Pasta'],
+  Pasta: ['Pizza & Pasta'],
+  Japanese: ['Japanese', 'Noodles'],
+  'Dim Sum & Wok': ['Chinese'],
+  Seafood: ['Seafood'],
+  Bowls: ['Healthy'],
+  Merienda: ['Others'],
+  Bakery: ['Breakfast'],
+  Desserts: ['Desserts'],
+  Coffee: ['Coffee & Tea'],
+  'Milk Tea': ['Coffee & Tea'],
+  Drinks: [],
+};
+
+type Row = [name: string, street: string, headings: Heading[], marks?: Marks];
+
+const PAYDAY = 'Payday Treats';
+const FREE_RIDE = 'Free Delivery Weekend Specials';
+
+/** From the nearest to Maria's home to the farthest. */
+const MAKATI: Row[] = [
+  [
+    'Kusina ni Lola',
+    'Legazpi Village',
+    ['Ulam', 'Grill', 'Noodles', 'Merienda', 'Desserts', 'Drinks'],
+    { vouchers: ['MERIENDA', 'HATID50', 'ULAM40'], campaign: PAYDAY },
+  ],
+  [
+    'Inasal Republic',
+    'Dela Rosa Street',
+    ['Grill', 'Desserts', 'Drinks'],
+    { grants: 'auto', campaign: FREE_RIDE, offer: 'Less ₱10 delivery' },
+  ],
+  ['Pancitan sa Kanto', 'Amorsolo Street', ['Noodles', 'Merienda', 'Drinks']],
+  [
+    'Burger Barkada',
+    'Rufino Street',
+    ['Burgers & Snacks', 'Chicken', 'Drinks'],
+    { grants: 'deal', campaign: PAYDAY, offer: 'Barkada deal' },
+  ],
+  ['Silog Station', 'Chino Roces Avenue', ['Breakfast', 'Coffee'], { noPickup: true, noInstructions: true }],
+  ['Hapunan Grill', 'Arnaiz Avenue', ['Grill', 'Seafood', 'Drinks'], { hours: 'laterToday' }],
+  ['Forno Makati', 'Salcedo Village', ['Pizza', 'Pasta', 'Drinks'], { vouchers: ['PITAKA'], campaign: PAYDAY }],
+  ['Ramen Tahanan', 'Little Tokyo', ['Japanese', 'Milk Tea'], { campaign: PAYDAY }],
+  ['Halo-Halo Haven', 'Ayala Center', ['Desserts', 'Merienda'], { vouchers: ['MERIENDA'], campaign: FREE_RIDE }],
+  [
+    'Manok ni Mang Ben',
+    'Pio del Pilar',
+    ['Chicken', 'Pasta', 'Drinks'],
+    { vouchers: ['LIBREHATID'], campaign: FREE_RIDE },
+  ],
+  ['Tsaa Tayo', 'Valero Street', ['Milk Tea'], { campaign: PAYDAY, offer: 'Tea break' }],
+  ['Jade Steamer', 'Gil Puyat Avenue', ['Dim Sum & Wok', 'Milk Tea'], { campaign: PAYDAY }],
+  ['Linggo Lechon', 'San Lorenzo', ['Ulam', 'Drinks'], { hours: 'anotherDay', campaign: PAYDAY }],
+  ['Luntian Bowls', 'Leviste Street', ['Bowls', 'Drinks'], { campaign: PAYDAY }],
+  ['Barako Brew', 'Paseo de Roxas', ['Coffee', 'Bakery'], { campaign: FREE_RIDE }],
+  ['Dampa Express', 'Bangkal', ['Seafood', 'Drinks'], { errand: true }],
+  ['Panaderia Luna', 'San Antonio', ['Bakery', 'Coffee'], { hours: 'nothingToSell' }],
+  ['Sili at Gata', 'Palanan', ['Ulam', 'Seafood'], { hours: 'unknown' }],
+  ['Maki Maki Po', 'Jupiter Street', ['Japanese', 'Drinks'], { campaign: PAYDAY }],
+  ['Pakpak Wings', 'Kamagong Street', ['Chicken', 'Burgers & Snacks', 'Drinks'], { fate: 'neverAnswers' }],
+  ['Merienda Cart', 'Magallanes', ['Merienda', 'Drinks'], { fate: 'declines' }],
+  ['Bulalo sa Bayan', 'La Paz', ['Ulam', 'Drinks'], { fate: 'takesDishOff' }],
+  ['Taco Tambayan', 'Poblacion', ['Burgers & Snacks', 'Drinks'], { fate: 'closesMeanwhile' }],
+  ['Pasta Pamilya', 'Bel-Air', ['Pasta', 'Pizza'], { fate: 'sellsOutMeanwhile' }],
+  ['Sisig Central', 'Evangelista Street', ['Grill', 'Drinks'], { fate: 'raisesPrice' }],
+  ['Mami Corner', 'Tejeros', ['Noodles', 'Dim Sum & Wok'], { errand: true, fate: 'noDriverAtFirst' }],
+  ['Ube Atbp', 'Rockwell', ['Desserts', 'Merienda'], { campaign: FREE_RIDE }],
+  ['Almusal Club', 'Urdaneta', ['Breakfast', 'Coffee']],
+  ['Wok This Way', 'J.P. Rizal Avenue', ['Dim Sum & Wok', 'Noodles', 'Drinks']],
+  ['Bento Biyahe', 'Circuit', ['Japanese', 'Drinks']],
+];
+
+const QUEZON_CITY: Row[] = [
+  ['Kalye Kare-Kare', 'Tomas Morato Avenue', ['Ulam', 'Desserts', 'Drinks']],
+  ['Scout Pizza', 'Scout Rallos Street', ['Pizza', 'Pasta']],
+  ['Kapihan sa Timog', 'Timog Avenue', ['Coffee', 'Bakery']],
+];
+
+const DEGREE_IN_KM = 111.2;
+
+/** Lays the rows on a spiral around a point, each a little farther away than the one before. */
+function around(centre: Point, city: string, rows: Row[]) {
+  return rows.map(([name, street, headings, marks], index) => {
+    const reach = (0.4 + index * 0.07) / DEGREE_IN_KM;
+    const latitude = Number((centre.latitude + Math.sin(index * 2.4) * reach).toFixed(5));
+    const longitude = Number((centre.longitude + Math.cos(index * 2.4) * reach).toFixed(5));
+    const categories = [...new Set(headings.flatMap((heading) => CATEGORIES_OF[heading]))];
+    return { name, street, city, headings, categories, latitude, longitude, ...marks };
+  });
+}
+
+/** Each world has its own, so that an order or a test can change one. */
+export function createRestaurants(): Restaurant[] {
+  return [
+    ...around({ latitude: 14.5541, longitude: 121.0172 }, 'Makati', MAKATI),
+    ...around({ latitude: 14.6338, longitude: 121.0339 }, 'Quezon City', QUEZON_CITY),
+  ].map((restaurant, index) => ({ id: 101 + index, ...restaurant }));
+}

@@ -1,0 +1,137 @@
+import type { Call, Resolvers } from '../service.ts';
+import { dayInWords } from '../world/dates.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { kilometres } from '../world/places.ts';
+import { DISHES } from './dishes.ts';
+import { openingOf } from './hours.ts';
+import { contains, pageOf, picture, slug } from './lists.ts';
+import { CATEGORIES, createRestaurants, type Restaurant, VOUCHER_NAMES } from './restaurants.ts';
+
+export const REGION = 'NCR';
+const REACH_KM = 3;
+
+interface Position {
+  userLatitude?: number | null;
+  userLongitude?: number | null;
+  radius?: number;
+}
+
+export const restaurantsOf = (world: World) => stateOf(world, createRestaurants);
+
+export function restaurantById(world: World, id: unknown): Restaurant | undefined {
+  return restaurantsOf(world).find((restaurant) => restaurant.id === Number(id));
+}
+
+export const logoOf = ({ name }: Restaurant) => picture('logo', name);
+
+export function takesOrders({ id, hours }: Restaurant): boolean {
+  const { hasOpen, hasProduct } = openingOf(id, hours);
+  return hasOpen && hasProduct;
+}
+
+function distanceTo(restaurant: Restaurant, { userLatitude: latitude, userLongitude: longitude }: Position = {}) {
+  return latitude == null || longitude == null ? undefined : kilometres(restaurant, { latitude, longitude });
+}
+
+function recordOf(restaurant: Restaurant, position?: Position) {
+  const { id, name, campaign, offer, vouchers = [] } = restaurant;
+  const distance = distanceTo(restaurant, position);
+  const promo = (shippingDiscountName?: string) => (shippingDiscountName ? [{ id, shippingDiscountName }] : []);
+  return {
+    id,
+    shopname: name,
+    address: restaurant.street,
+    shopRegion: REGION,
+    shopCity: restaurant.city,
+    latitude: restaurant.latitude,
+    longitude: restaurant.longitude,
+    logo: logoOf(restaurant),
+    banner: picture('banner', name),
+    ratings: (4.9 - (id % 7) / 10).toFixed(1),
+    // The service is of two minds about the unit.
+    estimatedDistance: distance === undefined ? null : distance.toFixed(1) + (id % 4 === 0 ? ' KM' : ''),
+    estimatedDeliveryTime: distance === undefined ? null : Math.round(18 + distance * 8),
+    allowPickup: !restaurant.noPickup,
+    email: `${slug(name).replaceAll('-', '')}@example.com`,
+    mobile: `0918 555 0${id}`,
+    promoName: campaign,
+    shopVoucher: vouchers.map((code) => ({
+      voucherCode: code,
+      voucherName: VOUCHER_NAMES[code],
+      validUntil: dayInWords(30),
+    })),
+    promos: promo(campaign),
+    promoByAdmin: promo(campaign),
+    promoByMerchant: promo(offer),
+    promotionVouchers: vouchers.map((code) => ({ id: code, voucherCode: code, voucherName: VOUCHER_NAMES[code] })),
+    orderOnOff: restaurant.noInstructions ? 0 : 1,
+    customerReqOpt: 1,
+    ...openingOf(id, restaurant.hours),
+  };
+}
+
+/** The restaurants that deliver to a point, the nearest first. Nobody delivers to an unknown point. */
+function near({ world }: Call, position: Position | undefined, wanted: (restaurant: Restaurant) => unknown) {
+  return restaurantsOf(world)
+    .map((restaurant) => ({ restaurant, distance: distanceTo(restaurant, position) ?? Number.POSITIVE_INFINITY }))
+    .filter(({ restaurant, distance }) => distance <= (position?.radius ?? REACH_KM) && wanted(restaurant))
+    .sort((one, other) => one.distance - other.distance)
+    .map(({ restaurant }) => recordOf(restaurant, position));
+}
+
+function serves({ name, categories, headings }: Restaurant, words: string): boolean {
+  const dishes = headings.flatMap((heading) => DISHES[heading].map(([dish]) => dish));
+  return [name, ...categories, ...dishes].some((text) => contains(text, words));
+}
+
+const categories = CATEGORIES.map((categoryName, index) => ({
+  id: String(index + 1),
+  categoryName,
+  categoryCode: slug(categoryName),
+  filename: categoryName === 'Others' ? '' : picture('category', categoryName),
+}));
+
+const PROMOS_TAB = 2;
+const ALPHABETICAL = 2;
+
+export const shops: Resolvers = {
+  getCategories: () => categories,
+  getCategoriesByLimit: ({ input }) => {
+    const byName = categories.toSorted((one, other) => one.categoryName.localeCompare(other.categoryName));
+    return pageOf(input?.filterSearch === ALPHABETICAL ? byName : categories, input?.page, input?.limit);
+  },
+
+  getShops: ({ input }, call) => {
+    const found = near(call, input, ({ campaign }) => input.tabId !== PROMOS_TAB || campaign);
+    return pageOf(found, input?.page, input?.limit);
+  },
+  getPromoSections: ({ input }, call) => {
+    const promoted = near(call, input, ({ campaign }) => campaign);
+    return [...new Set(promoted.map(({ promoName }) => promoName))].map((name) => ({
+      name,
+      voucherName: name,
+      shopsWithPromo: promoted.filter(({ promoName }) => promoName === name),
+    }));
+  },
+  getSearchFood: ({ input }, call) => near(call, input, (restaurant) => serves(restaurant, input.foodName)),
+  getShopByCategory: ({ input }, call) => {
+    const name = CATEGORIES[Number(input.category.id) - 1];
+    const found = near(call, input, ({ categories }) => name && categories.includes(name));
+    return pageOf(found, input.page);
+  },
+  getShopBanners: () =>
+    ['lunch', 'noodles', 'merienda'].map((name, id) => ({ id, filename: picture('offer', name), status: 1 })),
+
+  getShopDetails: ({ input }, { world }) => {
+    const restaurant = restaurantById(world, input?.shopId);
+    return restaurant && recordOf(restaurant, input);
+  },
+  getShopStatus: ({ input }, { world }) => {
+    const restaurant = restaurantById(world, input.shopId);
+    return restaurant && { shopname: restaurant.name, status: takesOrders(restaurant) ? 'open' : 'closed' };
+  },
+  checkShopValidations: ({ input }, { world }) => {
+    const restaurant = restaurantById(world, input?.shopId);
+    return restaurant && { allowPickup: !restaurant.noPickup, isOpen: Number(takesOrders(restaurant)) };
+  },
+};

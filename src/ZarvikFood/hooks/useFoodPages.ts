@@ -1,0 +1,33 @@
+import { useMemo } from 'react';
+import { type PagedRowsSettings, usePagedRows } from '@/common/lists/usePagedRows';
+import type { GraphQLDocument } from '@/graphql/client';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
+
+interface FoodPagesSettings<Data, Input, Row> extends Omit<PagedRowsSettings<Row, never>, 'ask' | 'subject'> {
+  /** All but the page. With another input the list starts anew. */
+  input: Omit<Input, 'page'>;
+  rowsOf: (data: Data) => Row[];
+  /** Until the first page has come, the one that was last read for this input is shown. */
+  showsKept?: boolean;
+}
+
+/** A list that the food service gives by page number. */
+export function useFoodPages<Data, Input extends { page: number }, Row>(
+  document: GraphQLDocument<Data, { input?: Input | null }> | GraphQLDocument<Data, { input: Input }>,
+  { input, rowsOf, showsKept, ...settings }: FoodPagesSettings<Data, NoInfer<Input>, Row>,
+) {
+  const subject = JSON.stringify(input);
+  const asked = document as GraphQLDocument<Data, { input: Input }>;
+  const variables = (page: number) => ({ input: { ...input, page } as Input });
+  const pages = usePagedRows<Row>({
+    ...settings,
+    subject,
+    ask: async ({ page }) => rowsOf(await ZARVIK_FOOD_GRAPHQL_CLIENT.request(asked, variables(page))),
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looked up once for each input
+  const kept = useMemo(() => {
+    const data = showsKept ? ZARVIK_FOOD_GRAPHQL_CLIENT.cached(asked, variables(0)) : undefined;
+    return data && rowsOf(data);
+  }, [subject]);
+  return kept && !pages.isLoaded ? { ...pages, rows: kept, isLoaded: true } : pages;
+}

@@ -1,0 +1,27 @@
+import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { deliveryContact } from '../model/receiver';
+import { useFoodLocation } from './useFoodStore';
+
+/** The cart on the server, and whom and where it would go to. */
+export function useGetCartItems() {
+  const account = useAppSelector((state) => state.zarvikFood.customerInfo);
+  const receiver = useAppSelector((state) => state.zarvikFood.receiver);
+  const location = useFoodLocation();
+  const { data, refetch, loading, error } = useQuery(GET_ALL_TEMPORARY_CART, {
+    client: ZARVIK_FOOD_GRAPHQL_CLIENT,
+    policy: 'cache-and-network',
+    skip: !account.userId,
+    variables: { input: { userId: account.userId } },
+    onError: (fault) => console.log('getCartItems', fault),
+  });
+  return {
+    cartData: data?.getAllTemporaryCart ?? undefined,
+    cartRefetch: refetch,
+    cartLoading: loading,
+    cartError: error,
+    ...deliveryContact(receiver, account, location),
+  };
+}

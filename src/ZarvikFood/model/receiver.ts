@@ -1,0 +1,31 @@
+import type { FoodAccount } from '@/graphql/food/account';
+import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
+
+/** What the service takes of a free text: A to Z, digits and blanks. */
+export const plainText = <Text extends string | undefined>(text: Text) => text?.replace(/[^a-z0-9 ]/gi, '') as Text;
+
+/** Whom an order goes to until somebody says otherwise. */
+export function defaultReceiver({ firstName, lastName, conno }: Partial<FoodAccount>): FoodReceiver {
+  return {
+    contactPerson: firstName && lastName ? `${firstName} ${lastName}` : '',
+    contactPersonNumber: conno?.replace(/^63/, '') ?? '',
+    landmark: '',
+  };
+}
+
+/** Receiver and address as an order carries them. An empty text counts as an answer; a missing one doesn't. */
+export function deliveryContact(
+  receiver: Partial<FoodReceiver>,
+  account: Partial<FoodAccount>,
+  location: Partial<FoodLocation>,
+) {
+  const number = receiver.contactPersonNumber ?? account.conno ?? '';
+  return {
+    deliveryReceiver: plainText(
+      receiver.contactPerson ?? [account.firstName, account.lastName].filter(Boolean).join(' '),
+    ),
+    receiverContact: number.startsWith('6') ? `+${number}` : number,
+    receiverAddress: plainText(location.address),
+    receiverLandmark: plainText(receiver.landmark),
+  };
+}

@@ -1,0 +1,26 @@
+import type { FoodProduct } from '@/graphql/food/products';
+
+/** The service sends some distances with their unit and some without. */
+export function distanceText(distance: string | null | undefined, unit = 'km'): string | undefined {
+  if (!distance) return undefined;
+  return distance.includes('KM') ? distance : `${distance} ${unit}`;
+}
+
+export function pickupText(allowPickup: boolean): string {
+  return allowPickup ? 'Available for pick-up and delivery' : 'Available for delivery only';
+}
+
+/** Lines are counted, not pieces. */
+export const itemCount = (lines: number) => `${lines} ${lines > 1 ? 'items' : 'item'}`;
+
+/** What a reseller saves on a dish, "10%" or pesos; nothing for a dish without a reseller's price. */
+export function resellerRate(discount: FoodProduct['resellerDiscount'] | undefined): string | undefined {
+  if (!discount || !(discount.referralShopRate > 0)) return undefined;
+  const { discRatetype, referralDiscount } = discount;
+  return discRatetype === 'p' ? `${Number((referralDiscount * 100).toFixed(4))}%` : String(referralDiscount);
+}
+
+/** A name of twenty characters already gets the dots. */
+export function promotionTitle(name?: string | null): string {
+  return name && name.length >= 20 ? `${name.slice(0, 20)}...` : (name ?? '');
+}

@@ -1,0 +1,59 @@
+import type { FoundShop } from '@/graphql/food/shops';
+import { getItem, removeItem, setItem } from '@/platform/storage';
+import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
+
+// All keys but that of the introduction are forgotten at sign-out.
+
+/** The drop-off point that was confirmed on the map. */
+export interface DropOff {
+  mapInfo: FoodLocation;
+  details: FoodReceiver;
+}
+
+async function logged<Result>(failure: string, work: () => Promise<Result>): Promise<Result> {
+  try {
+    return await work();
+  } catch (fault) {
+    console.log(failure);
+    throw fault;
+  }
+}
+
+/** Says that a leftover cart was deleted; the cart's badge hides until the cart is opened. */
+export const setNewInstall = () => logged('Error saving setNewInstall.', () => setItem('NEW_INSTALL', 'NEW_INSTALL'));
+
+export const getNewInstall = () =>
+  logged('Error retrieving setNewInstall.', async () => (await getItem('NEW_INSTALL')) !== null);
+
+export const removeSetInstall = () => logged('Error delete removeSetInstall.', () => removeItem('NEW_INSTALL'));
+
+export const saveUserLocation = (record: Partial<DropOff> = {}) =>
+  logged('Error saving location.', async () => {
+    if (Object.keys(record).length > 0) await setItem('CART_LOCATION', JSON.stringify(record));
+  });
+
+export const getUserLocation = () =>
+  logged<unknown>('Error retrieving location.', async () => JSON.parse((await getItem('CART_LOCATION')) ?? 'null'));
+
+export const saveNewShopHistory = (list: FoundShop[] = []) =>
+  logged('Error saving history.', async () => {
+    if (list.length > 0) await setItem('SEARCH_HISTORY', JSON.stringify(list));
+  });
+
+export const getShopHistory = () =>
+  logged<FoundShop[]>('Error retrieving history list.', async () => {
+    const list = JSON.parse((await getItem('SEARCH_HISTORY')) || '[]');
+    return Array.isArray(list) ? list : [];
+  });
+
+export const clearShopHistory = () => logged('Error retrieving history list.', () => removeItem('SEARCH_HISTORY'));
+
+export async function needsOnboarding(): Promise<boolean> {
+  try {
+    return Boolean(JSON.parse((await getItem('ZARVIKFOOD_ONBOARDING')) ?? 'true'));
+  } catch {
+    return true;
+  }
+}
+
+export const markOnboardingSeen = () => setItem('ZARVIKFOOD_ONBOARDING', 'false');

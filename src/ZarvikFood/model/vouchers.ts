@@ -1,0 +1,41 @@
+import type { TemporaryCartItem } from '@/graphql/food/cart';
+import type { AmountComputationRow, AutoShipping, FoodVoucher } from '@/graphql/food/vouchers';
+import { toCentavos, toPesos } from '@/utils/amounts';
+
+/** Copies as the service sent them: with the amount from before the checkout capped it. */
+export function deleteKeys(vouchers: readonly FoodVoucher[]) {
+  return vouchers.map(({ origAmount, ...voucher }) => ({ ...voucher, amount: origAmount ?? voucher.amount }));
+}
+
+/** The typed vouchers, as the check of a payment method takes them; nothing when there is none to check. */
+export function vouchersToValidate(held: readonly FoodVoucher[]) {
+  const ofType = (wanted: string) => deleteKeys(held.filter(({ type }) => type === wanted));
+  const lists = { shippingvouchers: ofType('shipping'), vouchers: ofType('promotion') };
+  return lists.shippingvouchers.length + lists.vouchers.length > 0 ? lists : undefined;
+}
+
+/** The vouchers after the service has said which it grants by itself; nothing when they stay as they are. */
+export function withAutomaticVouchers(
+  held: readonly FoodVoucher[],
+  { success, voucher, promotion }: Pick<AutoShipping, 'success' | 'voucher' | 'promotion'>,
+): FoodVoucher[] | undefined {
+  const typed = held.filter(({ type }) => type !== 'auto' && type !== 'deal');
+  const granted = [voucher, promotion].filter((each) => each != null);
+  if (success) return granted.length > 0 ? [...typed, ...granted] : undefined;
+  return granted.length === 2 ? undefined : typed;
+}
+
+/** The cart's lines as voucher requests take them: at base prices, without add-ons. */
+export function parseAmountComputation(lines: readonly TemporaryCartItem[]): AmountComputationRow[] {
+  return lines.map(({ productid, basePrice, quantity }) => {
+    const total = toPesos(toCentavos(basePrice) * quantity);
+    return {
+      product_id: productid,
+      amount: basePrice,
+      srp_amount: basePrice,
+      srp_totalamount: total,
+      total_amount: total,
+      quantity,
+    };
+  });
+}

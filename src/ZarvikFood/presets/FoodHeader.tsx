@@ -1,0 +1,124 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback, useState } from 'react';
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { Badge } from '@/common/kit/Badge';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
+import { useRequest } from '@/graphql/useRequest';
+import { useFoodUserId } from '../hooks/useFoodStore';
+import { FoodImages } from '../images';
+import { getNewInstall, removeSetInstall } from '../model/storage';
+import { FoodSpinner } from './FoodSpinner';
+import { FOOD_COLOR, moderateScale } from './theme';
+
+interface FoodHeaderProps {
+  backOnly?: boolean;
+  /** With the logo; back leaves Food. */
+  isHome?: boolean;
+  /** Back leads to Food's home. */
+  isFoodHome?: boolean;
+  /** Back goes back one screen and no logo is drawn, whatever else is said. */
+  forFoodItem?: boolean;
+}
+
+/** The older bar: back, on the home the logo, and the cart. It stands on a `FoodHeaderImageBackground`. */
+export function FoodHeader({ backOnly, isHome, isFoodHome, forFoodItem }: FoodHeaderProps) {
+  const navigation = useAppNavigation();
+
+  function back() {
+    if (isHome && !forFoodItem) navigation.navigate('ConsumerLanding', { screen: 'ZarvikLandingHome' });
+    else if (isFoodHome && !forFoodItem) navigation.navigate('ZarvikFoodLanding', { screen: 'ZarvikFoodHome' });
+    else navigation.goBack();
+  }
+
+  return (
+    <View style={styles.row}>
+      <BackControl onBack={back} />
+      {!backOnly && isHome && !forFoodItem && (
+        <Image
+          source={FoodImages.zarvikfood_ic}
+          style={styles.logo}
+          resizeMode="contain"
+          accessibilityLabel="zarvikfood"
+        />
+      )}
+      {!backOnly && <CartButton />}
+    </View>
+  );
+}
+
+function CartButton() {
+  const navigation = useAppNavigation();
+  const userId = useFoodUserId();
+  const [isNewInstall, setNewInstall] = useState(false);
+  const [readCart, { data, loading, error }] = useRequest(GET_ALL_TEMPORARY_CART, {
+    client: ZARVIK_FOOD_GRAPHQL_CLIENT,
+  });
+  useFocusEffect(
+    useCallback(() => {
+      getNewInstall().then(setNewInstall);
+      if (userId) readCart({ input: { userId } });
+    }, [userId, readCart]),
+  );
+
+  function open() {
+    if (isNewInstall) removeSetInstall().then(() => setNewInstall(false));
+    navigation.navigate('ZarvikFoodPlaceOrder', { userId });
+  }
+
+  if (loading || error) return <FoodSpinner isLoading size="small" color={FOOD_COLOR.white} style={styles.cart} />;
+  return (
+    <Pressable onPress={open} role="button" accessibilityLabel="Cart" style={styles.cart}>
+      <View>
+        <Image source={FoodImages.cart_ic} style={styles.cartIcon} aria-hidden />
+        <Badge
+          label={isNewInstall ? 0 : (data?.getAllTemporaryCart?.items.length ?? 0)}
+          color={FOOD_COLOR.amber}
+          style={styles.badge}
+        />
+      </View>
+    </Pressable>
+  );
+}
+
+interface BackgroundProps {
+  children?: ReactNode;
+  styleContainer?: StyleProp<ViewStyle>;
+  /** Leaves room for a search box that lies over the picture's lower edge. */
+  searchBox?: boolean;
+}
+
+export function FoodHeaderImageBackground({ children, styleContainer, searchBox = true }: BackgroundProps) {
+  const { top } = useSafeAreaInsets();
+  const strip = { height: moderateScale(searchBox ? 105 : 70) + top, paddingTop: top };
+  return (
+    <View style={[styles.strip, strip, !searchBox && styles.centred, styleContainer]}>
+      <Image
+        source={FoodImages.headerBg}
+        style={[styles.picture, { height: moderateScale(searchBox ? 80 : 70) + top }]}
+        aria-hidden
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: moderateScale(54),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 6,
+  },
+  logo: { flex: 1, height: 35 },
+  cart: { width: 44, height: 44, padding: 0, alignItems: 'center', justifyContent: 'center' },
+  cartIcon: { width: 25, height: 25 },
+  badge: { top: -8, right: -9, borderWidth: 1, borderColor: FOOD_COLOR.white },
+  strip: { zIndex: 1 },
+  centred: { justifyContent: 'center' },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%' },
+});

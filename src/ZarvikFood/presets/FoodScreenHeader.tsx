@@ -1,0 +1,112 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
+import {
+  Pressable,
+  StatusBar,
+  type StatusBarStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { FoodText } from './FoodText';
+import { FOOD_COLOR } from './theme';
+
+/** Without the status bar. */
+export const HEADER_HEIGHT = 56;
+
+/** An element keeps its state, such as the focus of a field, when its owner draws again. */
+type Slot = ComponentType | ReactNode;
+
+interface FoodScreenHeaderProps {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  hasBack?: boolean;
+  backButtonFn?: () => void;
+  icon?: NonNullable<typeof ICON_SET.Ionicon.glyph>;
+  backButtonColor?: string;
+  LeftComponent?: Slot;
+  CenterComponent?: Slot;
+  RightComponent?: Slot;
+  backgroundColor?: string;
+  barStyle?: StatusBarStyle;
+  containerStyle?: StyleProp<ViewStyle>;
+  leftContainerStyle?: StyleProp<ViewStyle>;
+  centerContainerStyle?: StyleProp<ViewStyle>;
+  rightContainerStyle?: StyleProp<ViewStyle>;
+}
+
+export function FoodScreenHeader({
+  title = '',
+  icon = 'chevron-back-outline',
+  backButtonColor = FOOD_COLOR.orange,
+  backgroundColor = FOOD_COLOR.white,
+  barStyle = 'default',
+  ...props
+}: FoodScreenHeaderProps) {
+  const navigation = useAppNavigation();
+  const { top } = useSafeAreaInsets();
+  const focused = useIsFocused();
+  const back = useThrottle(props.backButtonFn ?? leave, 1000);
+
+  function leave() {
+    if (!navigation.canGoBack()) return;
+    // The activities would open on the same tab again.
+    navigation.setParams({ orderStatus: undefined } as never);
+    navigation.goBack();
+  }
+
+  return (
+    <View style={[styles.bar, { backgroundColor, paddingTop: top, height: HEADER_HEIGHT + top }, props.containerStyle]}>
+      {focused && barStyle !== 'default' && <StatusBar barStyle={barStyle} />}
+      <View style={[styles.side, props.leftContainerStyle]}>
+        {props.hasBack ? (
+          <Pressable onPress={back} role="button" accessibilityLabel="Back" style={styles.back}>
+            <VectorIcon iconSet={ICON_SET.Ionicon} name={icon} size={30} color={backButtonColor} />
+          </Pressable>
+        ) : (
+          draw(props.LeftComponent)
+        )}
+      </View>
+      <View style={[styles.center, props.centerContainerStyle]}>
+        {draw(props.CenterComponent) ?? (
+          <FoodText
+            mode="semibold"
+            style={[styles.title, props.titleStyle]}
+            textProps={{ numberOfLines: 1, role: 'heading' }}
+          >
+            {title}
+          </FoodText>
+        )}
+      </View>
+      <View style={[styles.side, styles.right, props.rightContainerStyle]}>{draw(props.RightComponent)}</View>
+    </View>
+  );
+}
+
+const draw = (Content: Slot) => (typeof Content === 'function' ? <Content /> : Content);
+
+/** Dark text on white, while its screen is in front. */
+export function FocusStatusBar() {
+  return useIsFocused() ? <StatusBar barStyle="dark-content" backgroundColor={FOOD_COLOR.white} /> : null;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: FOOD_COLOR.semigray,
+  },
+  side: { minWidth: 44 },
+  right: { alignItems: 'flex-end' },
+  center: { flex: 1, justifyContent: 'center' },
+  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { textAlign: 'center' },
+});

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Platform, type StyleProp, type TextStyle } from 'react-native';
+import { Text, type TextProps } from '@/common/kit/Text';
+import { moderateScale } from './theme';
+
+const FACES = {
+  regular: 'FiraSans-Regular',
+  semibold: 'FiraSans-SemiBold',
+  bold: 'FiraSans-Bold',
+  medium: 'FiraSans-ExtraBold',
+  heavy: 'FiraSans-ExtraBold',
+  black: 'FiraSans-Black',
+};
+
+export interface FoodTextProps {
+  children?: ReactNode;
+  color?: string;
+  mode?: keyof typeof FACES;
+  isItalic?: boolean;
+  /** As drawn for a screen 375 wide. */
+  fontSize?: number;
+  style?: StyleProp<TextStyle>;
+  textProps?: TextProps;
+}
+
+export const ONE_LINE = { numberOfLines: 1 };
+
+export function FoodText({
+  children,
+  color = 'black',
+  mode = 'regular',
+  isItalic = false,
+  fontSize = 13,
+  style,
+  textProps,
+}: FoodTextProps) {
+  const size = moderateScale(fontSize);
+  const font = { fontFamily: FACES[mode] + (isItalic ? 'Italic' : ''), fontSize: size, color };
+  return (
+    <Text {...textProps} style={[font, style, Platform.OS === 'android' && { lineHeight: size * 1.2 }]}>
+      {children}
+    </Text>
+  );
+}

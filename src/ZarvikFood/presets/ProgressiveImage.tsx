@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { FoodImages } from '../images';
+
+interface ProgressiveImageProps {
+  /** The picture's address. */
+  source?: string | null;
+  /** Stands there until the picture has come, and for good without one. */
+  placeholder?: ImageSourcePropType;
+  style: StyleProp<ImageStyle>;
+}
+
+export function ProgressiveImage({ source, placeholder = FoodImages.food_placeholder, style }: ProgressiveImageProps) {
+  const [broken, setBroken] = useState<string | null>();
+  return (
+    <Image
+      source={source && source !== broken ? { uri: source } : placeholder}
+      defaultSource={placeholder as number}
+      onError={() => setBroken(source)}
+      style={style}
+      aria-hidden
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Button, type ButtonProps } from '@/common/kit/Button';
+import { FOOD_COLOR, getDeviceWidth, moderateScale } from './theme';
+
+interface FoodButtonProps extends Pick<ButtonProps, 'onPress' | 'disabled' | 'height' | 'style' | 'delay'> {
+  buttonText: string;
+  type?: 'primary' | 'secondary';
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** `FoodButton` as settings of the kit's button, for dialogs. */
+export function foodButton({ buttonText, type = 'primary', style, textStyle, ...rest }: FoodButtonProps): ButtonProps {
+  const look = rest.disabled
+    ? { color: FOOD_COLOR.lightgray, labelColor: FOOD_COLOR.gray }
+    : { color: FOOD_COLOR.orange, kind: type === 'primary' ? ('fill' as const) : ('outline' as const) };
+  return {
+    label: buttonText,
+    height: 40,
+    ...look,
+    ...rest,
+    style: [styles.face, style],
+    labelStyle: [styles.label, textStyle],
+    touchableStyle: styles.wide,
+  };
+}
+
+export function FoodButton(props: FoodButtonProps) {
+  return <Button {...foodButton(props)} />;
+}
+
+interface FoodOrangeButtonProps extends Pick<ButtonProps, 'label' | 'onPress' | 'disabled' | 'delay'> {
+  btnStyle?: StyleProp<ViewStyle>;
+}
+
+export function FoodOrangeButton({ btnStyle, ...button }: FoodOrangeButtonProps) {
+  return (
+    <Button
+      {...button}
+      color={button.disabled ? 'lightgray' : FOOD_COLOR.amber}
+      labelColor={button.disabled ? 'gray' : FOOD_COLOR.white}
+      style={[styles.orange, btnStyle]}
+      touchableStyle={styles.centred}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { borderRadius: 5 },
+  label: { fontFamily: 'FiraSans-ExtraBold', fontSize: moderateScale(15) },
+  wide: { alignSelf: 'stretch' },
+  orange: { width: getDeviceWidth - 28, borderRadius: 12 },
+  centred: { alignSelf: 'center' },
+});

@@ -1,0 +1,167 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ButtonProps } from '@/common/kit/Button';
+import { Dialog } from '@/common/kit/DialogCard';
+import { Text } from '@/common/kit/Text';
+import { FONT, FONT_SIZE } from '@/common/theme/standard';
+import { FoodImages } from '../images';
+import { foodButton } from './buttons';
+import { FoodSpinner } from './FoodSpinner';
+import { ModalSubtitle, ModalTitle } from './modalAtoms';
+import { FOOD_COLOR, moderateScale, scale } from './theme';
+
+// None of these dialogs closes by itself, by the back button or by a tap beside it: its owner hides it.
+
+const RESULTS = {
+  success: { picture: FoodImages.success_image, color: FOOD_COLOR.orange },
+  warning: { picture: FoodImages.warning_image, color: FOOD_COLOR.yellow },
+  question: { picture: FoodImages.question_image, color: FOOD_COLOR.yellow },
+};
+
+export interface DialogMessageProps {
+  isVisible: boolean;
+  type?: keyof typeof RESULTS | 'error' | '';
+  title?: string;
+  subtitle?: string;
+  BodyComponent?: ComponentType;
+  /** Drawn where `BodyComponent` is, for a body that has props. */
+  children?: ReactNode;
+  buttonText?: string;
+  onPress?: () => void;
+  /** With a second button the first one is outlined. */
+  buttonText2?: string;
+  onPress2?: () => void;
+}
+
+export function DialogMessage({
+  isVisible,
+  type,
+  title,
+  subtitle,
+  BodyComponent,
+  children,
+  buttonText = 'OK',
+  onPress,
+  buttonText2,
+  onPress2,
+}: DialogMessageProps) {
+  const result = type && type !== 'error' ? RESULTS[type] : undefined;
+  const buttons = buttonText2
+    ? [
+        foodButton({ buttonText, onPress, type: 'secondary' }),
+        foodButton({ buttonText: buttonText2, onPress: onPress2 }),
+      ]
+    : [foodButton({ buttonText, onPress })];
+  return (
+    <Dialog visible={isVisible} picture={result?.picture} pictureSize={140} buttons={buttons} style={styles.result}>
+      {title ? (
+        <View style={styles.resultTitle}>
+          <ModalTitle color={result?.color}>{title}</ModalTitle>
+        </View>
+      ) : null}
+      {subtitle ? <ModalSubtitle>{subtitle}</ModalSubtitle> : null}
+      {BodyComponent && <BodyComponent />}
+      {children}
+    </Dialog>
+  );
+}
+
+const ICONS = {
+  success: FoodImages.success_ic,
+  error: FoodImages.error_ic,
+  warning: FoodImages.warning_ic,
+  question: FoodImages.question_ic,
+};
+
+export interface FoodMessageModalProps {
+  visibility: boolean;
+  type?: keyof typeof ICONS | '';
+  title?: string;
+  restaurantClosedMessage?: (() => ReactNode) | null;
+  messages?: string;
+  /** With it, the first of two buttons is outlined. */
+  reasons?: string;
+  /** The children stand in place of the texts. */
+  hasChildren?: boolean;
+  children?: ReactNode;
+  hasTwoButtons?: boolean;
+  btn1Title?: string;
+  onCloseBtn1?: () => void;
+  btn2Title?: string;
+  onCloseBtn2?: () => void;
+  btnTitle?: string;
+  onCloseModal?: () => void;
+}
+
+export function FoodMessageModal(props: FoodMessageModalProps) {
+  const { visibility, type, title, restaurantClosedMessage, messages, reasons, hasChildren, children } = props;
+  return (
+    <Dialog
+      visible={visibility}
+      entrance="none"
+      picture={type ? ICONS[type] : undefined}
+      pictureSize={scale(100)}
+      title={hasChildren ? undefined : title}
+      buttons={messageButtons(props)}
+      style={styles.message}
+    >
+      {!hasChildren && (
+        <>
+          {restaurantClosedMessage?.()}
+          {messages ? <Text style={styles.text}>{messages}</Text> : null}
+          {reasons ? (
+            <Text style={[styles.text, styles.reasons]}>{reasons.charAt(0).toUpperCase() + reasons.slice(1)}</Text>
+          ) : null}
+        </>
+      )}
+      {children}
+    </Dialog>
+  );
+}
+
+function messageButtons(props: FoodMessageModalProps): ButtonProps[] {
+  const look = { height: 50, color: FOOD_COLOR.amber, style: styles.button };
+  if (!props.hasTwoButtons) {
+    return [{ ...look, label: props.btnTitle ?? 'OK', onPress: props.onCloseModal, touchableStyle: styles.only }];
+  }
+  const first = props.reasons ? { kind: 'outline' as const } : { color: '#868686' };
+  return [
+    { ...look, ...first, label: props.btn1Title ?? '', onPress: props.onCloseBtn1 },
+    { ...look, label: props.btn2Title ?? '', onPress: props.onCloseBtn2 },
+  ];
+}
+
+interface LoadingModalProps {
+  visibility?: boolean;
+  message?: string;
+  hasImage?: boolean;
+  loadingIndicator?: boolean;
+}
+
+/** A wait that belongs to one screen and goes with it. */
+export function LoadingModal({ visibility = false, message, hasImage = true, loadingIndicator }: LoadingModalProps) {
+  return (
+    <Dialog
+      visible={visibility}
+      dim={0.25}
+      picture={hasImage ? FoodImages.ordering : undefined}
+      pictureSize={scale(164)}
+      style={styles.wait}
+    >
+      <FoodSpinner isLoading={loadingIndicator} />
+      <Text style={styles.waitText}>{message}</Text>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  result: { borderRadius: 15 },
+  resultTitle: { marginTop: 10, marginBottom: 20 },
+  message: { maxWidth: moderateScale(325) },
+  text: { lineHeight: 19, textAlign: 'center', marginTop: 8 },
+  reasons: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.M, color: FOOD_COLOR.amber },
+  button: { borderRadius: 5 },
+  only: { maxWidth: '97%' },
+  wait: { maxWidth: scale(300) },
+  waitText: { fontFamily: FONT.BOLD, fontSize: 18, color: FOOD_COLOR.brand, textAlign: 'center', marginTop: 8 },
+});

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Layer } from '@/common/kit/Layer';
+import { FoodText } from './FoodText';
+import { FOOD_COLOR } from './theme';
+
+interface Children {
+  children?: ReactNode;
+}
+
+interface ModalProps extends Children, Pick<ViewStyle, 'borderRadius' | 'width' | 'alignSelf' | 'flex'> {
+  isVisible: boolean;
+  /** It leaves the way it came. */
+  animationIn?: 'fadeIn' | 'zoomIn';
+  backdropOpacity?: number;
+  onBackButtonPress?: () => void;
+  onBackdropPress?: () => void;
+}
+
+/** A white box over the dimmed page. */
+export function Modal({
+  isVisible,
+  animationIn,
+  backdropOpacity,
+  onBackButtonPress,
+  onBackdropPress,
+  children,
+  ...box
+}: ModalProps) {
+  return (
+    <Layer
+      visible={isVisible}
+      entrance={animationIn === 'zoomIn' ? 'zoom' : 'fade'}
+      dim={backdropOpacity}
+      onBack={onBackButtonPress}
+      onPressOutside={onBackdropPress}
+    >
+      <View style={[styles.box, box]}>{children}</View>
+    </Layer>
+  );
+}
+
+export const ModalHeader = ({ children }: Children) => <View style={styles.header}>{children}</View>;
+
+export const ModalBody = ({ children }: Children) => <View style={styles.body}>{children}</View>;
+
+export const ModalFooter = ({ children }: Children) => <View style={styles.footer}>{children}</View>;
+
+export const ModalSubtitle = ({ children }: Children) => <FoodText style={styles.subtitle}>{children}</FoodText>;
+
+interface ModalTitleProps extends Children {
+  color?: string;
+  align?: TextStyle['textAlign'];
+  size?: number;
+}
+
+export function ModalTitle({ color = FOOD_COLOR.orange, align = 'center', size = 20, children }: ModalTitleProps) {
+  return (
+    <FoodText
+      mode="semibold"
+      color={color}
+      fontSize={size}
+      style={{ textAlign: align }}
+      textProps={{ role: 'heading' }}
+    >
+      {children}
+    </FoodText>
+  );
+}
+
+interface ModalImageProps {
+  uri?: string;
+  source?: ImageSourcePropType;
+  width?: number;
+  height?: number;
+  /** Stands in for a missing width or height. */
+  size?: number;
+  borderRadius?: number;
+}
+
+export function ModalImage({ uri, source, width, height, size = 0, borderRadius = 0 }: ModalImageProps) {
+  const box = { width: width || size, height: height || size, borderRadius, marginBottom: 20 };
+  const picture = uri ? { uri } : source;
+  return picture ? <Image source={picture} style={box} resizeMode="contain" aria-hidden /> : <View style={box} />;
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', maxHeight: '100%', borderRadius: 10, overflow: 'hidden', backgroundColor: FOOD_COLOR.white },
+  header: { paddingHorizontal: 20, paddingTop: 20 },
+  body: { flexShrink: 1, padding: 20, backgroundColor: FOOD_COLOR.white },
+  footer: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
+  subtitle: { textAlign: 'center', lineHeight: 19 },
+});

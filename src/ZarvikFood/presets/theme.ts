@@ -1,0 +1,26 @@
+import { Dimensions, Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { COLORS } from '@/common/theme/classic';
+import { LIGHT_THEME } from '@/common/theme/light';
+import { getStatusbarHeight } from '@/common/theme/scale';
+
+export { getStatusbarHeight, moderateScale, verticalScale } from '@/common/theme/scale';
+
+/** Food has three oranges: the theme's, the `amber` of its older parts, and the super-app's `brand`. */
+export const FOOD_COLOR = {
+  ...LIGHT_THEME.color,
+  amber: COLORS.YELLOWTEXT,
+  brand: COLORS.ORANGE,
+  divider: LIGHT_THEME.divider.active,
+} as const;
+
+export const { width: getDeviceWidth, height: getDeviceHeight } = Dimensions.get('window');
+
+/** For sizes that are worked out beforehand; bars keep clear of the notch by `useSafeAreaInsets`. */
+export const getIphoneNotchSize = initialWindowMetrics?.insets.top ?? getStatusbarHeight;
+
+export const scale = (size: number) => (getDeviceWidth / 375) * size;
+
+export const isIphoneXorAbove = () => Platform.OS === 'ios' && getDeviceHeight >= 812;
+
+export const isIphoneHasNotch = () => Platform.OS === 'ios' && getIphoneNotchSize > 24;
