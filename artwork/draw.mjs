@@ -23,8 +23,7 @@ const pictures = Object.entries({
   ...restaurants,
   ...sandbox,
   ...wallet,
-}).filter(([file]) => file.includes(wanted)
-);
+}).filter(([file]) => file.includes(wanted));
 
 for (const [file, picture] of pictures) {
   const png = await (picture.frames ? toGif(picture) : toPng(picture));
