@@ -52,7 +52,7 @@ test('a reset by code waits with "Resend", and is not called failed when its ans
   await page.getByText('Forgot MPIN?').click();
   await press(page, /^Registered Mobile No./);
   await see(page, 'Enter OTP');
-  await button(page, 'Resend').dispatchEvent('click');
+  await button(page, 'Resend').click({ force: true });
   await passTime(page, 121_000);
   await press(page, 'Resend');
   await see(page, /\(1\d\d secs\)/);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
@@ -47,17 +47,8 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
     onError: tell,
   });
 
-  const hasLeft = useRef(false);
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => {
-      hasLeft.current = true;
-    };
-  }, []);
   const refreshWallet = useCallback(async () => {
     const payload = await WalletUtility.RefreshWallet();
-    // Somebody else may have signed in since the screen closed.
-    if (hasLeft.current) return;
     dispatch({ type: 'SET_REFRESH_ZARVIKWALLET', payload });
     dispatch({ type: 'SET_LOADING', payload: false });
   }, [dispatch]);

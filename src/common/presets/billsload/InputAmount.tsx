@@ -1,5 +1,4 @@
-import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
-import { currencyCode, numberFormat } from '@/utils/amounts';
+import { InputAmount as AmountField } from '../wallet/fields';
 
 interface InputAmountProps {
   amount?: string | number;
@@ -11,23 +10,6 @@ interface InputAmountProps {
   onBlur?: () => void;
 }
 
-export function InputAmount({
-  amount = 0,
-  changeAmount,
-  errorMessage,
-  currency = currencyCode,
-  onBlur,
-}: InputAmountProps) {
-  return (
-    <CustomTextInput
-      accessibilityLabel="Amount"
-      prefix={currency}
-      keyboardType="decimal-pad"
-      value={String(amount)}
-      cover={amount ? numberFormat(amount) : undefined}
-      wrong={Boolean(errorMessage)}
-      onChangeText={changeAmount}
-      onBlur={onBlur}
-    />
-  );
+export function InputAmount({ amount = 0, errorMessage, ...field }: InputAmountProps) {
+  return <AmountField {...field} amount={String(amount)} wrong={Boolean(errorMessage)} />;
 }
