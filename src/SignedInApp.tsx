@@ -7,13 +7,14 @@ import { LIGHT_THEME } from './common/theme/light';
 import { ThemeContext } from './common/theme/ThemeContext';
 import { SuperAppRoutes } from './superapp/routes';
 import { ZarvikBillsRoutes } from './ZarvikBills/routes';
+import { ZarvikLoadRoutes } from './ZarvikLoad/routes';
 import { ZarvikWalletRouteGroups } from './ZarvikWallet/routes';
 
 const Drawer = createDrawer();
 const Stack = createNativeStackNavigator();
 
 /** Everything behind the sign-in. Each sub-app contributes its route group. */
-const routes = joinGroups(SuperAppRoutes, ZarvikWalletRouteGroups, ZarvikBillsRoutes, AccountRoutes);
+const routes = joinGroups(SuperAppRoutes, ZarvikWalletRouteGroups, ZarvikBillsRoutes, ZarvikLoadRoutes, AccountRoutes);
 
 function AuthenticatedStack() {
   return (

@@ -17,7 +17,6 @@ declare global {
       ZarvikMallSplashScreen: undefined;
       ZarvikMallProductDetails: { Id: string };
       ZarvikLoadHome: undefined;
-      ZarvikLoadContacts: { onSelectContact: (number: string) => void };
       SelectedDeliveries: { headerTitleLabel: [string, string]; status: number };
       SelectedDelivery: { delivery: object };
       DriverWalletLog: undefined;
@@ -39,7 +38,6 @@ const SERVICES: { [Name in RouteName]?: string } = {
   ZarvikMallSplashScreen: 'MALL',
   ZarvikMallProductDetails: 'MALL',
   ZarvikLoadHome: 'LOAD',
-  ZarvikLoadContacts: 'LOAD',
   SelectedDeliveries: 'DELIVERY',
   SelectedDelivery: 'DELIVERY',
   DriverWalletLog: 'DELIVERY',

@@ -1,8 +1,8 @@
 import { usePayment } from '@/common/payment/usePayment';
+import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
 import { billPayment } from '../model/billPayment';
 import type { BillsPaymentData } from '../model/entry';
-import { useWalletBalance } from './useWalletBalance';
 
 /** Pays the bill from the wallet and opens the receipt. */
 export function useBillPayment(paymentData: BillsPaymentData) {

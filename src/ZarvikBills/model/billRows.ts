@@ -1,4 +1,7 @@
 import dayjs from 'dayjs';
+import { manilaDateTime } from '@/common/wallet/manilaTime';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
+import { pesoText, toCentavos } from '@/utils/amounts';
 import type { BillsPaymentData } from './entry';
 
 const ACCOUNT_LABELS: Record<string, [first: string, second: string]> = {
@@ -26,4 +29,26 @@ export function entryRows(paymentData: BillsPaymentData): Row[] {
     ['Period Covered To', month(paymentData.periodCoveredTo)],
   ];
   return rows.filter(([, value]) => value !== '');
+}
+
+export function receiptRows(receipt: BillsTransaction, paymentData: BillsPaymentData): Row[] {
+  const { destinationNumber, destinationIdentifier } = receipt;
+  return [
+    ['Transaction Date', manilaDateTime(receipt.createdAt)],
+    ...entryRows({ ...paymentData, firstField: destinationNumber, secondField: destinationIdentifier ?? '' }),
+    ['Zarvikwallet Account Number', receipt.senderMobileNumber],
+    ['Email Address', paymentData.emailAddress],
+    ...amountRows(receipt),
+    ['Total', pesoText(toCentavos(receipt.amount) + toCentavos(receipt.convenienceFee))],
+  ];
+}
+
+type Amounts = Partial<Record<'amount' | 'providerServiceFee' | 'systemServiceFee', number | string>>;
+
+export function amountRows({ amount, providerServiceFee, systemServiceFee }: Amounts): Row[] {
+  return [
+    ['Payment Amount', pesoText(toCentavos(amount))],
+    ['Convenience Fee', pesoText(toCentavos(providerServiceFee))],
+    ['Zarvik Service Fee', pesoText(toCentavos(systemServiceFee))],
+  ];
 }

@@ -1,6 +1,7 @@
 import type { Position } from '@/common/lists/pager';
 import { SearchablePages } from '@/common/lists/SearchablePages';
 import { useParams } from '@/common/navigation/hooks';
+import { useHeader } from '@/common/presets/billsload/useHeader';
 import {
   type BillItemPage,
   GET_ALL_BILL_ITEMS,
@@ -10,7 +11,6 @@ import {
 } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { BillerRow } from '../components/BillerRow';
-import { useHeader } from '../hooks/useHeader';
 import { useOpenBiller } from '../hooks/useOpenBiller';
 
 /** The billers of one type, or all of them. */

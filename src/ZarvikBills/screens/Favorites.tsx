@@ -5,6 +5,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { HeaderRight } from '@/common/presets/billsload/kit';
 import { empty_fave } from '@/common/presets/billsload/pictures';
 import { ToastModal, type ToastState } from '@/common/presets/billsload/ToastModal';
+import { useHeader } from '@/common/presets/billsload/useHeader';
 import {
   type FavoriteBillPage,
   GET_FAVORITES_BILLS_ITEMS,
@@ -14,7 +15,6 @@ import {
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { FavoriteRow } from '../components/BillerRow';
-import { useHeader } from '../hooks/useHeader';
 import { useOpenBiller } from '../hooks/useOpenBiller';
 import { useTellError } from '../hooks/useTellError';
 

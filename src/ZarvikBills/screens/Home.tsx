@@ -1,7 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { Advertisement } from '@/common/presets/billsload/Advertisement';
 import { LoadingIndicator, SomethingWentWrong } from '@/common/presets/billsload/kit';
+import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR } from '@/common/theme/standard';
 import { useAccount } from '@/common/wallet/useAccount';
 import { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
@@ -10,10 +12,8 @@ import { GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { Advertisement } from '../components/home/Advertisement';
 import { BillerTypeList } from '../components/home/BillerTypeList';
 import { FavoriteList } from '../components/home/FavoriteList';
-import { useHeader } from '../hooks/useHeader';
 
 const CLIENT = { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT };
 

@@ -1,61 +1,42 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useRef, useState } from 'react';
-import { BackHandler, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { CARD_MARGIN, CustomButton, HeaderDownloadReceipt, QuestionModal } from '@/common/presets/billsload/kit';
+import { ReceiptFrame } from '@/common/payment/ReceiptFrame';
+import { QuestionModal } from '@/common/presets/billsload/kit';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { ToastModal } from '@/common/presets/billsload/ToastModal';
-import { COLOR } from '@/common/theme/standard';
-import { ReceiptCard } from '../components/ReceiptCard';
-import { useHeader } from '../hooks/useHeader';
+import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useReceiptFavorite } from '../hooks/useReceiptFavorite';
+import { receiptRows } from '../model/billRows';
 
-/** The end of a payment. The only way on is the home: the screens below belong to a payment that is over. */
+const WORDMARK = { source: require('../assets/images/onboarding/onboarding-zarvikbills.png'), name: 'zarvikbills' };
+
 export function Receipt() {
   const { receipt, paymentData } = useParams<'ZarvikBillsReceipt'>();
-  const picture = useRef<View>(null);
-  const [capturing, setCapturing] = useState(false);
   const { leave, question, setQuestion, add, goHome, busy, toast, setToast } = useReceiptFavorite(paymentData);
-
-  const download = useMemo(
-    () => (
-      <HeaderDownloadReceipt
-        viewshotRef={picture}
-        refNo={receipt.referenceNumber}
-        onPressDownloadReceipt={setCapturing}
-      />
-    ),
-    [receipt.referenceNumber],
-  );
-  useHeader({ title: 'Transaction Receipt', hasBack: false, right: download });
-  useFocusEffect(
-    useCallback(() => {
-      const back = BackHandler.addEventListener('hardwareBackPress', () => true);
-      return () => back.remove();
-    }, []),
-  );
-
   return (
-    <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <View ref={picture} collapsable={false} style={[styles.content, styles.ground]}>
-          <ImageBackground source={require('../assets/images/screen-bg.png')} style={styles.picture}>
-            <ReceiptCard receipt={receipt} paymentData={paymentData} isForPicture={capturing} />
-          </ImageBackground>
-        </View>
-      </ScrollView>
-      <CustomButton label="OK" hasShadow onPress={leave} />
+    <>
+      <ReceiptFrame
+        reference={['Service Reference Number', receipt.referenceNumber]}
+        rows={receiptRows(receipt, paymentData)}
+        adsPlacement="BILLS_RECEIPT"
+        wordmark={WORDMARK}
+        onOk={leave}
+      >
+        <RemotePicture uri={receipt.billerDetails?.logo} style={styles.logo} />
+        <Text accessibilityRole="header" style={styles.name}>
+          {receipt.billerDetails?.descriptions}
+        </Text>
+      </ReceiptFrame>
       <QuestionModal visible={question} setVisible={setQuestion} onPressYes={add} onPressNo={goHome} />
       <ToastModal visible={toast.show} setVisible={setToast} message={toast.message} />
-      <AlertOverlay visible={capturing || busy} />
-    </View>
+      <AlertOverlay visible={busy} />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  content: { flexGrow: 1 },
-  // A JPG would be black wherever nothing is drawn.
-  ground: { backgroundColor: COLOR.WHITE },
-  picture: { flexGrow: 1, paddingVertical: 16, paddingHorizontal: CARD_MARGIN },
+  logo: { width: 60, height: 60 },
+  name: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { ServiceTerms } from '@/common/presets/billsload/ServiceTerms';
+import { useHeader } from '@/common/presets/billsload/useHeader';
 import { termsAndConditionsDetails } from '@/common/terms/bills';
-import { useHeader } from '../hooks/useHeader';
 
 export function TermsAndConditions() {
   useHeader({ title: 'Terms and Conditions' });

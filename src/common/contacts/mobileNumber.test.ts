@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { localNumber, nationalNumber } from './mobileNumber';
+import { localNumber, nationalNumber, recipientNumber } from './mobileNumber';
 
 it.each([
   ['+63 917 123 4567', '09171234567'],
@@ -22,4 +22,14 @@ it.each([
   ['+1 415 555 0167', undefined],
 ])('finds the ten digits of %j: %j', (stored, digits) => {
   expect(nationalNumber(stored)).toBe(digits);
+});
+
+it.each([
+  ['+63 918 555 0142', '09185550142'],
+  ['928 555 0129', '09285550129'],
+  ['171234567', '09171234567'],
+  ['(02) 8555 0167', '0285550167'],
+  ['+1 415 555 0167', '14155550167'],
+])('makes no mobile number of %j that it is not: %j', (stored, number) => {
+  expect(recipientNumber(stored)).toBe(number);
 });

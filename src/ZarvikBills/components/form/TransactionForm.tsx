@@ -4,24 +4,24 @@ import { useThrottle } from '@/common/hooks/useThrottle';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { PaymentMethodCard } from '@/common/payment/PaymentMethodCard';
 import { HeaderRight, LoadingIndicator, Separator, SomethingWentWrong } from '@/common/presets/billsload/kit';
 import { ToastModal } from '@/common/presets/billsload/ToastModal';
+import { useHeader } from '@/common/presets/billsload/useHeader';
 import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { COLOR } from '@/common/theme/standard';
 import { useAccount } from '@/common/wallet/useAccount';
+import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { type BillItemSettings, GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { useFavorite } from '../../hooks/useFavorite';
-import { useHeader } from '../../hooks/useHeader';
-import { useWalletBalance } from '../../hooks/useWalletBalance';
 import type { BillsPaymentData } from '../../model/entry';
 import { emailError } from '../../model/entryRules';
 import type { BillFormParams } from '../../routes';
 import { TransactionHeader } from './TransactionHeader';
-import { TransactionPaymentMethod } from './TransactionPaymentMethod';
 import { type ErrorMessages, useTransactionVerify } from './TransactionVerifyContext';
 
 interface TransactionFormProps {
@@ -52,7 +52,7 @@ export function TransactionForm({
 }: TransactionFormProps) {
   const navigation = useAppNavigation();
   const { billItemId, billType, itemCode }: BillFormParams = useParams<'ZarvikBillsTransaction'>();
-  const { data, check, firstWrong, setRequiredBalance } = useTransactionVerify();
+  const { data, check, firstWrong, isInsufficientBalance, setRequiredBalance } = useTransactionVerify();
   const secondField = secondFieldValue ?? data.secondField;
   const scroll = useRef<ScrollView>(null);
   const inputs = useRef<View>(null);
@@ -144,7 +144,7 @@ export function TransactionForm({
           {fields(settings)}
         </View>
         <Separator />
-        <TransactionPaymentMethod />
+        <PaymentMethodCard isInsufficientBalance={isInsufficientBalance} onCashIn={() => getMyAccount()} />
       </KeyboardScroll>
       <OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />
       <AlertOverlay visible={favorite.busy} />

@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import type { FieldFrameProps } from '@/common/kit/fields/FieldFrame';
+import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
 import { formatAmount } from '@/utils/amounts';
-import { useWalletBalance } from '../../hooks/useWalletBalance';
 import { type BillEntry, type FavoriteDetails, fullName } from '../../model/entry';
 import { contactDigits } from '../../model/entryRules';
 

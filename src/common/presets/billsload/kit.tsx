@@ -1,4 +1,4 @@
-// The names under which the screens of bills, and some of the wallet's, know the component kit.
+// The names under which the screens of bills and load, and some of the wallet's, know the component kit.
 
 import { Image, type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
@@ -7,7 +7,7 @@ import { moderateScale } from '@/common/theme/scale';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { OrangeButton } from '../wallet/buttons';
 import { HeaderTitleRevamp } from '../wallet/headers';
-import { zarvikbills } from './pictures';
+import { zarvikbills, zarvikload_header } from './pictures';
 
 export { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 export { SearchField as SearchInput } from '@/common/kit/SearchField';
@@ -19,13 +19,18 @@ export { Separator, SomethingWentWrong } from '../wallet/status';
 /** What a card keeps free on both sides. */
 export const CARD_MARGIN = 16;
 
+const WORDMARKS = { zarvikbills, zarvikload: zarvikload_header };
+
+export type Wordmark = keyof typeof WORDMARKS;
+
 interface HeaderTitleProps {
   label?: string;
   isLogo?: boolean;
+  wordmark?: Wordmark;
 }
 
-export function HeaderTitle({ label, isLogo }: HeaderTitleProps) {
-  if (isLogo) return <Image source={zarvikbills} style={styles.logo} resizeMode="contain" alt="zarvikbills" />;
+export function HeaderTitle({ label, isLogo, wordmark = 'zarvikbills' }: HeaderTitleProps) {
+  if (isLogo) return <Image source={WORDMARKS[wordmark]} style={styles.logo} resizeMode="contain" alt={wordmark} />;
   return <HeaderTitleRevamp label={label} />;
 }
 
@@ -57,11 +62,12 @@ interface CustomButtonProps {
   onPress: () => void;
   delay?: number;
   hasShadow?: boolean;
+  disabled?: boolean;
   btnStyle?: StyleProp<ViewStyle>;
 }
 
 export function CustomButton({ btnStyle, ...button }: CustomButtonProps) {
-  return <OrangeButton {...button} style={btnStyle} />;
+  return <OrangeButton {...button} style={[button.disabled && styles.disabled, btnStyle]} />;
 }
 
 interface EmptyListProps {
@@ -76,5 +82,6 @@ export function EmptyList({ imageSrc, label, message }: EmptyListProps) {
 
 const styles = StyleSheet.create({
   logo: { width: moderateScale(130), height: moderateScale(23) },
+  disabled: { backgroundColor: '#F6841F70' },
   heart: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

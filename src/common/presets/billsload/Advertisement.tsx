@@ -1,8 +1,8 @@
 import type { ResultOf } from 'gql.tada';
 import { StyleSheet } from 'react-native';
 import { Carousel } from '@/common/kit/Carousel';
-import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import type { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
+import { RemotePicture } from './RemotePicture';
 
 type Ad = ResultOf<typeof GET_ADVERTISEMENTS>['getAdvertisements'][number];
 

@@ -1,23 +1,24 @@
 import { type ReactElement, useLayoutEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { HeaderBack, HeaderTitle } from '@/common/presets/billsload/kit';
+import { HeaderBack, HeaderTitle, type Wordmark } from './kit';
 
 interface Header {
   /** Without one, the sub-app's wordmark shows. */
   title?: string;
+  wordmark?: Wordmark;
   hasBack?: boolean;
   /** Must stay the same element for as long as it looks the same. */
   right?: ReactElement;
 }
 
 /** Fills the header that the stack draws over the screen. */
-export function useHeader({ title, hasBack = true, right }: Header) {
+export function useHeader({ title, wordmark, hasBack = true, right }: Header) {
   const navigation = useAppNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
       headerLeft: () => (hasBack ? <HeaderBack /> : null),
-      headerTitle: () => <HeaderTitle label={title} isLogo={!title} />,
+      headerTitle: () => <HeaderTitle label={title} isLogo={title === undefined} wordmark={wordmark} />,
       headerRight: () => right,
     });
-  }, [navigation, title, hasBack, right]);
+  }, [navigation, title, wordmark, hasBack, right]);
 }

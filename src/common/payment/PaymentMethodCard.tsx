@@ -1,21 +1,23 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '@/common/kit/Button';
-import { Text } from '@/common/kit/Text';
-import { useAppNavigation } from '@/common/navigation/hooks';
-import { wallet_icon, warning_icon } from '@/common/presets/billsload/pictures';
-import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { useAccount } from '@/common/wallet/useAccount';
 import { pesoText } from '@/utils/amounts';
-import { useWalletBalance } from '../../hooks/useWalletBalance';
-import { useTransactionVerify } from './TransactionVerifyContext';
+import { Button } from '../kit/Button';
+import { Text } from '../kit/Text';
+import { useAppNavigation } from '../navigation/hooks';
+import { wallet_icon, warning_icon } from '../presets/billsload/pictures';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { useWalletBalance } from '../wallet/useWalletBalance';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-/** The wallet that a bill is paid from, and the way to fill or to get one. */
-export function TransactionPaymentMethod() {
+interface PaymentMethodCardProps {
+  isInsufficientBalance: boolean;
+  /** Reads the account again. */
+  onCashIn: () => void;
+}
+
+/** The wallet that something is paid from, and the way to fill or to get one. */
+export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMethodCardProps) {
   const navigation = useAppNavigation();
-  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
-  const { isInsufficientBalance } = useTransactionVerify();
   const balance = useWalletBalance();
   const hasWallet = balance !== undefined;
 
@@ -35,9 +37,7 @@ export function TransactionPaymentMethod() {
             label="Cash In"
             kind="outline"
             height={36}
-            onPress={() =>
-              navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => getMyAccount() })
-            }
+            onPress={() => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn })}
           />
         ) : (
           <Pressable onPress={() => navigation.navigate('ZarvikWalletLoginPage')} accessibilityRole="link">

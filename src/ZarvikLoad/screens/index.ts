@@ -1,0 +1,1 @@
+export { Contacts as ZarvikLoadContacts } from './Contacts';

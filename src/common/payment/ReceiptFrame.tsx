@@ -1,0 +1,95 @@
+import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { Image, ImageBackground, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
+import type { AdsPlacement } from '@/utils/ads';
+import { Text } from '../kit/Text';
+import { useHardwareBack } from '../navigation/useHardwareBack';
+import { AlertOverlay } from '../overlay/AlertOverlay';
+import { DetailRow } from '../presets/billsload/DetailRow';
+import { CARD_MARGIN, CustomButton, HeaderDownloadReceipt, Separator } from '../presets/billsload/kit';
+import { screen_bg } from '../presets/billsload/pictures';
+import { ReceiptSeparator } from '../presets/billsload/ReceiptSeparator';
+import { useHeader } from '../presets/billsload/useHeader';
+import { GoogleAdsLargeBanner } from '../presets/classic/ads';
+import { SUPER_APP_THEME } from '../theme/superApp';
+
+const { COLOR, FONT_FAMILY, SHADOW } = SUPER_APP_THEME;
+
+export type ReceiptRow = readonly [label: string, value: ReactNode];
+
+interface ReceiptFrameProps {
+  /** Stands on top of the card: who was paid. */
+  children: ReactNode;
+  /** The first row. The number also names the saved picture. */
+  reference: readonly [label: string, refNo: string];
+  rows: readonly ReceiptRow[];
+  adsPlacement: AdsPlacement;
+  wordmark: { source: ImageSourcePropType; name: string };
+  background?: ImageSourcePropType;
+  onOk: () => void;
+}
+
+/** A whole receipt screen under the stack's header: a card that can be saved as a picture, and "OK" as the only way on. */
+export function ReceiptFrame({
+  children,
+  reference: [referenceLabel, refNo],
+  rows,
+  adsPlacement,
+  wordmark,
+  background = screen_bg,
+  onOk,
+}: ReceiptFrameProps) {
+  const picture = useRef<View>(null);
+  const [capturing, setCapturing] = useState(false);
+  const download = useMemo(
+    () => <HeaderDownloadReceipt viewshotRef={picture} refNo={refNo} onPressDownloadReceipt={setCapturing} />,
+    [refNo],
+  );
+  useHeader({ title: 'Transaction Receipt', hasBack: false, right: download });
+  useHardwareBack(() => {});
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View ref={picture} collapsable={false} style={[styles.content, styles.ground]}>
+          <ImageBackground source={background} style={styles.picture}>
+            <View style={[styles.card, capturing ? styles.framed : SHADOW]}>
+              <View style={styles.head}>{children}</View>
+              <Separator />
+              <View style={styles.rows}>
+                <DetailRow label={referenceLabel} value={refNo} valueStyle={styles.reference} />
+                {rows.map(([label, value]) => (
+                  <DetailRow key={label} label={label} value={value} />
+                ))}
+              </View>
+              <GoogleAdsLargeBanner adsPlacement={adsPlacement} />
+              <ReceiptSeparator />
+              <View style={styles.note}>
+                <Text style={styles.noteText}>A copy of this receipt will be delivered on the email provided.</Text>
+                <Image source={wordmark.source} style={styles.wordmark} resizeMode="contain" alt={wordmark.name} />
+              </View>
+            </View>
+          </ImageBackground>
+        </View>
+      </ScrollView>
+      <CustomButton label="OK" hasShadow onPress={onOk} />
+      <AlertOverlay visible={capturing} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  content: { flexGrow: 1 },
+  // A JPG would be black wherever nothing is drawn.
+  ground: { backgroundColor: COLOR.WHITE },
+  picture: { flexGrow: 1, paddingVertical: 16, paddingHorizontal: CARD_MARGIN },
+  card: { backgroundColor: COLOR.WHITE, borderRadius: 12 },
+  // On a saved picture a shadow would turn into a grey frame.
+  framed: { borderWidth: 1, borderColor: COLOR.MEDIUM_DARK },
+  head: { alignItems: 'center', gap: 8, padding: 16 },
+  rows: { padding: 16, gap: 14 },
+  reference: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.ORANGE },
+  note: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingTop: 4, paddingBottom: 20 },
+  noteText: { fontSize: 12, lineHeight: 17, textAlign: 'center' },
+  wordmark: { width: 120, height: 30 },
+});
