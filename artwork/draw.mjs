@@ -10,6 +10,7 @@ import { food } from './pictures/food.mjs';
 import { load } from './pictures/load.mjs';
 import { restaurants } from './pictures/restaurants.mjs';
 import { sandbox } from './pictures/sandbox.mjs';
+import { verification } from './pictures/verification.mjs';
 import { wallet } from './pictures/wallet.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -22,6 +23,7 @@ const pictures = Object.entries({
   ...load,
   ...restaurants,
   ...sandbox,
+  ...verification,
   ...wallet,
 }).filter(([file]) => file.includes(wanted));
 

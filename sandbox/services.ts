@@ -3,5 +3,6 @@ export { bills } from './billsload/index.ts';
 export { food } from './food/index.ts';
 export { superapp } from './main/index.ts';
 export { rides } from './ride/index.ts';
+export { verification } from './verification/index.ts';
 export { promotions } from './vouchers/index.ts';
 export { wallets } from './wallet/index.ts';

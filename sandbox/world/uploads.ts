@@ -11,3 +11,13 @@ export function keepPicture(world: World, file: unknown): string {
   world.uploads.set(path, file);
   return path;
 }
+
+/** Keeps a PDF or a picture. Its address ends with its name, but two of the same name never meet. */
+export function keepDocument(world: World, file: unknown): string {
+  if (!(file instanceof File) || !(PICTURES.has(file.type) || file.type === 'application/pdf')) {
+    throw new ServiceError('Please choose a PDF or a picture.');
+  }
+  const path = `/uploads/${randomUUID()}/${file.name.replace(/[^\w.-]/g, '-')}`;
+  world.uploads.set(path, file);
+  return path;
+}

@@ -37,6 +37,8 @@ export interface WalletAccount {
   /** 1 basic, 2 fully verified, 3 enterprise. */
   level: number;
   isLinked: boolean;
+  /** A bank account of theirs is registered and waits for approval. */
+  hasPendingBank: boolean;
   hasNominateBank: boolean;
   /** Four digits that open the wallet. */
   mpin: Pin;
@@ -62,6 +64,13 @@ export function accountOf(world: World, person: Person): WalletAccount {
   const account = walletAccounts(world).get(person.walletAccountId ?? '');
   if (!account) throw new ServiceError('You have no zarvikwallet account yet.');
   return account;
+}
+
+/** A basic account without money or PINs, for somebody who had none. */
+export function openAccount(world: World, person: Person) {
+  const accounts = walletAccounts(world);
+  person.walletAccountId = `7${person.id}`;
+  accounts.set(person.walletAccountId, newAccount(person, person.walletAccountId));
 }
 
 export function accountByMobile(world: World, mobile: string): WalletAccount | undefined {
@@ -151,6 +160,7 @@ function newAccount(owner: Person, id: string): WalletAccount {
     disabledType: accountStatus === ACCOUNT_STATUS.blocked ? '2' : null,
     level,
     isLinked: false,
+    hasPendingBank: false,
     hasNominateBank,
     mpin: { value: hasMpin ? '2580' : null, misses: 0 },
     tpin: { value: hasTpin ? '123456' : null, misses: 0 },

@@ -5,6 +5,7 @@ import { HomeRoutes } from './home/routes';
 import { NotificationRoutes } from './notifications/routes';
 import { SettingsRoutes } from './settings/routes';
 import { UnbuiltWalletRoutes } from './unbuiltRoutes';
+import { VerificationRoutes } from './verification/routes';
 
 declare global {
   namespace ReactNavigation {
@@ -42,5 +43,6 @@ export const ZarvikWalletRouteGroups = joinGroups(
   HomeRoutes,
   NotificationRoutes,
   SettingsRoutes,
+  VerificationRoutes,
   UnbuiltWalletRoutes,
 );

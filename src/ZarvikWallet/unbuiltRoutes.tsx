@@ -6,8 +6,6 @@ import type { RouteName } from '@/common/navigation/types';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarvikWalletVerification: undefined;
-      ZarvikWalletUpgradeAccount: undefined;
       WalletCashInLanding: undefined;
       ZarvikWalletBankTransferHome: { screenLabel?: string } | undefined;
       ZarvikWalletSendMoneyTransaction: undefined;
@@ -24,8 +22,6 @@ declare global {
  * under maintenance there. An area that arrives takes its lines out of this file.
  */
 const ROUTES: RouteName[] = [
-  'ZarvikWalletVerification',
-  'ZarvikWalletUpgradeAccount',
   'ZarvikWalletPaymentOptions',
   'WalletCashInLanding',
   'ZarvikWalletBankTransferHome',

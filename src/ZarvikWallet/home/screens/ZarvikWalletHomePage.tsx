@@ -1,3 +1,4 @@
+import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { useEffect, useEffectEvent } from 'react';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -66,10 +67,3 @@ function NominateBank() {
   );
 }
 
-function Wordmark() {
-  return (
-    <Text style={{ color: COLOR.YELLOW }}>
-      zarvik<Text style={{ color: COLOR.ORANGE }}>wallet</Text>
-    </Text>
-  );
-}

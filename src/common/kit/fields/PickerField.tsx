@@ -12,7 +12,7 @@ interface PickerFieldProps extends FieldFrameProps {
   onPress: () => void;
   icon?: ReactNode;
   /** The picker that a press opens. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A field that is filled by choosing, not by typing. */

@@ -1,0 +1,97 @@
+import { type Resolvers, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { seeded } from '../world/people.ts';
+import { keepDocument, keepPicture } from '../world/uploads.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { ID_TYPES } from './lists.ts';
+import { SENT_BACK } from './people.ts';
+
+const STATUS = { pending: 2, sentBack: 3 };
+const DOCUMENTS = ['businessPermitFile', 'dtiCrFile', 'birFile', 'barangayPermitFile'];
+
+interface EnterpriseRequest {
+  id: string;
+  accountID: string;
+  status: number;
+  createdAt: string;
+  /** The paths of the files and the ID types, under the names of the answer. */
+  [field: string]: unknown;
+}
+
+const createRequests = () => new Map<string, EnterpriseRequest>();
+
+/** The newest request of each wallet account, by the account's id. */
+export const enterpriseRequestsOf = (world: World) => stateOf(world, createRequests);
+
+export const enterpriseRequests: Resolvers = {
+  getIDCards: () => ID_TYPES,
+
+  getEnterpriseUpgradeRequest: (_, { world, person }) => enterpriseRequestsOf(world).get(accountOf(world, person).id),
+
+  postEnterpriseUpgradeRequest({ input }, { world, person }) {
+    const accountID = accountOf(world, person).id;
+    refusePending(enterpriseRequestsOf(world).get(accountID));
+    const request = { ...newRequest(world, accountID), ...keepFiles(world, input), answers: input.pepQuestionnaire };
+    enterpriseRequestsOf(world).set(accountID, request);
+    return request;
+  },
+
+  patchEnterpriseUpgradeRequest({ input }, { world, person }) {
+    const request = enterpriseRequestsOf(world).get(accountOf(world, person).id);
+    if (!request || request.id !== input.id) throw new ServiceError('This request does not exist.');
+    refusePending(request);
+    const updatedAt = world.clock.date().toISOString();
+    Object.assign(request, keepFiles(world, input, request), { status: STATUS.pending, reasons: null, updatedAt });
+    return { result: true };
+  },
+};
+
+function newRequest(world: World, accountID: string): EnterpriseRequest {
+  return { id: `6${accountID}`, accountID, status: STATUS.pending, createdAt: world.clock.date().toISOString() };
+}
+
+function refusePending(request?: EnterpriseRequest) {
+  if (request?.status !== STATUS.pending) return;
+  throw new ServiceError('We have received your business documents and are assessing them.', 'BAD_USER_INPUT', {
+    errorTitle: 'Application Pending',
+    errorType: 'warning',
+  });
+}
+
+/** A file that wasn't sent stays as it is stored. */
+function keepFiles(world: World, input: Record<string, unknown>, stored?: EnterpriseRequest) {
+  const kept: Record<string, unknown> = {};
+  const take = (field: string, keep: typeof keepPicture) => {
+    kept[field] = (!input[field] && stored?.[field]) || keep(world, input[field]);
+  };
+  for (const field of DOCUMENTS) take(field, keepDocument);
+  for (const which of ['first', 'second']) {
+    const type = ID_TYPES.find(({ id }) => id === String(input[`${which}IdentificationCardId`]));
+    if (!type) throw new ServiceError('Please choose an ID type.');
+    Object.assign(kept, { [`${which}IdentificationCardId`]: type.id, [`${which}IDType`]: type, [`${which}GovtIdBack`]: null });
+    take(`${which}GovtIdFront`, keepPicture);
+    if (type.isBackRequired) take(`${which}GovtIdBack`, keepPicture);
+  }
+  return kept;
+}
+
+export function recallSentBackRequest(world: World) {
+  const accountID = accountOf(world, seeded(world, SENT_BACK)).id;
+  const [licence, , passport] = ID_TYPES;
+  enterpriseRequestsOf(world).set(accountID, {
+    ...newRequest(world, accountID),
+    status: STATUS.sentBack,
+    reasons: 'The front of your first ID is too blurred to read. Please take the photo again.',
+    businessPermitFile: 'enterprise/uy-hardware/business-permit.pdf',
+    dtiCrFile: 'enterprise/uy-hardware/dti-certificate.pdf',
+    birFile: 'enterprise/uy-hardware/bir-2303.jpg',
+    barangayPermitFile: 'enterprise/uy-hardware/barangay-permit.pdf',
+    firstIdentificationCardId: licence!.id,
+    firstIDType: licence,
+    firstGovtIdFront: '/pictures/stored-id-blurred.png',
+    firstGovtIdBack: '/pictures/stored-id-back.png',
+    secondIdentificationCardId: passport!.id,
+    secondIDType: passport,
+    secondGovtIdFront: '/pictures/stored-id-front.png',
+  });
+}

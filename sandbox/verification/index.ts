@@ -1,0 +1,21 @@
+import type { Service } from '../service.ts';
+import { enterpriseRequests, recallSentBackRequest } from './enterpriseRequests.ts';
+import { SOURCES_OF_INCOME, SOURCES_OF_WEALTH } from './lists.ts';
+import { PEOPLE } from './people.ts';
+import { registration } from './registration.ts';
+import { recallApprovedCall, videoCalls } from './videoCalls.ts';
+
+const sources = { getSourceOfIncome: () => SOURCES_OF_INCOME, getSourceOfWealth: () => SOURCES_OF_WEALTH };
+
+/** Opening a wallet account, and raising its level. */
+export const verification: Service = {
+  adds: {
+    '/wallet/enterprise/graphql': { ...sources, ...registration },
+    '/wallet/graphql': { ...sources, ...videoCalls, ...enterpriseRequests },
+  },
+  people: PEOPLE,
+  past(world) {
+    recallApprovedCall(world);
+    recallSentBackRequest(world);
+  },
+};

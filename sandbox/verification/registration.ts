@@ -1,0 +1,67 @@
+import { type Resolvers, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { seeded } from '../world/people.ts';
+import { keepPicture } from '../world/uploads.ts';
+import { openAccount } from '../world/walletAccounts.ts';
+import { COUNTRIES, ID_TYPES, PROVINCES } from './lists.ts';
+import { BLOCKED_BEFORE, EXPOSED, HAS_AN_ACCOUNT, OPENED_AT_ONCE } from './people.ts';
+
+const OPENED = 1;
+const PENDING = 2;
+
+interface Application {
+  id: string;
+  status: number;
+  details: Record<string, unknown>;
+  /** The paths of the pictures, by the names of their fields. */
+  pictures: Record<string, string>;
+}
+
+const createApplications = () => new Map<string, Application>();
+
+/** The newest application of each person, by their id. */
+export const applicationsOf = (world: World) => stateOf(world, createApplications);
+
+export const registration: Resolvers = {
+  getCountries: () => COUNTRIES,
+  getProvinces: () => PROVINCES,
+  getCities: ({ input }) => PROVINCES.find(({ provCode }) => provCode === input.provCode)?.cities ?? [],
+  getIdentificationCards: () => ID_TYPES,
+
+  getCheckBlockedAccountRecord({ input }, { world }) {
+    if (!isNameOf(world, BLOCKED_BEFORE, input)) return false;
+    throw new ServiceError('Your account is inactive.', 'BAD_USER_INPUT', { code: 'EXISTING_BLOCKED_ACCOUNT' });
+  },
+
+  postVerifyIfPep: ({ input }, { world }) => isNameOf(world, EXPOSED, input),
+
+  postKycRegister({ input }, { world, person }) {
+    const { userId, selfieImage, selfieImageWithID, frontImage, backImage, ...details } = input;
+    if (world.sessions.get(userId) !== person) throw new ServiceError('Please log in again to apply.');
+    if (person.walletAccountId || person === seeded(world, HAS_AN_ACCOUNT)) {
+      throw new ServiceError('You already have an account.', 'BAD_USER_INPUT', { code: 'EXISTING_ACCOUNT' });
+    }
+    if (person.wallet.kycStatus === PENDING) {
+      throw new ServiceError('We have received your application and are evaluating it.', 'BAD_USER_INPUT', {
+        title: 'Application Pending',
+      });
+    }
+    const type = ID_TYPES.find(({ id }) => id === details.identificationCardId);
+    if (!type) throw new ServiceError('Please choose an ID type.');
+
+    const files = { selfieImage, selfieImageWithID, frontImage, ...(type.isBackRequired ? { backImage } : {}) };
+    const pictures = Object.fromEntries(Object.entries(files).map(([name, file]) => [name, keepPicture(world, file)]));
+    const status = person === seeded(world, OPENED_AT_ONCE) ? OPENED : PENDING;
+    const application = { id: `9${person.id}`, status, details, pictures };
+    applicationsOf(world).set(person.id, application);
+    person.wallet.kycStatus = status;
+    if (status === OPENED) openAccount(world, person);
+    return application;
+  },
+};
+
+function isNameOf(world: World, mobile: string, name: { firstName: string; lastName: string }): boolean {
+  const { firstName, lastName } = seeded(world, mobile);
+  const plain = (...names: (string | null)[]) => names.map((each) => each?.trim().toLowerCase()).join();
+  return plain(name.firstName, name.lastName) === plain(firstName, lastName);
+}

@@ -1,0 +1,60 @@
+import { type Resolvers, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { seeded } from '../world/people.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { CALL_CHANNELS } from './lists.ts';
+import { LINKED } from './people.ts';
+
+const APPROVED = 1;
+const WAITING = 2;
+
+interface VideoCall {
+  requestStatus: number;
+  callChannelId: string;
+  [sent: string]: unknown;
+}
+
+const createCalls = () => new Map<string, VideoCall>();
+const callsOf = (world: World) => stateOf(world, createCalls);
+
+export const videoCalls: Resolvers = {
+  getCallChannels: () => CALL_CHANNELS,
+
+  getCheckFullyVerifiedUpgradeRequest(_, { world, person }) {
+    const call = callsOf(world).get(accountOf(world, person).id);
+    return {
+      hasVcs: call !== undefined,
+      isPendingVcs: call?.requestStatus === WAITING,
+      request: call && { ...call, callChannel: CALL_CHANNELS.find(({ id }) => id === call.callChannelId) },
+    };
+  },
+
+  getCheckPendingDisbursementAccount: (_, { world, person }) => ({ result: accountOf(world, person).hasPendingBank }),
+
+  postFullyVerifiedUpgradeRequest({ input }, { world, person }) {
+    const accountId = accountOf(world, person).id;
+    if (callsOf(world).get(accountId)?.requestStatus === WAITING) {
+      throw new ServiceError('We have received your schedule. Our representative will call you.', 'BAD_USER_INPUT', {
+        errorTitle: 'Video Call Requested',
+        errorType: 'warning',
+      });
+    }
+    const call = { ...input, id: `8${accountId}`, accountId, requestStatus: WAITING };
+    callsOf(world).set(accountId, call);
+    return call;
+  },
+};
+
+export function recallApprovedCall(world: World) {
+  const account = accountOf(world, seeded(world, LINKED));
+  account.isLinked = true;
+  callsOf(world).set(account.id, {
+    requestStatus: APPROVED,
+    callChannelId: '1',
+    videoCallContactDetails: account.owner.mobile,
+    preferredVcsDayMin: 1,
+    preferredVcsDayMax: 7,
+    preferredVcsTimeMin: '08:00:00',
+    preferredVcsTimeMax: '12:00:00',
+  });
+}

@@ -1,0 +1,86 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
+import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/buttons';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { PrivacyBanner } from './PrivacyBanner';
+
+/** The second tap of a double tap lands on the next page's button within so many milliseconds. */
+const DOUBLE_TAP = 400;
+
+export interface FormPageHandle {
+  show(field?: View | null): void;
+}
+
+interface FormPageProps {
+  ref?: Ref<FormPageHandle>;
+  /** Across the top; the privacy banner by default. */
+  banner?: ReactNode;
+  title?: string;
+  text?: ReactNode;
+  /** Without it there is only the button that goes on. */
+  onPrevious?: () => void;
+  onNext?: () => void;
+  nextLabel?: string;
+  /** In place of the buttons. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** One page of an application: its fields scroll, its buttons stay. */
+export function FormPage({ ref, banner = <PrivacyBanner />, title, text, onPrevious, onNext, nextLabel = 'Next', footer, children }: FormPageProps) {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  useImperativeHandle(ref, () => ({
+    show: (field) => content.current && field?.measureLayout(content.current, (_, top) => scroll.current?.scrollTo({ y: top - SIZE.MARGIN })),
+  }));
+
+  const [shownAt] = useState(() => performance.now());
+  const settled = (press?: () => void) => () => performance.now() - shownAt > DOUBLE_TAP && press?.();
+
+  return (
+    <View style={styles.page}>
+      <KeyboardScroll ref={scroll} header>
+        <View ref={content} collapsable={false}>
+          {banner}
+          <View style={styles.fields}>
+            {title ? <Heading title={title} text={text} /> : null}
+            {children}
+          </View>
+        </View>
+      </KeyboardScroll>
+      {footer !== undefined ? (
+        footer
+      ) : onPrevious ? (
+        <PreviousNextButton hasShadow label="Previous" labelTwo={nextLabel} onPressPrevious={settled(onPrevious)} onPressNext={settled(onNext)} />
+      ) : (
+        <OrangeButton hasShadow label={nextLabel} onPress={settled(onNext)} />
+      )}
+    </View>
+  );
+}
+
+export function Heading({ title, text }: { title: string; text?: ReactNode }) {
+  return (
+    <View style={styles.heading}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {text ? <Text style={styles.text}>{text}</Text> : null}
+    </View>
+  );
+}
+
+export function Label({ children }: { children: ReactNode }) {
+  return <Text style={styles.label}>{children}</Text>;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  fields: { padding: SIZE.MARGIN, paddingBottom: 24, gap: 16 },
+  heading: { gap: 4 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
+  text: { lineHeight: 19, color: '#525252' },
+  label: { fontFamily: FONT.BOLD, lineHeight: 19, color: '#525252' },
+});

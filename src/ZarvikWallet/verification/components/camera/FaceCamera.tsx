@@ -1,0 +1,95 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { COLOR } from '@/common/theme/standard';
+import { Camera, type CameraHandle, type CameraStatus, type Face } from '@/platform/camera';
+import { afterFaces, NO_FACE } from '../../model/faceRules';
+import type { SelfieCameraRoute } from '../../routes';
+import { CameraBack, FrameHints, FrameTitle, LIT, NO_CAMERA, SHOT } from './parts';
+
+/** Time to lift the phone before the camera looks for a face, in milliseconds. */
+const WARM_UP = 2000;
+
+/** How far the frame stands above the middle, to leave room for the prompt. */
+const RAISED = 20;
+
+interface FaceCameraProps {
+  route: SelfieCameraRoute;
+  title: string;
+  /** The title of the screen that shows the photo. */
+  screenLabel: string;
+  firstPrompt: string;
+  wantsCloseUp?: boolean;
+  extraHeight?: number;
+  sample: ImageSourcePropType;
+}
+
+/** Takes the picture by itself, once a face is in the frame and has smiled. */
+export function FaceCamera({ route, title, screenLabel, firstPrompt, wantsCloseUp = false, extraHeight = 0, sample }: FaceCameraProps) {
+  const navigation = useAppNavigation();
+  const { setImage } = useParams<SelfieCameraRoute>();
+  const window = useWindowDimensions();
+  const [room, setRoom] = useState<{ width: number; height: number }>(window);
+  const width = window.width * 0.85;
+  const height = width + extraHeight;
+  const frame = { x: (room.width - width) / 2, y: (room.height - height) / 2 - RAISED, width, height };
+
+  const [status, setStatus] = useState<CameraStatus>();
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    if (status !== 'ready') return;
+    const timer = setTimeout(setReady, WARM_UP, true);
+    return () => clearTimeout(timer);
+  }, [status]);
+
+  const [{ face, stage }, setState] = useState(NO_FACE);
+  const see = (faces: Face[]) => ready && setState((before) => afterFaces(before, faces, { frame, wantsCloseUp }));
+
+  const camera = useRef<CameraHandle>(null);
+  const capture = useEffectEvent(async () => {
+    const tempImage = await camera.current?.takePicture({ ...SHOT, mirrored: true }).catch(() => undefined);
+    if (!tempImage || !navigation.isFocused()) return;
+    navigation.replace('ZarvikWalletConfirmImage', {
+      imageDetails: { cropAreaWidth: width, cropAreaHeight: height, tempImage },
+      setImage,
+      screen: { navigateTo: route, screenLabel },
+      onCallBack(picture) {
+        setImage(picture);
+        navigation.pop();
+      },
+    });
+  });
+  useEffect(() => {
+    if (stage === 'capturing') capture();
+  }, [stage]);
+
+  const prompts = {
+    outside: firstPrompt,
+    tooFar: 'Bring your phone closer to you.',
+    placed: 'Smile to auto capture photo',
+    capturing: "Don't move , Scanning Face",
+  };
+  return (
+    <View style={styles.page} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+      <Camera ref={camera} facing="front" active={useIsFocused()} onStatus={setStatus} onFaces={see} faceArea={frame} sample={sample}>
+        <View style={[styles.placed, LIT, { left: frame.x, top: frame.y, width, height }]}>
+          <FrameTitle>{title}</FrameTitle>
+          <FrameHints lines={[status === 'unavailable' ? NO_CAMERA : prompts[stage]]}>
+            {stage === 'capturing' && <ActivityIndicator color={COLOR.YELLOW} />}
+          </FrameHints>
+        </View>
+        {face && <Outline face={face} color={stage === 'placed' || stage === 'capturing' ? COLOR.YELLOW : COLOR.WHITE} />}
+        <CameraBack />
+      </Camera>
+    </View>
+  );
+}
+
+function Outline({ face: { bounds, yawAngle }, color }: { face: Face; color: string }) {
+  const { x: left, y: top, width, height } = bounds;
+  const transform = [{ rotateX: `${yawAngle}deg` }];
+  return <View style={[styles.placed, { left, top, width, height, borderWidth: 1, borderColor: color, transform }]} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, placed: { position: 'absolute' } });

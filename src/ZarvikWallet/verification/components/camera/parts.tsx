@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { Text } from '@/common/kit/Text';
+import { PreviousNextButton } from '@/common/presets/wallet/buttons';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+
+/** How faces and IDs are photographed: as sharp as can be, and wide enough to read a number. */
+export const SHOT = { quality: 1, width: 1024 };
+
+export const NO_CAMERA = 'Camera Not Authorized';
+
+export function CameraBack() {
+  const { top } = useSafeAreaInsets();
+  return <BackControl color={COLOR.WHITE} style={[styles.back, { top: top + 8 }]} />;
+}
+
+/** Stands on the upper edge of the frame that it lies in. */
+export function FrameTitle({ children }: { children: string }) {
+  return (
+    <Text role="heading" style={styles.title}>
+      {children}
+    </Text>
+  );
+}
+
+/** Hangs from the lower edge of the frame that it lies in. */
+export function FrameHints({ lines, children }: { lines: string[]; children?: ReactNode }) {
+  return (
+    <View style={styles.below}>
+      <View style={styles.hints} accessibilityLiveRegion="polite">
+        {lines.map((line) => (
+          <Text key={line} style={styles.hint}>
+            {line}
+          </Text>
+        ))}
+        {children}
+      </View>
+    </View>
+  );
+}
+
+interface PhotoCheckProps {
+  onRetake: () => void;
+  onConfirm: () => void;
+  /** The photo, in its cropper. */
+  children: ReactNode;
+}
+
+export function PhotoCheck({ onRetake, onConfirm, children }: PhotoCheckProps) {
+  return (
+    <>
+      <View style={styles.table}>{children}</View>
+      <PreviousNextButton hasShadow label="Retake" labelTwo="Confirm" onPressPrevious={onRetake} onPressNext={onConfirm} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { position: 'absolute', left: 8, width: 44, justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(0,0,0,0.4)' },
+  title: {
+    position: 'absolute',
+    top: -38,
+    alignSelf: 'center',
+    fontFamily: FONT.BOLD,
+    fontSize: FONT_SIZE.XL,
+    color: COLOR.WHITE,
+  },
+  below: { position: 'absolute', top: '100%', left: 0, right: 0, alignItems: 'center', paddingTop: 14 },
+  hints: { gap: 4, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 12, backgroundColor: 'rgba(70,70,70,0.85)' },
+  hint: { lineHeight: 18, textAlign: 'center', color: COLOR.WHITE },
+  table: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#333333', overflow: 'hidden' },
+});
+
+/** For a frame: it stays light, and all around it is darkened. */
+export const LIT = { boxShadow: '0 0 0 1000px rgba(0,0,0,0.5)', backgroundColor: 'rgba(255,255,255,0.08)' };

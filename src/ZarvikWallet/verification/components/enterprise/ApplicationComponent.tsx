@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Text } from '@/common/kit/Text';
+import { FONT } from '@/common/theme/standard';
+import { useFaultInSight } from '../../hooks/useFaultInSight';
+import { ValidateRequirements } from '../../model/enterprise';
+import { FormPage, Heading } from '../FormPage';
+import { useEnterpriseApplication } from './ContextEnterpriseApplication';
+import { TakePhotoID } from './TakePhotoID';
+import { UploadForms } from './UploadForms';
+
+interface ApplicationComponentProps {
+  /** Called when nothing is missing; by default the next page is shown. */
+  onComplete?: () => void;
+  /** Draws a button of its own in place of "Previous" and "Next". */
+  footer?: (submit: () => void) => ReactNode;
+}
+
+/** The four documents and the two IDs. */
+export function ApplicationComponent({ onComplete, footer }: ApplicationComponentProps) {
+  const application = useEnterpriseApplication();
+  const faults = useFaultInSight();
+
+  function submit() {
+    const { marked, missing } = ValidateRequirements(application);
+    application.change(marked);
+    if (missing.length > 0) faults.show(missing[0]);
+    else (onComplete ?? application.next)();
+  }
+
+  return (
+    <FormPage ref={faults.page} onPrevious={application.previous} onNext={submit} footer={footer?.(submit)}>
+      <HeaderReminders />
+      <UploadForms frame={faults.frame} />
+      <TakePhotoID frame={faults.frame} />
+    </FormPage>
+  );
+}
+
+function HeaderReminders() {
+  const text = (
+    <>
+      Upload the following documents for upgrading your account to
+      <Text style={{ fontFamily: FONT.BOLD }}> Enterprise.</Text>
+    </>
+  );
+  return <Heading title="Upload Documents" text={text} />;
+}

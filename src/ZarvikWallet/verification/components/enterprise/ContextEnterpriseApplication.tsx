@@ -1,0 +1,32 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import type { EnterpriseUpgradeRequest } from '@/graphql/wallet/upgrades';
+import { useRecord } from '../../hooks/useRecord';
+import { newEnterpriseApplication } from '../../model/enterprise';
+
+function useApplication(sentBack?: EnterpriseUpgradeRequest) {
+  const { state, setter, change, next, previous } = useRecord(() => newEnterpriseApplication(sentBack));
+  return {
+    ...state,
+    change,
+    next,
+    previous,
+    setForms: setter('forms'),
+    setValidID1: setter('validID1'),
+    setValidID2: setter('validID2'),
+    setPepInfo: setter('pepInfo'),
+    setCurrentIndex: setter('currentIndex'),
+  };
+}
+
+const ContextEnterpriseApplication = createContext<ReturnType<typeof useApplication> | null>(null);
+
+/** An empty application, or one that starts with the records of a request that was sent back. */
+export function ContextProvider({ sentBack, children }: { sentBack?: EnterpriseUpgradeRequest; children: ReactNode }) {
+  return <ContextEnterpriseApplication value={useApplication(sentBack)}>{children}</ContextEnterpriseApplication>;
+}
+
+export function useEnterpriseApplication() {
+  const application = useContext(ContextEnterpriseApplication);
+  if (!application) throw new Error('This part belongs into the enterprise application');
+  return application;
+}

@@ -1,0 +1,47 @@
+import type { Ref } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT_SIZE } from '@/common/theme/standard';
+import { upload_icon } from '@/common/wallet/images';
+import { pickDocument } from '@/platform/pickers';
+import { type BusinessDocumentEntry, withFile } from '../../model/enterprise';
+import { Chip } from '../Chip';
+import { Label } from '../FormPage';
+import { DashedBox } from '../PhotoBox';
+import { useEnterpriseApplication } from './ContextEnterpriseApplication';
+
+export function UploadForms({ frame }: { frame: (field: string) => Ref<View> }) {
+  const { forms } = useEnterpriseApplication();
+  return forms.map((entry) => <UploadFormItem key={entry.name} entry={entry} frame={frame(entry.field)} />);
+}
+
+function UploadFormItem({ entry, frame }: { entry: BusinessDocumentEntry; frame: Ref<View> }) {
+  const { setForms } = useEnterpriseApplication();
+  const change = (changed: (now: BusinessDocumentEntry) => BusinessDocumentEntry) =>
+    setForms((forms) => forms.map((each) => (each.name === entry.name ? changed(each) : each)));
+
+  async function pick() {
+    const file = await pickDocument();
+    if (file) change((now) => withFile(now, file));
+  }
+
+  return (
+    <View ref={frame} style={styles.entry}>
+      <Label>{entry.name}</Label>
+      <DashedBox accessibilityLabel={`${entry.name}: Upload a file`} errorMessage={entry.errorMessage} onPress={pick} style={styles.box}>
+        <Image source={upload_icon} style={styles.icon} />
+        <Text style={styles.action}>Upload a file</Text>
+        <Text style={styles.kinds}>Supports JPG, JPEG, PDF</Text>
+      </DashedBox>
+      {entry.filename !== '' && <Chip text={entry.filename} onRemove={() => change((now) => ({ ...now, file: null, filename: '' }))} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { gap: 6 },
+  box: { paddingVertical: 12 },
+  icon: { width: 22, height: 22 },
+  action: { color: COLOR.ORANGE },
+  kinds: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+});

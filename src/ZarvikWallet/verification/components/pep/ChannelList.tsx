@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import type { CallChannel } from '../../model/videoCall';
+
+interface ChannelListProps {
+  channels: CallChannel[];
+  /** The name of the chosen one. */
+  chosen: string;
+  onPress: (channel: CallChannel) => void;
+  pictureOf: (channel: CallChannel) => ImageSourcePropType | undefined;
+  color: string;
+  /** What opens under the chosen card. */
+  children: (channel: CallChannel) => ReactNode;
+}
+
+export function ChannelList({ channels, chosen, onPress, pictureOf, color, children }: ChannelListProps) {
+  return channels.map((channel) => {
+    const isChosen = channel.channelName === chosen;
+    const picture = pictureOf(channel);
+    return (
+      <View key={channel.id} style={[styles.card, isChosen && { borderColor: color }]}>
+        <Pressable role="button" aria-expanded={isChosen} onPress={() => onPress(channel)} style={styles.head}>
+          {picture && <Image source={picture} style={styles.picture} aria-hidden />}
+          <Text style={styles.name}>{channel.channelName}</Text>
+        </Pressable>
+        {isChosen && <View style={styles.form}>{children(channel)}</View>}
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  card: { marginBottom: -4, borderWidth: 1, borderColor: COLOR.LIGHT, borderRadius: 10, backgroundColor: COLOR.WHITE, boxShadow: '0 1px 4px rgba(0,0,0,0.14)' },
+  head: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
+  picture: { width: 30, height: 30 },
+  name: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
+  form: { gap: 12, paddingHorizontal: 14, paddingBottom: 8 },
+});

@@ -1,0 +1,40 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '@/common/kit/CheckBox';
+import { CustomTextInput } from '@/common/presets/wallet/fields';
+import { COLOR } from '@/common/theme/standard';
+import { ANSWERS, type Answer, YES } from '../../model/pepInfo';
+import { Label } from '../FormPage';
+
+/** Orange rings on the page; yellow squares in the full-screen form. */
+export type PepLook = 'page' | 'modal';
+
+interface PepQuestionItemProps {
+  question: string;
+  pepInfoAnswer: { value: Answer; position: string };
+  /** Every choice, also of the same answer, starts without a position. */
+  chooseAnswer: (answer: Answer) => void;
+  onChangePosition: (position: string) => void;
+  errorMessage?: string;
+  look?: PepLook;
+  frame?: Ref<View>;
+}
+
+export function PepQuestionItem({ question, pepInfoAnswer, chooseAnswer, onChangePosition, errorMessage, look = 'page', frame }: PepQuestionItemProps) {
+  const marks = look === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
+  return (
+    <View ref={frame}>
+      <Label>{question}</Label>
+      <View role="radiogroup" accessibilityLabel={question} style={styles.answers}>
+        {ANSWERS.map(({ value, label }) => (
+          <CheckBox key={value} {...marks} label={label} checked={value === pepInfoAnswer.value} onChange={() => chooseAnswer(value)} />
+        ))}
+      </View>
+      {pepInfoAnswer.value === YES && (
+        <CustomTextInput placeholder="Specify position" maxLength={50} value={pepInfoAnswer.position} onChangeText={onChangePosition} errorMessage={errorMessage} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ answers: { flexDirection: 'row', columnGap: 28, flexWrap: 'wrap' } });

@@ -1,0 +1,72 @@
+import { ActivityIndicator, type ImageSourcePropType, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
+import { CustomRadioButton, CustomTextInput, MobileNumberInput } from '@/common/presets/wallet/fields';
+import { COLOR } from '@/common/theme/standard';
+import { useChannelForm } from '../../hooks/useChannelForm';
+import { useFaultInSight } from '../../hooks/useFaultInSight';
+import { changing, type PepPageProps } from '../../model/pepInfo';
+import { AFTER_COUNTRY_CODE, DAYS, modifyPlaceholderAccordingToChannel, TIMES, typedContact } from '../../model/videoCall';
+import { FormPage, Label } from '../FormPage';
+import { ChannelList } from './ChannelList';
+
+const PICTURES = new Map<string, ImageSourcePropType>([
+  ['Viber', require('../../assets/channel-viber.png')],
+  ['Whats App', require('../../assets/channel-whats-app.png')],
+  ['Telegram', require('../../assets/channel-telegram.png')],
+  ['Skype', require('../../assets/channel-skype.png')],
+  ['Messenger', require('../../assets/channel-messenger.png')],
+  ['Phone Call', require('../../assets/channel-phone-call.png')],
+]);
+
+interface PepRequestVideoCallProps extends PepPageProps {
+  hasPreviousButton?: boolean;
+  btnLabel?: string;
+}
+
+export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...page }: PepRequestVideoCallProps) {
+  const { videocall } = page.pepInfo;
+  const form = useChannelForm(page, AFTER_COUNTRY_CODE, typedContact(videocall));
+  const faults = useFaultInSight<'contact'>();
+  const contact = {
+    placeholder: `Enter ${modifyPlaceholderAccordingToChannel(form.selectedCallChannel.channelName)}`,
+    value: form.numberOrLink,
+    errorMessage: form.errorMessage,
+    frame: faults.frame('contact'),
+  };
+
+  return (
+    <FormPage
+      ref={faults.page}
+      banner={null}
+      title="Video Call Schedule"
+      text="Select your preferred platform for video call and create a schedule. Make sure to be available by the time our representative calls for identity confirmation."
+      nextLabel={btnLabel}
+      onPrevious={hasPreviousButton ? () => page.setCurrentIndex((index) => index - 1) : undefined}
+      onNext={() => form.submit(videocall) || faults.show('contact')}
+    >
+      {form.query.loading && <ActivityIndicator color={COLOR.ORANGE} />}
+      {form.query.error && <Button kind="text" label="Retry" onPress={form.query.refetch} />}
+      <ChannelList channels={form.callChannels} chosen={form.selectedCallChannel.channelName} onPress={form.choose} pictureOf={({ channelName }) => PICTURES.get(channelName)} color={COLOR.ORANGE}>
+        {({ contactDescription }) => (
+          <>
+            {contactDescription === 'number' ? (
+              <MobileNumberInput {...contact} onChangeText={(digits) => form.type(digits || '9')} />
+            ) : (
+              <CustomTextInput {...contact} autoCapitalize="none" autoCorrect={false} onChangeText={form.type} />
+            )}
+            <Label>Pick Day and Time</Label>
+            <View>
+              <Text>Day</Text>
+              <CustomRadioButton data={DAYS} selected={videocall.selectedDay.value} buttonInnerColor={COLOR.ORANGE} onPress={(_, selectedDay) => page.setPepInfo(changing('videocall', { selectedDay }))} />
+            </View>
+            <View>
+              <Text>Time</Text>
+              <CustomRadioButton data={TIMES} selected={videocall.selectedTime.value} buttonInnerColor={COLOR.ORANGE} onPress={(_, selectedTime) => page.setPepInfo(changing('videocall', { selectedTime }))} />
+            </View>
+          </>
+        )}
+      </ChannelList>
+    </FormPage>
+  );
+}

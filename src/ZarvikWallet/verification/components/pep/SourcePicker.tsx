@@ -1,0 +1,102 @@
+import { type Ref, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { CheckBox } from '@/common/kit/CheckBox';
+import { PickerField } from '@/common/kit/fields/PickerField';
+import { Layer } from '@/common/kit/Layer';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { OrangeButton, YellowButton } from '@/common/presets/wallet/buttons';
+import { CustomTextInput } from '@/common/presets/wallet/fields';
+import { COLOR } from '@/common/theme/standard';
+import { useSources } from '../../hooks/useSources';
+import { isOthers, type SourceOption } from '../../model/lists';
+import type { Subject } from '../../model/pepInfo';
+import { Chip } from '../Chip';
+import type { PepLook } from './PepQuestionItem';
+
+interface SourcePickerProps {
+  subject: Subject;
+  title: string;
+  isKyc: boolean;
+  selected: SourceOption[];
+  /** What was typed for "Others", and the placeholder of its field. */
+  others: string;
+  placeholder: string;
+  onChange: (selected: SourceOption[], others: string) => void;
+  choiceError?: string;
+  othersError?: string;
+  look?: PepLook;
+  frame?: Ref<View>;
+}
+
+/** Any number of sources of income or of wealth: ticked in a list, shown as chips. */
+export function SourcePicker(props: SourcePickerProps) {
+  const { subject, title, isKyc, selected, others, placeholder, onChange, choiceError, othersError, look = 'page', frame } = props;
+  const { sources, query } = useSources(subject.others, isKyc);
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const has = (source: SourceOption) => selected.some(({ id }) => id === source.id);
+  const without = (source: SourceOption) => selected.filter(({ id }) => id !== source.id);
+  // The page keeps the order in which they were chosen, the full-screen form that of the list.
+  const including = (source: SourceOption) => (look === 'page' ? [...selected, source] : sources.filter((each) => each === source || has(each)));
+
+  return (
+    <View ref={frame} style={styles.picker}>
+      <PickerField
+        label={title}
+        value=""
+        placeholder="Check all that applies"
+        look="raised"
+        errorMessage={choiceError}
+        icon={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={16} color={COLOR.ORANGE} />}
+        onPress={() => {
+          if (query.error) query.refetch();
+          setOpen(true);
+        }}
+      >
+        <Layer visible={open} dim={0.4} onBack={close} onPressOutside={close}>
+          <View style={styles.card}>
+            {query.loading ? (
+              <ActivityIndicator color={COLOR.ORANGE} style={styles.empty} />
+            ) : (
+              <>
+                <ScrollView>
+                  {sources.length === 0 && <Text style={styles.empty}>No Available Data</Text>}
+                  {sources.map((source) => (
+                    <CheckBox
+                      key={source.id}
+                      label={source.description}
+                      checked={has(source)}
+                      color={look === 'page' ? COLOR.ORANGE : COLOR.YELLOW}
+                      style={look === 'modal' && styles.ruled}
+                      onChange={(ticked) => onChange(ticked ? including(source) : without(source), others)}
+                    />
+                  ))}
+                </ScrollView>
+                {look === 'page' ? <OrangeButton label="OK" onPress={close} /> : <YellowButton label="Done" onPress={close} />}
+              </>
+            )}
+          </View>
+        </Layer>
+      </PickerField>
+      {selected.length > 0 && (
+        <View style={styles.chips}>
+          {selected.map((source) => (
+            <Chip key={source.id} text={source.description} onRemove={() => onChange(without(source), isOthers(source) ? '' : others)} />
+          ))}
+        </View>
+      )}
+      {selected.some(isOthers) && (
+        <CustomTextInput placeholder={placeholder} value={others} errorMessage={othersError} onChangeText={(text) => onChange(selected, text)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { gap: 10 },
+  card: { width: '90%', maxHeight: '80%', gap: 12, padding: 16, borderRadius: 10, backgroundColor: COLOR.WHITE },
+  empty: { paddingVertical: 24, textAlign: 'center', color: COLOR.DARK },
+  ruled: { borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CheckBox } from '@/common/kit/CheckBox';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import type { ReviewRow } from '../model/pepInfo';
+
+export const REVIEW_HINT = 'Review all the details provided before clicking "Confirm".';
+
+interface ReviewSectionProps {
+  title: string;
+  rows?: ReviewRow[];
+  children?: ReactNode;
+}
+
+export function ReviewSection({ title, rows = [], children }: ReviewSectionProps) {
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {rows.map(([label, value]) => (
+        <ReviewDetailRow key={label} label={label} value={value} />
+      ))}
+      {children}
+    </View>
+  );
+}
+
+function ReviewDetailRow({ label, value }: { label: string; value: string }) {
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  );
+}
+
+/** Shows those of the photos that there are. */
+export function Thumbnails({ photos }: { photos: Record<string, { uri: string } | null> }) {
+  return (
+    <View style={styles.thumbnails}>
+      {Object.entries(photos).map(
+        ([name, photo]) =>
+          photo && (
+            <View key={name} style={styles.thumbnail}>
+              <Image source={{ uri: photo.uri }} alt={name} resizeMode="contain" style={styles.photo} />
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+interface CertificationProps {
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  children: ReactNode;
+}
+
+/** The box certifies; its text leads to the terms. */
+export function Certification({ checked, onChange, children }: CertificationProps) {
+  const navigation = useAppNavigation();
+  return (
+    <View style={styles.certification}>
+      <CheckBox markOnly label="I hereby certify that the above information is true and correct" checked={checked} onChange={onChange} />
+      <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.statement}>
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+export function Orange({ children }: { children: ReactNode }) {
+  return <Text style={{ color: COLOR.ORANGE }}>{children}</Text>;
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10, paddingTop: 16, borderTopWidth: 1, borderTopColor: '#EEEEEE' },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
+  row: { flexDirection: 'row', gap: 12 },
+  label: { flex: 1, lineHeight: 18, color: '#525252' },
+  value: { flex: 1, minWidth: 0, lineHeight: 18, fontFamily: FONT.SEMI_BOLD, textAlign: 'right' },
+  thumbnails: { flexDirection: 'row', gap: 8 },
+  thumbnail: { width: '22.8%', aspectRatio: 1, padding: 3, borderWidth: 1, borderStyle: 'dashed', borderRadius: 6, borderColor: COLOR.ORANGE },
+  photo: { width: '100%', height: '100%' },
+  certification: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, marginTop: 4 },
+  statement: { flex: 1, lineHeight: 19 },
+});

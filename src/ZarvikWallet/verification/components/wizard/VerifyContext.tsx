@@ -1,0 +1,48 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useAppSelector } from '@/store';
+import { useRecord } from '../../hooks/useRecord';
+import { type Application, newApplication } from '../../model/application';
+import { isOthers, type SourceOption } from '../../model/lists';
+import type { KycPicture } from '../../model/pictures';
+
+type PictureField = 'frontImage' | 'backImage' | 'tempSelfieImage' | 'tempSelfieImageWithID';
+
+function useApplication() {
+  const user = useAppSelector((state) => state.session.user);
+  const { state, setter, changer, ...moves } = useRecord<Application>(() => newApplication(user));
+  return {
+    ...state,
+    ...moves,
+    setCurrentIndex: setter('currentIndex'),
+    setPepInfo: setter('pepInfo'),
+    changePersonInfo: changer('person'),
+    changeContactInfo: changer('contactInfo'),
+    changeBirthInfo: changer('birthInfo'),
+    changeIncomeInfo: changer('incomeInfo'),
+    changeAddress: changer('address'),
+    changeVerifyID: changer('verifyID'),
+    changeVerifyFullNameErrors: changer('verifyFullNameErrors'),
+    changeVerifyAddressErrors: changer('verifyAddressErrors'),
+    changeVerifyIDErrors: changer('verifyIDErrors'),
+    chooseSource(source: SourceOption) {
+      setter('incomeInfo')((income) => ({ ...income, source, otherSource: isOthers(source) ? '' : income.otherSource }));
+    },
+    receivePicture(field: PictureField, picture: KycPicture) {
+      setter(field)(picture);
+      setter('cacheImagesList')((list) => [...list, picture.uri]);
+    },
+  };
+}
+
+const VerifyContext = createContext<ReturnType<typeof useApplication> | null>(null);
+
+/** A fresh application for this visit of the wizard. */
+export function VerifyContextProvider({ children }: { children: ReactNode }) {
+  return <VerifyContext value={useApplication()}>{children}</VerifyContext>;
+}
+
+export function useVerify() {
+  const verify = useContext(VerifyContext);
+  if (!verify) throw new Error('This step belongs into the verification wizard');
+  return verify;
+}

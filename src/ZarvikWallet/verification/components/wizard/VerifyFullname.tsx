@@ -1,0 +1,120 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+import { CheckBox } from '@/common/kit/CheckBox';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { CustomDateInput, CustomSelectionList, CustomTextInput } from '@/common/presets/wallet/fields';
+import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_COUNTRIES } from '@/graphql/enterprise/verification';
+import { useQuery } from '@/graphql/useRequest';
+import { useFaultInSight } from '../../hooks/useFaultInSight';
+import { useIdentityChecks } from '../../hooks/useIdentityChecks';
+import { useSources } from '../../hooks/useSources';
+import { fullNameErrors } from '../../model/application';
+import { FILIPINO, isOthers, nationalities } from '../../model/lists';
+import { FormPage } from '../FormPage';
+import { ListField, type ListFieldLooks } from '../ListField';
+import { useVerify } from './VerifyContext';
+
+type ErrorKey = keyof ReturnType<typeof fullNameErrors>;
+
+const GENDERS = [{ name: 'Female' }, { name: 'Male' }];
+
+export function VerifyFullname() {
+  const verify = useVerify();
+  const { person, contactInfo, birthInfo, incomeInfo, changePersonInfo, changeBirthInfo, changeIncomeInfo } = verify;
+  const faults = useFaultInSight<ErrorKey>();
+  const { check, processing } = useIdentityChecks((application) => {
+    const verifyFullNameErrors = fullNameErrors(application);
+    verify.change({ verifyFullNameErrors });
+    return faults.passes(verifyFullNameErrors);
+  });
+
+  const field = (key: ErrorKey) => ({ errorMessage: verify.verifyFullNameErrors[key], frame: faults.frame(key) });
+  const clearing = (key: ErrorKey, change: (text: string) => void) => (text: string) => {
+    change(text);
+    verify.changeVerifyFullNameErrors(key, '');
+  };
+  const typed = (key: ErrorKey, value: string, change: (text: string) => void) => ({ ...field(key), value, onChangeText: clearing(key, change) });
+  const changeMiddleName = (text: string) => changePersonInfo('middleName', text);
+
+  return (
+    <FormPage ref={faults.page} title="Fill out the Information" text="Please enter the name that appears on your Valid ID." onNext={check}>
+      <AlertOverlay visible={processing} />
+      <CustomTextInput label="Mobile Number" prefix="+63" value={contactInfo.mobile_number.replace('+63', '')} editable={false} />
+      <CustomTextInput label="First Name" {...typed('firstNameError', person.firstName, (text) => changePersonInfo('firstName', text))} />
+      <View>
+        <CustomTextInput label="Middle Name" editable={person.hasMiddleName} {...typed('middleNameError', person.middleName, changeMiddleName)} />
+        <CheckBox
+          label="Click checkbox if Middle Name is unknown"
+          checked={!person.hasMiddleName}
+          onChange={(unknown) => {
+            clearing('middleNameError', changeMiddleName)('');
+            changePersonInfo('hasMiddleName', !unknown);
+          }}
+          style={{ marginBottom: -10 }}
+        />
+      </View>
+      <CustomTextInput label="Last Name" {...typed('lastNameError', person.lastName, (text) => changePersonInfo('lastName', text))} />
+      <CustomSelectionList
+        label="Gender"
+        placeholder="Select Gender"
+        data={GENDERS}
+        selectedValue={person.gender}
+        onSelectedValue={({ value }) => clearing('genderError', (gender) => changePersonInfo('gender', gender))(value)}
+        {...field('genderError')}
+      />
+      <CustomTextInput label="Email" keyboardType="email-address" autoCapitalize="none" {...typed('emailError', contactInfo.email, (text) => verify.changeContactInfo('email', text))} />
+      <CustomDateInput
+        label="Date of Birth"
+        startsWith="year"
+        maxDate={dayjs().format('YYYY-MM-DD')}
+        selectedValue={birthInfo.birthdate}
+        onSelectedValue={clearing('birthdateError', (day) => changeBirthInfo('birthdate', day))}
+        {...field('birthdateError')}
+      />
+      <CustomTextInput label="Place of Birth" {...typed('birthPlaceError', birthInfo.birthPlace, (text) => changeBirthInfo('birthPlace', text))} />
+      <NationalitySelection />
+      <CustomTextInput label="Occupation" maxLength={30} {...typed('occupationError', incomeInfo.occupation, (text) => changeIncomeInfo('occupation', text))} />
+      <SourceOfIncomeSelection {...field('sourceIncomeError')} />
+      {isOthers(incomeInfo.source) && (
+        <CustomTextInput placeholder="Enter Other Source of Income" {...typed('otherSourceError', incomeInfo.otherSource, (text) => changeIncomeInfo('otherSource', text))} />
+      )}
+    </FormPage>
+  );
+}
+
+function NationalitySelection() {
+  const { nationality, change } = useVerify();
+  const query = useQuery(GET_COUNTRIES, { client: ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT });
+  return (
+    <ListField
+      label="Nationality"
+      selectedValue={nationality}
+      rows={nationalities(query.data?.getCountries ?? [])}
+      query={query}
+      search={{ by: 'nationality', placeholder: 'Search your nationality', onCleared: query.refetch }}
+      defaultCondition={FILIPINO}
+      hasDefault
+      onChoose={(country) => change({ nationality: country.nationality, nationalityId: Number(country.id) })}
+    />
+  );
+}
+
+function SourceOfIncomeSelection(field: ListFieldLooks) {
+  const { incomeInfo, chooseSource, changeVerifyFullNameErrors } = useVerify();
+  const { sources, query } = useSources();
+  return (
+    <ListField
+      {...field}
+      label="Source of Income"
+      placeholder="Select Source of Income"
+      selectedValue={incomeInfo.source?.description}
+      rows={sources}
+      query={query}
+      onChoose={(source) => {
+        chooseSource(source);
+        changeVerifyFullNameErrors('sourceIncomeError', '');
+      }}
+    />
+  );
+}

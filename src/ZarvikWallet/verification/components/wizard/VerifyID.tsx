@@ -1,0 +1,104 @@
+import { useWindowDimensions } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
+import { checkAndRequestCamera } from '@/common/permissions';
+import { CustomTextInput } from '@/common/presets/wallet/fields';
+import { kyc_intructions } from '@/common/wallet/images';
+import { useAppSelector } from '@/store';
+import { useFaultInSight } from '../../hooks/useFaultInSight';
+import { idErrors } from '../../model/application';
+import { NO_SELECTION } from '../../model/fields';
+import type { IdType } from '../../model/lists';
+import type { Placement } from '../../model/pictures';
+import { FormPage, Label } from '../FormPage';
+import { IDTypeSelection } from '../IDTypeSelection';
+import { Instructions, PhotoBox } from '../PhotoBox';
+import { useVerify } from './VerifyContext';
+
+const SIDES = {
+  front: { label: 'Front of ID', image: 'frontImage', error: 'idFrontError' },
+  back: { label: 'Back of ID', image: 'backImage', error: 'idBackError' },
+} as const;
+
+export function VerifyID() {
+  const navigation = useAppNavigation();
+  const zarvikAlert = useZarvikAlert();
+  const constants = useAppSelector((state) => state.constants);
+  const width = useWindowDimensions().width / 2;
+  const verify = useVerify();
+  const { verifyID, verifyIDErrors: errors, changeVerifyIDErrors } = verify;
+  const faults = useFaultInSight<keyof typeof errors>();
+
+  function chooseType({ id, name, isBackRequired }: IdType) {
+    verify.change({
+      verifyID: { ...verifyID, idType: name, idNumber: '' },
+      identificationId: id,
+      isBackRequired: isBackRequired === 1,
+      frontImage: null,
+      backImage: null,
+      verifyIDErrors: {},
+    });
+  }
+
+  async function openCamera(placement: Placement) {
+    if (!verifyID.idType) {
+      changeVerifyIDErrors('idError', NO_SELECTION);
+      faults.show('idError');
+    } else if (await checkAndRequestCamera({ zarvikAlert, constants })) {
+      navigation.push('ZarvikWalletValidIDCamera', {
+        placement,
+        setImage(picture, side) {
+          verify.receivePicture(SIDES[side].image, picture);
+          changeVerifyIDErrors(SIDES[side].error, '');
+        },
+      });
+    }
+  }
+
+  function next() {
+    const verifyIDErrors = idErrors(verify);
+    verify.change({ verifyIDErrors });
+    if (faults.passes(verifyIDErrors)) verify.next();
+  }
+
+  const sides: Placement[] = verify.isBackRequired ? ['front', 'back'] : ['front'];
+  return (
+    <FormPage
+      ref={faults.page}
+      title="Upload Valid ID"
+      text="Help us verify your identity with a photo of your valid government-issued ID. Make sure your valid ID has at least six (6) months of validity."
+      onPrevious={verify.previous}
+      onNext={next}
+    >
+      <IDTypeSelection isKyc label="ID Type" selectedValue={verifyID.idType} errorMessage={errors.idError} frame={faults.frame('idError')} onChoose={chooseType} />
+      {verifyID.idType !== '' && (
+        <CustomTextInput
+          label="ID Number"
+          maxLength={30}
+          autoCorrect={false}
+          value={verifyID.idNumber}
+          errorMessage={errors.idNumberError}
+          frame={faults.frame('idNumberError')}
+          onChangeText={(text) => {
+            verify.changeVerifyID('idNumber', text);
+            changeVerifyIDErrors('idNumberError', '');
+          }}
+        />
+      )}
+      <Label>Photo of your ID</Label>
+      {sides.map((side) => {
+        const { label, image, error } = SIDES[side];
+        return <PhotoBox key={side} label={label} uri={verify[image]?.uri} size={{ width, height: width * 0.65 }} errorMessage={errors[error]} frame={faults.frame(error)} onPress={() => openCamera(side)} />;
+      })}
+      <Instructions
+        aspectRatio={7 / 5}
+        pictures={[
+          [kyc_intructions.id_good, 'A good photo'],
+          [kyc_intructions.id_not_blurry, 'Not blurry'],
+          [kyc_intructions.id_not_cut, 'Not cut off'],
+          [kyc_intructions.id_not_reflective, 'Without glare'],
+        ]}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,19 @@
+import { useRef } from 'react';
+import { Alert } from 'react-native';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import type { CropperHandle } from '@/common/kit/Cropper';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { KycPicture } from '../model/pictures';
+
+/** One crop at a time, whose result counts only while its cropper is still in front. */
+export function useCrop(onCropped: (picture: KycPicture) => void) {
+  const navigation = useAppNavigation();
+  const cropper = useRef<CropperHandle>(null);
+  const confirm = useOneAtATime(async () => {
+    const picture = await cropper.current?.crop().catch(() => undefined);
+    if (!cropper.current || !navigation.isFocused()) return;
+    if (picture) onCropped(picture);
+    else Alert.alert('', 'Sorry, we cannot process this image. Please select another one.');
+  });
+  return { cropper, confirm };
+}

@@ -1,0 +1,23 @@
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_SOURCE_OF_INCOME, GET_SOURCE_OF_WEALTH } from '@/graphql/enterprise/moneySources';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import type { RequestError } from '@/graphql/requestError';
+import { useQuery } from '@/graphql/useRequest';
+import { OTHERS, type SourceOption } from '../model/lists';
+import type { Subject } from '../model/pepInfo';
+
+/** The sources of income or of wealth, and "Others". `isKyc`: for somebody who has no wallet yet. */
+export function useSources(of: Subject['others'] = 'sourceOfIncome', isKyc = true) {
+  const alert = useAlert();
+  const options = {
+    client: isKyc ? ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT : ZARVIK_WALLET_GRAPHQL_CLIENT,
+    onError: (error: RequestError) => onErrorAlert({ alert, error }),
+  };
+  const isIncome = of === 'sourceOfIncome';
+  const income = useQuery(GET_SOURCE_OF_INCOME, { ...options, skip: !isIncome });
+  const wealth = useQuery(GET_SOURCE_OF_WEALTH, { ...options, skip: isIncome });
+  const listed = income.data?.getSourceOfIncome ?? wealth.data?.getSourceOfWealth;
+  const sources: SourceOption[] = listed ? [...listed, OTHERS] : [];
+  return { sources, query: isIncome ? income : wealth };
+}

@@ -1,0 +1,152 @@
+import type { EnterpriseUpgradeRequest } from '@/graphql/wallet/upgrades';
+import type { PickedFile } from '@/platform/pickers';
+import type { UploadFile } from '@/platform/upload';
+import { NO_PHOTO, NO_SELECTION } from './fields';
+import type { IdType } from './lists';
+import { NO_PEP_INFO, type PepInfo, questionnaireInput } from './pepInfo';
+import { asJpeg, type KycPicture, type Placement } from './pictures';
+
+const DOCUMENTS = [
+  { name: 'Business Permit', field: 'businessPermitFile' },
+  { name: 'DTI Certificate of Registration', field: 'dtiCrFile' },
+  { name: 'BIR 2303 Form', field: 'birFile' },
+  { name: 'Barangay Permit', field: 'barangayPermitFile' },
+] as const;
+
+export interface BusinessDocumentEntry {
+  name: string;
+  /** What the requests call it. */
+  field: (typeof DOCUMENTS)[number]['field'];
+  /** Null also for a document that the service has already. */
+  file: UploadFile | null;
+  filename: string;
+  errorMessage: string;
+}
+
+export interface EnterpriseValidID {
+  IDType: string;
+  IDTypeDescription: string;
+  isBackRequired: number;
+  /** Where the photo is: on the phone, or at the service. */
+  frontFilename: string;
+  frontFile: UploadFile | null;
+  /** Stands under the type as long as there is none. */
+  frontErrorMessage: string;
+  backFilename: string;
+  backFile: UploadFile | null;
+  backErrorMessage: string;
+}
+
+export interface EnterpriseApplication {
+  currentIndex: number;
+  forms: BusinessDocumentEntry[];
+  validID1: EnterpriseValidID;
+  validID2: EnterpriseValidID;
+  pepInfo: PepInfo;
+}
+
+export function idOfType(type?: IdType | null): EnterpriseValidID {
+  return {
+    IDType: type?.id ?? '',
+    IDTypeDescription: type?.name ?? '',
+    isBackRequired: type?.isBackRequired ?? 1,
+    frontFilename: '',
+    frontFile: null,
+    frontErrorMessage: '',
+    backFilename: '',
+    backFile: null,
+    backErrorMessage: '',
+  };
+}
+
+export function withPhoto(id: EnterpriseValidID, side: Placement, photo: KycPicture): EnterpriseValidID {
+  const file = asJpeg(photo, 'documentValidID.jpg');
+  return { ...id, [`${side}Filename`]: photo.uri, [`${side}File`]: file, [`${side}ErrorMessage`]: '' };
+}
+
+/** An empty application, or one with the records of a request that was sent back. */
+export function newEnterpriseApplication(sentBack?: EnterpriseUpgradeRequest): EnterpriseApplication {
+  const id = (which: 'first' | 'second') => ({
+    ...idOfType(sentBack?.[`${which}IDType`]),
+    frontFilename: sentBack?.[`${which}GovtIdFront`] ?? '',
+    backFilename: sentBack?.[`${which}GovtIdBack`] ?? '',
+  });
+  return {
+    currentIndex: 0,
+    forms: DOCUMENTS.map((document) => ({
+      ...document,
+      file: null,
+      filename: sentBack?.[document.field]?.split('/').pop() ?? '',
+      errorMessage: '',
+    })),
+    validID1: id('first'),
+    validID2: id('second'),
+    pepInfo: NO_PEP_INFO,
+  };
+}
+
+const KINDS = ['pdf', 'jpeg', 'jpg', 'PDF', 'JPEG', 'JPG'];
+const MOST_BYTES = 3_000_000;
+
+/** A file that is refused leaves the earlier one in place. */
+export function withFile(entry: BusinessDocumentEntry, { uri, name, type, size = 0 }: PickedFile): BusinessDocumentEntry {
+  const [, kind] = type.split('/');
+  if (kind === undefined) return entry;
+  if (!KINDS.includes(kind)) return { ...entry, errorMessage: 'Accepted file types are JPG, JPEG and PDF' };
+  if (size > MOST_BYTES) return { ...entry, errorMessage: 'File must not exceed 3MB' };
+  return { ...entry, file: { uri, name, type }, filename: name, errorMessage: '' };
+}
+
+type Requirements = Pick<EnterpriseApplication, 'forms' | 'validID1' | 'validID2'>;
+
+/** Marks all that is missing. `missing` names it, in the order of the page. */
+export function ValidateRequirements({ forms, validID1, validID2 }: Requirements) {
+  const missing: string[] = [];
+  const markedForms = forms.map((entry) => {
+    if (entry.filename) return entry;
+    missing.push(entry.field);
+    return { ...entry, errorMessage: `${entry.name} is required` };
+  });
+  function markId(name: string, id: EnterpriseValidID): EnterpriseValidID {
+    const messages = id.IDTypeDescription
+      ? {
+          ...(!id.frontFilename && { frontErrorMessage: NO_PHOTO }),
+          ...(id.isBackRequired !== 0 && !id.backFilename && { backErrorMessage: NO_PHOTO }),
+        }
+      : { frontErrorMessage: NO_SELECTION };
+    if (Object.keys(messages).length > 0) missing.push(name);
+    return { ...id, ...messages };
+  }
+  const marked = { forms: markedForms, validID1: markId('validID1', validID1), validID2: markId('validID2', validID2) };
+  return { marked, missing };
+}
+
+function filesInput({ forms, validID1, validID2 }: Requirements) {
+  return {
+    ...Object.fromEntries(forms.map(({ field, file }) => [field, file])),
+    firstIdentificationCardId: Number(validID1.IDType),
+    firstGovtIdFront: validID1.frontFile,
+    firstGovtIdBack: validID1.backFile,
+    secondIdentificationCardId: Number(validID2.IDType),
+    secondGovtIdFront: validID2.frontFile,
+    secondGovtIdBack: validID2.backFile,
+  };
+}
+
+export function submissionInput(application: EnterpriseApplication) {
+  return { ...filesInput(application), pepQuestionnaire: questionnaireInput(application.pepInfo.questionnaire) };
+}
+
+/** What wasn't replaced goes without a file, under its stored name. */
+export function resubmissionInput(id: string, application: Requirements) {
+  const { forms, validID1, validID2 } = application;
+  return {
+    id,
+    ...filesInput(application),
+    ...Object.fromEntries(forms.map(({ field, filename }) => [`${field}Name`, filename])),
+    firstGovtIdFrontName: validID1.frontFilename,
+    firstGovtIdBackName: validID1.backFilename,
+    secondGovtIdFrontName: validID2.frontFilename,
+    secondGovtIdBackName: validID2.backFilename,
+  };
+}

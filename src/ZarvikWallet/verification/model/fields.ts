@@ -1,0 +1,10 @@
+export const REQUIRED = 'This is a required field';
+export const NO_SELECTION = 'Please make a selection';
+export const NO_PHOTO = 'Photo is required';
+
+/** The message under each field; an empty or missing one means that nothing is wrong. */
+export type Errors<Key extends string> = Partial<Record<Key, string>>;
+
+export const required = (text: string | undefined, message = REQUIRED) => (text?.trim() ? '' : message);
+export const chosen = (text: string | undefined) => required(text, NO_SELECTION);
+export const isRight = (errors: Errors<string>) => !Object.values(errors).some(Boolean);

@@ -1,0 +1,34 @@
+export interface SourceOption {
+  id: string;
+  description: string;
+}
+
+export interface IdType {
+  id: string;
+  name: string;
+  isBackRequired: number;
+}
+
+/** A source that people type in themselves. */
+export const OTHERS: SourceOption = { id: '0', description: 'Others' };
+
+export const isOthers = (source?: { id: string | number } | null) => String(source?.id) === OTHERS.id;
+
+export function sortedBy<Key extends string, Row extends Record<Key, string>>(rows: readonly Row[], key: Key): Row[] {
+  return [...rows].sort((one, other) => Number(one[key] > other[key]) - Number(one[key] < other[key]));
+}
+
+export function matching<Key extends string, Row extends Record<Key, string>>(rows: readonly Row[], key: Key, search: string): Row[] {
+  return rows.filter((row) => row[key].toLowerCase().includes(search.toLowerCase()));
+}
+
+export const FILIPINO = 'Filipino';
+
+/** "Filipino" first. The outlying islands of the United States would list "American" a second time. */
+export function nationalities<Country extends { nationality: string; iso2: string | null }>(countries: readonly Country[]): Country[] {
+  const sorted = sortedBy(countries, 'nationality');
+  const isFilipino = ({ nationality }: Country) => nationality === FILIPINO;
+  const ordered = [...sorted.filter(isFilipino), ...sorted.filter((country) => !isFilipino(country))];
+  const islands = ordered.find(({ iso2 }) => iso2 === 'UM');
+  return ordered.filter((country) => country !== islands);
+}

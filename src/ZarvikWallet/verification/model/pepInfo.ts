@@ -1,0 +1,171 @@
+import type { Dispatch, SetStateAction } from 'react';
+import { type Errors, isRight, NO_SELECTION, REQUIRED } from './fields';
+import { isOthers, OTHERS, type SourceOption } from './lists';
+import { NO_VIDEO_CALL, type VideoCall } from './videoCall';
+
+export const ANSWERS = [
+  { value: '1', label: 'Yes' },
+  { value: '2', label: 'No' },
+  { value: '3', label: "I don't know" },
+] as const;
+
+export const YES = '1';
+export type Answer = '' | (typeof ANSWERS)[number]['value'];
+
+export interface Questionnaire {
+  isPep: Answer;
+  pepPosition: string;
+  isFamilyPep: Answer;
+  familyPepPosition: string;
+  sourceOfIncomeId: string[];
+  sourceOfIncomeDes: string[];
+  /** What was typed for "Others". */
+  sourceOfIncome: string;
+  selectedSourceOfIncome: SourceOption[];
+  sourceOfWealthId: string[];
+  sourceOfWealthDes: string[];
+  sourceOfWealth: string;
+  selectedSourceOfWealth: SourceOption[];
+  agreement: boolean;
+}
+
+/** What is asked of a politically exposed person (PEP). Each application fills the parts that it needs. */
+export interface PepInfo {
+  /** The server's verdict; what people say of themselves stands in the questionnaire. */
+  isPep: boolean;
+  questionnaire: Questionnaire;
+  videocall: VideoCall;
+}
+
+/** What a form of several pages hands to those that fill its `pepInfo`. */
+export interface PepPageProps {
+  pepInfo: PepInfo;
+  setPepInfo: Dispatch<SetStateAction<PepInfo>>;
+  setCurrentIndex: (step: (index: number) => number) => void;
+}
+
+export const NO_PEP_INFO: PepInfo = {
+  isPep: false,
+  questionnaire: {
+    isPep: '',
+    pepPosition: '',
+    isFamilyPep: '',
+    familyPepPosition: '',
+    sourceOfIncomeId: [],
+    sourceOfIncomeDes: [],
+    sourceOfIncome: '',
+    selectedSourceOfIncome: [],
+    sourceOfWealthId: [],
+    sourceOfWealthDes: [],
+    sourceOfWealth: '',
+    selectedSourceOfWealth: [],
+    agreement: false,
+  },
+  videocall: NO_VIDEO_CALL,
+};
+
+/** For `setPepInfo`: changes some fields of one part in the newest record. */
+export function changing<Part extends 'questionnaire' | 'videocall'>(part: Part, fields: Partial<PepInfo[Part]>) {
+  return (pepInfo: PepInfo): PepInfo => ({ ...pepInfo, [part]: { ...pepInfo[part], ...fields } });
+}
+
+const FAMILY_QUESTION =
+  'Do you have an immediate family member or business/close associate which is currently/formally qualified as PEP?';
+
+export const QUESTIONS = [
+  {
+    answer: 'isPep',
+    position: 'pepPosition',
+    asked: 'Have you ever been categorized as PEP (Political Exposed Person) by a bank, brokerage firm, or any financial institution?',
+    reviewed: 'Have you ever been categorized as PEP (Political Exposed Person) by a bank, brokerage firm or any financial institution?',
+  },
+  { answer: 'isFamilyPep', position: 'familyPepPosition', asked: FAMILY_QUESTION, reviewed: FAMILY_QUESTION },
+] as const;
+
+/** The two things whose sources are asked for, with their fields in the questionnaire. */
+export const SUBJECTS = [
+  {
+    title: 'Source of Income',
+    ids: 'sourceOfIncomeId',
+    descriptions: 'sourceOfIncomeDes',
+    others: 'sourceOfIncome',
+    selected: 'selectedSourceOfIncome',
+  },
+  {
+    title: 'Source of Wealth',
+    ids: 'sourceOfWealthId',
+    descriptions: 'sourceOfWealthDes',
+    others: 'sourceOfWealth',
+    selected: 'selectedSourceOfWealth',
+  },
+] as const;
+
+export type Subject = (typeof SUBJECTS)[number];
+
+/** All fields that follow from the chosen sources, in the order in which they were chosen. */
+export function sourceFields(subject: Subject, selected: SourceOption[], others: string): Partial<Questionnaire> {
+  return {
+    [subject.ids]: selected.map(({ id }) => id),
+    [subject.descriptions]: selected.map(({ description }) => (description === OTHERS.description ? others : description)),
+    [subject.others]: others,
+    [subject.selected]: selected,
+  };
+}
+
+export type QuestionnaireErrors = Errors<keyof Questionnaire>;
+
+export function questionnaireErrors(answers: Questionnaire): QuestionnaireErrors {
+  const errors: QuestionnaireErrors = {};
+  for (const { answer, position } of QUESTIONS) {
+    if (answers[answer] === YES) errors[position] = answers[position] ? '' : REQUIRED;
+  }
+  for (const { ids, others } of SUBJECTS) {
+    if (answers[ids].some((id) => isOthers({ id }))) errors[others] = answers[others] ? '' : REQUIRED;
+    else errors[ids] = answers[ids].length > 0 ? '' : NO_SELECTION;
+  }
+  return errors;
+}
+
+export function isAnswered(answers: Questionnaire): boolean {
+  return QUESTIONS.every(({ answer }) => answers[answer] !== '') && isRight(questionnaireErrors(answers));
+}
+
+/** A position or a typed source that belongs to no answer any more. */
+export function hasStrayText(answers: Questionnaire): boolean {
+  return (
+    QUESTIONS.some(({ answer, position }) => answers[answer] !== YES && answers[position] !== '') ||
+    SUBJECTS.some(({ ids, others }) => !answers[ids].includes(OTHERS.id) && answers[others] !== '')
+  );
+}
+
+export type ReviewRow = [label: string, value: string];
+
+export function questionnaireRows(answers: Questionnaire): ReviewRow[] {
+  const said = (answer: Answer, position: string) => (answer === YES ? `Yes, ${position}` : answer === '2' ? 'No' : "I don't know");
+  return [
+    ...QUESTIONS.map(({ reviewed, answer, position }): ReviewRow => [reviewed, said(answers[answer], answers[position])]),
+    ...SUBJECTS.map(({ title, descriptions }): ReviewRow => [title, answers[descriptions].join(', ')]),
+  ];
+}
+
+export function videoCallRows({ callChannel, videoCallContactDetails, selectedDay, selectedTime }: VideoCall): ReviewRow[] {
+  return [
+    [callChannel, videoCallContactDetails],
+    [selectedDay.label, selectedDay.description],
+    ['Time', selectedTime.description],
+  ];
+}
+
+export function questionnaireInput(answers: Questionnaire) {
+  const { isPep, pepPosition, isFamilyPep, familyPepPosition, sourceOfIncome, sourceOfWealth } = answers;
+  return {
+    isPep,
+    pepPosition,
+    isFamilyPep,
+    familyPepPosition,
+    sourceOfIncomeId: JSON.stringify(answers.sourceOfIncomeId),
+    sourceOfIncome,
+    sourceOfWealthId: JSON.stringify(answers.sourceOfWealthId),
+    sourceOfWealth,
+  };
+}

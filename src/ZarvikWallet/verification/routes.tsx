@@ -1,0 +1,55 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import { walletHeader } from '@/common/presets/wallet/walletHeader';
+import type { PepPageProps } from './model/pepInfo';
+import type { KycPicture, Placement } from './model/pictures';
+
+export type SelfieCameraRoute = 'ZarvikWalletSelfieImageCamera' | 'ZarvikWalletSelfieImageWithIDCamera';
+
+interface SelfieCameraParams {
+  setImage: (picture: KycPicture) => void;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikWalletVerification: undefined;
+      ZarvikWalletValidIDCamera: {
+        setImage: (picture: KycPicture, placement: Placement) => void;
+        placement: Placement;
+        /** The wallet's idle time runs while the camera is open. */
+        checkTimeout?: boolean;
+      };
+      ZarvikWalletSelfieImageCamera: SelfieCameraParams;
+      ZarvikWalletSelfieImageWithIDCamera: SelfieCameraParams;
+      ZarvikWalletConfirmImage: SelfieCameraParams & {
+        imageDetails: { cropAreaWidth: number; cropAreaHeight: number; tempImage: KycPicture };
+        screen: { navigateTo: SelfieCameraRoute; screenLabel: string };
+        onCallBack: (picture: KycPicture) => void;
+      };
+      ZarvikWalletPepVideoCallSchedule: PepPageProps;
+      ZarvikWalletVerifyResult: undefined;
+      /** Here 0 is waiting, 1 approved and 2 failed. */
+      ZarvikWalletVerifySetup: { walletinfo: { zarvikWalletKYC?: { status: number } | null } };
+      ZarvikWalletUpgradeAccount: undefined;
+      ZarvikWalletFullyVerifiedApplication: { doneVcs?: boolean } | undefined;
+      ZarvikWalletVideoCallSchedule: undefined;
+      ZarvikWalletEnterpriseApplication: undefined;
+    }
+  }
+}
+
+export const VerificationRoutes = routeGroup(() => import('./screens'), {
+  // A swipe would leave without the question about what was entered.
+  ZarvikWalletVerification: { options: { ...walletHeader, gestureEnabled: false } },
+  ZarvikWalletValidIDCamera: {},
+  ZarvikWalletSelfieImageCamera: {},
+  ZarvikWalletSelfieImageWithIDCamera: {},
+  ZarvikWalletConfirmImage: { options: { ...walletHeader, headerLeft: () => null, headerBackVisible: false } },
+  ZarvikWalletPepVideoCallSchedule: { options: walletHeader },
+  ZarvikWalletVerifyResult: {},
+  ZarvikWalletVerifySetup: {},
+  ZarvikWalletUpgradeAccount: { options: walletHeader },
+  ZarvikWalletFullyVerifiedApplication: { options: walletHeader },
+  ZarvikWalletVideoCallSchedule: { options: walletHeader },
+  ZarvikWalletEnterpriseApplication: { options: walletHeader },
+});

@@ -1,0 +1,57 @@
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { bank_icon } from '@/common/wallet/images';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_ENTERPRISE_UPGRADE_REQUEST } from '@/graphql/wallet/upgrades';
+import { ApplicationComponent } from '../components/enterprise/ApplicationComponent';
+import { ContextProvider, useEnterpriseApplication } from '../components/enterprise/ContextEnterpriseApplication';
+import { PepQuestionnaire } from '../components/enterprise/pepPages';
+import { Resubmit } from '../components/enterprise/Resubmit';
+import { ReviewAndConfirm } from '../components/enterprise/ReviewAndConfirm';
+import { FormPage } from '../components/FormPage';
+import { FinishRequirement } from '../components/upgrade/requirementCards';
+
+const PENDING = [2, 5];
+const SENT_BACK = 3;
+
+export function ZarvikWalletEnterpriseApplication() {
+  useWalletHeader({ title: 'Upgrade Account' });
+  return <EnterpriseRequestGate />;
+}
+
+function EnterpriseRequestGate() {
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  const { data, loading, error } = useQuery(GET_ENTERPRISE_UPGRADE_REQUEST, {
+    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    policy: 'no-cache',
+    onError: (failure) => onErrorAlert({ alert, error: failure, navigation }),
+  });
+  if (loading) return <AlertOverlay visible />;
+  if (error) return <SomethingWentWrong />;
+
+  const request = data?.getEnterpriseUpgradeRequest;
+  if (request && PENDING.includes(request.status)) return <PendingRequest />;
+  const sentBack = request?.status === SENT_BACK ? request : undefined;
+  return <ContextProvider sentBack={sentBack}>{sentBack ? <Resubmit request={sentBack} /> : <Pages />}</ContextProvider>;
+}
+
+const PAGES = [<PepQuestionnaire key="answers" />, <ApplicationComponent key="documents" />, <ReviewAndConfirm key="review" />];
+
+function Pages() {
+  return <PageProgressBar screens={PAGES} currentIndex={useEnterpriseApplication().currentIndex} />;
+}
+
+function PendingRequest() {
+  return (
+    <FormPage banner={null} footer={null} title="Upgrade Account" text="Meet the following requirements for upgrading your account to Enterprise.">
+      <FinishRequirement icon={bank_icon} text="Your business documents have been submitted. Wait for further notifications as our representative assesses your application." />
+    </FormPage>
+  );
+}

@@ -1,0 +1,103 @@
+import { useEffect } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { Wordmark } from '@/common/presets/wallet/Wordmark';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { bank_icon, schedule_icon } from '@/common/wallet/images';
+import { useAccount } from '@/common/wallet/useAccount';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST, GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT } from '@/graphql/wallet/upgrades';
+import { useAppDispatch } from '@/store';
+import { FormPage } from '../components/FormPage';
+import { FinishRequirement, NotFinishRequirement } from '../components/upgrade/requirementCards';
+import { Waiting } from '../components/Waiting';
+import { SCHEDULE_SUBMITTED, type SentCall } from '../model/videoCall';
+
+const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
+
+export function ZarvikWalletFullyVerifiedApplication() {
+  useWalletHeader({ title: 'Upgrade Account' });
+  const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount();
+  const linked = Boolean(zarwaAccount.isLinked);
+  const call = useQuery(GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST, { client });
+  const bank = useQuery(GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT, { client, skip: linked });
+  useEffect(() => {
+    getMyAccount();
+  }, [getMyAccount]);
+
+  function retry() {
+    getMyAccount();
+    call.refetch();
+    if (!linked) bank.refetch();
+  }
+
+  const error = call.error ?? bank.error;
+  if (getMyAccountLoading || call.loading || bank.loading) return <Waiting />;
+  if (error || !call.data) return <SomethingWentWrong error={error} onRefetch={retry} />;
+  return (
+    <CheckIdleState>
+      <FormPage banner={null} footer={null} title="Upgrade Account" text="Choose your preferred verification method below to upgrade your account to Fully Verified.">
+        <BankCard linked={linked} pending={Boolean(bank.data?.getCheckPendingDisbursementAccount.result)} />
+        <VideoCallCard {...call.data.getCheckFullyVerifiedUpgradeRequest} />
+      </FormPage>
+    </CheckIdleState>
+  );
+}
+
+function BankCard({ linked, pending }: { linked: boolean; pending: boolean }) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const card = { icon: bank_icon, title: 'Link Account via Bank Transfer' };
+  if (linked) {
+    return <FinishRequirement {...card} title="Account Linked" text="Your application has been approved. Your link account has been verified." />;
+  }
+  if (pending) {
+    return <FinishRequirement {...card} text="Linking your zarvikwallet account to your bank account is in progress." />;
+  }
+  return (
+    <NotFinishRequirement
+      {...card}
+      text={
+        <>
+          Link your <Wordmark /> account to your bank account via Bank Transfer. It is a faster and easier way to verify your account. One successful transfer will automatically upgrade your account from basic to fully verified.
+        </>
+      }
+      label="Link Now"
+      onPress={() => {
+        dispatch({ type: 'SET_ZARWA_EVENTS_REDIRECT', payload: { event: 'upgradeAccount', value: true } });
+        navigation.push('ZarvikWalletBankTransferHome', { screenLabel: 'Link Account' });
+      }}
+    />
+  );
+}
+
+interface VideoCallCardProps {
+  hasVcs: boolean;
+  isPendingVcs: boolean;
+  request: SentCall | null;
+}
+
+function VideoCallCard({ hasVcs, isPendingVcs, request }: VideoCallCardProps) {
+  const navigation = useAppNavigation();
+  if (hasVcs) {
+    return (
+      <FinishRequirement
+        icon={schedule_icon}
+        title={isPendingVcs ? 'Video Call Requested' : 'Video Call Approved'}
+        text={isPendingVcs ? SCHEDULE_SUBMITTED : 'Your video call has been carefully reviewed and approved.'}
+        request={request}
+      />
+    );
+  }
+  return (
+    <NotFinishRequirement
+      icon={schedule_icon}
+      title="Request Video Call"
+      text="Request a video call for verification. The Customer Service Representative will assess your chosen schedule and contact you within 24-72hrs for verification and approval of your request for a fully verified account."
+      label="Schedule Now"
+      onPress={() => navigation.navigate('ZarvikWalletVideoCallSchedule')}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { Cropper } from '@/common/kit/Cropper';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { HeaderTitleRevamp } from '@/common/presets/wallet/headers';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { camera_circle } from '@/common/wallet/images';
+import { Camera, type CameraHandle, type CameraStatus } from '@/platform/camera';
+import { IdFrame, useIdFrameSize } from '../components/camera/IdFrame';
+import { CameraBack, FrameHints, LIT, NO_CAMERA, PhotoCheck, SHOT } from '../components/camera/parts';
+import { useCrop } from '../hooks/useCrop';
+import type { KycPicture } from '../model/pictures';
+
+const HINTS = ['Position your ID within the frame.', 'Make sure the picture has no glare and not blur.'];
+
+export function ZarvikWalletValidIDCamera() {
+  const { checkTimeout } = useParams<'ZarvikWalletValidIDCamera'>();
+  const [picture, setPicture] = useState<KycPicture>();
+  const content = picture ? <Review picture={picture} onRetake={() => setPicture(undefined)} /> : <Viewfinder onTaken={setPicture} />;
+  return checkTimeout ? <CheckIdleState>{content}</CheckIdleState> : content;
+}
+
+function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
+  const { placement } = useParams<'ZarvikWalletValidIDCamera'>();
+  const { bottom } = useSafeAreaInsets();
+  const [status, setStatus] = useState<CameraStatus>();
+  const camera = useRef<CameraHandle>(null);
+  const shoot = useOneAtATime(async () => onTaken(await camera.current?.takePicture(SHOT).catch(() => undefined)));
+  const sample = placement === 'front' ? require('../assets/id-front.png') : require('../assets/id-back.png');
+
+  return (
+    <Camera ref={camera} active={useIsFocused()} onStatus={setStatus} sample={sample} style={styles.centred}>
+      <IdFrame placement={placement} style={LIT}>
+        <FrameHints lines={status === 'unavailable' ? [NO_CAMERA] : HINTS} />
+      </IdFrame>
+      <Pressable role="button" accessibilityLabel="Take picture" disabled={!status} onPress={shoot} style={[styles.shutter, { bottom: bottom + 24 }]}>
+        <Image source={camera_circle} style={styles.circle} />
+      </Pressable>
+      <CameraBack />
+    </Camera>
+  );
+}
+
+function Review({ picture, onRetake }: { picture: KycPicture; onRetake: () => void }) {
+  const navigation = useAppNavigation();
+  const { placement, setImage } = useParams<'ZarvikWalletValidIDCamera'>();
+  const { top } = useSafeAreaInsets();
+  const { width, height } = useIdFrameSize();
+  const { cropper, confirm } = useCrop((cropped) => {
+    setImage(cropped, placement);
+    navigation.goBack();
+  });
+
+  return (
+    <>
+      <View style={[styles.centred, styles.header, { height: 50 + top, paddingTop: top }]}>
+        <HeaderTitleRevamp label="Upload Valid ID" />
+      </View>
+      <PhotoCheck onRetake={onRetake} onConfirm={confirm}>
+        <IdFrame placement={placement}>
+          <Cropper ref={cropper} uri={picture.uri} width={width - 2} height={height - 2} />
+        </IdFrame>
+      </PhotoCheck>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  header: { backgroundColor: COLOR.WHITE },
+  shutter: { position: 'absolute' },
+  circle: { width: 68, height: 68 },
+});

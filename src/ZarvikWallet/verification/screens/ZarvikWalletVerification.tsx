@@ -1,0 +1,80 @@
+import { useLayoutEffect, useState } from 'react';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { HeaderBack } from '@/common/presets/wallet/headers';
+import { QuestionModal } from '@/common/presets/wallet/modals';
+import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
+import { PepQuestionnaire } from '../components/pep/PepQuestionnaire';
+import { PepRequestVideoCall } from '../components/pep/PepRequestVideoCall';
+import { Waiting } from '../components/Waiting';
+import { Confirm } from '../components/wizard/Confirm';
+import { VerifySelfie, VerifySelfieWithID } from '../components/wizard/selfieSteps';
+import { VerifyAddress } from '../components/wizard/VerifyAddress';
+import { useVerify, VerifyContextProvider } from '../components/wizard/VerifyContext';
+import { VerifyFullname } from '../components/wizard/VerifyFullname';
+import { VerifyID } from '../components/wizard/VerifyID';
+import { useEnterpriseToken } from '../hooks/useEnterpriseToken';
+import { discardPictures } from '../hooks/useSubmitApplication';
+import { hasChanges } from '../model/application';
+
+/** The wizard that opens a wallet account. */
+export function ZarvikWalletVerification() {
+  useWalletHeader({ title: 'Create Account' });
+  const token = useEnterpriseToken();
+  if (token.error) return <SomethingWentWrong error={token.error} onRefetch={token.refetch} />;
+  if (!token.ready) return <Waiting />;
+  return (
+    <FlagSecureScreen>
+      <VerifyContextProvider>
+        <Steps />
+        <LeaveGuard />
+      </VerifyContextProvider>
+    </FlagSecureScreen>
+  );
+}
+
+function Steps() {
+  const { currentIndex, pepInfo, setPepInfo, setCurrentIndex } = useVerify();
+  const page = { pepInfo, setPepInfo, setCurrentIndex };
+  const pepScreens = [<PepQuestionnaire key="answers" {...page} />, <PepRequestVideoCall key="call" {...page} hasPreviousButton />];
+  const stepsScreens = [
+    <VerifyFullname key="details" />,
+    <VerifyAddress key="address" />,
+    <VerifyID key="id" />,
+    <VerifySelfie key="selfie" />,
+    <VerifySelfieWithID key="selfie with id" />,
+    ...(pepInfo.isPep ? pepScreens : []),
+    <Confirm key="review" />,
+  ];
+  return <PageProgressBar screens={stepsScreens} currentIndex={currentIndex} />;
+}
+
+/** Both ways back leave the whole wizard, after a question when that would lose something. */
+function LeaveGuard() {
+  const navigation = useAppNavigation();
+  const verify = useVerify();
+  const [asking, setAsking] = useState(false);
+  // Stays the same function while somebody types, so that the header isn't drawn anew with every letter.
+  const leave = useThrottle(() => (hasChanges(verify) ? setAsking(true) : navigation.goBack()), 0);
+  useHardwareBack(leave);
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerLeft: () => <HeaderBack onBack={leave} /> });
+  }, [navigation, leave]);
+
+  return (
+    <QuestionModal
+      visible={asking}
+      setVisible={setAsking}
+      title="Unsaved Changes"
+      message="You are about to close form with unsaved changes. Would you like to proceed?"
+      onPressYes={() => {
+        discardPictures();
+        navigation.goBack();
+      }}
+    />
+  );
+}

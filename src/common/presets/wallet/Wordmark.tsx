@@ -1,0 +1,11 @@
+import { Text } from '@/common/kit/Text';
+import { COLOR } from '@/common/theme/standard';
+
+/** The wallet's name in its two colours, inside a text. */
+export function Wordmark() {
+  return (
+    <Text style={{ color: COLOR.YELLOW }}>
+      zarvik<Text style={{ color: COLOR.ORANGE }}>wallet</Text>
+    </Text>
+  );
+}
