@@ -12,7 +12,10 @@ const entry = (label, value, x, y) =>
 
 const front = `${blank}<path d="M0 64V24Q0 0 24 0H516Q540 0 540 24V64Z" fill="${INK}"/>${text('SAMPLE IDENTITY CARD', { x: 270, y: 42, size: 25, fill: C.white, anchor: 'middle', spacing: 2 })}<rect x="26" y="88" width="156" height="190" rx="12" fill="${C.white}"/><path d="M40 278Q44 226 104 226T168 278Z" fill="${C.orange}"/>${drawing('person', { x: 36, y: 100, size: 136 })}${entry('NAME', 'JUAN DELA CRUZ', 206, 104)}${entry('DATE OF BIRTH', 'MAY 17, 1990', 206, 166)}${entry('ID NUMBER', 'N01-23-456789', 206, 228)}${text('NOT A REAL DOCUMENT', { x: 270, y: 316, size: 16, fill: INK, anchor: 'middle', spacing: 3 })}`;
 
-const bars = Array.from({ length: 46 }, (_, i) => `<rect x="${40 + i * 10}" y="238" width="${2 + ((i * i) % 7)}" height="70"/>`);
+const bars = Array.from(
+  { length: 46 },
+  (_, i) => `<rect x="${40 + i * 10}" y="238" width="${2 + ((i * i) % 7)}" height="70"/>`,
+);
 const back = `${blank}<rect y="30" width="540" height="52" fill="${INK}"/>${entry('ADDRESS', '12 SAMPAGUITA ST, MAKATI', 40, 120)}${entry('ISSUED', 'JAN 05, 2026', 40, 182)}${entry('VALID UNTIL', 'JAN 05, 2036', 290, 182)}<g fill="${C.dark}">${bars.join('')}</g>`;
 
 const at = (x, y, scale, body) => `<g transform="translate(${x} ${y}) scale(${scale})">${body}</g>`;
@@ -25,7 +28,8 @@ const seen = (ground, body) => ({
 });
 
 const TABLE = '#8A7460';
-const wall = '<rect x="40" y="130" width="190" height="250" rx="12" fill="#F4EEE2"/><rect x="58" y="148" width="154" height="214" rx="6" fill="#BFE3F2"/>';
+const wall =
+  '<rect x="40" y="130" width="190" height="250" rx="12" fill="#F4EEE2"/><rect x="58" y="148" width="154" height="214" rx="6" fill="#BFE3F2"/>';
 const sitter = (y, size) =>
   `<path d="M20 1280C20 ${y + size + 60} 160 ${y + size - 40} 360 ${y + size - 40}S700 ${y + size + 60} 700 1280Z" fill="${C.orange}"/>${drawing('person', { x: 360 - size / 2, y, size })}`;
 
@@ -33,10 +37,17 @@ const samples = {
   'id-front.png': seen(TABLE, at(90, 470, 1, front)),
   'id-back.png': seen(TABLE, at(90, 470, 1, back)),
   'face.png': seen('#D9D2C4', wall + sitter(330, 520)),
-  'face-with-id.png': seen('#D9D2C4', `${wall + sitter(290, 440)}${at(192, 735, 0.62, front)}<ellipse cx="186" cy="860" rx="30" ry="48" fill="#FFC83D"/>`),
+  'face-with-id.png': seen(
+    '#D9D2C4',
+    `${wall + sitter(290, 440)}${at(192, 735, 0.62, front)}<ellipse cx="186" cy="860" rx="30" ry="48" fill="#FFC83D"/>`,
+  ),
 };
 
-const stored = (body) => ({ body: `<rect width="600" height="400" fill="${TABLE}"/>${at(30, 30, 1, body)}`, width: 600, height: 400 });
+const stored = (body) => ({
+  body: `<rect width="600" height="400" fill="${TABLE}"/>${at(30, 30, 1, body)}`,
+  width: 600,
+  height: 400,
+});
 
 const channels = {
   'channel-viber.png': sign('phone-call-fill', '#5B5F97', 120),
@@ -53,6 +64,8 @@ export const verification = {
     ...channels,
     'stored-id-front.png': stored(front),
     'stored-id-back.png': stored(back),
-    'stored-id-blurred.png': stored(`<filter id="blur"><feGaussianBlur stdDeviation="6"/></filter><g filter="url(#blur)">${front}</g>`),
+    'stored-id-blurred.png': stored(
+      `<filter id="blur"><feGaussianBlur stdDeviation="6"/></filter><g filter="url(#blur)">${front}</g>`,
+    ),
   }),
 };

@@ -68,7 +68,11 @@ function keepFiles(world: World, input: Record<string, unknown>, stored?: Enterp
   for (const which of ['first', 'second']) {
     const type = ID_TYPES.find(({ id }) => id === String(input[`${which}IdentificationCardId`]));
     if (!type) throw new ServiceError('Please choose an ID type.');
-    Object.assign(kept, { [`${which}IdentificationCardId`]: type.id, [`${which}IDType`]: type, [`${which}GovtIdBack`]: null });
+    Object.assign(kept, {
+      [`${which}IdentificationCardId`]: type.id,
+      [`${which}IDType`]: type,
+      [`${which}GovtIdBack`]: null,
+    });
     take(`${which}GovtIdFront`, keepPicture);
     if (type.isBackRequired) take(`${which}GovtIdBack`, keepPicture);
   }

@@ -1,10 +1,9 @@
-import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { useEffect, useEffectEvent } from 'react';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
 import { ModalCustomDescription } from '@/common/presets/classic/headerOptions';
-import { COLOR } from '@/common/theme/standard';
+import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -66,4 +65,3 @@ function NominateBank() {
     </ModalCustomDescription>
   );
 }
-

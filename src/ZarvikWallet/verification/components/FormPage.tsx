@@ -29,11 +29,23 @@ interface FormPageProps {
 }
 
 /** One page of an application: its fields scroll, its buttons stay. */
-export function FormPage({ ref, banner = <PrivacyBanner />, title, text, onPrevious, onNext, nextLabel = 'Next', footer, children }: FormPageProps) {
+export function FormPage({
+  ref,
+  banner = <PrivacyBanner />,
+  title,
+  text,
+  onPrevious,
+  onNext,
+  nextLabel = 'Next',
+  footer,
+  children,
+}: FormPageProps) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   useImperativeHandle(ref, () => ({
-    show: (field) => content.current && field?.measureLayout(content.current, (_, top) => scroll.current?.scrollTo({ y: top - SIZE.MARGIN })),
+    show: (field) =>
+      content.current &&
+      field?.measureLayout(content.current, (_, top) => scroll.current?.scrollTo({ y: top - SIZE.MARGIN })),
   }));
 
   const [shownAt] = useState(() => performance.now());
@@ -53,7 +65,13 @@ export function FormPage({ ref, banner = <PrivacyBanner />, title, text, onPrevi
       {footer !== undefined ? (
         footer
       ) : onPrevious ? (
-        <PreviousNextButton hasShadow label="Previous" labelTwo={nextLabel} onPressPrevious={settled(onPrevious)} onPressNext={settled(onNext)} />
+        <PreviousNextButton
+          hasShadow
+          label="Previous"
+          labelTwo={nextLabel}
+          onPressPrevious={settled(onPrevious)}
+          onPressNext={settled(onNext)}
+        />
       ) : (
         <OrangeButton hasShadow label={nextLabel} onPress={settled(onNext)} />
       )}

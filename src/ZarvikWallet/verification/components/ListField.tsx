@@ -20,7 +20,14 @@ interface ListFieldProps<Row, Key extends string>
 }
 
 /** A field that is filled from one of the service's lists. A list that failed is asked for again when it is opened. */
-export function ListField<Key extends keyof ListEntry, Row extends ListEntry>({ rows, query, onChoose, search, mayOpen = () => true, ...field }: ListFieldProps<Row, Key>) {
+export function ListField<Key extends keyof ListEntry, Row extends ListEntry>({
+  rows,
+  query,
+  onChoose,
+  search,
+  mayOpen = () => true,
+  ...field
+}: ListFieldProps<Row, Key>) {
   const [open, setOpen] = useState(false);
   const [searched, setSearched] = useState('');
   return (

@@ -31,5 +31,12 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   picture: { width: SIDE, height: SIDE, marginBottom: 16 },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center' },
-  text: { maxWidth: 300, marginTop: 8, marginBottom: verticalScale(24), fontSize: 14, lineHeight: 21, textAlign: 'center' },
+  text: {
+    maxWidth: 300,
+    marginTop: 8,
+    marginBottom: verticalScale(24),
+    fontSize: 14,
+    lineHeight: 21,
+    textAlign: 'center',
+  },
 });

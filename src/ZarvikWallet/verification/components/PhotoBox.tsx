@@ -19,7 +19,12 @@ interface DashedBoxProps {
 export function DashedBox({ accessibilityLabel, errorMessage, onPress, style, children }: DashedBoxProps) {
   return (
     <>
-      <Pressable role="button" accessibilityLabel={accessibilityLabel} onPress={useThrottle(onPress, 1000)} style={[styles.box, style, errorMessage ? styles.wrong : null]}>
+      <Pressable
+        role="button"
+        accessibilityLabel={accessibilityLabel}
+        onPress={useThrottle(onPress, 1000)}
+        style={[styles.box, style, errorMessage ? styles.wrong : null]}
+      >
         {children}
       </Pressable>
       {errorMessage ? (
@@ -47,7 +52,12 @@ export function PhotoBox({ label, uri, size, errorMessage, onPress, frame }: Pho
   return (
     <View ref={frame} style={styles.column}>
       <Text style={styles.label}>{label}</Text>
-      <DashedBox accessibilityLabel={`${label}: ${action}`} errorMessage={uri ? '' : errorMessage} onPress={onPress} style={size}>
+      <DashedBox
+        accessibilityLabel={`${label}: ${action}`}
+        errorMessage={uri ? '' : errorMessage}
+        onPress={onPress}
+        style={size}
+      >
         {uri ? (
           <View style={styles.photo}>
             <Image source={{ uri }} style={styles.fill} />
@@ -82,7 +92,16 @@ export function Instructions({ pictures, aspectRatio }: InstructionsProps) {
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 6 },
   label: { fontFamily: FONT_FAMILY.SEMI_BOLD },
-  box: { alignItems: 'center', justifyContent: 'center', gap: 4, borderWidth: 1.5, borderStyle: 'dashed', borderRadius: 8, borderColor: COLOR.ORANGE, backgroundColor: COLOR.LIGHT_YELLOW },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderRadius: 8,
+    borderColor: COLOR.ORANGE,
+    backgroundColor: COLOR.LIGHT_YELLOW,
+  },
   wrong: { borderColor: COLOR.RED },
   error: { fontSize: FONT_SIZE.S, color: COLOR.RED, textAlign: 'center' },
   photo: { position: 'absolute', inset: 3, borderRadius: 5, overflow: 'hidden' },

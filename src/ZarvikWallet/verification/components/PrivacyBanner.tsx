@@ -18,7 +18,14 @@ export function PrivacyBanner({ text = 'All your details are protected in accord
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: COLOR.LIGHT_YELLOW },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: COLOR.LIGHT_YELLOW,
+  },
   icon: { width: 28, height: 28 },
   text: { flex: 1, fontSize: 12, lineHeight: 17 },
   link: { color: COLOR.ORANGE, textDecorationLine: 'underline' },

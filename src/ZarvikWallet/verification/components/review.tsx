@@ -64,7 +64,12 @@ export function Certification({ checked, onChange, children }: CertificationProp
   const navigation = useAppNavigation();
   return (
     <View style={styles.certification}>
-      <CheckBox markOnly label="I hereby certify that the above information is true and correct" checked={checked} onChange={onChange} />
+      <CheckBox
+        markOnly
+        label="I hereby certify that the above information is true and correct"
+        checked={checked}
+        onChange={onChange}
+      />
       <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.statement}>
         {children}
       </Text>
@@ -83,7 +88,15 @@ const styles = StyleSheet.create({
   label: { flex: 1, lineHeight: 18, color: '#525252' },
   value: { flex: 1, minWidth: 0, lineHeight: 18, fontFamily: FONT.SEMI_BOLD, textAlign: 'right' },
   thumbnails: { flexDirection: 'row', gap: 8 },
-  thumbnail: { width: '22.8%', aspectRatio: 1, padding: 3, borderWidth: 1, borderStyle: 'dashed', borderRadius: 6, borderColor: COLOR.ORANGE },
+  thumbnail: {
+    width: '22.8%',
+    aspectRatio: 1,
+    padding: 3,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 6,
+    borderColor: COLOR.ORANGE,
+  },
   photo: { width: '100%', height: '100%' },
   certification: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, marginTop: 4 },
   statement: { flex: 1, lineHeight: 19 },

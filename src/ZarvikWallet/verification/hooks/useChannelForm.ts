@@ -11,7 +11,11 @@ import { type ChosenChannel, type ContactRules, contactError, requestedCall, typ
 export type ChannelFormState = ReturnType<typeof useChannelForm>;
 
 /** The channel and contact of a video call, which reach the record only when they are right. */
-export function useChannelForm({ pepInfo, setPepInfo, setCurrentIndex }: PepPageProps, rules: ContactRules, firstContact = '') {
+export function useChannelForm(
+  { pepInfo, setPepInfo, setCurrentIndex }: PepPageProps,
+  rules: ContactRules,
+  firstContact = '',
+) {
   const alert = useAlert();
   const query = useQuery(GET_CALL_CHANNELS, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,

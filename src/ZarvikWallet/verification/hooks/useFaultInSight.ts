@@ -11,7 +11,11 @@ export function useFaultInSight<Key extends string>() {
   return {
     page,
     show,
-    frame: (...keys: Key[]) => (view: View | null) => { for (const key of keys) frames.current.set(key, view); },
+    frame:
+      (...keys: Key[]) =>
+      (view: View | null) => {
+        for (const key of keys) frames.current.set(key, view);
+      },
     /** Whether nothing is wrong. */
     passes(errors: Errors<Key>): boolean {
       const [wrong] = Object.entries(errors).find(([, message]) => message) ?? [];

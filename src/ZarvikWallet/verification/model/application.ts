@@ -138,7 +138,13 @@ export function blockedCheckInput({ person: { firstName, middleName, lastName },
 export function pepCheckInput(application: Application) {
   const { birthdate, ...names } = blockedCheckInput(application);
   const { birthInfo, person, nationalityId } = application;
-  return { ...names, birthDate: birthdate, placeOfBirth: birthInfo.birthPlace, gender: person.gender, nationality: nationalityId };
+  return {
+    ...names,
+    birthDate: birthdate,
+    placeOfBirth: birthInfo.birthPlace,
+    gender: person.gender,
+    nationality: nationalityId,
+  };
 }
 
 export function personalRows(application: Application): ReviewRow[] {
@@ -192,6 +198,9 @@ export function registrationInput(application: Application, accessToken: string 
     otherSource: incomeInfo.otherSource,
     occupation: incomeInfo.occupation,
     isPep: pepInfo.isPep,
-    pepRequest: { videocall: videoCallInput(pepInfo.videocall), questionnaire: questionnaireInput(pepInfo.questionnaire) },
+    pepRequest: {
+      videocall: videoCallInput(pepInfo.videocall),
+      questionnaire: questionnaireInput(pepInfo.questionnaire),
+    },
   };
 }

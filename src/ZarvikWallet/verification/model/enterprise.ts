@@ -89,7 +89,10 @@ const KINDS = ['pdf', 'jpeg', 'jpg', 'PDF', 'JPEG', 'JPG'];
 const MOST_BYTES = 3_000_000;
 
 /** A file that is refused leaves the earlier one in place. */
-export function withFile(entry: BusinessDocumentEntry, { uri, name, type, size = 0 }: PickedFile): BusinessDocumentEntry {
+export function withFile(
+  entry: BusinessDocumentEntry,
+  { uri, name, type, size = 0 }: PickedFile,
+): BusinessDocumentEntry {
   const [, kind] = type.split('/');
   if (kind === undefined) return entry;
   if (!KINDS.includes(kind)) return { ...entry, errorMessage: 'Accepted file types are JPG, JPEG and PDF' };

@@ -18,14 +18,20 @@ export function sortedBy<Key extends string, Row extends Record<Key, string>>(ro
   return [...rows].sort((one, other) => Number(one[key] > other[key]) - Number(one[key] < other[key]));
 }
 
-export function matching<Key extends string, Row extends Record<Key, string>>(rows: readonly Row[], key: Key, search: string): Row[] {
+export function matching<Key extends string, Row extends Record<Key, string>>(
+  rows: readonly Row[],
+  key: Key,
+  search: string,
+): Row[] {
   return rows.filter((row) => row[key].toLowerCase().includes(search.toLowerCase()));
 }
 
 export const FILIPINO = 'Filipino';
 
 /** "Filipino" first. The outlying islands of the United States would list "American" a second time. */
-export function nationalities<Country extends { nationality: string; iso2: string | null }>(countries: readonly Country[]): Country[] {
+export function nationalities<Country extends { nationality: string; iso2: string | null }>(
+  countries: readonly Country[],
+): Country[] {
   const sorted = sortedBy(countries, 'nationality');
   const isFilipino = ({ nationality }: Country) => nationality === FILIPINO;
   const ordered = [...sorted.filter(isFilipino), ...sorted.filter((country) => !isFilipino(country))];

@@ -76,8 +76,10 @@ export const QUESTIONS = [
   {
     answer: 'isPep',
     position: 'pepPosition',
-    asked: 'Have you ever been categorized as PEP (Political Exposed Person) by a bank, brokerage firm, or any financial institution?',
-    reviewed: 'Have you ever been categorized as PEP (Political Exposed Person) by a bank, brokerage firm or any financial institution?',
+    asked:
+      'Have you ever been categorized as PEP (Political Exposed Person) by a bank, brokerage firm, or any financial institution?',
+    reviewed:
+      'Have you ever been categorized as PEP (Political Exposed Person) by a bank, brokerage firm or any financial institution?',
   },
   { answer: 'isFamilyPep', position: 'familyPepPosition', asked: FAMILY_QUESTION, reviewed: FAMILY_QUESTION },
 ] as const;
@@ -106,7 +108,9 @@ export type Subject = (typeof SUBJECTS)[number];
 export function sourceFields(subject: Subject, selected: SourceOption[], others: string): Partial<Questionnaire> {
   return {
     [subject.ids]: selected.map(({ id }) => id),
-    [subject.descriptions]: selected.map(({ description }) => (description === OTHERS.description ? others : description)),
+    [subject.descriptions]: selected.map(({ description }) =>
+      description === OTHERS.description ? others : description,
+    ),
     [subject.others]: others,
     [subject.selected]: selected,
   };
@@ -141,14 +145,22 @@ export function hasStrayText(answers: Questionnaire): boolean {
 export type ReviewRow = [label: string, value: string];
 
 export function questionnaireRows(answers: Questionnaire): ReviewRow[] {
-  const said = (answer: Answer, position: string) => (answer === YES ? `Yes, ${position}` : answer === '2' ? 'No' : "I don't know");
+  const said = (answer: Answer, position: string) =>
+    answer === YES ? `Yes, ${position}` : answer === '2' ? 'No' : "I don't know";
   return [
-    ...QUESTIONS.map(({ reviewed, answer, position }): ReviewRow => [reviewed, said(answers[answer], answers[position])]),
+    ...QUESTIONS.map(
+      ({ reviewed, answer, position }): ReviewRow => [reviewed, said(answers[answer], answers[position])],
+    ),
     ...SUBJECTS.map(({ title, descriptions }): ReviewRow => [title, answers[descriptions].join(', ')]),
   ];
 }
 
-export function videoCallRows({ callChannel, videoCallContactDetails, selectedDay, selectedTime }: VideoCall): ReviewRow[] {
+export function videoCallRows({
+  callChannel,
+  videoCallContactDetails,
+  selectedDay,
+  selectedTime,
+}: VideoCall): ReviewRow[] {
   return [
     [callChannel, videoCallContactDetails],
     [selectedDay.label, selectedDay.description],

@@ -17,12 +17,21 @@ interface Preference<Limit> {
   pickerData: { index: number; min: Limit; max: Limit };
 }
 
-function preference<Limit>(index: number, label: string, description: string, min: Limit, max: Limit): Preference<Limit> {
+function preference<Limit>(
+  index: number,
+  label: string,
+  description: string,
+  min: Limit,
+  max: Limit,
+): Preference<Limit> {
   return { label, description, value: index, pickerData: { index, min, max } };
 }
 
 /** Sunday is 1 and Saturday 7. */
-export const DAYS = [preference(0, 'Weekday', 'Monday - Friday', 2, 6), preference(1, 'Weekend', 'Saturday - Sunday', 1, 7)] as const;
+export const DAYS = [
+  preference(0, 'Weekday', 'Monday - Friday', 2, 6),
+  preference(1, 'Weekend', 'Saturday - Sunday', 1, 7),
+] as const;
 
 export const TIMES = [
   preference(0, 'Morning', '08:00 AM - 12:00 PM', '08:00', '12:00'),
@@ -73,7 +82,11 @@ export interface ContactRules {
 }
 
 /** Ten digits, behind a "+63" that the field shows. */
-export const AFTER_COUNTRY_CODE: ContactRules = { length: 10, missing: () => REQUIRED, wrongLength: 'Mobile number must be valid' };
+export const AFTER_COUNTRY_CODE: ContactRules = {
+  length: 10,
+  missing: () => REQUIRED,
+  wrongLength: 'Mobile number must be valid',
+};
 
 /** Eleven digits that begin with "09". */
 export const LOCAL_NUMBER: ContactRules = {
@@ -101,7 +114,11 @@ export function typedContact({ callChannel, videoCallContactDetails }: VideoCall
 
 export type ChosenChannel = Pick<CallChannel, 'id' | 'channelName'>;
 
-export function requestedCall({ id, channelName }: ChosenChannel, contact: string, schedule: Schedule): Partial<VideoCall> {
+export function requestedCall(
+  { id, channelName }: ChosenChannel,
+  contact: string,
+  schedule: Schedule,
+): Partial<VideoCall> {
   const [day, time] = [schedule.selectedDay.pickerData, schedule.selectedTime.pickerData];
   return {
     videoCallContactDetails: wantsMobileNumber(channelName) ? contact.replace(/^0?/, '+63') : contact,
@@ -136,7 +153,9 @@ export interface SentCall {
 
 /** Label and text of the three lines that tell what was asked for. */
 export function scheduleLines(call: SentCall): [label: string, text: string][] {
-  const day = DAYS.find(({ pickerData }) => pickerData.min === call.preferredVcsDayMin && pickerData.max === call.preferredVcsDayMax);
+  const day = DAYS.find(
+    ({ pickerData }) => pickerData.min === call.preferredVcsDayMin && pickerData.max === call.preferredVcsDayMax,
+  );
   const clock = (time: string | null) => (time ? parseTime(time).format('hh:mm A') : '');
   return [
     [call.callChannel?.channelName ?? '', call.videoCallContactDetails ?? ''],

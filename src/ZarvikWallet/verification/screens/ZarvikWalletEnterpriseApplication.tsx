@@ -39,10 +39,16 @@ function EnterpriseRequestGate() {
   const request = data?.getEnterpriseUpgradeRequest;
   if (request && PENDING.includes(request.status)) return <PendingRequest />;
   const sentBack = request?.status === SENT_BACK ? request : undefined;
-  return <ContextProvider sentBack={sentBack}>{sentBack ? <Resubmit request={sentBack} /> : <Pages />}</ContextProvider>;
+  return (
+    <ContextProvider sentBack={sentBack}>{sentBack ? <Resubmit request={sentBack} /> : <Pages />}</ContextProvider>
+  );
 }
 
-const PAGES = [<PepQuestionnaire key="answers" />, <ApplicationComponent key="documents" />, <ReviewAndConfirm key="review" />];
+const PAGES = [
+  <PepQuestionnaire key="answers" />,
+  <ApplicationComponent key="documents" />,
+  <ReviewAndConfirm key="review" />,
+];
 
 function Pages() {
   return <PageProgressBar screens={PAGES} currentIndex={useEnterpriseApplication().currentIndex} />;
@@ -50,8 +56,16 @@ function Pages() {
 
 function PendingRequest() {
   return (
-    <FormPage banner={null} footer={null} title="Upgrade Account" text="Meet the following requirements for upgrading your account to Enterprise.">
-      <FinishRequirement icon={bank_icon} text="Your business documents have been submitted. Wait for further notifications as our representative assesses your application." />
+    <FormPage
+      banner={null}
+      footer={null}
+      title="Upgrade Account"
+      text="Meet the following requirements for upgrading your account to Enterprise."
+    >
+      <FinishRequirement
+        icon={bank_icon}
+        text="Your business documents have been submitted. Wait for further notifications as our representative assesses your application."
+      />
     </FormPage>
   );
 }

@@ -8,7 +8,10 @@ import { bank_icon, schedule_icon } from '@/common/wallet/images';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
-import { GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST, GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT } from '@/graphql/wallet/upgrades';
+import {
+  GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST,
+  GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT,
+} from '@/graphql/wallet/upgrades';
 import { useAppDispatch } from '@/store';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement, NotFinishRequirement } from '../components/upgrade/requirementCards';
@@ -38,7 +41,12 @@ export function ZarvikWalletFullyVerifiedApplication() {
   if (error || !call.data) return <SomethingWentWrong error={error} onRefetch={retry} />;
   return (
     <CheckIdleState>
-      <FormPage banner={null} footer={null} title="Upgrade Account" text="Choose your preferred verification method below to upgrade your account to Fully Verified.">
+      <FormPage
+        banner={null}
+        footer={null}
+        title="Upgrade Account"
+        text="Choose your preferred verification method below to upgrade your account to Fully Verified."
+      >
         <BankCard linked={linked} pending={Boolean(bank.data?.getCheckPendingDisbursementAccount.result)} />
         <VideoCallCard {...call.data.getCheckFullyVerifiedUpgradeRequest} />
       </FormPage>
@@ -51,17 +59,26 @@ function BankCard({ linked, pending }: { linked: boolean; pending: boolean }) {
   const dispatch = useAppDispatch();
   const card = { icon: bank_icon, title: 'Link Account via Bank Transfer' };
   if (linked) {
-    return <FinishRequirement {...card} title="Account Linked" text="Your application has been approved. Your link account has been verified." />;
+    return (
+      <FinishRequirement
+        {...card}
+        title="Account Linked"
+        text="Your application has been approved. Your link account has been verified."
+      />
+    );
   }
   if (pending) {
-    return <FinishRequirement {...card} text="Linking your zarvikwallet account to your bank account is in progress." />;
+    return (
+      <FinishRequirement {...card} text="Linking your zarvikwallet account to your bank account is in progress." />
+    );
   }
   return (
     <NotFinishRequirement
       {...card}
       text={
         <>
-          Link your <Wordmark /> account to your bank account via Bank Transfer. It is a faster and easier way to verify your account. One successful transfer will automatically upgrade your account from basic to fully verified.
+          Link your <Wordmark /> account to your bank account via Bank Transfer. It is a faster and easier way to verify
+          your account. One successful transfer will automatically upgrade your account from basic to fully verified.
         </>
       }
       label="Link Now"

@@ -10,7 +10,14 @@ import { FormPage, Label } from '../components/FormPage';
 import { ChannelList } from '../components/pep/ChannelList';
 import { Waiting } from '../components/Waiting';
 import { useChannelForm } from '../hooks/useChannelForm';
-import { DAYS, FIRST_SCHEDULE, LOCAL_NUMBER, modifyPlaceholderAccordingToChannel, TIMES, typedLocalNumber } from '../model/videoCall';
+import {
+  DAYS,
+  FIRST_SCHEDULE,
+  LOCAL_NUMBER,
+  modifyPlaceholderAccordingToChannel,
+  TIMES,
+  typedLocalNumber,
+} from '../model/videoCall';
 
 const DAY_CHOICES = DAYS.map((day) => ({ ...day, display: day.label }));
 const TIME_CHOICES = [
@@ -51,16 +58,28 @@ export function ZarvikWalletPepVideoCallSchedule() {
               keyboardType={contactDescription === 'number' ? 'number-pad' : 'default'}
               value={form.numberOrLink}
               errorMessage={form.errorMessage}
-              onChangeText={(text) => form.type(contactDescription === 'number' ? typedLocalNumber(text, form.numberOrLink) : text)}
+              onChangeText={(text) =>
+                form.type(contactDescription === 'number' ? typedLocalNumber(text, form.numberOrLink) : text)
+              }
             />
             <Label>Pick day and time</Label>
             <View>
               <Text>Day:</Text>
-              <CustomRadioButton multipleLabel={false} data={DAY_CHOICES} selected={schedule.selectedDay.value} onPress={(_, selectedDay) => setSchedule({ ...schedule, selectedDay })} />
+              <CustomRadioButton
+                multipleLabel={false}
+                data={DAY_CHOICES}
+                selected={schedule.selectedDay.value}
+                onPress={(_, selectedDay) => setSchedule({ ...schedule, selectedDay })}
+              />
             </View>
             <View>
               <Text>Time:</Text>
-              <CustomRadioButton multipleLabel={false} data={TIME_CHOICES} selected={schedule.selectedTime.value} onPress={(_, selectedTime) => setSchedule({ ...schedule, selectedTime })} />
+              <CustomRadioButton
+                multipleLabel={false}
+                data={TIME_CHOICES}
+                selected={schedule.selectedTime.value}
+                onPress={(_, selectedTime) => setSchedule({ ...schedule, selectedTime })}
+              />
             </View>
           </>
         )}

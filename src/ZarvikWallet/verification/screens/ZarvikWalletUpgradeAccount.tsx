@@ -20,7 +20,12 @@ const TO_FULLY_VERIFIED = {
 
 const TO_ENTERPRISE = {
   target: 'FULLY VERIFIED to ENTERPRISE',
-  requirements: ['Business permit', 'DTI certification of registration or SEC', 'BIR 2302 form', '2 Valid Government Issued IDs'],
+  requirements: [
+    'Business permit',
+    'DTI certification of registration or SEC',
+    'BIR 2302 form',
+    '2 Valid Government Issued IDs',
+  ],
   route: 'ZarvikWalletEnterpriseApplication',
 } as const;
 
@@ -31,15 +36,25 @@ export function ZarvikWalletUpgradeAccount() {
   useEffect(() => {
     getMyAccount();
   }, [getMyAccount]);
-  const { target, requirements, route } = zarwaAccount.person?.accountType?.level === '1' ? TO_FULLY_VERIFIED : TO_ENTERPRISE;
+  const { target, requirements, route } =
+    zarwaAccount.person?.accountType?.level === '1' ? TO_FULLY_VERIFIED : TO_ENTERPRISE;
 
   return (
     <CheckIdleState>
       <ImageBackground source={backgrounds.gradient_bg} style={{ flex: 1 }} resizeMode="cover">
         <Notice
           picture={logos.zarvikwallet_logo3}
-          title={<>Upgrade your <Wordmark /></>}
-          text={<>Upgrade your Account from <Text style={{ fontFamily: FONT.BOLD }}>{target} </Text>to enjoy a higher transaction limit.</>}
+          title={
+            <>
+              Upgrade your <Wordmark />
+            </>
+          }
+          text={
+            <>
+              Upgrade your Account from <Text style={{ fontFamily: FONT.BOLD }}>{target} </Text>to enjoy a higher
+              transaction limit.
+            </>
+          }
         >
           <CheckedLines title="Requirements" lines={requirements} />
         </Notice>

@@ -20,7 +20,11 @@ const HINTS = ['Position your ID within the frame.', 'Make sure the picture has 
 export function ZarvikWalletValidIDCamera() {
   const { checkTimeout } = useParams<'ZarvikWalletValidIDCamera'>();
   const [picture, setPicture] = useState<KycPicture>();
-  const content = picture ? <Review picture={picture} onRetake={() => setPicture(undefined)} /> : <Viewfinder onTaken={setPicture} />;
+  const content = picture ? (
+    <Review picture={picture} onRetake={() => setPicture(undefined)} />
+  ) : (
+    <Viewfinder onTaken={setPicture} />
+  );
   return checkTimeout ? <CheckIdleState>{content}</CheckIdleState> : content;
 }
 
@@ -37,7 +41,13 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
       <IdFrame placement={placement} style={LIT}>
         <FrameHints lines={status === 'unavailable' ? [NO_CAMERA] : HINTS} />
       </IdFrame>
-      <Pressable role="button" accessibilityLabel="Take picture" disabled={!status} onPress={shoot} style={[styles.shutter, { bottom: bottom + 24 }]}>
+      <Pressable
+        role="button"
+        accessibilityLabel="Take picture"
+        disabled={!status}
+        onPress={shoot}
+        style={[styles.shutter, { bottom: bottom + 24 }]}
+      >
         <Image source={camera_circle} style={styles.circle} />
       </Pressable>
       <CameraBack />

@@ -40,7 +40,10 @@ export function ZarvikWalletVerification() {
 function Steps() {
   const { currentIndex, pepInfo, setPepInfo, setCurrentIndex } = useVerify();
   const page = { pepInfo, setPepInfo, setCurrentIndex };
-  const pepScreens = [<PepQuestionnaire key="answers" {...page} />, <PepRequestVideoCall key="call" {...page} hasPreviousButton />];
+  const pepScreens = [
+    <PepQuestionnaire key="answers" {...page} />,
+    <PepRequestVideoCall key="call" {...page} hasPreviousButton />,
+  ];
   const stepsScreens = [
     <VerifyFullname key="details" />,
     <VerifyAddress key="address" />,

@@ -60,7 +60,14 @@ function ReviewAndConfirm({ videocall, onPrevious }: { videocall: VideoCall; onP
   const send = useOneAtATime(() => post({ input: { ...videoCallInput(videocall), accountTypeId: Number(level) } }));
 
   return (
-    <FormPage banner={null} title="Review and Confirm" text={REVIEW_HINT} nextLabel="Confirm" onPrevious={onPrevious} onNext={send}>
+    <FormPage
+      banner={null}
+      title="Review and Confirm"
+      text={REVIEW_HINT}
+      nextLabel="Confirm"
+      onPrevious={onPrevious}
+      onNext={send}
+    >
       <AlertOverlay visible={loading} />
       <ReviewSection title="Video Call Schedule" rows={videoCallRows(videocall)} />
     </FormPage>

@@ -17,7 +17,11 @@ export function ZarvikWalletVerifyResult() {
   return (
     <Page label="Done" onPress={() => navigation.replace('ZarvikWalletLoginPage')}>
       <StatusBar barStyle="dark-content" />
-      <Notice picture={require('@/assets/zarvikwallet-assets/success.png')} title="Success!" text="Please wait for the approval of your verification." />
+      <Notice
+        picture={require('@/assets/zarvikwallet-assets/success.png')}
+        title="Success!"
+        text="Please wait for the approval of your verification."
+      />
     </Page>
   );
 }
@@ -30,15 +34,33 @@ interface Standing {
 }
 
 const UNREGISTERED: Standing = {
-  title: <>Verify your <Wordmark /></>,
+  title: (
+    <>
+      Verify your <Wordmark />
+    </>
+  ),
   text: 'Click the "Verify Now" button.',
   benefits: ['Secure your account and payments', 'Enjoy convenient payment experience', 'Unlock zarvikwallet features'],
   mayApply: true,
 };
 
 const STANDINGS: Record<number, Standing> = {
-  0: { title: <>Waiting for approval of <Wordmark /></>, text: 'zarvikwallet verification is on pending.' },
-  1: { title: <>Your <Wordmark /> is now verified</>, text: 'zarvikwallet verification is approved.' },
+  0: {
+    title: (
+      <>
+        Waiting for approval of <Wordmark />
+      </>
+    ),
+    text: 'zarvikwallet verification is on pending.',
+  },
+  1: {
+    title: (
+      <>
+        Your <Wordmark /> is now verified
+      </>
+    ),
+    text: 'zarvikwallet verification is approved.',
+  },
   2: {
     title: (
       <>
@@ -59,7 +81,10 @@ export function ZarvikWalletVerifySetup() {
 
   const { title, text, benefits, mayApply } = standing;
   return (
-    <Page label={mayApply ? 'Verify Now' : 'Close'} onPress={() => (mayApply ? navigation.replace('ZarvikWalletVerification') : navigation.pop())}>
+    <Page
+      label={mayApply ? 'Verify Now' : 'Close'}
+      onPress={() => (mayApply ? navigation.replace('ZarvikWalletVerification') : navigation.pop())}
+    >
       <HeaderImageBackground>
         <HeaderTitle isLogo />
       </HeaderImageBackground>

@@ -26,7 +26,15 @@ interface FaceCameraProps {
 }
 
 /** Takes the picture by itself, once a face is in the frame and has smiled. */
-export function FaceCamera({ route, title, screenLabel, firstPrompt, wantsCloseUp = false, extraHeight = 0, sample }: FaceCameraProps) {
+export function FaceCamera({
+  route,
+  title,
+  screenLabel,
+  firstPrompt,
+  wantsCloseUp = false,
+  extraHeight = 0,
+  sample,
+}: FaceCameraProps) {
   const navigation = useAppNavigation();
   const { setImage } = useParams<SelfieCameraRoute>();
   const window = useWindowDimensions();
@@ -72,14 +80,24 @@ export function FaceCamera({ route, title, screenLabel, firstPrompt, wantsCloseU
   };
   return (
     <View style={styles.page} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-      <Camera ref={camera} facing="front" active={useIsFocused()} onStatus={setStatus} onFaces={see} faceArea={frame} sample={sample}>
+      <Camera
+        ref={camera}
+        facing="front"
+        active={useIsFocused()}
+        onStatus={setStatus}
+        onFaces={see}
+        faceArea={frame}
+        sample={sample}
+      >
         <View style={[styles.placed, LIT, { left: frame.x, top: frame.y, width, height }]}>
           <FrameTitle>{title}</FrameTitle>
           <FrameHints lines={[status === 'unavailable' ? NO_CAMERA : prompts[stage]]}>
             {stage === 'capturing' && <ActivityIndicator color={COLOR.YELLOW} />}
           </FrameHints>
         </View>
-        {face && <Outline face={face} color={stage === 'placed' || stage === 'capturing' ? COLOR.YELLOW : COLOR.WHITE} />}
+        {face && (
+          <Outline face={face} color={stage === 'placed' || stage === 'capturing' ? COLOR.YELLOW : COLOR.WHITE} />
+        )}
         <CameraBack />
       </Camera>
     </View>

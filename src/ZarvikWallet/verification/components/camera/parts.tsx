@@ -52,13 +52,26 @@ export function PhotoCheck({ onRetake, onConfirm, children }: PhotoCheckProps) {
   return (
     <>
       <View style={styles.table}>{children}</View>
-      <PreviousNextButton hasShadow label="Retake" labelTwo="Confirm" onPressPrevious={onRetake} onPressNext={onConfirm} />
+      <PreviousNextButton
+        hasShadow
+        label="Retake"
+        labelTwo="Confirm"
+        onPressPrevious={onRetake}
+        onPressNext={onConfirm}
+      />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  back: { position: 'absolute', left: 8, width: 44, justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(0,0,0,0.4)' },
+  back: {
+    position: 'absolute',
+    left: 8,
+    width: 44,
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
   title: {
     position: 'absolute',
     top: -38,
@@ -68,7 +81,13 @@ const styles = StyleSheet.create({
     color: COLOR.WHITE,
   },
   below: { position: 'absolute', top: '100%', left: 0, right: 0, alignItems: 'center', paddingTop: 14 },
-  hints: { gap: 4, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 12, backgroundColor: 'rgba(70,70,70,0.85)' },
+  hints: {
+    gap: 4,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 12,
+    backgroundColor: 'rgba(70,70,70,0.85)',
+  },
   hint: { lineHeight: 18, textAlign: 'center', color: COLOR.WHITE },
   table: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#333333', overflow: 'hidden' },
 });

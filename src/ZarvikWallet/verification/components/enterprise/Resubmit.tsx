@@ -68,6 +68,13 @@ interface RequestReasonsModalProps {
 
 function RequestReasonsModal({ request, visible, onClose }: RequestReasonsModalProps) {
   return (
-    <Dialog visible={visible} onBack={onClose} title={String(request.status)} message={request.reasons ?? ''} messageStyle={{ textAlign: 'justify' }} buttons={[{ label: 'OK', onPress: onClose }]} />
+    <Dialog
+      visible={visible}
+      onBack={onClose}
+      title={String(request.status)}
+      message={request.reasons ?? ''}
+      messageStyle={{ textAlign: 'justify' }}
+      buttons={[{ label: 'OK', onPress: onClose }]}
+    />
   );
 }

@@ -28,12 +28,19 @@ function UploadFormItem({ entry, frame }: { entry: BusinessDocumentEntry; frame:
   return (
     <View ref={frame} style={styles.entry}>
       <Label>{entry.name}</Label>
-      <DashedBox accessibilityLabel={`${entry.name}: Upload a file`} errorMessage={entry.errorMessage} onPress={pick} style={styles.box}>
+      <DashedBox
+        accessibilityLabel={`${entry.name}: Upload a file`}
+        errorMessage={entry.errorMessage}
+        onPress={pick}
+        style={styles.box}
+      >
         <Image source={upload_icon} style={styles.icon} />
         <Text style={styles.action}>Upload a file</Text>
         <Text style={styles.kinds}>Supports JPG, JPEG, PDF</Text>
       </DashedBox>
-      {entry.filename !== '' && <Chip text={entry.filename} onRemove={() => change((now) => ({ ...now, file: null, filename: '' }))} />}
+      {entry.filename !== '' && (
+        <Chip text={entry.filename} onRemove={() => change((now) => ({ ...now, file: null, filename: '' }))} />
+      )}
     </View>
   );
 }

@@ -5,5 +5,13 @@ export const PEP_DEFINITION =
 
 export function AboutPEPModal({ visible, setVisible }: { visible: boolean; setVisible: (visible: boolean) => void }) {
   const close = () => setVisible(false);
-  return <Dialog visible={visible} dim={0.7} onBack={close} message={PEP_DEFINITION} buttons={[{ label: 'OK', onPress: close }]} />;
+  return (
+    <Dialog
+      visible={visible}
+      dim={0.7}
+      onBack={close}
+      message={PEP_DEFINITION}
+      buttons={[{ label: 'OK', onPress: close }]}
+    />
+  );
 }

@@ -32,7 +32,14 @@ export function ChannelList({ channels, chosen, onPress, pictureOf, color, child
 }
 
 const styles = StyleSheet.create({
-  card: { marginBottom: -4, borderWidth: 1, borderColor: COLOR.LIGHT, borderRadius: 10, backgroundColor: COLOR.WHITE, boxShadow: '0 1px 4px rgba(0,0,0,0.14)' },
+  card: {
+    marginBottom: -4,
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 1px 4px rgba(0,0,0,0.14)',
+  },
   head: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
   picture: { width: 30, height: 30 },
   name: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },

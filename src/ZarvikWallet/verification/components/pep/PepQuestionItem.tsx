@@ -20,18 +20,38 @@ interface PepQuestionItemProps {
   frame?: Ref<View>;
 }
 
-export function PepQuestionItem({ question, pepInfoAnswer, chooseAnswer, onChangePosition, errorMessage, look = 'page', frame }: PepQuestionItemProps) {
+export function PepQuestionItem({
+  question,
+  pepInfoAnswer,
+  chooseAnswer,
+  onChangePosition,
+  errorMessage,
+  look = 'page',
+  frame,
+}: PepQuestionItemProps) {
   const marks = look === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
   return (
     <View ref={frame}>
       <Label>{question}</Label>
       <View role="radiogroup" accessibilityLabel={question} style={styles.answers}>
         {ANSWERS.map(({ value, label }) => (
-          <CheckBox key={value} {...marks} label={label} checked={value === pepInfoAnswer.value} onChange={() => chooseAnswer(value)} />
+          <CheckBox
+            key={value}
+            {...marks}
+            label={label}
+            checked={value === pepInfoAnswer.value}
+            onChange={() => chooseAnswer(value)}
+          />
         ))}
       </View>
       {pepInfoAnswer.value === YES && (
-        <CustomTextInput placeholder="Specify position" maxLength={50} value={pepInfoAnswer.position} onChangeText={onChangePosition} errorMessage={errorMessage} />
+        <CustomTextInput
+          placeholder="Specify position"
+          maxLength={50}
+          value={pepInfoAnswer.position}
+          onChangeText={onChangePosition}
+          errorMessage={errorMessage}
+        />
       )}
     </View>
   );

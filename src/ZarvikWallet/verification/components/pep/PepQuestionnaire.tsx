@@ -2,7 +2,17 @@ import { useState } from 'react';
 import { CheckBox } from '@/common/kit/CheckBox';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { useFaultInSight } from '../../hooks/useFaultInSight';
-import { changing, isAnswered, type PepPageProps, QUESTIONS, type Questionnaire, type QuestionnaireErrors, questionnaireErrors, SUBJECTS, sourceFields } from '../../model/pepInfo';
+import {
+  changing,
+  isAnswered,
+  type PepPageProps,
+  QUESTIONS,
+  type Questionnaire,
+  type QuestionnaireErrors,
+  questionnaireErrors,
+  SUBJECTS,
+  sourceFields,
+} from '../../model/pepInfo';
 import { FormPage } from '../FormPage';
 import { AboutPEPModal } from './AboutPEPModal';
 import { PepQuestionItem } from './PepQuestionItem';
@@ -16,7 +26,13 @@ interface PepQuestionnaireProps extends PepPageProps {
   isKyc?: boolean;
 }
 
-export function PepQuestionnaire({ pepInfo, setPepInfo, setCurrentIndex, hasPreviousButton = true, isKyc = true }: PepQuestionnaireProps) {
+export function PepQuestionnaire({
+  pepInfo,
+  setPepInfo,
+  setCurrentIndex,
+  hasPreviousButton = true,
+  isKyc = true,
+}: PepQuestionnaireProps) {
   const answers = pepInfo.questionnaire;
   const [errors, setErrors] = useState<QuestionnaireErrors>({});
   const [explaining, setExplaining] = useState(false);
@@ -36,7 +52,14 @@ export function PepQuestionnaire({ pepInfo, setPepInfo, setCurrentIndex, hasPrev
   return (
     <FormPage
       ref={faults.page}
-      banner={<PolicyNote note1="Click here to read more about Politically Exposed Person (PEP)." disabled={false} onPress={() => setExplaining(true)} containerStyle={{ borderRadius: 0, paddingHorizontal: 16 }} />}
+      banner={
+        <PolicyNote
+          note1="Click here to read more about Politically Exposed Person (PEP)."
+          disabled={false}
+          onPress={() => setExplaining(true)}
+          containerStyle={{ borderRadius: 0, paddingHorizontal: 16 }}
+        />
+      }
       title="PEP Questionnaire"
       onPrevious={hasPreviousButton ? () => setCurrentIndex((index) => index - 1) : undefined}
       onNext={next}
@@ -61,7 +84,9 @@ export function PepQuestionnaire({ pepInfo, setPepInfo, setCurrentIndex, hasPrev
           selected={answers[subject.selected]}
           others={answers[subject.others]}
           placeholder={PLACEHOLDERS[subject.others]}
-          onChange={(selected, others) => write(sourceFields(subject, selected, others), { [subject.ids]: '', [subject.others]: '' })}
+          onChange={(selected, others) =>
+            write(sourceFields(subject, selected, others), { [subject.ids]: '', [subject.others]: '' })
+          }
           choiceError={errors[subject.ids]}
           othersError={errors[subject.others]}
           frame={faults.frame(subject.ids, subject.others)}

@@ -9,7 +9,15 @@ import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons'
 import { BuildingPage } from '@/common/presets/wallet/status';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { SourceOption } from '../../model/lists';
-import { changing, hasStrayText, isAnswered, type PepPageProps, QUESTIONS, type Questionnaire, SUBJECTS } from '../../model/pepInfo';
+import {
+  changing,
+  hasStrayText,
+  isAnswered,
+  type PepPageProps,
+  QUESTIONS,
+  type Questionnaire,
+  SUBJECTS,
+} from '../../model/pepInfo';
 import { PEP_DEFINITION } from './AboutPEPModal';
 import { PepQuestionItem } from './PepQuestionItem';
 import { SourcePicker } from './SourcePicker';
@@ -20,7 +28,11 @@ interface FormProps extends Pick<PepPageProps, 'pepInfo' | 'setPepInfo'> {
 }
 
 /** The questionnaire over the whole window, for a screen that has no page for it. */
-export function PepQuestionnaireModal({ visible, onRequestClose, ...form }: FormProps & { visible: boolean; onRequestClose: () => void }) {
+export function PepQuestionnaireModal({
+  visible,
+  onRequestClose,
+  ...form
+}: FormProps & { visible: boolean; onRequestClose: () => void }) {
   const { top } = useWindowInsets();
   return (
     <Layer visible={visible} place="fill" onBack={onRequestClose}>
@@ -75,10 +87,15 @@ function Form({ pepInfo: { questionnaire: answers }, setPepInfo, callback }: For
       ))}
       <CheckBox label="I HEREBY CERTIFY" color={COLOR.YELLOW} checked={certified} onChange={setCertified}>
         <Text style={styles.statement}>
-          <Text style={styles.bold}>I HEREBY CERTIFY </Text>that the above information is complete, true, and correct as to the best of my knowledge.
+          <Text style={styles.bold}>I HEREBY CERTIFY </Text>that the above information is complete, true, and correct as
+          to the best of my knowledge.
         </Text>
       </CheckBox>
-      {certified && isTicked && isAnswered(answers) && !hasStrayText(answers) ? <YellowButton label="Save" onPress={() => callback()} /> : <DisabledButton label="Save" />}
+      {certified && isTicked && isAnswered(answers) && !hasStrayText(answers) ? (
+        <YellowButton label="Save" onPress={() => callback()} />
+      ) : (
+        <DisabledButton label="Save" />
+      )}
     </View>
   );
 }

@@ -6,7 +6,13 @@ import { COLOR } from '@/common/theme/standard';
 import { useChannelForm } from '../../hooks/useChannelForm';
 import { useFaultInSight } from '../../hooks/useFaultInSight';
 import { changing, type PepPageProps } from '../../model/pepInfo';
-import { AFTER_COUNTRY_CODE, DAYS, modifyPlaceholderAccordingToChannel, TIMES, typedContact } from '../../model/videoCall';
+import {
+  AFTER_COUNTRY_CODE,
+  DAYS,
+  modifyPlaceholderAccordingToChannel,
+  TIMES,
+  typedContact,
+} from '../../model/videoCall';
 import { FormPage, Label } from '../FormPage';
 import { ChannelList } from './ChannelList';
 
@@ -47,7 +53,13 @@ export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...pa
     >
       {form.query.loading && <ActivityIndicator color={COLOR.ORANGE} />}
       {form.query.error && <Button kind="text" label="Retry" onPress={form.query.refetch} />}
-      <ChannelList channels={form.callChannels} chosen={form.selectedCallChannel.channelName} onPress={form.choose} pictureOf={({ channelName }) => PICTURES.get(channelName)} color={COLOR.ORANGE}>
+      <ChannelList
+        channels={form.callChannels}
+        chosen={form.selectedCallChannel.channelName}
+        onPress={form.choose}
+        pictureOf={({ channelName }) => PICTURES.get(channelName)}
+        color={COLOR.ORANGE}
+      >
         {({ contactDescription }) => (
           <>
             {contactDescription === 'number' ? (
@@ -58,11 +70,21 @@ export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...pa
             <Label>Pick Day and Time</Label>
             <View>
               <Text>Day</Text>
-              <CustomRadioButton data={DAYS} selected={videocall.selectedDay.value} buttonInnerColor={COLOR.ORANGE} onPress={(_, selectedDay) => page.setPepInfo(changing('videocall', { selectedDay }))} />
+              <CustomRadioButton
+                data={DAYS}
+                selected={videocall.selectedDay.value}
+                buttonInnerColor={COLOR.ORANGE}
+                onPress={(_, selectedDay) => page.setPepInfo(changing('videocall', { selectedDay }))}
+              />
             </View>
             <View>
               <Text>Time</Text>
-              <CustomRadioButton data={TIMES} selected={videocall.selectedTime.value} buttonInnerColor={COLOR.ORANGE} onPress={(_, selectedTime) => page.setPepInfo(changing('videocall', { selectedTime }))} />
+              <CustomRadioButton
+                data={TIMES}
+                selected={videocall.selectedTime.value}
+                buttonInnerColor={COLOR.ORANGE}
+                onPress={(_, selectedTime) => page.setPepInfo(changing('videocall', { selectedTime }))}
+              />
             </View>
           </>
         )}

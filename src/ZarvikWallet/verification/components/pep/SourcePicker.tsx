@@ -31,14 +31,27 @@ interface SourcePickerProps {
 
 /** Any number of sources of income or of wealth: ticked in a list, shown as chips. */
 export function SourcePicker(props: SourcePickerProps) {
-  const { subject, title, isKyc, selected, others, placeholder, onChange, choiceError, othersError, look = 'page', frame } = props;
+  const {
+    subject,
+    title,
+    isKyc,
+    selected,
+    others,
+    placeholder,
+    onChange,
+    choiceError,
+    othersError,
+    look = 'page',
+    frame,
+  } = props;
   const { sources, query } = useSources(subject.others, isKyc);
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
   const has = (source: SourceOption) => selected.some(({ id }) => id === source.id);
   const without = (source: SourceOption) => selected.filter(({ id }) => id !== source.id);
   // The page keeps the order in which they were chosen, the full-screen form that of the list.
-  const including = (source: SourceOption) => (look === 'page' ? [...selected, source] : sources.filter((each) => each === source || has(each)));
+  const including = (source: SourceOption) =>
+    look === 'page' ? [...selected, source] : sources.filter((each) => each === source || has(each));
 
   return (
     <View ref={frame} style={styles.picker}>
@@ -73,7 +86,11 @@ export function SourcePicker(props: SourcePickerProps) {
                     />
                   ))}
                 </ScrollView>
-                {look === 'page' ? <OrangeButton label="OK" onPress={close} /> : <YellowButton label="Done" onPress={close} />}
+                {look === 'page' ? (
+                  <OrangeButton label="OK" onPress={close} />
+                ) : (
+                  <YellowButton label="Done" onPress={close} />
+                )}
               </>
             )}
           </View>
@@ -82,12 +99,21 @@ export function SourcePicker(props: SourcePickerProps) {
       {selected.length > 0 && (
         <View style={styles.chips}>
           {selected.map((source) => (
-            <Chip key={source.id} text={source.description} onRemove={() => onChange(without(source), isOthers(source) ? '' : others)} />
+            <Chip
+              key={source.id}
+              text={source.description}
+              onRemove={() => onChange(without(source), isOthers(source) ? '' : others)}
+            />
           ))}
         </View>
       )}
       {selected.some(isOthers) && (
-        <CustomTextInput placeholder={placeholder} value={others} errorMessage={othersError} onChangeText={(text) => onChange(selected, text)} />
+        <CustomTextInput
+          placeholder={placeholder}
+          value={others}
+          errorMessage={othersError}
+          onChangeText={(text) => onChange(selected, text)}
+        />
       )}
     </View>
   );

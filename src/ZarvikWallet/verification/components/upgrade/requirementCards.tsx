@@ -15,7 +15,14 @@ interface CardProps {
 export function NotFinishRequirement({ label, onPress, ...card }: CardProps & { label: string; onPress: () => void }) {
   return (
     <Card {...card}>
-      <Button kind="outline" label={label} onPress={onPress} height={36} style={styles.face} touchableStyle={styles.button} />
+      <Button
+        kind="outline"
+        label={label}
+        onPress={onPress}
+        height={36}
+        style={styles.face}
+        touchableStyle={styles.button}
+      />
     </Card>
   );
 }
@@ -52,7 +59,14 @@ function Card({ icon, title, text, children }: CardProps & { children: ReactNode
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 12, padding: 14, borderRadius: 10, backgroundColor: COLOR.WHITE, boxShadow: '0 1px 5px rgba(0,0,0,0.16)' },
+  card: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 14,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 1px 5px rgba(0,0,0,0.16)',
+  },
   icon: { width: 36, height: 36 },
   body: { flex: 1, gap: 8 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },

@@ -13,7 +13,13 @@ export function Confirm() {
   const [certified, setCertified] = useState(false);
   const { submit, loading } = useSubmitApplication();
   return (
-    <FormPage title="Review and Confirm" text={REVIEW_HINT} nextLabel="Confirm" onPrevious={verify.previous} onNext={() => certified && submit(verify)}>
+    <FormPage
+      title="Review and Confirm"
+      text={REVIEW_HINT}
+      nextLabel="Confirm"
+      onPrevious={verify.previous}
+      onNext={() => certified && submit(verify)}
+    >
       <AlertOverlay visible={loading} />
       <ReviewSection title="Personal Information" rows={personalRows(verify)} />
       {pepInfo.isPep && (
@@ -23,7 +29,14 @@ export function Confirm() {
         </>
       )}
       <ReviewSection title="Gallery">
-        <Thumbnails photos={{ 'Front of ID': frontImage, 'Back of ID': backImage, Selfie: selfieImage, 'Selfie with ID': selfieImageWithID }} />
+        <Thumbnails
+          photos={{
+            'Front of ID': frontImage,
+            'Back of ID': backImage,
+            Selfie: selfieImage,
+            'Selfie with ID': selfieImageWithID,
+          }}
+        />
       </ReviewSection>
       <Certification checked={certified} onChange={setCertified}>
         I hereby certify that the above information is true and correct. I have also read, understood, and accept the{' '}

@@ -39,13 +39,23 @@ export function VerifyAddress() {
   }
 
   return (
-    <FormPage ref={faults.page} title="Fill out the Information" text="Please enter your permanent address." onPrevious={verify.previous} onNext={next}>
+    <FormPage
+      ref={faults.page}
+      title="Fill out the Information"
+      text="Please enter your permanent address."
+      onPrevious={verify.previous}
+      onNext={next}
+    >
       <CustomTextInput label="Country" value={verify.address.country} editable={false} />
       <CustomTextInput label="Street Address" maxLength={30} {...typed('streetError', 'line1')} />
       <CustomTextInput label="Barangay" {...typed('barangayError', 'line2')} />
       <ProvinceSelection onSelect={setProvCode} {...field('provinceError')} />
       <CitySelection provCode={provCode} {...field('cityError')} />
-      <CustomTextInput label="Postal Code" keyboardType="number-pad" {...typed('postalError', 'postalCode', numericRegex)} />
+      <CustomTextInput
+        label="Postal Code"
+        keyboardType="number-pad"
+        {...typed('postalError', 'postalCode', numericRegex)}
+      />
       <CountryModal type="address" />
     </FormPage>
   );

@@ -25,7 +25,11 @@ function useApplication() {
     changeVerifyAddressErrors: changer('verifyAddressErrors'),
     changeVerifyIDErrors: changer('verifyIDErrors'),
     chooseSource(source: SourceOption) {
-      setter('incomeInfo')((income) => ({ ...income, source, otherSource: isOthers(source) ? '' : income.otherSource }));
+      setter('incomeInfo')((income) => ({
+        ...income,
+        source,
+        otherSource: isOthers(source) ? '' : income.otherSource,
+      }));
     },
     receivePicture(field: PictureField, picture: KycPicture) {
       setter(field)(picture);

@@ -34,16 +34,37 @@ export function VerifyFullname() {
     change(text);
     verify.changeVerifyFullNameErrors(key, '');
   };
-  const typed = (key: ErrorKey, value: string, change: (text: string) => void) => ({ ...field(key), value, onChangeText: clearing(key, change) });
+  const typed = (key: ErrorKey, value: string, change: (text: string) => void) => ({
+    ...field(key),
+    value,
+    onChangeText: clearing(key, change),
+  });
   const changeMiddleName = (text: string) => changePersonInfo('middleName', text);
 
   return (
-    <FormPage ref={faults.page} title="Fill out the Information" text="Please enter the name that appears on your Valid ID." onNext={check}>
+    <FormPage
+      ref={faults.page}
+      title="Fill out the Information"
+      text="Please enter the name that appears on your Valid ID."
+      onNext={check}
+    >
       <AlertOverlay visible={processing} />
-      <CustomTextInput label="Mobile Number" prefix="+63" value={contactInfo.mobile_number.replace('+63', '')} editable={false} />
-      <CustomTextInput label="First Name" {...typed('firstNameError', person.firstName, (text) => changePersonInfo('firstName', text))} />
+      <CustomTextInput
+        label="Mobile Number"
+        prefix="+63"
+        value={contactInfo.mobile_number.replace('+63', '')}
+        editable={false}
+      />
+      <CustomTextInput
+        label="First Name"
+        {...typed('firstNameError', person.firstName, (text) => changePersonInfo('firstName', text))}
+      />
       <View>
-        <CustomTextInput label="Middle Name" editable={person.hasMiddleName} {...typed('middleNameError', person.middleName, changeMiddleName)} />
+        <CustomTextInput
+          label="Middle Name"
+          editable={person.hasMiddleName}
+          {...typed('middleNameError', person.middleName, changeMiddleName)}
+        />
         <CheckBox
           label="Click checkbox if Middle Name is unknown"
           checked={!person.hasMiddleName}
@@ -54,7 +75,10 @@ export function VerifyFullname() {
           style={{ marginBottom: -10 }}
         />
       </View>
-      <CustomTextInput label="Last Name" {...typed('lastNameError', person.lastName, (text) => changePersonInfo('lastName', text))} />
+      <CustomTextInput
+        label="Last Name"
+        {...typed('lastNameError', person.lastName, (text) => changePersonInfo('lastName', text))}
+      />
       <CustomSelectionList
         label="Gender"
         placeholder="Select Gender"
@@ -63,7 +87,12 @@ export function VerifyFullname() {
         onSelectedValue={({ value }) => clearing('genderError', (gender) => changePersonInfo('gender', gender))(value)}
         {...field('genderError')}
       />
-      <CustomTextInput label="Email" keyboardType="email-address" autoCapitalize="none" {...typed('emailError', contactInfo.email, (text) => verify.changeContactInfo('email', text))} />
+      <CustomTextInput
+        label="Email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        {...typed('emailError', contactInfo.email, (text) => verify.changeContactInfo('email', text))}
+      />
       <CustomDateInput
         label="Date of Birth"
         startsWith="year"
@@ -72,12 +101,22 @@ export function VerifyFullname() {
         onSelectedValue={clearing('birthdateError', (day) => changeBirthInfo('birthdate', day))}
         {...field('birthdateError')}
       />
-      <CustomTextInput label="Place of Birth" {...typed('birthPlaceError', birthInfo.birthPlace, (text) => changeBirthInfo('birthPlace', text))} />
+      <CustomTextInput
+        label="Place of Birth"
+        {...typed('birthPlaceError', birthInfo.birthPlace, (text) => changeBirthInfo('birthPlace', text))}
+      />
       <NationalitySelection />
-      <CustomTextInput label="Occupation" maxLength={30} {...typed('occupationError', incomeInfo.occupation, (text) => changeIncomeInfo('occupation', text))} />
+      <CustomTextInput
+        label="Occupation"
+        maxLength={30}
+        {...typed('occupationError', incomeInfo.occupation, (text) => changeIncomeInfo('occupation', text))}
+      />
       <SourceOfIncomeSelection {...field('sourceIncomeError')} />
       {isOthers(incomeInfo.source) && (
-        <CustomTextInput placeholder="Enter Other Source of Income" {...typed('otherSourceError', incomeInfo.otherSource, (text) => changeIncomeInfo('otherSource', text))} />
+        <CustomTextInput
+          placeholder="Enter Other Source of Income"
+          {...typed('otherSourceError', incomeInfo.otherSource, (text) => changeIncomeInfo('otherSource', text))}
+        />
       )}
     </FormPage>
   );

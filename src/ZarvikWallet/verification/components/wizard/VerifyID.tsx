@@ -70,7 +70,14 @@ export function VerifyID() {
       onPrevious={verify.previous}
       onNext={next}
     >
-      <IDTypeSelection isKyc label="ID Type" selectedValue={verifyID.idType} errorMessage={errors.idError} frame={faults.frame('idError')} onChoose={chooseType} />
+      <IDTypeSelection
+        isKyc
+        label="ID Type"
+        selectedValue={verifyID.idType}
+        errorMessage={errors.idError}
+        frame={faults.frame('idError')}
+        onChoose={chooseType}
+      />
       {verifyID.idType !== '' && (
         <CustomTextInput
           label="ID Number"
@@ -88,7 +95,17 @@ export function VerifyID() {
       <Label>Photo of your ID</Label>
       {sides.map((side) => {
         const { label, image, error } = SIDES[side];
-        return <PhotoBox key={side} label={label} uri={verify[image]?.uri} size={{ width, height: width * 0.65 }} errorMessage={errors[error]} frame={faults.frame(error)} onPress={() => openCamera(side)} />;
+        return (
+          <PhotoBox
+            key={side}
+            label={label}
+            uri={verify[image]?.uri}
+            size={{ width, height: width * 0.65 }}
+            errorMessage={errors[error]}
+            frame={faults.frame(error)}
+            onPress={() => openCamera(side)}
+          />
+        );
       })}
       <Instructions
         aspectRatio={7 / 5}

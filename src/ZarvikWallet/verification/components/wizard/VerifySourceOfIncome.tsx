@@ -44,9 +44,19 @@ export function VerifySourceOfIncome() {
           icon={<VectorIcon iconSet={ICON_SET.Feather} name="chevron-right" color={COLOR.DARK} />}
         />
         {isOthers(source) && (
-          <CustomTextInput label="Other" placeholder="Enter Source of Income here" value={otherSource} onChangeText={(text) => verify.changeIncomeInfo('otherSource', text)} />
+          <CustomTextInput
+            label="Other"
+            placeholder="Enter Source of Income here"
+            value={otherSource}
+            onChangeText={(text) => verify.changeIncomeInfo('otherSource', text)}
+          />
         )}
-        <CustomTextInput label="Occupation" placeholder="Enter Occupation here" value={occupation} onChangeText={(text) => verify.changeIncomeInfo('occupation', text)} />
+        <CustomTextInput
+          label="Occupation"
+          placeholder="Enter Occupation here"
+          value={occupation}
+          onChangeText={(text) => verify.changeIncomeInfo('occupation', text)}
+        />
       </FormPage>
       <SourceOfIncomeBottomSheet open={choosing} onClose={() => setChoosing(false)} />
     </>
@@ -83,5 +93,11 @@ function SourceOfIncomeBottomSheet({ open, onClose }: { open: boolean; onClose: 
 const styles = StyleSheet.create({
   footer: { padding: SIZE.MARGIN },
   title: { padding: SIZE.MARGIN, paddingTop: 4, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
-  row: { height: 50, justifyContent: 'center', marginHorizontal: SIZE.MARGIN, borderTopWidth: 1, borderTopColor: COLOR.LIGHT },
+  row: {
+    height: 50,
+    justifyContent: 'center',
+    marginHorizontal: SIZE.MARGIN,
+    borderTopWidth: 1,
+    borderTopColor: COLOR.LIGHT,
+  },
 });

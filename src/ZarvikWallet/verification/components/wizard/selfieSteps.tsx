@@ -64,7 +64,18 @@ interface SelfieStepProps {
   accepted: 'selfieImage' | 'selfieImageWithID';
 }
 
-function SelfieStep({ title, text, label, reminders, right, wrong, extraHeight = 0, camera, taken, accepted }: SelfieStepProps) {
+function SelfieStep({
+  title,
+  text,
+  label,
+  reminders,
+  right,
+  wrong,
+  extraHeight = 0,
+  camera,
+  taken,
+  accepted,
+}: SelfieStepProps) {
   const navigation = useAppNavigation();
   const side = useWindowDimensions().width * 0.85 - 130;
   const verify = useVerify();
@@ -93,7 +104,13 @@ function SelfieStep({ title, text, label, reminders, right, wrong, extraHeight =
         onPress={() => navigation.push(camera, { setImage: (picture) => verify.receivePicture(taken, picture) })}
       />
       <CheckedLines title="Reminders" lines={reminders} />
-      <Instructions aspectRatio={6 / 7} pictures={[[right, 'The right way'], [wrong, 'The wrong way']]} />
+      <Instructions
+        aspectRatio={6 / 7}
+        pictures={[
+          [right, 'The right way'],
+          [wrong, 'The wrong way'],
+        ]}
+      />
     </FormPage>
   );
 }
