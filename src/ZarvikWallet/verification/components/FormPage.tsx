@@ -90,8 +90,8 @@ export function Heading({ title, text }: { title: string; text?: ReactNode }) {
   );
 }
 
-export function Label({ children }: { children: ReactNode }) {
-  return <Text style={styles.label}>{children}</Text>;
+export function Label({ text }: { text: string }) {
+  return <Text style={styles.label}>{text}</Text>;
 }
 
 const styles = StyleSheet.create({

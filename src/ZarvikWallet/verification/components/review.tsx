@@ -77,10 +77,6 @@ export function Certification({ checked, onChange, children }: CertificationProp
   );
 }
 
-export function Orange({ children }: { children: ReactNode }) {
-  return <Text style={{ color: COLOR.ORANGE }}>{children}</Text>;
-}
-
 const styles = StyleSheet.create({
   section: { gap: 10, paddingTop: 16, borderTopWidth: 1, borderTopColor: '#EEEEEE' },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },

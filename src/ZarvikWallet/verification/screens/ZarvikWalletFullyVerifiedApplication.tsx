@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
@@ -76,10 +77,10 @@ function BankCard({ linked, pending }: { linked: boolean; pending: boolean }) {
     <NotFinishRequirement
       {...card}
       text={
-        <>
+        <Text>
           Link your <Wordmark /> account to your bank account via Bank Transfer. It is a faster and easier way to verify
           your account. One successful transfer will automatically upgrade your account from basic to fully verified.
-        </>
+        </Text>
       }
       label="Link Now"
       onPress={() => {

@@ -62,7 +62,7 @@ export function ZarvikWalletPepVideoCallSchedule() {
                 form.type(contactDescription === 'number' ? typedLocalNumber(text, form.numberOrLink) : text)
               }
             />
-            <Label>Pick day and time</Label>
+            <Label text="Pick day and time" />
             <View>
               <Text>Day:</Text>
               <CustomRadioButton

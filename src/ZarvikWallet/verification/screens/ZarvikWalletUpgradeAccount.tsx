@@ -45,15 +45,15 @@ export function ZarvikWalletUpgradeAccount() {
         <Notice
           picture={logos.zarvikwallet_logo3}
           title={
-            <>
+            <Text>
               Upgrade your <Wordmark />
-            </>
+            </Text>
           }
           text={
-            <>
+            <Text>
               Upgrade your Account from <Text style={{ fontFamily: FONT.BOLD }}>{target} </Text>to enjoy a higher
               transaction limit.
-            </>
+            </Text>
           }
         >
           <CheckedLines title="Requirements" lines={requirements} />

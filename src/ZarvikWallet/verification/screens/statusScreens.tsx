@@ -10,7 +10,6 @@ import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { COLOR, SIZE } from '@/common/theme/standard';
 import { CheckedLines } from '../components/CheckedLines';
 import { Notice } from '../components/Notice';
-import { Orange } from '../components/review';
 
 export function ZarvikWalletVerifyResult() {
   const navigation = useAppNavigation();
@@ -35,9 +34,9 @@ interface Standing {
 
 const UNREGISTERED: Standing = {
   title: (
-    <>
+    <Text>
       Verify your <Wordmark />
-    </>
+    </Text>
   ),
   text: 'Click the "Verify Now" button.',
   benefits: ['Secure your account and payments', 'Enjoy convenient payment experience', 'Unlock zarvikwallet features'],
@@ -47,26 +46,26 @@ const UNREGISTERED: Standing = {
 const STANDINGS: Record<number, Standing> = {
   0: {
     title: (
-      <>
+      <Text>
         Waiting for approval of <Wordmark />
-      </>
+      </Text>
     ),
     text: 'zarvikwallet verification is on pending.',
   },
   1: {
     title: (
-      <>
+      <Text>
         Your <Wordmark /> is now verified
-      </>
+      </Text>
     ),
     text: 'zarvikwallet verification is approved.',
   },
   2: {
     title: (
-      <>
+      <Text>
         Verification of your <Text style={{ color: COLOR.YELLOW }}>zarvik</Text>
-        <Orange> wallet!</Orange> Failed!
-      </>
+        <Text style={{ color: COLOR.ORANGE }}> wallet!</Text> Failed!
+      </Text>
     ),
     text: 'Click verify now to try again.',
     mayApply: true,

@@ -38,10 +38,10 @@ export function ApplicationComponent({ onComplete, footer }: ApplicationComponen
 
 function HeaderReminders() {
   const text = (
-    <>
+    <Text>
       Upload the following documents for upgrading your account to
       <Text style={{ fontFamily: FONT.BOLD }}> Enterprise.</Text>
-    </>
+    </Text>
   );
   return <Heading title="Upload Documents" text={text} />;
 }

@@ -12,7 +12,7 @@ export function TakePhotoID({ frame }: { frame: (field: string) => Ref<View> }) 
   const { validID1, validID2, setValidID1, setValidID2 } = useEnterpriseApplication();
   return (
     <>
-      <Label>Valid Government ID (2)</Label>
+      <Label text="Valid Government ID (2)" />
       <ValidIDField id={validID1} setId={setValidID1} other={validID2} frame={frame('validID1')} />
       <ValidIDField id={validID2} setId={setValidID2} other={validID1} frame={frame('validID2')} />
     </>

@@ -27,7 +27,7 @@ function UploadFormItem({ entry, frame }: { entry: BusinessDocumentEntry; frame:
 
   return (
     <View ref={frame} style={styles.entry}>
-      <Label>{entry.name}</Label>
+      <Label text={entry.name} />
       <DashedBox
         accessibilityLabel={`${entry.name}: Upload a file`}
         errorMessage={entry.errorMessage}

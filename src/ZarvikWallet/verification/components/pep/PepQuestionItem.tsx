@@ -32,7 +32,7 @@ export function PepQuestionItem({
   const marks = look === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
   return (
     <View ref={frame}>
-      <Label>{question}</Label>
+      <Label text={question} />
       <View role="radiogroup" accessibilityLabel={question} style={styles.answers}>
         {ANSWERS.map(({ value, label }) => (
           <CheckBox

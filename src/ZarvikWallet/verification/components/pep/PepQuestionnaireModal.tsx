@@ -6,7 +6,7 @@ import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
-import { BuildingPage } from '@/common/presets/wallet/status';
+import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { SourceOption } from '../../model/lists';
 import {
@@ -38,9 +38,7 @@ export function PepQuestionnaireModal({
     <Layer visible={visible} place="fill" onBack={onRequestClose}>
       <View style={[styles.window, { paddingTop: top }]}>
         <KeyboardScroll>
-          <BuildingPage>
-            <Form {...form} />
-          </BuildingPage>
+          <Form {...form} />
         </KeyboardScroll>
       </View>
     </Layer>
@@ -54,49 +52,53 @@ function Form({ pepInfo: { questionnaire: answers }, setPepInfo, callback }: For
   const isTicked = SUBJECTS.every(({ ids }) => ticked[ids]?.length);
 
   return (
-    <View style={styles.form}>
-      <Text role="heading" style={styles.title}>
-        Politically Exposed Person (PEP) Questionnaire
-      </Text>
-      <Text style={styles.definition}>{PEP_DEFINITION}</Text>
-      {QUESTIONS.map(({ asked, answer, position }, index) => (
-        <PepQuestionItem
-          key={answer}
-          look="modal"
-          question={`${index + 1}) ${asked}`}
-          pepInfoAnswer={{ value: answers[answer], position: answers[position] }}
-          chooseAnswer={(value) => write({ [answer]: value, [position]: '' })}
-          onChangePosition={(text) => write({ [position]: text })}
-        />
-      ))}
-      {SUBJECTS.map((subject, index) => (
-        <SourcePicker
-          key={subject.ids}
-          look="modal"
-          isKyc
-          subject={subject}
-          title={`${index + 3}) ${subject.title}`}
-          placeholder={`Specify ${subject.title.toLowerCase()}`}
-          selected={ticked[subject.ids] ?? []}
-          others={answers[subject.others]}
-          onChange={(selected, others) => {
-            setTicked({ ...ticked, [subject.ids]: selected });
-            write({ [subject.ids]: selected.map(({ id }) => id), [subject.others]: others });
-          }}
-        />
-      ))}
-      <CheckBox label="I HEREBY CERTIFY" color={COLOR.YELLOW} checked={certified} onChange={setCertified}>
-        <Text style={styles.statement}>
-          <Text style={styles.bold}>I HEREBY CERTIFY </Text>that the above information is complete, true, and correct as
-          to the best of my knowledge.
+    <>
+      <View style={styles.form}>
+        <Text role="heading" style={styles.title}>
+          Politically Exposed Person (PEP) Questionnaire
         </Text>
-      </CheckBox>
-      {certified && isTicked && isAnswered(answers) && !hasStrayText(answers) ? (
-        <YellowButton label="Save" onPress={() => callback()} />
-      ) : (
-        <DisabledButton label="Save" />
-      )}
-    </View>
+        <Text style={styles.definition}>{PEP_DEFINITION}</Text>
+        {QUESTIONS.map(({ asked, answer, position }, index) => (
+          <PepQuestionItem
+            key={answer}
+            look="modal"
+            question={`${index + 1}) ${asked}`}
+            pepInfoAnswer={{ value: answers[answer], position: answers[position] }}
+            chooseAnswer={(value) => write({ [answer]: value, [position]: '' })}
+            onChangePosition={(text) => write({ [position]: text })}
+          />
+        ))}
+        {SUBJECTS.map((subject, index) => (
+          <SourcePicker
+            key={subject.ids}
+            look="modal"
+            isKyc
+            subject={subject}
+            title={`${index + 3}) ${subject.title}`}
+            placeholder={`Specify ${subject.title.toLowerCase()}`}
+            selected={ticked[subject.ids] ?? []}
+            others={answers[subject.others]}
+            onChange={(selected, others) => {
+              setTicked({ ...ticked, [subject.ids]: selected });
+              write({ [subject.ids]: selected.map(({ id }) => id), [subject.others]: others });
+            }}
+          />
+        ))}
+        <CheckBox label="I HEREBY CERTIFY" color={COLOR.YELLOW} checked={certified} onChange={setCertified}>
+          <Text style={styles.statement}>
+            <Text style={styles.bold}>I HEREBY CERTIFY </Text>that the above information is complete, true, and correct
+            as to the best of my knowledge.
+          </Text>
+        </CheckBox>
+      </View>
+      <PageFooter>
+        {certified && isTicked && isAnswered(answers) && !hasStrayText(answers) ? (
+          <YellowButton label="Save" onPress={() => callback()} />
+        ) : (
+          <DisabledButton label="Save" />
+        )}
+      </PageFooter>
+    </>
   );
 }
 

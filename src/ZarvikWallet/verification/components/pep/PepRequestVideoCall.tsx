@@ -67,7 +67,7 @@ export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...pa
             ) : (
               <CustomTextInput {...contact} autoCapitalize="none" autoCorrect={false} onChangeText={form.type} />
             )}
-            <Label>Pick Day and Time</Label>
+            <Label text="Pick Day and Time" />
             <View>
               <Text>Day</Text>
               <CustomRadioButton

@@ -92,7 +92,7 @@ export function VerifyID() {
           }}
         />
       )}
-      <Label>Photo of your ID</Label>
+      <Label text="Photo of your ID" />
       {sides.map((side) => {
         const { label, image, error } = SIDES[side];
         return (
