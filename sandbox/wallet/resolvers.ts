@@ -1,5 +1,6 @@
 import { type Endpoint, readSchema } from '../service.ts';
 import { accountResolvers } from './account.ts';
+import { biometricResolvers } from './biometrics.ts';
 import { informationResolvers } from './information.ts';
 import { limitResolvers } from './limits.ts';
 import { pinResolvers } from './pins.ts';
@@ -15,6 +16,7 @@ export const wallet: Endpoint = {
     ...limitResolvers,
     ...settingsResolvers,
     ...pinResolvers,
+    ...biometricResolvers,
     ...recoveryResolvers,
     ...transactionResolvers,
     ...informationResolvers,

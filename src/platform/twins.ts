@@ -7,6 +7,7 @@ type Twin<Phone, Browser extends Phone> = [Phone, Browser];
 export type Twins = [
   Twin<typeof import('./ads/index'), typeof import('./ads/index.web')>,
   Twin<typeof import('./backgroundTimer/index'), typeof import('./backgroundTimer/index.web')>,
+  Twin<typeof import('./biometricKeys/index'), typeof import('./biometricKeys/index.web')>,
   Twin<typeof import('./biometrics/index'), typeof import('./biometrics/index.web')>,
   Twin<typeof import('./camera/index'), typeof import('./camera/index.web')>,
   Twin<typeof import('./capture/index'), typeof import('./capture/index.web')>,

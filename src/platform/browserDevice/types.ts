@@ -21,7 +21,7 @@ export interface DeviceState {
   /** Where the phone is; null while it finds no position. */
   position: Place | null;
   screenLock: boolean;
-  biometrics: 'missing' | 'accepted' | 'refused';
+  biometrics: 'missing' | 'accepted' | 'refused' | 'lockedOut';
   /** The address of a picture that is held in front of the camera. */
   cameraPicture?: string | null;
   /** Whom the camera sees: exactly these faces, or one in the right place that keeps this look. */

@@ -1,0 +1,61 @@
+import { createPublicKey, randomUUID, verify } from 'node:crypto';
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { stateOf } from '../world/index.ts';
+import { accountOf, requireActive } from '../world/walletAccounts.ts';
+
+interface Device {
+  id: string;
+  accountId: string;
+  deviceId: string;
+  /** Ed25519, in hexadecimal. */
+  publicKey: string;
+  /** 1 while it may open the wallet. */
+  status: 0 | 1;
+  /** A signature opens the wallet once. */
+  usedPayloads: Set<string>;
+}
+
+const createDevices = (): Device[] => [];
+
+function devicesOf({ world, person }: Call): Device[] {
+  const { id } = accountOf(world, person);
+  return stateOf(world, createDevices).filter(({ accountId }) => accountId === id);
+}
+
+const findDevice = (call: Call, wanted: string) => devicesOf(call).find(({ deviceId }) => deviceId === wanted);
+
+export const biometricResolvers: Resolvers = {
+  getRegisteredBiometric: ({ input }, call) => findDevice(call, input.deviceId),
+
+  postRegisterBiometrics({ input }, call) {
+    const account = accountOf(call.world, call.person);
+    requireActive(account);
+    const registered = { ...input, accountId: account.id, status: 1, usedPayloads: new Set() };
+    const known = findDevice(call, input.deviceId);
+    if (known) Object.assign(known, registered);
+    else stateOf(call.world, createDevices).push({ id: randomUUID(), ...registered });
+    return true;
+  },
+
+  getVerifySignature({ input: { deviceId, payload, signature } }, call) {
+    requireActive(accountOf(call.world, call.person));
+    const device = findDevice(call, deviceId);
+    if (device?.status !== 1 || device.usedPayloads.has(payload) || !isSignedBy(device, payload, signature)) {
+      throw new ServiceError('Account Biometric Record not found');
+    }
+    device.usedPayloads.add(payload);
+    return { verifiedToken: randomUUID() };
+  },
+
+  postForceDisable({ input }, call) {
+    const device = devicesOf(call).find(({ id }) => id === input.id);
+    if (device) device.status = 0;
+    return device !== undefined;
+  },
+};
+
+function isSignedBy({ publicKey }: Device, payload: string, signature: string): boolean {
+  const x = Buffer.from(publicKey, 'hex').toString('base64url');
+  const key = createPublicKey({ format: 'jwk', key: { kty: 'OKP', crv: 'Ed25519', x } });
+  return verify(null, Buffer.from(payload), key, Buffer.from(signature, 'hex'));
+}

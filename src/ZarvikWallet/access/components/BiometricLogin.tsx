@@ -1,0 +1,50 @@
+import { Text } from '@/common/kit/Text';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { PromptModal } from '@/common/presets/wallet/modals';
+import { COLOR, FONT } from '@/common/theme/standard';
+import { StyleSheet } from 'react-native';
+import { useBiometricLogin } from '../hooks/useBiometricLogin';
+
+interface BiometricLoginProps {
+  setErrorMessage: (message: string) => void;
+  setPinCode: (pinCode: string) => void;
+}
+
+/**
+ * A link for under the keys of the MPIN. No page shows it yet: it registers a new key as soon as it appears, which
+ * on the login page would be before anybody has proved the MPIN.
+ */
+export function BiometricLogin({ setErrorMessage, setPinCode }: BiometricLoginProps) {
+  const { loading, isEnabled, busy, isUnusable, logIn, switchOff } = useBiometricLogin(setErrorMessage);
+
+  function press() {
+    setPinCode('');
+    setErrorMessage('');
+    logIn();
+  }
+
+  if (loading) return <LoadingIndicator isLoading size="small" color={COLOR.YELLOW} />;
+  if (!isEnabled) return null;
+  return (
+    <>
+      <ThrottledOpacity onPress={press} style={styles.link}>
+        <Text style={styles.label}>or login with Fingerprint</Text>
+      </ThrottledOpacity>
+      <AlertOverlay visible={busy} />
+      <PromptModal
+        visible={isUnusable}
+        event="warning"
+        title="Attention"
+        message="Biometrics has been disabled on this device. You can enable this feature in zarvikwallet settings."
+        onPress={switchOff}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  label: { fontFamily: FONT.BOLD, color: COLOR.ORANGE },
+});

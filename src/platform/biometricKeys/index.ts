@@ -1,0 +1,48 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { hexToBytes } from '@noble/curves/utils.js';
+import { getRandomBytes } from 'expo-crypto';
+import { AuthenticationType, supportedAuthenticationTypesAsync } from 'expo-local-authentication';
+import * as SecureStore from 'expo-secure-store';
+import { Platform } from 'react-native';
+import { canUseBiometrics } from '../biometrics';
+import { type BiometryType, type Signing, toHex } from './types';
+
+const PUBLIC_KEY = 'biometricPublicKey';
+const PRIVATE_KEY = 'biometricPrivateKey';
+
+/** The phone gives such an entry out only after its own prompt, and forgets it when a finger or face is added. */
+const GUARDED = { requireAuthentication: true, keychainService: 'biometricKeys' };
+
+/** What the phone recognises its owner by; nothing when it can't. */
+export async function biometryType(): Promise<BiometryType | undefined> {
+  if (!(await canUseBiometrics())) return undefined;
+  if (Platform.OS !== 'ios') return 'Biometrics';
+  const kinds = await supportedAuthenticationTypesAsync();
+  return kinds.includes(AuthenticationType.FACIAL_RECOGNITION) ? 'FaceID' : 'TouchID';
+}
+
+export async function hasKeyPair(): Promise<boolean> {
+  return (await SecureStore.getItemAsync(PUBLIC_KEY)) !== null;
+}
+
+/** Makes a new pair and gives its public key. Fails on a phone without a sensor. */
+export async function createKeyPair(): Promise<string> {
+  const privateKey = getRandomBytes(32);
+  const publicKey = toHex(ed25519.getPublicKey(privateKey));
+  await SecureStore.setItemAsync(PRIVATE_KEY, toHex(privateKey), GUARDED);
+  await SecureStore.setItemAsync(PUBLIC_KEY, publicKey);
+  return publicKey;
+}
+
+/** Signs behind the phone's own prompt. */
+export async function sign(payload: string, prompt: string): Promise<Signing> {
+  try {
+    const privateKey = await SecureStore.getItemAsync(PRIVATE_KEY, { ...GUARDED, authenticationPrompt: prompt });
+    if (!privateKey) return { failure: 'unusable' };
+    return { signature: toHex(ed25519.sign(new TextEncoder().encode(payload), hexToBytes(privateKey))) };
+  } catch (fault) {
+    // The store tells the reason only in words.
+    if (/cancel/i.test(String(fault))) return { failure: 'cancelled' };
+    return { failure: /lockout|locked|too many/i.test(String(fault)) ? 'lockedOut' : 'unusable' };
+  }
+}

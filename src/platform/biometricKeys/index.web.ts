@@ -1,0 +1,27 @@
+import { deviceState } from '../browserDevice';
+import { type BiometryType, type Signing, toHex } from './types';
+
+/** Lives as long as the page, and can't be read out of it. */
+let keys: CryptoKeyPair | undefined;
+
+export async function biometryType(): Promise<BiometryType | undefined> {
+  return deviceState().biometrics === 'missing' ? undefined : 'Biometrics';
+}
+
+export async function hasKeyPair(): Promise<boolean> {
+  return keys !== undefined;
+}
+
+export async function createKeyPair(): Promise<string> {
+  if (!(await biometryType())) throw new Error('There is no sensor');
+  keys = await crypto.subtle.generateKey('Ed25519', false, ['sign', 'verify']);
+  return toHex(new Uint8Array(await crypto.subtle.exportKey('raw', keys.publicKey)));
+}
+
+export async function sign(payload: string, _prompt: string): Promise<Signing> {
+  const { biometrics } = deviceState();
+  if (!keys || biometrics === 'missing') return { failure: 'unusable' };
+  if (biometrics !== 'accepted') return { failure: biometrics === 'lockedOut' ? 'lockedOut' : 'cancelled' };
+  const signature = await crypto.subtle.sign('Ed25519', keys.privateKey, new TextEncoder().encode(payload));
+  return { signature: toHex(new Uint8Array(signature)) };
+}
