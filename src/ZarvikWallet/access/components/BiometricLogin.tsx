@@ -1,10 +1,10 @@
-import { Text } from '@/common/kit/Text';
+import { StyleSheet } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { COLOR, FONT } from '@/common/theme/standard';
-import { StyleSheet } from 'react-native';
 import { useBiometricLogin } from '../hooks/useBiometricLogin';
 
 interface BiometricLoginProps {

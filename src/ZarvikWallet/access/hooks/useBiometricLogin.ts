@@ -1,13 +1,18 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
+import { saying } from '@/common/wallet/errorCases';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
-import { useRequest } from '@/graphql/useRequest';
-import { useState, useCallback } from 'react';
-import { useFocusEffect } from '@react-navigation/native';
-import { saying } from '@/common/wallet/errorCases';
 import type { RequestError } from '@/graphql/requestError';
-import { GET_REGISTERED_BIOMETRIC, GET_VERIFY_SIGNATURE, POST_FORCE_DISABLE, POST_REGISTER_BIOMETRICS } from '@/graphql/wallet/biometrics';
+import { useRequest } from '@/graphql/useRequest';
+import {
+  GET_REGISTERED_BIOMETRIC,
+  GET_VERIFY_SIGNATURE,
+  POST_FORCE_DISABLE,
+  POST_REGISTER_BIOMETRICS,
+} from '@/graphql/wallet/biometrics';
 import { biometryType, createKeyPair, hasKeyPair, sign } from '@/platform/biometricKeys';
 import { deviceName, getDeviceId, platformLetter } from '@/platform/device';
 import { setItem } from '@/platform/storage';
