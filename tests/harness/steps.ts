@@ -108,6 +108,13 @@ export async function prepareSteps(context: BrowserContext) {
     // The script runner names functions with this helper, also those that it sends to the page.
     window.__name = (named) => named;
 
+    // The walk's clock would keep what its timers throw to itself.
+    for (const name of ['setTimeout', 'setInterval', 'requestAnimationFrame']) {
+      const schedule = window[name];
+      const loud = (work) => (...args) => { try { work(...args); } catch (fault) { reportError(fault); } };
+      window[name] = (work, ...rest) => schedule(loud(work), ...rest);
+    }
+
     // Throttles read this clock; timers and dates don't.
     const now = performance.now.bind(performance);
     let waited = 0;
