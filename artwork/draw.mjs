@@ -9,6 +9,7 @@ import { delivery } from './pictures/delivery.mjs';
 import { food } from './pictures/food.mjs';
 import { load } from './pictures/load.mjs';
 import { restaurants } from './pictures/restaurants.mjs';
+import { rides } from './pictures/ride.mjs';
 import { sandbox } from './pictures/sandbox.mjs';
 import { verification } from './pictures/verification.mjs';
 import { wallet } from './pictures/wallet.mjs';
@@ -22,7 +23,7 @@ const pictures = Object.entries({
   ...food,
   ...load,
   ...restaurants,
-  ...sandbox,
+  ...rides, ...sandbox,
   ...verification,
   ...wallet,
 }).filter(([file]) => file.includes(wanted));

@@ -5,6 +5,7 @@ import { joinGroups } from './common/navigation/routeGroup';
 import { stackBehaviour } from './common/navigation/stackBehaviour';
 import { LIGHT_THEME } from './common/theme/light';
 import { ThemeContext } from './common/theme/ThemeContext';
+import { ZarvikGoRoutes } from './ride/routes';
 import { SuperAppRoutes } from './superapp/routes';
 import { ZarvikBillsRoutes } from './ZarvikBills/routes';
 import { ZarvikLoadRoutes } from './ZarvikLoad/routes';
@@ -14,7 +15,7 @@ const Drawer = createDrawer();
 const Stack = createNativeStackNavigator();
 
 /** Everything behind the sign-in. Each sub-app contributes its route group. */
-const routes = joinGroups(SuperAppRoutes, ZarvikWalletRouteGroups, ZarvikBillsRoutes, ZarvikLoadRoutes, AccountRoutes);
+const routes = joinGroups(SuperAppRoutes, ZarvikWalletRouteGroups, ZarvikBillsRoutes, ZarvikLoadRoutes, AccountRoutes, ZarvikGoRoutes);
 
 function AuthenticatedStack() {
   return (

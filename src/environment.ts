@@ -82,6 +82,8 @@ export const ANALYTICS_URL = process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '';
 export const WALLET_PRIVACY_POLICY =
   process.env.EXPO_PUBLIC_WALLET_PRIVACY_POLICY ?? 'https://zarvikwallet.example/privacy-policy';
 
+export const RIDE_TERMS = process.env.EXPO_PUBLIC_RIDE_TERMS ?? `${ENVIRONMENT.ZARVIKGO_SERVER}/terms-and-conditions`;
+
 export const FOOD_WEBSITE = process.env.EXPO_PUBLIC_FOOD_WEBSITE ?? 'food.zarvik.example';
 
 /** Who runs the food service and how its customer care is reached, as its legal texts and contact page name them. */

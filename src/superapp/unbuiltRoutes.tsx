@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { sameScreenFor } from '@/common/navigation/routeGroup';
 import type { RouteName } from '@/common/navigation/types';
-import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { store } from '@/store';
 
 declare global {
@@ -11,8 +10,6 @@ declare global {
     interface RootParamList {
       ZarvikDelivery: undefined;
       Revuzu: undefined;
-      ZarvikGoLanding: { bookingId?: string; action?: string; voucherData?: VoucherRecord } | undefined;
-      ZarvikGoHealthCare: { voucherData?: VoucherRecord };
       ZarVikFoodSplashScreen: undefined;
       ZarvikMallSplashScreen: undefined;
       ZarvikMallProductDetails: { Id: string };
@@ -32,8 +29,6 @@ declare global {
 const SERVICES: { [Name in RouteName]?: string } = {
   ZarvikDelivery: 'DELIVERY',
   Revuzu: 'REVUZU',
-  ZarvikGoLanding: 'GO',
-  ZarvikGoHealthCare: 'GO',
   ZarVikFoodSplashScreen: 'FOOD',
   ZarvikMallSplashScreen: 'MALL',
   ZarvikMallProductDetails: 'MALL',

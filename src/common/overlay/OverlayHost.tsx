@@ -1,14 +1,18 @@
 import { useShared } from '../hooks/sharedValue';
 import { Layer } from '../kit/Layer';
 import { ProcessingCard } from '../kit/ProcessingCard';
+import { ScreensDialogs } from './AboveScreens';
 import { processing } from './processing';
 
 /** Draws what any screen asks to have above all others. Mounted once, at the root. */
 export function OverlayHost() {
   const newest = useShared(processing).at(-1);
   return (
-    <Layer visible={newest !== undefined} entrance="none">
-      <ProcessingCard label={newest?.label ?? ''} />
-    </Layer>
+    <>
+      <ScreensDialogs />
+      <Layer visible={newest !== undefined} entrance="none">
+        <ProcessingCard label={newest?.label ?? ''} />
+      </Layer>
+    </>
   );
 }

@@ -4,7 +4,13 @@ import { Text } from '../kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 
 /** Has no button: whoever shows it takes it away again. */
-export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean }) {
+export function SuccessVoucherClaimedModal({
+  isVissible,
+  title = 'Voucher Claimed',
+}: {
+  isVissible: boolean;
+  title?: string;
+}) {
   const { width } = useWindowDimensions();
   return (
     <Layer visible={isVissible}>
@@ -15,7 +21,7 @@ export function SuccessVoucherClaimedModal({ isVissible }: { isVissible: boolean
           resizeMode="contain"
           aria-hidden
         />
-        <Text style={styles.title}>Voucher Claimed</Text>
+        <Text style={styles.title}>{title}</Text>
       </View>
     </Layer>
   );

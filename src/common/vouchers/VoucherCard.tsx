@@ -18,9 +18,30 @@ export interface VoucherCardProps {
   picture?: ImageSourcePropType;
   /** By default "Use" leads to a ride. */
   onUse?: (voucher: VoucherRecord) => void;
+  /** By default "T&C" opens the promotions' page of terms. */
+  onTerms?: () => void;
+  dateFormat?: string;
+  /** Why it can't be used now. With any of them the card is grey, and only its terms can be read. */
+  hindrances?: string[];
 }
 
-export function VoucherCard({ data, navigation, onPressActionButton, loading, picture, onUse }: VoucherCardProps) {
+export function VoucherCard({ hindrances = [], ...props }: VoucherCardProps) {
+  return (
+    <View>
+      <Ticket {...props} disabled={hindrances.length > 0} />
+      {hindrances.map((text) => (
+        <Text key={text} style={styles.hindrance}>
+          {text}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+function Ticket(props: VoucherCardProps & { disabled: boolean }) {
+  const { data, navigation, onPressActionButton, loading, picture, onUse, onTerms, disabled } = props;
+  const { dateFormat = 'MMM DD YYYY' } = props;
+  const action = { ...BUTTON, disabled, color: disabled ? COLOR.GRAY : COLOR.ORANGE };
   const { id, name, description, endAt, voucherWallet, discountValue } = data;
 
   function use() {
@@ -31,9 +52,19 @@ export function VoucherCard({ data, navigation, onPressActionButton, loading, pi
 
   return (
     <View style={styles.card}>
-      <Image source={require('@/assets/images/promos/VoucherStub.png')} style={styles.stub} aria-hidden />
       <Image
-        source={picture ?? require('@/assets/images/promos/VoucherCar.png')}
+        source={require('@/assets/images/promos/VoucherStub.png')}
+        tintColor={disabled ? '#EEEEEE' : undefined}
+        style={styles.stub}
+        aria-hidden
+      />
+      <Image
+        source={
+          picture ??
+          (disabled
+            ? require('@/assets/images/promos/VoucherCarGrey.png')
+            : require('@/assets/images/promos/VoucherCar.png'))
+        }
         style={styles.car}
         resizeMode="contain"
         aria-hidden
@@ -45,13 +76,20 @@ export function VoucherCard({ data, navigation, onPressActionButton, loading, pi
         <Text style={styles.small} numberOfLines={1}>
           {description}
         </Text>
-        {endAt && <Text style={styles.small}>Valid until {dayjs(endAt).format('MMM DD YYYY')}</Text>}
+        {endAt && <Text style={styles.small}>Valid until {dayjs(endAt).format(dateFormat)}</Text>}
         {voucherWallet && voucherWallet.total > 1 && (
           <>
             <View style={styles.bar}>
-              <View style={[styles.rest, { width: `${(100 * voucherWallet.remaining) / voucherWallet.total}%` }]} />
+              <View
+                style={[
+                  styles.rest,
+                  { backgroundColor: action.color, width: `${(100 * voucherWallet.remaining) / voucherWallet.total}%` },
+                ]}
+              />
             </View>
-            <Text style={styles.remaining}>₱{discountValue * voucherWallet.remaining} remaining</Text>
+            <Text style={[styles.remaining, disabled && { color: COLOR.GRAY }]}>
+              ₱{discountValue * voucherWallet.remaining} remaining
+            </Text>
           </>
         )}
       </View>
@@ -61,16 +99,16 @@ export function VoucherCard({ data, navigation, onPressActionButton, loading, pi
         ) : (
           <>
             {isClaimable(data) ? (
-              <Button label="Claim" {...BUTTON} onPress={() => onPressActionButton({ voucherId: id })} />
+              <Button label="Claim" {...action} onPress={() => onPressActionButton({ voucherId: id })} />
             ) : (
-              <Button label="Use" {...BUTTON} kind="outline" onPress={use} />
+              <Button label="Use" {...action} kind="outline" onPress={use} />
             )}
             <Button
               label="T&C"
               {...BUTTON}
               kind="text"
               labelStyle={styles.terms}
-              onPress={() => navigation.navigate('SelectedVoucherScreen', { id })}
+              onPress={onTerms ?? (() => navigation.navigate('SelectedVoucherScreen', { id }))}
             />
           </>
         )}
@@ -96,8 +134,16 @@ const styles = StyleSheet.create({
   name: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   small: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
   bar: { height: 4, borderRadius: 2, marginTop: 5, overflow: 'hidden', backgroundColor: COLOR.MEDIUM },
-  rest: { height: '100%', borderRadius: 2, backgroundColor: COLOR.ORANGE },
+  rest: { height: '100%', borderRadius: 2 },
   remaining: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.S },
   actions: { width: 68, marginHorizontal: 8 },
+  hindrance: {
+    marginHorizontal: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    fontSize: FONT_SIZE.S,
+    color: COLOR.ORANGE,
+    backgroundColor: COLOR.TRANSPARENT_YELLOW,
+  },
   terms: { fontSize: FONT_SIZE.S, textDecorationLine: 'underline' },
 });

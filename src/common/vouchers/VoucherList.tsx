@@ -81,7 +81,7 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
   );
 }
 
-function NoVouchers() {
+export function NoVouchers() {
   return (
     <StatusView
       picture={require('@/assets/images/promos/NoVouchers.png')}
@@ -93,7 +93,7 @@ function NoVouchers() {
   );
 }
 
-function NothingFound() {
+export function NothingFound() {
   return (
     <StatusView
       picture={require('@/assets/images/promos/EmptySearch.png')}

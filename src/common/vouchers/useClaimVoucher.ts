@@ -7,7 +7,7 @@ import { POST_COLLECT_VOUCHER } from '@/graphql/vouchers/vouchers';
 const NOTICE = 1000;
 
 /** Claims vouchers. `claimed` is true for the moment that tells so. */
-export function useClaimVoucher(onClaimed: () => void) {
+export function useClaimVoucher(onClaimed: () => void, onRefused = onError) {
   const [claimed, setClaimed] = useState(false);
   const [collect, { loading }] = useRequest(POST_COLLECT_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
@@ -15,7 +15,7 @@ export function useClaimVoucher(onClaimed: () => void) {
       setClaimed(true);
       onClaimed();
     },
-    onError,
+    onError: onRefused,
   });
 
   useEffect(() => {

@@ -1,0 +1,88 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { useRequest } from '@/graphql/useRequest';
+import { GET_VOUCHER, type VoucherRecord } from '@/graphql/vouchers/vouchers';
+import { Button } from '../kit/Button';
+import { LoadingIndicator } from '../kit/LoadingIndicator';
+import { Text } from '../kit/Text';
+import { useAppNavigation } from '../navigation/hooks';
+import { AlertOverlay } from '../overlay/AlertOverlay';
+import { Header } from '../presets/superapp/Header';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '../theme/standard';
+import { SuccessVoucherClaimedModal } from './SuccessVoucherClaimedModal';
+import { useClaimVoucher } from './useClaimVoucher';
+import { isClaimable } from './voucherOrder';
+
+interface VoucherTermsProps {
+  id: string;
+  /** The voucher is missing when it couldn't be read. */
+  onUse: (voucher?: VoucherRecord) => void;
+  /** Leaves out the button. */
+  readOnly?: boolean;
+  onReadError?: typeof onError;
+  onClaimError?: typeof onError;
+}
+
+/** What one voucher gives, and on which terms. */
+export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onClaimError }: VoucherTermsProps) {
+  const navigation = useAppNavigation();
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const [load, { data, loading }] = useRequest(GET_VOUCHER, {
+    client: ZARVIK_WALLET_VOUCHER_CLIENT,
+    onError: onReadError,
+  });
+  const refresh = useCallback(() => void load({ input: { id } }), [load, id]);
+  useFocusEffect(refresh);
+  const { claim, claiming, claimed } = useClaimVoucher(refresh, onClaimError);
+  const voucher = data?.getVoucher;
+
+  return (
+    <View style={styles.screen}>
+      <Header navigation={navigation} title={voucher?.name ?? ''} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image
+          source={require('@/assets/images/promos/GoVoucher.png')}
+          style={{ width: '100%', height: height * 0.17 }}
+          resizeMode="contain"
+          aria-hidden
+        />
+        {voucher && (
+          <>
+            <Text style={styles.description}>{voucher.description}</Text>
+            <Text style={styles.title} accessibilityRole="header">
+              Promo Terms and Conditions
+            </Text>
+            <Text style={styles.policies}>{voucher.policies}</Text>
+          </>
+        )}
+      </ScrollView>
+      {!readOnly && (
+        <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+          {loading ? (
+            <LoadingIndicator isLoading />
+          ) : voucher && isClaimable(voucher) ? (
+            <Button label="Claim" onPress={() => claim(voucher.id)} />
+          ) : (
+            <Button label="Use" kind="outline" onPress={() => onUse(voucher)} />
+          )}
+        </View>
+      )}
+      <AlertOverlay visible={claiming} />
+      <SuccessVoucherClaimedModal isVissible={claimed} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  content: { padding: SIZE.MARGIN, gap: 12 },
+  description: { fontSize: FONT_SIZE.L, lineHeight: 22 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
+  policies: { lineHeight: 21 },
+  foot: { minHeight: 74, justifyContent: 'center', paddingHorizontal: SIZE.MARGIN, paddingTop: 12 },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { ThrottledHighlight } from '@/common/presets/superapp/touchables';
+import type { Trip } from '@/graphql/ride/trips';
+import { COLOR, FONT_FAMILY, Icon, type IconName, LAYOUT, Line, Row, Rule, TEXT } from '../../shared/components/kit';
+import { PaymentMethodLabel, TripStops } from '../../shared/components/tripParts';
+import { momentText, totalOf } from '../../shared/model/tripTexts';
+
+const TAGS: Record<string, { icon: IconName; color: string; word: string }> = {
+  ONGOING: { icon: 'time', color: COLOR.ORANGE, word: 'Ongoing' },
+  COMPLETED: { icon: 'checkmark-circle', color: COLOR.GREEN, word: 'Completed' },
+  CANCELLED: { icon: 'close-circle', color: COLOR.RED, word: 'Cancelled' },
+};
+
+/** What is reached with each status, the first one first. */
+export const MILESTONES: Partial<Record<Trip['status'], string>> = {
+  ACCEPTED: 'Driver accepted',
+  ARRIVED: 'Driver arrived at pick-up location',
+  PICKED_UP: 'Passenger picked up',
+  COMPLETED: 'Arrived at destination',
+};
+
+export function ActivitiesCard({ booking, onPress }: { booking: Trip; onPress: () => void }) {
+  const { label, amount } = totalOf(booking);
+  const date = booking.logs[0]?.createdAt;
+  return (
+    <ThrottledHighlight delay={1000} underlayColor={COLOR.YELLOW} onPress={onPress} style={styles.touchable}>
+      <View style={styles.card}>
+        <BookingID
+          booking={booking}
+          date={date && momentText(date)}
+          status={booking.tag === 'ONGOING' ? (MILESTONES[booking.status] ?? '') : undefined}
+        />
+        <View style={styles.body}>
+          <TripStops route={booking.route} />
+          <Rule />
+          <Line
+            label={<PaymentMethodLabel method={booking.paymentMethod} />}
+            style={TEXT.amount}
+            value={`${label}: ${amount}`}
+          />
+        </View>
+      </View>
+    </ThrottledHighlight>
+  );
+}
+
+/** The band with a trip's number and how it stands; `status` takes the place of its tag's word. */
+export function BookingID({ booking, date, status }: { booking: Trip; date?: string; status?: string }) {
+  const tag = TAGS[booking.tag];
+  return (
+    <Row style={styles.band}>
+      <View style={LAYOUT.fill}>
+        <Text style={TEXT.strong}>
+          Booking ID <Text style={styles.id}>{booking.id}</Text>
+        </Text>
+        {date && <Text style={TEXT.small}>{date}</Text>}
+      </View>
+      {tag && (
+        <>
+          <Icon name={tag.icon} size={16} color={tag.color} />
+          <Text style={[styles.status, { color: tag.color }]}>{status ?? tag.word}</Text>
+        </>
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchable: { borderRadius: 12, boxShadow: '0 1px 6px rgba(0, 0, 0, 0.14)' },
+  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: COLOR.WHITE },
+  band: { gap: 4, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: COLOR.TRANSPARENT_YELLOW },
+  id: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.YELLOW },
+  status: { maxWidth: '42%', fontSize: 12 },
+  body: { gap: 12, padding: 16 },
+});

@@ -1,0 +1,65 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_TRIP } from '@/graphql/ride/trips';
+import { useQuery } from '@/graphql/useRequest';
+import { AdsPlacementOptions } from '@/utils/ads';
+import { LAYOUT, Rule } from '../../shared/components/kit';
+import { onErrorAppSync } from '../../shared/model/rideErrors';
+import { BookingID } from '../components/ActivitiesCard';
+import {
+  BookingAddress,
+  BookingCancelledNote,
+  BookingDriverDetails,
+  BookingInfo,
+  BookingMap,
+  BookingNote,
+  BookingStatus,
+  BookingTotal,
+} from '../components/detailSections';
+
+/** One trip, as it stood when this page was opened. */
+export function SelectedBookingDetails() {
+  const { booking: given, bookingId = '', driverData } = useParams<'SelectedBookingDetails'>();
+  useClassicHeader('Booking Details');
+  const { data, loading } = useQuery(GET_TRIP, {
+    client: ZARVIK_GO_GRAPHQL_CLIENT,
+    variables: { input: { id: bookingId } },
+    skip: given !== undefined,
+    onError: onErrorAppSync,
+  });
+  const booking = given ?? data?.getTrip;
+
+  if (!booking) {
+    return (
+      <View style={LAYOUT.screen}>
+        <AlertOverlay visible={loading} />
+      </View>
+    );
+  }
+  return (
+    <ScrollView style={LAYOUT.screen} contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
+      <BookingID booking={booking} />
+      {booking.tag === 'ONGOING' && booking.driver && (
+        <>
+          <BookingDriverDetails booking={booking} driverData={driverData} />
+          <Rule thick />
+        </>
+      )}
+      <BookingInfo booking={booking} />
+      {booking.notes ? <BookingNote booking={booking} /> : null}
+      {booking.tag === 'COMPLETED' && <BookingMap booking={booking} />}
+      <BookingAddress booking={booking} />
+      <BookingTotal booking={booking} />
+      <Rule thick />
+      <BookingStatus booking={booking} />
+      <GoogleAdsLargeBanner adsPlacement={AdsPlacementOptions.GO_DETAILS} />
+      {booking.tag === 'CANCELLED' && <BookingCancelledNote booking={booking} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 14, paddingBottom: 16 } });

@@ -1,0 +1,3 @@
+export { SelectedBookingDetails } from './SelectedBookingDetails';
+export { AllActivities, Cancelled, Completed, OnGoing } from './tripLists';
+export { ZarvikGoPaymentDetails } from './ZarvikGoPaymentDetails';

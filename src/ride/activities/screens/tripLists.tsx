@@ -1,0 +1,71 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
+import { useRequest } from '@/graphql/useRequest';
+import { COLOR, LAYOUT } from '../../shared/components/kit';
+import { ActivitiesCard } from '../components/ActivitiesCard';
+
+export const AllActivities = () => <TripList />;
+export const OnGoing = () => <TripList tag="ONGOING" />;
+export const Completed = () => <TripList tag="COMPLETED" />;
+export const Cancelled = () => <TripList tag="CANCELLED" />;
+
+/** Read again at every focus. The rows stay meanwhile, so that coming back from a trip keeps the place in the list. */
+function TripList({ tag }: { tag?: string }) {
+  const navigation = useAppNavigation();
+  const [ask, { data, error }] = useRequest(GET_TRIPS_CONSUMER, {
+    client: ZARVIK_GO_GRAPHQL_CLIENT,
+    onError: (fault) => console.log('[Rides]', fault),
+  });
+  const read = useCallback(() => ask({ input: tag ? { tag } : null }), [ask, tag]);
+  useFocusEffect(useCallback(() => void read(), [read]));
+  const [pulled, setPulled] = useState(false);
+
+  async function refresh() {
+    setPulled(true);
+    await read();
+    setPulled(false);
+  }
+
+  function open(booking: Trip) {
+    if (tag === 'ONGOING') navigation.push('ZarvikGoLanding');
+    else navigation.push('SelectedBookingDetails', { booking });
+  }
+
+  if (!data && !error) return <LoadingScreen />;
+  return (
+    <FlatList
+      data={error ? [] : data?.getTripsConsumer}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <ActivitiesCard booking={item} onPress={() => open(item)} />}
+      ListEmptyComponent={error ? <SomethingWentWrong /> : <NoBookings />}
+      refreshControl={
+        <RefreshControl refreshing={pulled} onRefresh={refresh} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />
+      }
+      initialNumToRender={4}
+      maxToRenderPerBatch={3}
+      windowSize={7}
+      showsVerticalScrollIndicator={false}
+      style={LAYOUT.screen}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+function NoBookings() {
+  return (
+    <StatusView
+      picture={require('@/assets/zarvikgo/no-bookings.png')}
+      title="No Bookings"
+      message="You don’t have bookings yet."
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: 20 } });

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/common/kit/Text';
+import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import type { Quotation } from '@/graphql/quotation/quotation';
+import { type Coordinates, type MapMarker, MapView, type MapViewHandle } from '@/platform/map';
+import { useAppSelector } from '@/store';
+import type { RidePlace } from '@/store/zarvikGo';
+import { COLOR, Icon, LAYOUT, Pin, Row, TEXT } from '../../shared/components/kit';
+import { routeLine, WHOLE_COUNTRY } from '../../shared/components/maps';
+import type { Stop } from '../../shared/model/bookingState';
+import { labelAddress, travelTime } from '../model/summaryRules';
+
+interface BookingMapProps {
+  decodedPolyline: Coordinates[];
+  routeDetails: Quotation['route'];
+}
+
+/** The quoted way, with a label on each end. */
+export function BookingMap({ decodedPolyline, routeDetails: { bounds, duration, distance } }: BookingMapProps) {
+  const origin = useAppSelector((state) => state.zarvikGo.origin);
+  const destination = useAppSelector((state) => state.zarvikGo.destination);
+  const { top } = useSafeAreaInsets();
+  const map = useRef<MapViewHandle>(null);
+  const [ready, setReady] = useState(false);
+
+  const showRoute = useEffectEvent(() =>
+    map.current?.fitTo([bounds.northeast, bounds.southwest], { top: top + 90, right: 90, bottom: 32, left: 90 }),
+  );
+  useEffect(() => {
+    if (!ready) return;
+    const timer = setTimeout(() => showRoute(), 1000);
+    return () => clearTimeout(timer);
+  }, [ready]);
+
+  if (!origin || !destination) return <LoadingScreen />;
+  const markers = [
+    marker('P', origin),
+    marker('D', destination, `${travelTime(duration.minute)} · ${distance.kilometer} km`),
+  ];
+  return (
+    <MapView
+      ref={map}
+      region={WHOLE_COUNTRY}
+      markers={markers}
+      polylines={[routeLine(decodedPolyline)]}
+      onReady={() => setReady(true)}
+    />
+  );
+}
+
+function marker(stop: Stop, { place }: RidePlace, measures?: string): MapMarker {
+  const content = (
+    <View style={LAYOUT.centred}>
+      <View style={styles.label}>
+        <Row style={styles.address}>
+          <Text numberOfLines={1} style={[TEXT.small, TEXT.strong]}>
+            {labelAddress(place.formattedAddress)}
+          </Text>
+          <Icon name="chevron-forward" size={10} />
+        </Row>
+        {measures && <Text style={[TEXT.small, TEXT.orange]}>{measures}</Text>}
+      </View>
+      <Pin stop={stop} size={28} />
+    </View>
+  );
+  return { id: stop, coordinates: place.location, label: place.formattedAddress, content };
+}
+
+const styles = StyleSheet.create({
+  label: {
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    marginBottom: 2,
+    borderRadius: 6,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)',
+  },
+  address: { gap: 2 },
+});

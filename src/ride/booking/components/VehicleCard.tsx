@@ -1,0 +1,66 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { Shimmer } from '@/common/places/Shimmer';
+import type { VehicleTypeRate } from '@/graphql/quotation/quotation';
+import { numberFormat } from '@/utils/amounts';
+import { COLOR, LAYOUT, Line, Row, TEXT } from '../../shared/components/kit';
+import { money } from '../../shared/model/tripTexts';
+
+const PICTURES: Record<string, ImageSourcePropType> = {
+  SEDAN: require('@/assets/zarvikgo/sedan.png'),
+  SMPV: require('@/assets/zarvikgo/small-mpv.png'),
+  LMPV: require('@/assets/zarvikgo/large-mpv.png'),
+};
+
+export interface VehicleChoice {
+  selectedVehicle?: VehicleTypeRate;
+  selectVehicle: (vehicle: VehicleTypeRate) => void;
+}
+
+interface VehicleCardProps extends VehicleChoice {
+  data: VehicleTypeRate;
+  loading?: boolean;
+  /** In the full list the chosen vehicle shows its rates. */
+  type?: 'isFromSeeAll';
+}
+
+export function VehicleCard({ data, loading, type, selectedVehicle, selectVehicle }: VehicleCardProps) {
+  const { id, name, phrase, imageClass, flatRate, perKm, perMin } = data.vehicleType;
+  const side = Math.min(80, Math.max(56, (useWindowDimensions().width - 230) / 2));
+  const isChosen = id === selectedVehicle?.vehicleType.id;
+  const picture = PICTURES[imageClass];
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      onPress={() => selectVehicle(data)}
+      style={[styles.card, isChosen && styles.chosen]}
+    >
+      <Row style={styles.row}>
+        {picture && (
+          <Image source={picture} style={{ width: side, height: side, marginVertical: -side / 6 }} aria-hidden />
+        )}
+        <View style={LAYOUT.fill}>
+          <Text style={TEXT.strong}>{name}</Text>
+          <Text style={TEXT.small}>{phrase}</Text>
+        </View>
+        {loading ? <Shimmer width={45} /> : <Text style={TEXT.amount}>{money(data.rate.amount)}</Text>}
+      </Row>
+      {type && isChosen && (
+        <View style={styles.rates}>
+          <Line label="Base fare" value={`₱ ${numberFormat(flatRate)}`} />
+          <Line label="Per KM" value={`₱ ${numberFormat(perKm)}`} />
+          <Line label="Per minute" value={`₱ ${numberFormat(perMin)}`} />
+          <Line label="Max Surge Charge" value="1.5 - 2.0" />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 10, borderRadius: 10, borderWidth: 1, borderColor: 'transparent' },
+  chosen: { borderColor: COLOR.ORANGE, backgroundColor: COLOR.LIGHT_YELLOW },
+  row: { minHeight: 52, gap: 12 },
+  rates: { gap: 8, paddingTop: 4, paddingBottom: 12 },
+});

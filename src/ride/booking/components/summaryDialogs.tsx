@@ -1,0 +1,113 @@
+import { Fragment } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { ActionSheet } from '@/common/kit/BottomSheet';
+import { Text } from '@/common/kit/Text';
+import { AboveScreens } from '@/common/overlay/AboveScreens';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { SuccessVoucherClaimedModal } from '@/common/vouchers/SuccessVoucherClaimedModal';
+import type { Cancellation } from '@/graphql/ride/trips';
+import type { RideDetails } from '@/store/zarvikGo';
+import { COLOR, Rule, TEXT } from '../../shared/components/kit';
+import { noOrYes, ok, RideDialog } from '../../shared/components/RideDialog';
+import { feeName, money } from '../../shared/model/tripTexts';
+import { PASSENGER_SHEET, type TripBooking } from '../hooks/useTripBooking';
+import { PASSENGER_LABELS } from '../model/summaryRules';
+import { VOUCHER_QUESTIONS } from '../model/voucherRules';
+
+export const PRICE_NOTE = 'Prices may vary depending on traffic condition.\nSubject to prevailing IATF guideline.';
+
+export function PricesNoteModal({
+  viewPriceNote,
+  setViewPriceNote,
+}: {
+  viewPriceNote: boolean;
+  setViewPriceNote: (shown: boolean) => void;
+}) {
+  return <RideDialog visible={viewPriceNote} text={PRICE_NOTE} buttons={ok(() => setViewPriceNote(false))} />;
+}
+
+export function PassengerCapacityActionSheet({
+  details,
+  confirmBooking,
+}: {
+  details: RideDetails;
+  confirmBooking: (count: number) => void;
+}) {
+  return (
+    <ActionSheet id={PASSENGER_SHEET} dim={0} style={styles.sheet}>
+      <View style={styles.introduction}>
+        <Image
+          source={require('@/assets/zarvikgo/passengers.png')}
+          style={styles.picture}
+          resizeMode="contain"
+          aria-hidden
+        />
+        <Text accessibilityRole="header" style={TEXT.total}>
+          Passenger Capacity
+        </Text>
+        <Text style={TEXT.centred}>
+          To ensure social distancing, we are limiting the number of passengers on each vehicle.
+        </Text>
+        <Text style={[TEXT.strong, TEXT.centred]}>How many of you are taking this ride?</Text>
+      </View>
+      {PASSENGER_LABELS.slice(0, details.vehicleType?.availableSeats ?? 0).map((label, index) => (
+        <Fragment key={label}>
+          <Rule />
+          <ThrottledOpacity delay={4000} onPress={() => confirmBooking(index + 1)} style={styles.option}>
+            <Text style={[TEXT.heading, TEXT.orange]}>{label}</Text>
+          </ThrottledOpacity>
+        </Fragment>
+      ))}
+      <Rule />
+    </ActionSheet>
+  );
+}
+
+interface BookingDialogsProps {
+  booking: TripBooking;
+  outstandingFee?: Cancellation | null;
+  voucherNotice?: string;
+}
+
+/** What the booking has to say, also over the PIN screen. */
+export function BookingDialogs({ booking, outstandingFee, voucherNotice }: BookingDialogsProps) {
+  const asked = VOUCHER_QUESTIONS[booking.voucherTextMessage ?? ''];
+  return (
+    <AboveScreens>
+      <RideDialog
+        visible={asked !== undefined}
+        kind="warning"
+        title={asked?.title}
+        text={asked?.question}
+        buttons={noOrYes(booking.keepVoucher, booking.onProceedToBooking)}
+      />
+      <RideDialog
+        visible={booking.feeOutstanding}
+        kind="warning"
+        title="Outstanding Fee"
+        text={`Please settle ${feeName(outstandingFee?.initiatedBy !== 'DRIVER')} to proceed with the booking.`}
+        buttons={ok(booking.closeOutstandingFeeModal)}
+      />
+      <RideDialog
+        visible={booking.paid !== undefined}
+        kind="success"
+        title="Payment Processed"
+        text={
+          <Text>
+            <Text style={TEXT.amount}>{money(booking.paid?.fare.total)}</Text>
+            {' payment is processed and will be returned to you in the event of any cancellation.'}
+          </Text>
+        }
+        buttons={ok(booking.zarwaPaymentConfirmed)}
+      />
+      <SuccessVoucherClaimedModal isVissible={voucherNotice !== undefined} title={voucherNotice} />
+    </AboveScreens>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: COLOR.WHITE, boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.2)' },
+  introduction: { alignItems: 'center', gap: 8, paddingBottom: 14 },
+  picture: { width: 92, height: 80 },
+  option: { height: 46, alignItems: 'center', justifyContent: 'center' },
+});

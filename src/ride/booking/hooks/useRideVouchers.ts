@@ -1,0 +1,89 @@
+import { useFocusEffect } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useState } from 'react';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useClaimVoucher } from '@/common/vouchers/useClaimVoucher';
+import { orderVouchers } from '@/common/vouchers/voucherOrder';
+import { ZARVIK_WALLET_VOUCHER_CLIENT as client } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { useRequest } from '@/graphql/useRequest';
+import {
+  GET_ENTERPRISE_VOUCHER,
+  GET_SEARCH_VOUCHER,
+  GET_VOUCHERS,
+  type VoucherRecord,
+} from '@/graphql/vouchers/vouchers';
+import { changeDetails } from '../../shared/model/bookingState';
+import { alertAbout, onClaimError, onVoucherError } from '../model/voucherAlerts';
+
+/** The ride vouchers, the field for a code, and the step that puts one on the booking. */
+export function useRideVouchers() {
+  const navigation = useAppNavigation();
+  const { details } = useParams<'ZarvikGoBookingVouchers'>();
+  const [noVouchers, setNoVouchers] = useState(false);
+  const [typedCode, setTypedCode] = useState('');
+  const [usedCode, setUsedCode] = useState('');
+  const [fieldError, setFieldError] = useState('');
+  /** What the last search has found. */
+  const [found, setFound] = useState<VoucherRecord[]>();
+
+  const [load, list] = useRequest(GET_VOUCHERS, {
+    client,
+    onCompleted: ({ getVouchers }) => getVouchers.length === 0 && setNoVouchers(true),
+    onError,
+  });
+  const refresh = useCallback(() => void load({ input: { service: 'GO' } }), [load]);
+  useFocusEffect(refresh);
+  const { claim, claimed } = useClaimVoucher(refresh, (error) => onClaimError(error, refresh));
+
+  const apply = useThrottle((voucher: VoucherRecord) => {
+    if (voucher.endAt && dayjs(voucher.endAt).isBefore(dayjs())) return alertAbout('VOUCHER_EXPIRED', refresh);
+    if (voucher.endAt && voucher.remainingVoucher?.lifetimeLimit === 0) alertAbout('VOUCHER_LIFETIME_MAX_COUNT_HIT');
+    else changeDetails({ voucher });
+    navigation.goBack();
+  }, 1000);
+
+  const [search, searching] = useRequest(GET_SEARCH_VOUCHER, {
+    client,
+    newestOnly: true,
+    onCompleted: ({ getSearchVoucher }) => setFound(getSearchVoucher),
+  });
+  const [lookUp, { loading }] = useRequest(GET_ENTERPRISE_VOUCHER, {
+    client,
+    onCompleted: ({ getEnterpriseVoucher }) => (getEnterpriseVoucher ? apply(getEnterpriseVoucher) : setFound([])),
+    onError: (error) =>
+      onVoucherError(error, ({ errorFields, message }) =>
+        setFieldError((errorFields as { message: string }[] | null)?.at(-1)?.message ?? message),
+      ),
+  });
+
+  return {
+    vouchers: found ?? orderVouchers(list.data?.getVouchers ?? []),
+    noVouchers,
+    noResults: found?.length === 0,
+    retry: list.error && !list.data ? refresh : undefined,
+    typedCode,
+    setTypedCode,
+    hasUsedCode: usedCode !== '',
+    fieldError,
+    processing: loading,
+    claim,
+    claimed,
+    apply,
+    submit: () => void search({ input: { type: 'promo', search: usedCode, service: 'GO' } }),
+    sendCode() {
+      if (typedCode === '') return setFieldError('This is a required field');
+      setUsedCode(typedCode);
+      setFieldError('');
+      lookUp({ input: { service: 'GO', code: typedCode, minSpend: details?.rate?.tripFare.amount } });
+    },
+    clear() {
+      searching.reset();
+      setFieldError('');
+      setUsedCode('');
+      setTypedCode('');
+      setFound(undefined);
+    },
+  };
+}

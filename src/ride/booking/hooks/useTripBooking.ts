@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react';
+import { hideSheet } from '@/common/kit/sheets';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { markScreens, PROOF_SCREENS } from '@/common/payment/openScreens';
+import { usePayment } from '@/common/payment/usePayment';
+import type { Trip } from '@/graphql/ride/trips';
+import { store } from '@/store';
+import { useLater } from '../../shared/hooks/useLater';
+import { useFreshBooking } from '../../shared/hooks/useTripFeed';
+import { methodOf, setBooking } from '../../shared/model/bookingState';
+import { bookingPayment } from '../../shared/model/ridePayments';
+import { followTrip, screenInFront } from '../../shared/model/rideStack';
+import { refusesMethod, WRONG_METHOD } from '../model/voucherRules';
+import type { Fare } from './useFare';
+
+export const PASSENGER_SHEET = 'passenger_capacity';
+
+/** From the number of passengers to the screen that follows the booked trip. */
+export function useTripBooking(fare: Fare, removeVoucher: () => void) {
+  const navigation = useAppNavigation();
+  const { pay, busy } = usePayment(bookingPayment);
+  const pause = useLater();
+  const passengerCount = useRef(1);
+  const [waitsForFare, setWaitsForFare] = useState(false);
+  /** The words with which a voucher has stopped the booking. */
+  const [voucherTextMessage, setVoucherTextMessage] = useState<string>();
+  const [feeOutstanding, setFeeOutstanding] = useState(false);
+  /** A trip that was paid from the wallet, until the person has read so. */
+  const [paid, setPaid] = useState<Trip>();
+  useFreshBooking(paid !== undefined);
+
+  const isOnPinScreen = () => screenInFront(navigation) === PROOF_SCREENS.TPIN;
+
+  /** Only the last one counts, and only for somebody who is still here. */
+  function soon(delay: number, step: () => void) {
+    pause.drop();
+    pause.after(delay, () => (navigation.isFocused() || isOnPinScreen()) && step());
+  }
+
+  async function paymentStep() {
+    setWaitsForFare(true);
+    const shown = await fare.settled();
+    setWaitsForFare(false);
+    const { zarvikGo } = store.getState();
+    if (!shown || !zarvikGo.routeDetails) return;
+    pay({
+      fare: shown,
+      routeHash: zarvikGo.routeDetails.hash,
+      passengerCount: passengerCount.current,
+      paymentMethod: methodOf(zarvikGo),
+      notes: zarvikGo.details.noteToDriver,
+      onBooked(trip) {
+        setBooking(trip);
+        if (trip.paymentMethod === 'CASH') followTrip(navigation, trip);
+        else setPaid(trip);
+      },
+      onVoucherRefused: setVoucherTextMessage,
+      onFeeOutstanding: () => setFeeOutstanding(true),
+    });
+  }
+
+  return {
+    processing: busy || waitsForFare,
+    voucherTextMessage,
+    feeOutstanding,
+    paid,
+    /** The person starts to confirm anew: what was still to come is off. */
+    begin: pause.drop,
+    confirmBooking(count: number) {
+      hideSheet(PASSENGER_SHEET);
+      passengerCount.current = count;
+      const { zarvikGo } = store.getState();
+      const fits = !refusesMethod(zarvikGo.details.voucher, methodOf(zarvikGo));
+      soon(500, fits ? paymentStep : () => setVoucherTextMessage(WRONG_METHOD));
+    },
+    keepVoucher: () => setVoucherTextMessage(undefined),
+    onProceedToBooking() {
+      removeVoucher();
+      setVoucherTextMessage(undefined);
+      soon(3000, paymentStep);
+    },
+    closeOutstandingFeeModal() {
+      setFeeOutstanding(false);
+      if (!isOnPinScreen()) return navigation.goBack();
+      markScreens(navigation, [PROOF_SCREENS.TPIN])();
+      // The next fare carries the fee.
+      fare.refresh();
+    },
+    zarwaPaymentConfirmed() {
+      const trip = store.getState().zarvikGo.booking ?? paid;
+      if (trip) followTrip(navigation, trip);
+    },
+  };
+}
+
+export type TripBooking = ReturnType<typeof useTripBooking>;

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+import { changeDetails } from '../../shared/model/bookingState';
+
+/** Tells for a moment that the booking has got a voucher, or lost it. */
+export function useVoucherNotice(voucher: VoucherRecord | undefined) {
+  const [notice, setNotice] = useState<{ title: 'Voucher Used' | 'Voucher Removed' }>();
+  useEffect(() => {
+    if (voucher) setNotice({ title: 'Voucher Used' });
+  }, [voucher]);
+  useEffect(() => {
+    if (!notice) return;
+    const timer = setTimeout(() => setNotice(undefined), 3000);
+    return () => clearTimeout(timer);
+  }, [notice]);
+
+  function removeVoucher() {
+    changeDetails({ voucher: undefined });
+    setNotice({ title: 'Voucher Removed' });
+  }
+
+  return { notice: notice?.title, removeVoucher };
+}

@@ -1,0 +1,14 @@
+export const PASSENGER_LABELS = ['Just me', 'Two of us', 'Three of us', 'Four of us', 'Five of us'];
+
+/** The short list keeps its length: a vehicle that isn't in it goes first, and the last one leaves. */
+export function withVehicle<Vehicle extends { hash: string }>(shortList: Vehicle[], chosen: Vehicle): Vehicle[] {
+  return shortList.some(({ hash }) => hash === chosen.hash) ? shortList : [chosen, ...shortList.slice(0, -1)];
+}
+
+export const labelAddress = (address: string) => `${address.slice(0, 20)}...`;
+
+export function travelTime(minutes: number): string {
+  if (minutes <= 60) return `${minutes} mins`;
+  const hours = Math.floor(minutes / 60);
+  return `${hours} ${hours > 1 ? 'hrs' : 'hr'} ${Math.round(minutes - hours * 60)} mins`;
+}

@@ -1,0 +1,41 @@
+import { openZarvikAlert } from '@/common/overlay/requests';
+import { onError } from '@/graphql/errorHandlers';
+import { RequestError, type ServerError } from '@/graphql/requestError';
+
+const ALERTS = {
+  VOUCHER_DISABLED: [
+    'Voucher Not Active',
+    'Sorry but this voucher is no longer availabe. You may try another voucher.',
+  ],
+  VOUCHER_LIFETIME_MAX_COUNT_HIT: [
+    'Voucher Reached Limit',
+    'Sorry but this voucher reached the maximum redemption limit. You may try another voucher.',
+  ],
+  VOUCHER_DAILY_MAX_COUNT_HIT: [
+    'Voucher Reached Limit',
+    'Sorry but this voucher reached the maximum redemption limit today. You may try another voucher.',
+  ],
+  VOUCHER_EXPIRED: ['Voucher Expired', 'Sorry but this voucher has expired. You may try another voucher.'],
+};
+
+export type VoucherTrouble = keyof typeof ALERTS;
+
+export function alertAbout(trouble: VoucherTrouble, onPressSingleButton?: () => void) {
+  const [title, message] = ALERTS[trouble];
+  openZarvikAlert.set({ imageType: 'failed', title, message, onPressSingleButton });
+}
+
+/** The voucher screens word bad input themselves; everything else gets the phone's alerts. */
+export function onVoucherError(error: RequestError, onBadInput: (refusal: ServerError) => void) {
+  if (error.networkError) return onError(error);
+  for (const refusal of error.graphQLErrors) {
+    if (refusal.code === 'BAD_USER_INPUT') onBadInput(refusal);
+    else onError(new RequestError({ graphQLErrors: [refusal] }));
+  }
+}
+
+export function onClaimError(error: RequestError, onOk: (trouble: VoucherTrouble) => void) {
+  onVoucherError(error, ({ errorType = '' }) => {
+    if (errorType in ALERTS) alertAbout(errorType as VoucherTrouble, () => onOk(errorType as VoucherTrouble));
+  });
+}

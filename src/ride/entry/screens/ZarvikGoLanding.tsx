@@ -1,0 +1,70 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_TRIPS_CONSUMER } from '@/graphql/ride/trips';
+import { useQuery } from '@/graphql/useRequest';
+import { store } from '@/store';
+import { COLOR } from '../../shared/components/kit';
+import { useLater } from '../../shared/hooks/useLater';
+import { useRideWallet } from '../../shared/hooks/useRideWallet';
+import { useFreshBooking } from '../../shared/hooks/useTripFeed';
+import { setBooking } from '../../shared/model/bookingState';
+import { liveScreenOf, openAlone, rearrange } from '../../shared/model/rideStack';
+import { firstPage, pushNeedsDetails, readStanding } from '../model/wayIn';
+
+/** The gate of every way into the ride: it resumes a trip under way, or leads towards the booking start. */
+export function ZarvikGoLanding() {
+  const navigation = useAppNavigation();
+  const params = useParams<'ZarvikGoLanding'>();
+  const { bookingId, voucherData } = params;
+  const later = useLater();
+  useRideWallet();
+
+  const { data } = useQuery(GET_TRIPS_CONSUMER, {
+    client: ZARVIK_GO_GRAPHQL_CLIENT,
+    variables: { input: { tag: 'ONGOING' } },
+    onCompleted({ getTripsConsumer: [first] }) {
+      if (!first) return introduce();
+      setBooking(first);
+      later.after(1000, resume);
+    },
+    onError: () => navigation.replace('SuperAppServiceMaintenance', { service: 'GO' }),
+  });
+  useFreshBooking(Boolean(data?.getTripsConsumer.length));
+
+  const details = (resumedId?: string) =>
+    pushNeedsDetails(params, resumedId) ? [{ name: 'SelectedBookingDetails' as const, params: { bookingId } }] : [];
+
+  function resume() {
+    const { booking } = store.getState().zarvikGo;
+    const name = booking && liveScreenOf(booking);
+    if (!name) return introduce();
+    // A screen that follows the trip already stays, with whatever it has to tell.
+    const following = navigation.getState().routes.find((route) => route.name === name);
+    openAlone(navigation, { ...following, name, params: undefined }, ...details(booking.id));
+  }
+
+  async function introduce() {
+    const name = firstPage(await readStanding());
+    const opening = { name, params: { voucherData } } as const;
+    const isOver = (open: string) => open === 'ZarvikGoLanding';
+    if (!navigation.getState().routes.some((route) => isOver(route.name))) return;
+    rearrange(navigation, isOver, opening, ...(name === 'ZarvikGoBookingStart' ? details() : []));
+  }
+
+  return (
+    <View style={styles.splash}>
+      <Image
+        source={require('@/assets/zarvikgo/splash.png')}
+        style={styles.picture}
+        resizeMode="contain"
+        accessibilityLabel="zarvikgo"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  splash: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.BACKGROUND_YELLOW },
+  picture: { width: 200, height: 200 },
+});

@@ -1,0 +1,8 @@
+export {
+  ZarvikGoCreateZarwa,
+  ZarvikGoHealthCare,
+  ZarvikGoMaintance,
+  ZarvikGoNewGuidelines,
+  ZarvikGoOnBoardingBeta,
+} from './introduction';
+export { ZarvikGoLanding } from './ZarvikGoLanding';

@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
+import { COLOR, Line, RideButton, Rule, TEXT, Wordmark } from '../../shared/components/kit';
+import { useRideWallet } from '../../shared/hooks/useRideWallet';
+import { NoticePage } from '../components/NoticePage';
+import {
+  accountStanding,
+  pageAfterGuidelines,
+  pageAfterInvitation,
+  pageAfterSlides,
+  readStanding,
+  rememberGuidelines,
+  rememberSlides,
+} from '../model/wayIn';
+
+const GO_LOGO = require('@/assets/superapp/service-logo/zarvikgo.png');
+
+const SLIDES = [
+  {
+    title: 'Start Booking',
+    subtitle: 'Select your pick-up\nand destination.',
+    picture: require('@/assets/zarvikgo/slide-book.png'),
+  },
+  {
+    title: 'Find a Driver',
+    subtitle: 'We will automatically find you the\nnearest available driver.',
+    picture: require('@/assets/zarvikgo/slide-find.png'),
+  },
+  {
+    title: 'Enjoy the Ride',
+    subtitle: 'Sit back and relax while we bring\nyou to your destination.',
+    picture: require('@/assets/zarvikgo/slide-enjoy.png'),
+  },
+].map((slide) => ({ ...slide, id: slide.title }));
+
+const GUIDELINES = [
+  'Face mask is a must',
+  'If in case you feel sick or rather not feeling well better to stay at home to avoid spreading the virus',
+  'Vaccination card and/or travel pass shall always be readily available',
+  'Make sure that all of your colleagues that will ride the vehicle are fully vaccinated',
+];
+
+/** Replaces the page with the next one, which gets the voucher that was chosen before. */
+function useGoOn() {
+  const navigation = useAppNavigation();
+  const { voucherData } = useParams<'ZarvikGoHealthCare'>();
+  return (page: ReturnType<typeof pageAfterSlides | typeof pageAfterGuidelines>) => {
+    if (page === 'ReferralScreen') navigation.replace(page, { fromRegistration: true, voucherData });
+    else navigation.replace(page, { voucherData });
+  };
+}
+
+export function ZarvikGoOnBoardingBeta() {
+  const goOn = useGoOn();
+  useRideWallet();
+  async function start() {
+    rememberSlides();
+    goOn(pageAfterSlides(await readStanding()));
+  }
+  return <OnboardingSlides logo={require('@/assets/zarvikgo/logo-beta.png')} slides={SLIDES} onStart={start} />;
+}
+
+export function ZarvikGoCreateZarwa() {
+  const navigation = useAppNavigation();
+  const goOn = useGoOn();
+  return (
+    <NoticePage
+      logo={require('@/assets/superapp/service-logo/zarvikwallet.png')}
+      picture={require('@/assets/zarvikgo/wallet-invitation.png')}
+    >
+      <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
+        Safe cashless transactions with zarvikwallet
+      </Text>
+      <Text style={TEXT.paragraph}>
+        Convenient ride with zarvikgo! For easier and cashless transactions, use zarvikwallet as your payment method.
+      </Text>
+      <RideButton label="Create Account" onPress={() => navigation.navigate('ZarvikWalletLoginPage')} />
+      <RideButton label="Skip" kind="text" onPress={() => goOn(pageAfterInvitation(accountStanding()))} />
+    </NoticePage>
+  );
+}
+
+export function ZarvikGoHealthCare() {
+  const goOn = useGoOn();
+  function accept() {
+    rememberGuidelines();
+    goOn(pageAfterGuidelines(accountStanding()));
+  }
+  return (
+    <NoticePage
+      back={false}
+      picture={require('@/assets/zarvikgo/health-care.png')}
+      foot={<RideButton label="Accept" onPress={accept} />}
+    >
+      <Text style={[TEXT.strong, styles.title]}>
+        <Wordmark service="go" /> Health Care
+      </Text>
+      <Text style={TEXT.paragraph}>
+        These guidelines are necessary to avoid attaining the virus and keeping the safety of everyone, please follow
+        the guidelines:
+      </Text>
+      {GUIDELINES.map((guideline) => (
+        <View key={guideline} style={styles.guideline}>
+          <View style={styles.bullet} />
+          <Text style={[TEXT.paragraph, styles.point]}>{guideline}</Text>
+        </View>
+      ))}
+    </NoticePage>
+  );
+}
+
+export function ZarvikGoNewGuidelines() {
+  const goOn = useGoOn();
+  const rate = (vehicle: string, amount: string) => (
+    <Line label={vehicle}>
+      <Text style={TEXT.amount}>{amount}</Text>
+    </Line>
+  );
+  return (
+    <NoticePage
+      logo={GO_LOGO}
+      picture={require('@/assets/zarvikgo/fare-notice.png')}
+      foot={<RideButton label="OK" onPress={() => goOn('ZarvikGoBookingStart')} />}
+    >
+      <Text style={TEXT.paragraph}>
+        The new fare shall be imposed as per the LTFRB’s recent guidelines regarding an increase in the flagdown rate
+        for all TNVS and Taxi units.
+      </Text>
+      <Text style={TEXT.paragraph}>
+        The increase of <Text style={TEXT.amount}>₱5.00</Text> shall be effective starting this{' '}
+        <Text style={TEXT.bold}>October 3, 2022.</Text> See the new flagdown rate below:
+      </Text>
+      <View style={styles.rates}>
+        {rate('Sedan', '₱45.00 ')}
+        <Rule />
+        {rate('MPV or Larger', '₱55.00 ')}
+        <Rule />
+        {rate('Hatchback/Sub-compact', '₱35.00 ')}
+      </View>
+      <Text style={TEXT.paragraph}>
+        This notice is given to all our customers and drivers ahead of schedule in order for us to prepare and amend the
+        rates.
+      </Text>
+      <Text style={TEXT.paragraph}>Take note that this will be implemented starting October 3, 2022.</Text>
+    </NoticePage>
+  );
+}
+
+export function ZarvikGoMaintance() {
+  return (
+    <NoticePage logo={GO_LOGO} picture={require('@/assets/superapp/service-image/maintenance-go.png')}>
+      <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
+        Katok ka ulit mamaya!
+      </Text>
+      <Text style={TEXT.paragraph}>
+        We are performing some maintenance to serve you better. We will be right back. Thank you.
+      </Text>
+    </NoticePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 20, textAlign: 'center' },
+  guideline: { flexDirection: 'row', gap: 10 },
+  point: { flex: 1, textAlign: 'left' },
+  bullet: { width: 6, height: 6, marginTop: 7, borderRadius: 3, backgroundColor: COLOR.ORANGE },
+  rates: { gap: 10, padding: 16, borderRadius: 12, backgroundColor: COLOR.TRANSPARENT_YELLOW },
+});

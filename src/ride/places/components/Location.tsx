@@ -1,0 +1,105 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { TextInput } from '@/common/kit/TextInput';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, Icon, LAYOUT, Pin, Row } from '../../shared/components/kit';
+import type { Stop } from '../../shared/model/bookingState';
+import type { StopSearch } from '../hooks/useStopSearch';
+
+const PLACEHOLDERS = { P: 'Type your pick-up location', D: 'Where to?' };
+const NAMES = { P: 'Pick-up location', D: 'Destination' };
+
+/** The fields of the pick-up and the destination. One of them is active at a time. */
+export function Location({ search }: { search: StopSearch }) {
+  return (
+    <View style={styles.fields}>
+      {(['P', 'D'] as const).map((stop) =>
+        stop === search.active ? (
+          <ActiveField key={stop} stop={stop} search={search} />
+        ) : (
+          <RestingField key={stop} stop={stop} search={search} />
+        ),
+      )}
+    </View>
+  );
+}
+
+interface FieldProps {
+  stop: Stop;
+  search: StopSearch;
+}
+
+function RestingField({ stop, search }: FieldProps) {
+  const text = search.texts[stop];
+  return (
+    <ThrottledOpacity
+      delay={500}
+      accessibilityLabel={NAMES[stop]}
+      onPress={() => search.activate(stop)}
+      style={styles.box}
+    >
+      <Pin stop={stop} />
+      <Text numberOfLines={1} style={[LAYOUT.fill, !text && styles.placeholder]}>
+        {text || PLACEHOLDERS[stop]}
+      </Text>
+    </ThrottledOpacity>
+  );
+}
+
+function ActiveField({ stop, search }: FieldProps) {
+  const text = search.texts[stop];
+  return (
+    <Row>
+      <View style={[styles.box, styles.active]}>
+        <Pin stop={stop} />
+        <TextInput
+          value={text}
+          onChangeText={search.type}
+          onSubmitEditing={search.search}
+          placeholder={PLACEHOLDERS[stop]}
+          accessibilityLabel={NAMES[stop]}
+          autoCorrect={false}
+          returnKeyType="search"
+          style={styles.input}
+        />
+        {search.searching ? (
+          <ActivityIndicator color={COLOR.ORANGE} accessibilityLabel="Searching" />
+        ) : (
+          text !== '' && (
+            <Icon name="close-circle" color={COLOR.GRAY} onPress={search.clear} accessibilityLabel="Clear search" />
+          )
+        )}
+      </View>
+      <ThrottledOpacity accessibilityLabel="Search places" onPress={search.search} style={styles.search}>
+        <Icon name="search" size={20} color={COLOR.WHITE} />
+      </ThrottledOpacity>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  box: {
+    height: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT,
+    backgroundColor: COLOR.LIGHT,
+  },
+  active: { flex: 1, borderColor: COLOR.YELLOW, backgroundColor: COLOR.WHITE },
+  // The frame shows which field is active, so the field needs no line of its own.
+  input: { flex: 1, minWidth: 0, height: 44, padding: 0, boxShadow: 'none' },
+  placeholder: { color: COLOR.GRAY },
+  search: {
+    width: 46,
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: COLOR.ORANGE,
+  },
+});

@@ -1,0 +1,39 @@
+import { useCallback, useState } from 'react';
+import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
+import { ZARVIK_ADDRESS_CLIENT, ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_TRIP_DESTINATIONS } from '@/graphql/ride/trips';
+import { useRequest } from '@/graphql/useRequest';
+import type { RidePlace } from '@/store/zarvikGo';
+import { onError, onErrorAppSync } from '../../shared/model/rideErrors';
+import { readRecentSearches } from '../model/recentSearches';
+
+/** The places that need no search. A list that can't be read keeps what it had. */
+export function useKnownPlaces() {
+  const [searches, setSearches] = useState<RidePlace[]>([]);
+  const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, {
+    client: ZARVIK_GO_GRAPHQL_CLIENT,
+    onError: onErrorAppSync,
+  });
+  const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT, onError });
+
+  const read = useCallback(() => {
+    readRecentSearches().then((stored) => {
+      if (stored) setSearches(stored);
+      readDestinations();
+      readAddresses();
+    });
+  }, [readDestinations, readAddresses]);
+
+  return {
+    searches,
+    setSearches,
+    destinations: trips.data?.getTripDestinations ?? [],
+    addresses: book.data?.prefGetSavedAddresses ?? [],
+    /** Nothing says "empty" before both lists have answered. */
+    isKnown: [trips, book].every(({ data, error }) => data || error),
+    read,
+    postback: () => void readAddresses(),
+  };
+}
+
+export type KnownPlaces = ReturnType<typeof useKnownPlaces>;

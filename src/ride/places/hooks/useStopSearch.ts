@@ -1,0 +1,119 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { showGoPrompt } from '@/common/overlay/PromptProviderGo';
+import type { PlacePrediction } from '@/common/places/placeServices';
+import { ZARVIK_QUOTATION_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { GET_PLACE_AUTOCOMPLETE, GET_PLACE_BY_ID } from '@/graphql/quotation/places';
+import { useRequest } from '@/graphql/useRequest';
+import { store } from '@/store';
+import type { RidePlace } from '@/store/zarvikGo';
+import { useLater } from '../../shared/hooks/useLater';
+import { pickUpAtDefaultAddress, type Stop, setStop } from '../../shared/model/bookingState';
+import { onError, PLACE_GONE } from '../../shared/model/rideErrors';
+import { keepRecentSearch } from '../model/recentSearches';
+
+const sessionToken = () => store.getState().superApp.searchSessionToken;
+
+/** The two fields of the place search, what is found for the active one, and where a choice leads. */
+export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
+  const navigation = useAppNavigation();
+  const { selectInput } = useParams<'ZarvikGoBookingSelectLocations'>();
+  const [active, setActive] = useState<Stop>(selectInput ?? 'D');
+  const [texts, setTexts] = useState(() => {
+    const { origin, destination } = store.getState().zarvikGo;
+    return { P: origin?.place.formattedAddress ?? '', D: destination?.place.formattedAddress ?? '' };
+  });
+  const [results, setResults] = useState<PlacePrediction[]>([]);
+  /** There when the chosen place lies outside them. */
+  const [serviceableAreas, setServiceableAreas] = useState<string[]>();
+  const pause = useLater();
+
+  useFocusEffect(
+    useCallback(() => {
+      const origin = store.getState().zarvikGo.origin ? undefined : pickUpAtDefaultAddress();
+      if (origin) setTexts((before) => ({ ...before, P: origin.place.formattedAddress }));
+      if (selectInput) setActive(selectInput);
+    }, [selectInput]),
+  );
+
+  const [suggest, suggesting] = useRequest(GET_PLACE_AUTOCOMPLETE, {
+    client,
+    policy: 'cache-first',
+    newestOnly: true,
+    onCompleted({ getPlaceAutocomplete: found }) {
+      setResults(found);
+      if (found.length === 0) showGoPrompt(PLACE_GONE);
+      else setServiceableAreas(undefined);
+    },
+    onError: () => setResults([]),
+  });
+
+  const [find, finding] = useRequest(GET_PLACE_BY_ID, {
+    client,
+    newestOnly: true,
+    onCompleted({ getPlaceById: found }) {
+      store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
+      choose(found);
+      keepRecentSearch(found).then(onSearchKept);
+    },
+    onError(error) {
+      onError(error);
+      const refusal = error.graphQLErrors.find(
+        ({ code, errorType }) => code === 'BAD_USER_INPUT' && errorType !== 'PLACE_NOT_FOUND',
+      );
+      if (!refusal) return;
+      const isOutside = refusal.errorType === 'AREA_UNSERVICEABLE';
+      setServiceableAreas(isOutside ? ((refusal as { serviceableArea?: string[] }).serviceableArea ?? []) : undefined);
+      if (isOutside) setResults([]);
+    },
+  });
+
+  /** What was asked for one field or text must not answer for another. */
+  function forgetResults() {
+    pause.drop();
+    suggesting.reset();
+    finding.reset();
+    setResults([]);
+  }
+
+  function choose(place: RidePlace) {
+    finding.reset();
+    setStop(active, place);
+    if (active === 'D') navigation.navigate('ZarvikGoBookingConfirmDestination');
+    else navigation.replace('ZarvikGoBookingConfirmPickup');
+  }
+
+  const type = (text: string) => setTexts({ ...texts, [active]: text });
+
+  return {
+    active,
+    texts,
+    results,
+    serviceableAreas,
+    searching: suggesting.loading,
+    type,
+    choose,
+    activate(stop: Stop) {
+      setActive(stop);
+      forgetResults();
+    },
+    clear() {
+      type('');
+      setStop(active, null);
+      forgetResults();
+    },
+    search() {
+      const searchString = texts[active];
+      if (searchString === '') return;
+      pause.drop();
+      pause.after(1000, () => suggest({ input: { searchString, sessionToken: sessionToken() } }));
+    },
+    pick({ placeId, formattedAddress }: PlacePrediction) {
+      type(formattedAddress);
+      find({ input: { sessionToken: sessionToken(), placeId, formattedAddress } });
+    },
+  };
+}
+
+export type StopSearch = ReturnType<typeof useStopSearch>;

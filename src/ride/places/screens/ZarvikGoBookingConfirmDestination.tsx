@@ -1,0 +1,37 @@
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { RouteName } from '@/common/navigation/types';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAppSelector } from '@/store';
+import { RideButton } from '../../shared/components/kit';
+import { rearrange } from '../../shared/model/rideStack';
+import { StopLine, StopMap } from '../components/StopMap';
+import { usePinnedStop } from '../hooks/usePinnedStop';
+
+const METRO_MANILA = { latitude: 14.584027386653853, longitude: 121.0634614077012 };
+
+/** What can lie above the booking start while places are chosen. */
+const CHOOSING: RouteName[] = [
+  'ZarvikGoBookingSelectLocations',
+  'ZarvikGoBookingConfirmPickup',
+  'ZarvikGoBookingConfirmDestination',
+];
+
+export function ZarvikGoBookingConfirmDestination() {
+  const navigation = useAppNavigation();
+  const shown = useAppSelector(({ zarvikGo }) => zarvikGo.destination ?? zarvikGo.origin)?.place;
+  const pinned = usePinnedStop('D');
+
+  async function confirm() {
+    if (!(await pinned.settle())) return;
+    // In one step: the booking start would put the default address in the place of a chosen pick-up.
+    rearrange(navigation, (name) => CHOOSING.includes(name), { name: 'ZarvikGoBookingConfirmPickup' });
+  }
+
+  return (
+    <StopMap stop="D" centre={shown?.location ?? METRO_MANILA} pinned={pinned}>
+      <StopLine stop="D" address={shown?.formattedAddress} updating={pinned.updating} />
+      <RideButton label="Confirm Destination" delay={1000} onPress={confirm} />
+      <AlertOverlay visible={pinned.waiting} />
+    </StopMap>
+  );
+}

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_QUOTATION } from '@/graphql/quotation/quotation';
+import { useRequest } from '@/graphql/useRequest';
+import { store, useAppSelector } from '@/store';
+import { decodeLegsPolyline } from '@/utils/polyline';
+import { Icon, RideButton, TEXT } from '../../shared/components/kit';
+import { NoteInput } from '../../shared/components/NoteInput';
+import { changeDetails, pickUpAtDefaultAddress } from '../../shared/model/bookingState';
+import { showMessage, tellFailure } from '../../shared/model/rideErrors';
+import { StopLine, StopMap } from '../components/StopMap';
+import { usePinnedStop } from '../hooks/usePinnedStop';
+
+/** The last step of choosing places: it has the ride quoted. */
+export function ZarvikGoBookingConfirmPickup() {
+  const navigation = useAppNavigation();
+  const pickUp = useAppSelector((state) => state.zarvikGo.origin)?.place;
+  const pinned = usePinnedStop('P');
+  const [note, setNote] = useState(() => store.getState().zarvikGo.details.noteToDriver ?? '');
+  useEffect(() => {
+    if (!store.getState().zarvikGo.origin) pickUpAtDefaultAddress();
+  }, []);
+
+  const [quote, { loading }] = useRequest(GET_QUOTATION, {
+    client: ZARVIK_QUOTATION_GRAPHQL_CLIENT,
+    newestOnly: true,
+    onCompleted({ getQuotation: { quotation } }) {
+      store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_ROUTE', payload: quotation.route });
+      changeDetails({ noteToDriver: note });
+      store.dispatch({ type: 'SET_ZARVIKGO_TEMP_VEHICLE_LIST', payload: quotation.vehicleTypeRates.slice(0, 2) });
+      navigation.replace('ZarvikGoBookingSummary', {
+        quotationDataResult: quotation,
+        decodedPolyline: decodeLegsPolyline(quotation.route.legs),
+      });
+    },
+    onError: (error) => tellFailure(error, { AREA_UNSERVICEABLE: showMessage }),
+  });
+
+  async function confirm() {
+    if (!(await pinned.settle())) return;
+    changeDetails({ paymentMethod: 'CASH' });
+    const { origin, destination } = store.getState().zarvikGo;
+    if (destination) {
+      quote({
+        input: { service: 'GO', origin: { placeHash: origin?.hash }, destinations: { placeHash: destination.hash } },
+      });
+    } else {
+      changeDetails({ noteToDriver: note });
+      navigation.replace('ZarvikGoBookingSelectLocations');
+    }
+  }
+
+  return (
+    <StopMap stop="P" centre={pickUp?.location} pinned={pinned}>
+      <ThrottledOpacity
+        delay={500}
+        accessibilityHint="Search for another pick-up location"
+        onPress={() => navigation.replace('ZarvikGoBookingSelectLocations', { selectInput: 'P' })}
+      >
+        <StopLine
+          stop="P"
+          address={pickUp?.formattedAddress ?? 'Type your pick-up location'}
+          updating={pinned.updating}
+        >
+          <Icon name="chevron-forward" size={16} />
+        </StopLine>
+      </ThrottledOpacity>
+      <Text style={TEXT.strong}>Notes to Driver</Text>
+      <NoteInput
+        placeholder="e.g. I have two luggage"
+        accessibilityLabel="Notes to Driver"
+        value={note}
+        onChangeText={setNote}
+      />
+      <RideButton label="Confirm Pick-Up" delay={1000} onPress={confirm} />
+      <AlertOverlay visible={loading || pinned.waiting} />
+    </StopMap>
+  );
+}

@@ -1,0 +1,106 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { ThrottledHighlight } from '@/common/presets/superapp/touchables';
+import type { RidePlace } from '@/store/zarvikGo';
+import { COLOR, FONT_FAMILY, LAYOUT, Pin, Row, Rule, TEXT } from '../../shared/components/kit';
+import { pickUpAtDefaultAddress, resetBooking, setDetails, setStop } from '../../shared/model/bookingState';
+import { ZarvikgoBeta } from '../components/notices';
+import { OutstandingFee } from '../components/OutstandingFee';
+import { PlaceList, SavedAddresses, SelectViaMap } from '../components/placeLists';
+import { useKnownPlaces } from '../hooks/useKnownPlaces';
+
+/** Where a booking begins, and where the ride comes back to when a trip is over. */
+export function ZarvikGoBookingStart() {
+  const navigation = useAppNavigation();
+  const { voucherData } = useParams<'ZarvikGoBookingStart'>();
+  const { top } = useSafeAreaInsets();
+  const { searches, destinations, addresses, isKnown, read, postback } = useKnownPlaces();
+  useFocusEffect(
+    useCallback(() => {
+      pickUpAtDefaultAddress();
+      read();
+    }, [read]),
+  );
+
+  function choose(destination: RidePlace) {
+    setDetails(voucherData ? { voucher: voucherData } : { noteToDriver: '' });
+    setStop('D', destination);
+    navigation.navigate('ZarvikGoBookingConfirmDestination');
+  }
+
+  function whereTo() {
+    resetBooking();
+    setDetails({ voucher: voucherData });
+    navigation.push('ZarvikGoBookingSelectLocations');
+  }
+
+  return (
+    <View style={[LAYOUT.screen, { paddingTop: top }]}>
+      <View style={styles.header}>
+        <BackControl look="arrow" />
+        <Image
+          source={require('@/assets/zarvikgo/logo-beta.png')}
+          style={styles.logo}
+          resizeMode="contain"
+          accessibilityLabel="zarvikgo BETA"
+        />
+      </View>
+      <ImageBackground source={require('@/assets/zarvikgo/greeting.png')} style={styles.banner}>
+        <Text style={styles.greeting}>Hello, ka-zarvik!</Text>
+        <Text style={TEXT.heading}>Saan tayo today?</Text>
+      </ImageBackground>
+      <ThrottledHighlight delay={500} underlayColor={COLOR.LIGHT_YELLOW} onPress={whereTo} style={styles.whereTo}>
+        <Row>
+          <Pin stop="D" size={20} />
+          <Text style={styles.question}>Where to?</Text>
+        </Row>
+      </ThrottledHighlight>
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <OutstandingFee />
+        {addresses.length + destinations.length > 0 && (
+          <SavedAddresses addresses={addresses} onChoose={choose} postback={postback} />
+        )}
+        {destinations.length > 0 && (
+          <>
+            {searches.length > 0 && <Rule thick />}
+            <PlaceList title="Recent Destinations" places={destinations} onChoose={choose} />
+          </>
+        )}
+        {isKnown && !(searches.length === 3 && destinations.length === 3) && <ZarvikgoBeta />}
+      </ScrollView>
+      <SelectViaMap stop="D" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: 50, flexDirection: 'row', alignItems: 'center', paddingRight: 44 },
+  logo: { flex: 1, height: 28 },
+  banner: {
+    height: 120,
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: 16,
+    paddingBottom: 24,
+    overflow: 'hidden',
+  },
+  greeting: { fontFamily: FONT_FAMILY.BOLD, fontSize: 22 },
+  whereTo: {
+    height: 50,
+    justifyContent: 'center',
+    marginTop: -25,
+    marginHorizontal: 16,
+    marginBottom: 6,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.18)',
+  },
+  question: { fontSize: 15, color: COLOR.ALMOST_BLACK },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,5 @@
+export { ZarvikGoFrequentlyUsed, ZarvikGoRecentDestinations } from './samplePlaces';
+export { ZarvikGoBookingConfirmDestination } from './ZarvikGoBookingConfirmDestination';
+export { ZarvikGoBookingConfirmPickup } from './ZarvikGoBookingConfirmPickup';
+export { ZarvikGoBookingSelectLocations } from './ZarvikGoBookingSelectLocations';
+export { ZarvikGoBookingStart } from './ZarvikGoBookingStart';

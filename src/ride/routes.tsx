@@ -1,0 +1,96 @@
+import { registerActivities } from '@/common/navigation/activities';
+import { routeGroup } from '@/common/navigation/routeGroup';
+import { headerOptions } from '@/common/presets/classic/headerOptions';
+import type { DriverProfile } from '@/graphql/main/rideDrivers';
+import type { Quotation, VehicleTypeRate } from '@/graphql/quotation/quotation';
+import type { Trip } from '@/graphql/ride/trips';
+import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+import type { Coordinates } from '@/platform/map';
+import type { RideDetails } from '@/store/zarvikGo';
+
+/** A voucher that was chosen before the ride was opened. The first pages hand it on to the booking start. */
+type WithVoucher = { voucherData?: VoucherRecord };
+
+/** A push names its trip and that trip's status. */
+export type GoLandingParams = WithVoucher & { bookingId?: string; action?: string };
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikGoLanding: GoLandingParams | undefined;
+      ZarvikGoOnBoardingBeta: WithVoucher;
+      ZarvikGoCreateZarwa: WithVoucher;
+      ZarvikGoHealthCare: WithVoucher;
+      ZarvikGoNewGuidelines: WithVoucher;
+      ZarvikGoMaintance: undefined;
+
+      ZarvikGoBookingStart: WithVoucher | undefined;
+      /** "P" is the pick-up's field, "D" the destination's. */
+      ZarvikGoBookingSelectLocations: { selectInput?: 'P' | 'D' } | undefined;
+      ZarvikGoRecentDestinations: undefined;
+      ZarvikGoFrequentlyUsed: undefined;
+      ZarvikGoBookingConfirmDestination: undefined;
+      ZarvikGoBookingConfirmPickup: undefined;
+
+      ZarvikGoBookingSummary: { quotationDataResult: Quotation; decodedPolyline: Coordinates[] };
+      ZarvikGoBookingVehicle: {
+        data: Quotation;
+        selectVehicle: (vehicle: VehicleTypeRate) => void;
+        selectedVehicle?: VehicleTypeRate;
+      };
+      ZarvikGoBookingVouchers: { details?: RideDetails } | undefined;
+      /** Each flag is true when the voucher is ruled out for that reason. */
+      ZarvikGoBookingSelectedVoucher: {
+        id: string;
+        isApplicable: boolean;
+        isApplicableDailyLimit: boolean;
+        isApplicableMinSpent: boolean;
+        onPressActionButton: (voucher: VoucherRecord) => void;
+      };
+
+      ZarvikGoFindingDriver: undefined;
+      ZarvikGoOnTheWayRoute: undefined;
+      ZarvikGoRateDriver: { booking: Trip };
+      RateDriver: { booking: Trip };
+
+      /** Without the trip itself it is read by its id. */
+      SelectedBookingDetails: { booking?: Trip; bookingId?: string; driverData?: DriverProfile };
+      ZarvikGoPaymentDetails: { booking: Trip };
+    }
+  }
+}
+
+const load = () => import('./screens');
+const WITH_HEADER = { header: true, options: headerOptions };
+
+export const ZarvikGoRoutes = routeGroup(load, {
+  ZarvikGoBookingStart: {},
+  ZarvikGoLanding: {},
+  ZarvikGoHealthCare: {},
+  ZarvikGoNewGuidelines: {},
+  SelectedBookingDetails: WITH_HEADER,
+  ZarvikGoBookingSummary: {},
+  ZarvikGoBookingSelectLocations: WITH_HEADER,
+  ZarvikGoRecentDestinations: {},
+  ZarvikGoFrequentlyUsed: {},
+  ZarvikGoBookingVehicle: {},
+  ZarvikGoBookingConfirmPickup: {},
+  ZarvikGoBookingConfirmDestination: {},
+  ZarvikGoFindingDriver: {},
+  ZarvikGoOnTheWayRoute: {},
+  ZarvikGoRateDriver: {},
+  ZarvikGoBookingVouchers: {},
+  ZarvikGoOnBoardingBeta: {},
+  ZarvikGoMaintance: {},
+  ZarvikGoPaymentDetails: WITH_HEADER,
+  ZarvikGoCreateZarwa: {},
+  ZarvikGoBookingSelectedVoucher: {},
+  RateDriver: { header: true },
+});
+
+registerActivities({
+  AllActivities: async () => (await load()).AllActivities,
+  OnGoing: async () => (await load()).OnGoing,
+  Completed: async () => (await load()).Completed,
+  Cancelled: async () => (await load()).Cancelled,
+});

@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { TextInput, type TextInputProps } from '@/common/kit/TextInput';
+import { COLOR } from './kit';
+
+/** A few lines for the driver or about the ride. */
+export function NoteInput({ style, ...props }: TextInputProps) {
+  return (
+    <TextInput
+      multiline
+      maxLength={320}
+      accessibilityLabel={props.placeholder}
+      {...props}
+      style={[styles.input, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { height: 72, padding: 12, borderRadius: 10, textAlignVertical: 'top', backgroundColor: COLOR.LIGHT },
+});

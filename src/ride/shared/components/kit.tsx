@@ -1,0 +1,179 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl, type BackControlProps } from '@/common/kit/BackControl';
+import { Button, type ButtonProps } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+
+export const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+export const TEXT = StyleSheet.create({
+  strong: { fontFamily: FONT_FAMILY.SEMI_BOLD },
+  bold: { fontFamily: FONT_FAMILY.BOLD },
+  paragraph: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  heading: { fontFamily: FONT_FAMILY.SEMI_BOLD, fontSize: FONT_SIZE.L },
+  small: { fontSize: FONT_SIZE.S, color: COLOR.ALMOST_BLACK },
+  orange: { color: COLOR.ORANGE },
+  amount: { fontFamily: FONT_FAMILY.SEMI_BOLD, color: COLOR.ORANGE },
+  total: { fontFamily: FONT_FAMILY.SEMI_BOLD, fontSize: FONT_SIZE.XL, color: COLOR.ORANGE },
+  centred: { textAlign: 'center' },
+});
+
+export const LAYOUT = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  fill: { flex: 1 },
+  centred: { alignItems: 'center' },
+  /** The white card that lies over the lower edge of a map. */
+  card: {
+    gap: 12,
+    padding: 16,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.12)',
+  },
+});
+
+export type IconName = NonNullable<(typeof ICON_SET.Ionicon)['glyph']>;
+
+export function Icon(props: Omit<ComponentProps<typeof VectorIcon<IconName>>, 'iconSet'>) {
+  return <VectorIcon iconSet={ICON_SET.Ionicon} color={COLOR.ORANGE} {...props} />;
+}
+
+export function RideButton(props: ButtonProps) {
+  return <Button delay={500} height={46} color={props.disabled ? COLOR.MEDIUM : COLOR.ORANGE} {...props} />;
+}
+
+interface Styled {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+export function Row({ style, children }: Styled) {
+  return <View style={[styles.row, style]}>{children}</View>;
+}
+
+interface LineProps {
+  label: ReactNode;
+  value?: string;
+  /** In the place of a value. */
+  children?: ReactNode;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A label at the left, its value at the right. */
+export function Line({ label, value, style, children }: LineProps) {
+  const worded = (content: ReactNode) => (typeof content === 'string' ? <Text style={style}>{content}</Text> : content);
+  return (
+    <Row>
+      <View style={LAYOUT.fill}>{worded(label)}</View>
+      {worded(value ?? children)}
+    </Row>
+  );
+}
+
+export function Rule({ thick = false }: { thick?: boolean }) {
+  return <View style={{ height: thick ? 8 : 2, backgroundColor: COLOR.LIGHT }} />;
+}
+
+/** An orange text with an arrow, which leads on. */
+export function Link({
+  label,
+  onPress,
+  delay = 500,
+  name = label,
+}: {
+  label: string;
+  onPress: () => void;
+  delay?: number;
+  name?: string;
+}) {
+  return (
+    <ThrottledOpacity onPress={onPress} delay={delay} accessibilityLabel={name} style={[styles.row, styles.link]}>
+      <Text style={TEXT.orange}>{label}</Text>
+      <Icon name="chevron-forward" size={14} />
+    </ThrottledOpacity>
+  );
+}
+
+/** A heading with the icon that explains it. */
+export function Explained({
+  label,
+  style,
+  onPress,
+}: {
+  label: string;
+  style?: StyleProp<TextStyle>;
+  onPress: () => void;
+}) {
+  return (
+    <Row>
+      <Text style={style}>{label}</Text>
+      <Icon name="information-circle-outline" size={16} onPress={onPress} accessibilityLabel={`About ${label}`} />
+    </Row>
+  );
+}
+
+/** A pale band with a remark. */
+export function Note({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
+  return (
+    <Row style={[styles.note, style]}>
+      <Icon name="information-circle-outline" size={16} />
+      <Text style={[TEXT.small, TEXT.orange, LAYOUT.fill]}>{text}</Text>
+    </Row>
+  );
+}
+
+/** What stays at the lower edge of a screen. */
+export function BottomBar({ style, children }: Styled) {
+  const { bottom } = useSafeAreaInsets();
+  return <View style={[styles.bar, style, { paddingBottom: 12 + bottom }]}>{children}</View>;
+}
+
+/** The way back of a page without a header, on a white disc so that it shows over a map. */
+export function FloatingBack({ delay = 500 }: Pick<BackControlProps, 'delay'>) {
+  const { top } = useSafeAreaInsets();
+  return <BackControl look="arrow" delay={delay} style={[styles.back, { top: top + 10 }]} />;
+}
+
+/** Our name in yellow, with a service's in orange. */
+export function Wordmark({ service, style }: { service: string; style?: StyleProp<TextStyle> }) {
+  return (
+    <Text style={[TEXT.strong, style]}>
+      <Text style={{ color: COLOR.YELLOW }}>zarvik</Text>
+      <Text style={TEXT.orange}>{service}</Text>
+    </Text>
+  );
+}
+
+export const PINS = {
+  P: require('@/assets/zarvikgo/pick-up-pin.png'),
+  D: require('@/assets/images/location/DestinationIcon.png'),
+};
+
+export function Pin({ stop, size = 18 }: { stop: keyof typeof PINS; size?: number }) {
+  return <Image source={PINS[stop]} style={{ width: size, height: size }} resizeMode="contain" aria-hidden />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  link: { gap: 2, minHeight: 44, marginVertical: -12 },
+  note: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: COLOR.TRANSPARENT_YELLOW },
+  bar: {
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 -1px 6px rgba(0, 0, 0, 0.1)',
+  },
+  back: {
+    position: 'absolute',
+    left: 12,
+    borderRadius: 22,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 1px 5px rgba(0, 0, 0, 0.2)',
+  },
+});

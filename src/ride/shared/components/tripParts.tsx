@@ -1,0 +1,128 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import type { DriverProfile } from '@/graphql/main/rideDrivers';
+import type { PaymentMethod, Trip, TripStop } from '@/graphql/ride/trips';
+import { stopTitle, vehicleLine } from '../model/tripTexts';
+import { COLOR, FONT_SIZE, Icon, LAYOUT, Pin, Row, TEXT, Wordmark } from './kit';
+
+/** The pick-up and the destination, joined by dots. */
+export function TripStops({ route: { origin, destinations } }: Pick<Trip, 'route'>) {
+  return (
+    <View>
+      <View style={styles.stop}>
+        <View style={LAYOUT.centred}>
+          <Pin stop="P" />
+          <DottedConnector />
+        </View>
+        <StopAddress stop={origin} followed />
+      </View>
+      <View style={styles.stop}>
+        <Pin stop="D" />
+        {destinations[0] && <StopAddress stop={destinations[0]} />}
+      </View>
+    </View>
+  );
+}
+
+function StopAddress({ stop, followed }: { stop: TripStop; followed?: boolean }) {
+  const title = stopTitle(stop);
+  return (
+    <View style={[styles.address, followed && styles.followed]}>
+      {title !== undefined && <Text style={TEXT.strong}>{title}</Text>}
+      <Text numberOfLines={2} style={title !== undefined && TEXT.small}>
+        {stop.formattedAddress}
+      </Text>
+    </View>
+  );
+}
+
+/** Fills the height that is left in its column. */
+export function DottedConnector() {
+  return <View style={styles.dots} />;
+}
+
+/** A time under a clock, and what it is the time of. */
+export function Estimate({ time, label }: { time: string | null | undefined; label: string }) {
+  return (
+    <View style={styles.estimate}>
+      <Row>
+        <Icon name="time" size={16} color={COLOR.YELLOW} />
+        <Text style={TEXT.heading}>{time}</Text>
+      </Row>
+      <Text style={TEXT.small}>{label}</Text>
+    </View>
+  );
+}
+
+export function PaymentMethodLabel({ method }: { method: PaymentMethod }) {
+  return (
+    <Row>
+      <Icon name={method === 'CASH' ? 'cash' : 'wallet'} />
+      {method === 'CASH' ? <Text style={TEXT.strong}>Cash</Text> : <Wordmark service="wallet" />}
+    </Row>
+  );
+}
+
+export interface DriverProps {
+  booking: Trip;
+  driverData?: DriverProfile;
+}
+
+export function DriverPicture({ driverData, size }: Pick<DriverProps, 'driverData'> & { size: number }) {
+  const uri = driverData?.user.person.avatarThumbnail;
+  return (
+    <Image
+      source={uri ? { uri } : require('@/assets/images/user-icon.png')}
+      style={[styles.picture, { width: size, height: size, borderRadius: size / 2 }]}
+      aria-hidden
+    />
+  );
+}
+
+export function DriverName({ booking }: DriverProps) {
+  return <Text style={[TEXT.heading, styles.name]}>{booking.driver?.name}</Text>;
+}
+
+export function DriverRating({ driverData }: Pick<DriverProps, 'driverData'>) {
+  return (
+    <Row style={styles.rating}>
+      <Text>{driverData?.overallAverageRating || 'N/A'}</Text>
+      <Icon name="star" size={13} color={COLOR.YELLOW} />
+      {driverData?.user.person.covidVaccinationStatus?.description ? (
+        <Image
+          source={require('@/assets/zarvikgo/vaccinated.png')}
+          style={styles.badge}
+          accessibilityLabel="Vaccinated"
+        />
+      ) : null}
+    </Row>
+  );
+}
+
+/** Who drives, and what to look out for. */
+export function DriverInfo({ booking, driverData }: DriverProps) {
+  return (
+    <Row style={styles.driver}>
+      <DriverPicture driverData={driverData} size={50} />
+      <View style={styles.address}>
+        <DriverName booking={booking} />
+        {booking.driver && <Text style={styles.vehicle}>{vehicleLine(booking.driver.vehicle)}</Text>}
+        <DriverRating driverData={driverData} />
+      </View>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  stop: { flexDirection: 'row', gap: 10 },
+  address: { flex: 1, gap: 2 },
+  followed: { paddingBottom: 12 },
+  dots: { flex: 1, marginVertical: 3, borderWidth: 1, borderRadius: 1, borderStyle: 'dotted', borderColor: COLOR.GRAY },
+  estimate: { alignItems: 'center', gap: 2 },
+  picture: { borderWidth: 2, borderColor: COLOR.ORANGE },
+  name: { textTransform: 'capitalize' },
+  vehicle: { fontSize: FONT_SIZE.M, color: COLOR.ALMOST_BLACK },
+  rating: { gap: 4 },
+  badge: { width: 16, height: 16, marginLeft: 4 },
+  driver: { gap: 12 },
+});

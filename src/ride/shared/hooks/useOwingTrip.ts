@@ -1,0 +1,13 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
+import { useRequest } from '@/graphql/useRequest';
+
+/** The first trip whose fee is unpaid, looked for at every focus. A failed look changes nothing. */
+export function useOwingTrip(): [Trip | undefined, () => void] {
+  const [ask, { data }] = useRequest(GET_TRIPS_CONSUMER, { client: ZARVIK_GO_GRAPHQL_CLIENT });
+  const check = useCallback(() => void ask({ input: { tag: 'PENDING', cancellationChargeStatus: 'PENDING' } }), [ask]);
+  useFocusEffect(check);
+  return [data?.getTripsConsumer[0], check];
+}

@@ -1,0 +1,45 @@
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import type { Trip } from '@/graphql/ride/trips';
+import { store } from '@/store';
+import type { RideDetails, RidePlace, ZarvikGoState } from '@/store/zarvikGo';
+
+/** "P" is the pick-up, "D" the destination. */
+export type Stop = 'P' | 'D';
+
+export function setDetails(payload: RideDetails) {
+  store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_DETAILS', payload });
+}
+
+/** Copies the other fields at this very moment: answers, timers and dialogs all write the same record. */
+export function changeDetails(change: RideDetails) {
+  setDetails({ ...store.getState().zarvikGo.details, ...change });
+}
+
+export function setStop(stop: Stop, payload: RidePlace | null) {
+  store.dispatch({ type: stop === 'P' ? 'SET_ZARVIKGO_BOOKING_ORIGIN' : 'SET_ZARVIKGO_BOOKING_DESTINATION', payload });
+}
+
+export function setBooking(payload: Trip) {
+  store.dispatch({ type: 'SET_ZARVIKGO_BOOKING', payload });
+}
+
+export function resetBooking() {
+  store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_INITIAL_STATE' });
+}
+
+export function placeOf({ placeHash, place }: SavedAddress): RidePlace {
+  return { hash: placeHash, place };
+}
+
+/** Makes the default address the pick-up, and gives it; nothing changes for somebody who has none. */
+export function pickUpAtDefaultAddress(): RidePlace | undefined {
+  const { placeHash, place, contactDetails } = store.getState().superApp.defaultAddress ?? {};
+  if (!placeHash || !place) return undefined;
+  const origin = { hash: placeHash, name: contactDetails?.fullname, place };
+  setStop('P', origin);
+  return origin;
+}
+
+export function methodOf({ details, paymentMethod }: ZarvikGoState) {
+  return details.paymentMethod ?? paymentMethod;
+}

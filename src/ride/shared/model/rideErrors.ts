@@ -1,0 +1,74 @@
+import { Alert } from 'react-native';
+import { openGoPrompt } from '@/common/overlay/requests';
+import { NETWORK_ERROR, SESSION_EXPIRED } from '@/graphql/errorHandlers';
+import type { RequestError, ServerError } from '@/graphql/requestError';
+
+/** What is done about each kind of refusal. */
+export type Reactions = Record<string, (error: ServerError) => void>;
+
+export const WHOOOPS = { title: 'Whooops', message: 'May kaunting aberya, ka-zarvik. Keep calm and try again.' };
+export const PLACE_GONE = {
+  title: 'Location Not Available',
+  message: 'Location is no longer available. Please select another location.',
+};
+
+export const showMessage = ({ message }: ServerError) => openGoPrompt.set({ message });
+const showWhooops = () => openGoPrompt.set(WHOOOPS);
+const showEndOfSession = (error: ServerError) => error.message === SESSION_EXPIRED && showMessage(error);
+
+function showUnexpected(error: ServerError) {
+  console.log('ELSE ERROR:', error);
+  showWhooops();
+}
+
+const GATEWAY: Reactions = {
+  INTERNAL_SERVER_ERROR: showMessage,
+  BAD_USER_INPUT: showMessage,
+  ExecutionTimeout: showMessage,
+  AUTHENTICATION_ERROR: showEndOfSession,
+};
+
+/** The refusals of a PIN carry their words as JSON. */
+export const PIN_REFUSALS: Reactions = {
+  WALLET_PIN_CODE_MAX_ATTEMPT: (error) => showMember(error, 'message'),
+  WALLET_PIN_CODE_INVALID: (error) => showMember(error, 'remainingAttempts', 'Incorrect Pin, remaining attempts: '),
+};
+
+function showMember({ message }: ServerError, member: string, lead = '') {
+  try {
+    const value = JSON.parse(message)[member];
+    openGoPrompt.set(value === undefined ? WHOOOPS : { message: lead + value });
+  } catch {
+    showWhooops();
+  }
+}
+
+/** Tells a failed call by its `errorType`, with the call's own kinds; a dead network gets the phone's alert. */
+export function tellFailure({ networkError, graphQLErrors }: RequestError, own: Reactions = {}) {
+  if (networkError) return Alert.alert('', NETWORK_ERROR);
+  const reactions = { ...GATEWAY, ...own };
+  for (const error of graphQLErrors) (reactions[error.errorType ?? ''] ?? showUnexpected)(error);
+}
+
+/** For what a screen reads by itself: a dead network is told in the ride's prompt too. */
+export function onErrorAppSync(error: RequestError) {
+  if (error.networkError) openGoPrompt.set({ message: NETWORK_ERROR });
+  else tellFailure(error);
+}
+
+const MAIN_SERVICE: Reactions = {
+  INTERNAL_SERVER_ERROR: showWhooops,
+  USER_INPUT_ERROR: showMessage,
+  AUTHENTICATION_ERROR: showEndOfSession,
+  BAD_USER_INPUT(error) {
+    if (error.errorType === 'PLACE_NOT_FOUND') openGoPrompt.set(PLACE_GONE);
+    // The search shows a page of its own for this one.
+    else if (error.errorType !== 'AREA_UNSERVICEABLE') showMessage(error);
+  },
+};
+
+/** For the main service, whose refusals are read by their `code`. */
+export function onError({ networkError, graphQLErrors }: RequestError) {
+  if (networkError) return openGoPrompt.set({ message: NETWORK_ERROR });
+  for (const error of graphQLErrors) (MAIN_SERVICE[error.code ?? ''] ?? showUnexpected)(error);
+}

@@ -1,0 +1,170 @@
+import { Alert } from 'react-native';
+import { openGoPrompt } from '@/common/overlay/requests';
+import { refusal } from '@/common/payment/outcomes';
+import type { Payment, Proof } from '@/common/payment/types';
+import { ZARVIK_GO_GRAPHQL_CLIENT as gateway } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
+import {
+  TRIP_BOOK,
+  TRIP_CHARGE_FINALIZE_PAYMENT,
+  TRIP_CHARGE_INITIALIZE_PAYMENT,
+  TRIP_INITIALIZE_PAYMENT,
+  TRIP_REBOOK,
+  TRIP_REBOOK_INITIALIZE_PAYMENT,
+  type TripFare,
+  type TripPaymentGrant,
+} from '@/graphql/ride/payments';
+import { GET_TRIP, GET_TRIPS_CONSUMER, type PaymentMethod, type Trip } from '@/graphql/ride/trips';
+import { store } from '@/store';
+import { toCentavos } from '@/utils/amounts';
+import { onErrorAppSync, PIN_REFUSALS, type Reactions, tellFailure } from './rideErrors';
+import { liveScreenOf } from './rideStack';
+
+/** Cash has no grant. */
+type RidePayment = Payment<TripPaymentGrant | null, Trip>;
+
+/** The kind of what the phone itself refuses; it is told in the phone's own alert. */
+const OWN_REFUSAL = 'OWN_REFUSAL';
+const REFUSALS: Reactions = { ...PIN_REFUSALS, [OWN_REFUSAL]: ({ message }) => Alert.alert('', message) };
+
+/** A fare, and the fee of an earlier trip that comes with it, in centavos. */
+export function amountDue(fare: TripFare | undefined): number {
+  return toCentavos(fare?.tripFare.total) + toCentavos(fare?.charge?.amount);
+}
+
+/** The ride's final mutations have a place for the PIN only. */
+function withPin(grant: TripPaymentGrant, otherwise: string): TripPaymentGrant {
+  if (grant.validator !== 'TPIN') throw refusal({ errorType: OWN_REFUSAL, message: otherwise });
+  return grant;
+}
+
+const proofOf = (grant: TripPaymentGrant | null, { TPIN }: Proof) =>
+  grant ? { initializedPayment: { hash: grant.hash, pinCode: TPIN } } : undefined;
+
+const outcomeOf = ({ graphQLErrors }: RequestError) =>
+  graphQLErrors.some(({ errorType = '' }) => errorType in PIN_REFUSALS) ? ('wrong proof' as const) : undefined;
+
+/** What a first booking and a new search have in common. A lost answer is settled by looking for the trip. */
+function forTrip(paymentMethod: PaymentMethod, initialize: () => Promise<TripPaymentGrant>) {
+  const isCash = paymentMethod === 'CASH';
+  return {
+    service: 'ride',
+    noun: isCash ? 'order' : 'payment',
+    proof: isCash ? 'none' : () => 'TPIN',
+    reserve: async () => (isCash ? null : withPin(await initialize(), 'something went wrong')),
+    async lookUp() {
+      const { getTripsConsumer } = await gateway.request(GET_TRIPS_CONSUMER, { input: { tag: 'ONGOING' } });
+      return getTripsConsumer.find(liveScreenOf);
+    },
+    outcomeOf,
+    onReserveFailed: (error) => tellFailure(error, REFUSALS),
+    onRefused: (error) => tellFailure(error, REFUSALS),
+  } satisfies Partial<RidePayment>;
+}
+
+export interface BookingOrder {
+  fare: TripFare;
+  routeHash: string;
+  passengerCount: number;
+  paymentMethod: PaymentMethod;
+  notes?: string;
+  onBooked: (trip: Trip) => void;
+  onVoucherRefused: (message: string) => void;
+  onFeeOutstanding: () => void;
+}
+
+const VOUCHER_REFUSALS = [
+  'Promo Voucher Expired.',
+  'Daily limit is reached.',
+  'Daily Max Count is reached.',
+  'Lifetime Max Count is reached.',
+];
+
+export function bookingPayment(order: BookingOrder): RidePayment {
+  const { fare, routeHash, passengerCount, paymentMethod, notes } = order;
+  const tripFareHash = fare.hash;
+  const terms = { tripFareHash, routeHash, passengerCount, paymentMethod, ...(notes && { notes }) };
+  return {
+    ...forTrip(paymentMethod, async () => {
+      return (await gateway.request(TRIP_INITIALIZE_PAYMENT, { input: { tripFareHash } })).tripInitializePayment;
+    }),
+    amount: amountDue(fare),
+    terms,
+    async commit(grant, proof) {
+      const { userHash } = store.getState().session;
+      if (!userHash) throw refusal({ errorType: OWN_REFUSAL, message: 'Please restart your application!' });
+      return (await gateway.request(TRIP_BOOK, { input: { userHash, ...terms, ...proofOf(grant, proof) } })).tripBook
+        .trip;
+    },
+    onPaid: order.onBooked,
+    onRefused: (error) =>
+      tellFailure(error, {
+        ...REFUSALS,
+        CANCELLATION_CHARGE_OUTSTANDING: order.onFeeOutstanding,
+        BAD_USER_INPUT: ({ message }) =>
+          VOUCHER_REFUSALS.includes(message) ? order.onVoucherRefused(message) : openGoPrompt.set({ message }),
+      }),
+  };
+}
+
+export interface TripOrder {
+  trip: Trip;
+  onPaid: (trip: Trip) => void;
+}
+
+/** A new search for an expired trip, whose fare has come back: it is paid anew. */
+export function rebookPayment({ trip, onPaid }: TripOrder): RidePayment {
+  const input = { tripId: trip.id };
+  return {
+    ...forTrip(trip.paymentMethod, async () => {
+      return (await gateway.request(TRIP_REBOOK_INITIALIZE_PAYMENT, { input })).tripRebookInitializePayment;
+    }),
+    amount: toCentavos(trip.fare.total),
+    terms: input,
+    commit: async (grant, proof) =>
+      (await gateway.request(TRIP_REBOOK, { input: { ...input, ...proofOf(grant, proof) } })).tripRebook.trip,
+    onPaid,
+  };
+}
+
+function forFee({ trip, onPaid }: TripOrder) {
+  const input = { tripId: trip.id };
+  return {
+    service: 'ride fee',
+    amount: toCentavos(trip.cancellation?.charge?.amount),
+    terms: input,
+    proof: () => 'TPIN',
+    async reserve() {
+      const { tripChargeInitializePayment } = await gateway.request(TRIP_CHARGE_INITIALIZE_PAYMENT, { input });
+      return withPin(tripChargeInitializePayment, 'Something went wrong...');
+    },
+    commit: async (grant, proof) =>
+      (await gateway.request(TRIP_CHARGE_FINALIZE_PAYMENT, { input: proofOf(grant, proof)! })).tripChargeFinalizePayment
+        .trip,
+    async lookUp() {
+      const { getTrip } = await gateway.request(GET_TRIP, { input: { id: trip.id } });
+      return getTrip?.cancellationChargeStatus === 'PAID' ? getTrip : undefined;
+    },
+    outcomeOf,
+    onPaid,
+  } satisfies Partial<RidePayment>;
+}
+
+/** A fee that the booking start has found. */
+export function outstandingFeePayment(order: TripOrder & { onNotEnoughBalance: () => void }): RidePayment {
+  return {
+    ...forFee(order),
+    onReserveFailed: (error) => tellFailure(error, { ...REFUSALS, BAD_USER_INPUT: order.onNotEnoughBalance }),
+    onRefused: (error) => tellFailure(error, REFUSALS),
+  };
+}
+
+/** A fee that is paid right after the cancellation. */
+export function liveFeePayment(order: TripOrder & { onFailed: () => void }): RidePayment {
+  const { onFailed } = order;
+  return {
+    ...forFee(order),
+    onReserveFailed: (error) => (error.networkError ? onErrorAppSync(error) : tellFailure(error, REFUSALS)),
+    onRefused: (error) => tellFailure(error, { ...REFUSALS, BAD_USER_INPUT: onFailed, AUTHENTICATION_ERROR: onFailed }),
+  };
+}

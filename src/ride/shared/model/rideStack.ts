@@ -1,0 +1,53 @@
+import { CommonActions } from '@react-navigation/native';
+import type { AppNavigation, RouteName, RouteParams } from '@/common/navigation/types';
+import { PROOF_SCREENS } from '@/common/payment/openScreens';
+import type { Trip } from '@/graphql/ride/trips';
+import { resetBooking } from './bookingState';
+
+type Opening = { [Name in RouteName]: { name: Name; params?: RouteParams<Name> } }[RouteName];
+
+const LIVE_SCREENS = {
+  BOOKED: 'ZarvikGoFindingDriver',
+  DISPATCHED: 'ZarvikGoFindingDriver',
+  REQUESTED: 'ZarvikGoFindingDriver',
+  ACCEPTED: 'ZarvikGoOnTheWayRoute',
+  ARRIVED: 'ZarvikGoOnTheWayRoute',
+  PICKED_UP: 'ZarvikGoOnTheWayRoute',
+} as const;
+
+/** The screen that follows this trip; none for one that has ended. */
+export function liveScreenOf({ tag, status }: Pick<Trip, 'tag' | 'status'>) {
+  return tag === 'ONGOING' && status in LIVE_SCREENS ? LIVE_SCREENS[status as keyof typeof LIVE_SCREENS] : undefined;
+}
+
+/** Closes and opens screens in one step, so that no screen in between gains the focus. */
+export function rearrange(navigation: AppNavigation, closes: (name: RouteName) => boolean, ...openings: Opening[]) {
+  const state = navigation.getState();
+  const routes = [...state.routes.filter(({ name }) => !closes(name)), ...openings];
+  navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 } as never));
+}
+
+const isOfRide = (name: RouteName) =>
+  name.startsWith('ZarvikGo') || name === 'SelectedBookingDetails' || name === PROOF_SCREENS.TPIN;
+
+/** Leaves every ride screen, with what lies over it, for these: a trip is never followed twice. */
+export function openAlone(navigation: AppNavigation, ...openings: Opening[]) {
+  rearrange(navigation, isOfRide, ...openings);
+}
+
+/** The ride is over or given up. */
+export function startOver(navigation: AppNavigation) {
+  resetBooking();
+  openAlone(navigation, { name: 'ZarvikGoBookingStart' });
+}
+
+export function screenInFront(navigation: AppNavigation): RouteName | undefined {
+  return navigation.getState().routes.at(-1)?.name;
+}
+
+/** After a booking. The trip may have moved on since: its answer came late, or a dialog stayed open. */
+export function followTrip(navigation: AppNavigation, booking: Trip) {
+  const name = booking.status === 'EXPIRED' ? 'ZarvikGoFindingDriver' : liveScreenOf(booking);
+  if (name) openAlone(navigation, { name });
+  else openAlone(navigation, { name: 'ZarvikGoBookingStart' }, { name: 'SelectedBookingDetails', params: { booking } });
+}

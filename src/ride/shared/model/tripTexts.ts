@@ -1,0 +1,38 @@
+import dayjs from 'dayjs';
+import type { Cancellation, Trip, TripStop } from '@/graphql/ride/trips';
+import { currencyCode, numberFormat } from '@/utils/amounts';
+
+/** The fee as the texts print it, whatever the record says. */
+export const FIXED_FEE = '₱50.00';
+
+export const money = (pesos: number | null | undefined) => currencyCode + numberFormat(pesos ?? 0);
+export const dayText = (date?: string) => dayjs(date).format('MMM D, YYYY');
+
+/** What can't be read as a date is shown as it came. */
+export function momentText(date?: string): string {
+  const moment = dayjs(date);
+  return moment.isValid() ? moment.format('MMM D, YYYY hh:mm A') : String(date);
+}
+
+/** The line above a stop's address; none for a stop that is only an address. */
+export function stopTitle({ addressBreakdown }: Pick<TripStop, 'addressBreakdown'>): string | undefined {
+  return addressBreakdown ? [addressBreakdown.city, addressBreakdown.province].filter(Boolean).join(', ') : undefined;
+}
+
+export function vehicleLine({ make, model, bodyColor, plateNumber }: NonNullable<Trip['driver']>['vehicle']): string {
+  return `${make} ${model} ${bodyColor ? `(${bodyColor})` : ''} · ${plateNumber}`;
+}
+
+export const feeName = (isLateCancellation: boolean) => (isLateCancellation ? 'Cancellation Fee' : 'No Show Fee');
+export const byConsumer = (cancellation?: Cancellation | null) => cancellation?.initiatedBy === 'CONSUMER';
+
+export function feeLine(isLateCancellation: boolean, date: string | undefined): string {
+  return date ? `${feeName(isLateCancellation)} last ${dayText(date)}` : feeName(isLateCancellation);
+}
+
+/** A cancelled trip cost its fee, if that is paid, and never its fare. */
+export function totalOf({ tag, fare, cancellationChargeStatus }: Trip) {
+  const label = tag === 'ONGOING' ? 'Total' : 'Total Paid';
+  if (tag !== 'CANCELLED') return { label, amount: money(fare.total) };
+  return { label, amount: cancellationChargeStatus === 'PAID' ? FIXED_FEE : '₱0.00' };
+}

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useLoop } from '@/common/places/useLoop';
+import { GoogleAdsBanner } from '@/common/presets/classic/ads';
+import { AdsPlacementOptions } from '@/utils/ads';
+import { COLOR, TEXT } from '../../shared/components/kit';
+import { type BusyText, WAIT_TEXTS } from '../model/tripWords';
+
+/** The search, or with `textValue` its end. */
+export function FindingDriverStatus({ textValue }: { textValue?: BusyText }) {
+  const side = Math.min(160, (useWindowDimensions().width - 130) / 2);
+  return (
+    <View style={styles.status}>
+      {textValue ? (
+        <Image
+          source={require('@/assets/zarvikgo/NoDriverFound.png')}
+          style={{ width: side * 1.15, height: side }}
+          resizeMode="contain"
+          aria-hidden
+        />
+      ) : (
+        <Radar side={side} />
+      )}
+      <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
+        {textValue?.title ?? 'Finding Driver'}
+      </Text>
+      <Text style={styles.text}>{textValue?.body ?? <WaitText />}</Text>
+      <GoogleAdsBanner adsPlacement={AdsPlacementOptions.GO_ONGOING} />
+    </View>
+  );
+}
+
+function WaitText() {
+  const [index, setIndex] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setIndex((shown) => (shown + 1) % WAIT_TEXTS.length), 10_000);
+    return () => clearInterval(timer);
+  }, []);
+  return WAIT_TEXTS[index];
+}
+
+/** Rings that spread from a car. */
+function Radar({ side }: { side: number }) {
+  const progress = useLoop(1400);
+  const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  return (
+    <View style={[styles.radar, { width: side, height: side }]} aria-hidden>
+      {[0, 1, 2].map((ring) => (
+        <Animated.View
+          key={ring}
+          style={[
+            styles.ring,
+            {
+              borderRadius: side / 2,
+              opacity: between(0.45 - 0.15 * ring, 0.3 - 0.15 * ring),
+              transform: [{ scale: between(0.34 + 0.24 * ring, 0.58 + 0.24 * ring) }],
+            },
+          ]}
+        />
+      ))}
+      <Image source={require('@/assets/zarvikgo/small-mpv.png')} style={{ width: side * 0.6, height: side * 0.6 }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 12 },
+  text: { minHeight: 38, maxWidth: 300, lineHeight: 19, textAlign: 'center' },
+  radar: { alignItems: 'center', justifyContent: 'center' },
+  ring: { position: 'absolute', inset: 0, backgroundColor: COLOR.YELLOW },
+});

@@ -1,0 +1,146 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AboveScreens } from '@/common/overlay/AboveScreens';
+import type { Cancellation } from '@/graphql/ride/trips';
+import { Rule, TEXT } from '../../shared/components/kit';
+import { ok, RideDialog } from '../../shared/components/RideDialog';
+import { openAlone, startOver } from '../../shared/model/rideStack';
+import { money } from '../../shared/model/tripTexts';
+import type { Ride } from '../hooks/useRide';
+import { CancelQuestions, SuccesCancelBookingModal } from './cancelDialogs';
+
+/** All that is told on the way, also while the booking details or the PIN screen are in front. */
+export function RideDialogs({ ride, haszarwa }: { ride: Ride; haszarwa: boolean }) {
+  const navigation = useAppNavigation();
+  const { booking, news, setNews, cancellationState, payFeeViaZarwa } = ride;
+  return (
+    <AboveScreens>
+      <CancelQuestions {...ride.cancelling} />
+      <DriverArrivedModal modal={news === 'driver arrived'} openModal={() => setNews(undefined)} />
+      <ArrivedAtDestination
+        showArrivedAtDestination={news === 'completed'}
+        openRateDriver={() => openAlone(navigation, { name: 'ZarvikGoRateDriver', params: { booking } })}
+      />
+      <DriverCancelled
+        cancel={news === 'driver cancelled'}
+        cancellationState={cancellationState}
+        onDriverCancelled={() => startOver(navigation)}
+      />
+      <DriverCancelledModal
+        cancellationFee={news === 'no-show'}
+        cancellationState={cancellationState}
+        haszarwa={haszarwa}
+        payFeeViaZarwa={payFeeViaZarwa}
+        noShowFeeSubmit={() => setNews('cancelled')}
+      />
+      <FailedChargePaymentModal
+        isVisible={news === 'payment failed'}
+        onOk={() => setNews(cancellationState?.initiatedBy === 'DRIVER' ? 'no-show' : 'choose how to pay')}
+      />
+      <SuccesCancelBookingModal
+        visible={news === 'cancelled' || news === 'fee paid'}
+        chargeAmount={cancellationState?.charge?.amount}
+        isViaZarwa={news === 'fee paid'}
+        goBackAfterCancellation={() => openAlone(navigation, { name: 'ZarvikGoBookingStart' })}
+      />
+    </AboveScreens>
+  );
+}
+
+function DriverArrivedModal({ modal, openModal }: { modal: boolean; openModal: () => void }) {
+  const text = (
+    <Text>
+      {'Your zarvik driver has arrived, ka-zarvik! Please be at the pick-up location within '}
+      <Text style={TEXT.bold}>5 minutes</Text> Ingat!
+    </Text>
+  );
+  return <RideDialog visible={modal} kind="success" title="Driver Arrived" text={text} buttons={ok(openModal)} />;
+}
+
+function ArrivedAtDestination(props: { showArrivedAtDestination: boolean; openRateDriver: () => void }) {
+  return (
+    <RideDialog
+      visible={props.showArrivedAtDestination}
+      kind="success"
+      title="You’ve Arrived"
+      text="We're here at your destination! I-check ang gamit kung may naiwan, okay lang ang driver ang maiwan. Sanay na yan. ;)"
+      buttons={ok(props.openRateDriver)}
+    />
+  );
+}
+
+interface Cancelled {
+  cancellationState?: Cancellation | null;
+}
+
+function DriverCancelled({
+  cancel,
+  cancellationState,
+  onDriverCancelled,
+}: Cancelled & { cancel: boolean; onDriverCancelled: () => void }) {
+  return (
+    <RideDialog
+      visible={cancel}
+      kind="warning"
+      title="Driver Cancelled"
+      text="Sorry but the driver can't make it to your pick-up location."
+      buttons={ok(onDriverCancelled)}
+    >
+      <View style={styles.reason}>
+        <Rule />
+        <Text style={[TEXT.strong, TEXT.centred]}>Reason</Text>
+        <Text style={TEXT.centred}>{cancellationState?.reason}</Text>
+      </View>
+    </RideDialog>
+  );
+}
+
+interface NoShowProps extends Cancelled {
+  cancellationFee: boolean;
+  haszarwa: boolean;
+  payFeeViaZarwa: () => void;
+  noShowFeeSubmit: () => void;
+}
+
+function DriverCancelledModal({
+  cancellationFee,
+  cancellationState,
+  haszarwa,
+  payFeeViaZarwa,
+  noShowFeeSubmit,
+}: NoShowProps) {
+  const later = { label: 'Pay in Next Booking', onPress: noShowFeeSubmit };
+  return (
+    <RideDialog
+      visible={cancellationFee}
+      kind="warning"
+      title="Driver Cancelled"
+      subtitle={`No Show Fee: ${money(cancellationState?.charge?.amount)}`}
+      text="We're sorry ka-zarvik, ang inyong zarvik driver ay nag-cancel sapagkat kayo ay hindi dumating sa pick-up location. May No Show Fee na macha-charge sayo to compensate the driver. Would you like to pay now?"
+      stacked
+      buttons={
+        haszarwa
+          ? [
+              { label: 'Pay via zarvikwallet', onPress: payFeeViaZarwa },
+              { ...later, kind: 'outline' },
+            ]
+          : [later]
+      }
+    />
+  );
+}
+
+function FailedChargePaymentModal({ isVisible, onOk }: { isVisible: boolean; onOk: () => void }) {
+  return (
+    <RideDialog
+      visible={isVisible}
+      kind="failure"
+      title="Payment Failed"
+      text="Your payment didn't push through, ka-zarvik. You may use other payment methods or try again. Try lang nang try!"
+      buttons={ok(onOk)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ reason: { alignSelf: 'stretch', gap: 8, marginTop: 12 } });

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import type { Trip } from '@/graphql/ride/trips';
+import { setBackgroundInterval } from '@/platform/backgroundTimer';
+import { COLOR, TEXT } from '../../shared/components/kit';
+import { ok, RideDialog } from '../../shared/components/RideDialog';
+import { DriverName, DriverPicture, type DriverProps, DriverRating } from '../../shared/components/tripParts';
+import { vehicleLine } from '../../shared/model/tripTexts';
+import { offerProgress } from '../model/tripRules';
+
+const usePictureSize = () => Math.min(110, (useWindowDimensions().width - 190) / 2);
+
+export function DriverFoundModal({
+  showDriverFoundModal,
+  onOk,
+  booking,
+  driverData,
+}: DriverProps & { showDriverFoundModal: boolean; onOk: () => void }) {
+  const size = usePictureSize();
+  return (
+    <RideDialog visible={showDriverFoundModal} title="Driver Found" buttons={ok(onOk)}>
+      <View style={styles.driver}>
+        <DriverPicture driverData={driverData} size={size} />
+        <DriverName booking={booking} />
+        <DriverRating driverData={driverData} />
+        {booking.driver && <Text style={TEXT.centred}>{vehicleLine(booking.driver.vehicle)}</Text>}
+      </View>
+    </RideDialog>
+  );
+}
+
+interface RequestProps extends DriverProps {
+  driverFoundModal: boolean;
+  setDriverFoundModal: (open: boolean) => void;
+  yesWillingToWait: () => void;
+  findAnotherDriver: () => void;
+}
+
+/** A driver who is far away offers to come anyway. */
+export function DriverFoundRequestModal({
+  driverFoundModal,
+  setDriverFoundModal,
+  booking,
+  driverData,
+  ...answers
+}: RequestProps) {
+  const size = usePictureSize();
+  const { request } = booking;
+  return (
+    <RideDialog
+      visible={driverFoundModal && request !== null}
+      stacked
+      buttons={[
+        { label: 'Yes, I’m willing', delay: 0, onPress: answers.yesWillingToWait },
+        { label: 'Find Another Driver', delay: 0, kind: 'outline', onPress: answers.findAnotherDriver },
+      ]}
+    >
+      <ProgressBar key={request?.hash} request={request} onOver={() => setDriverFoundModal(false)} />
+      <View style={styles.driver}>
+        <DriverPicture driverData={driverData} size={size} />
+        <Text accessibilityRole="header" style={TEXT.total}>
+          Driver Found
+        </Text>
+        <Text style={TEXT.paragraph}>
+          {'Your zarvik driver may take some time to arrive at pick-up location. Estimated waiting time is '}
+          <Text style={TEXT.bold}>{request?.minutes} minutes.</Text> Willing to wait po?
+        </Text>
+      </View>
+    </RideDialog>
+  );
+}
+
+/** Reads the clock at each tick, since the timers of a hidden page are slowed down. */
+function ProgressBar({ request, onOver }: Pick<Trip, 'request'> & { onOver: () => void }) {
+  const [shown] = useState(() => new Animated.Value(offerProgress(request, Date.now())));
+  const tick = useEffectEvent(() => {
+    const toValue = offerProgress(request, Date.now());
+    if (toValue >= 1) onOver();
+    else Animated.timing(shown, { toValue, duration: 1000, easing: Easing.linear, useNativeDriver: false }).start();
+  });
+  useEffect(() => {
+    tick();
+    return setBackgroundInterval(() => tick(), 1000, { onReturn: true });
+  }, []);
+  const width = shown.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
+  return (
+    <View accessibilityRole="progressbar" accessibilityLabel="Time to answer" style={styles.bar}>
+      <Animated.View style={[styles.filled, { width }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  driver: { alignItems: 'center', gap: 8, marginTop: 16 },
+  bar: {
+    alignSelf: 'stretch',
+    height: 8,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: COLOR.TRANSPARENT_YELLOW,
+  },
+  filled: { height: '100%', backgroundColor: COLOR.ORANGE },
+});

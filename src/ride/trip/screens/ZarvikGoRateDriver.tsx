@@ -1,0 +1,111 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Stars } from '@/common/kit/Stars';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { onError } from '@/graphql/errorHandlers';
+import { DRIVER_RATING } from '@/graphql/main/rideDrivers';
+import { useRequest } from '@/graphql/useRequest';
+import { useKeyboard } from '@/platform/keyboard';
+import { FloatingBack, LAYOUT, RideButton, TEXT } from '../../shared/components/kit';
+import { NoteInput } from '../../shared/components/NoteInput';
+import { ok, RideDialog } from '../../shared/components/RideDialog';
+import { startOver } from '../../shared/model/rideStack';
+
+const VERDICTS = ['Poor', 'Fair', 'Good', 'Very Good', 'Excellent'];
+
+const COMPLIMENTS = {
+  'Winning Service': require('@/assets/zarvikgo/Feedback1.png'),
+  'Squeaky Clean': require('@/assets/zarvikgo/Feedback2.png'),
+  'Comfortable Ride': require('@/assets/zarvikgo/Feedback3.png'),
+  'Friendly Driver': require('@/assets/zarvikgo/Feedback4.png'),
+  'Great Music': require('@/assets/zarvikgo/Feedback5.png'),
+  'Love the Amenities': require('@/assets/zarvikgo/Feedback6.png'),
+};
+
+export function ZarvikGoRateDriver() {
+  const navigation = useAppNavigation();
+  const { booking } = useParams<'ZarvikGoRateDriver'>();
+  const header = useRoute().name === 'RateDriver';
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const keyboard = useKeyboard();
+  const [rating, setRating] = useState(5);
+  const [tags, setTags] = useState<string[]>([]);
+  const [feedback, setFeedback] = useState('');
+  const [sent, setSent] = useState(false);
+  const [rate] = useRequest(DRIVER_RATING, { onCompleted: () => setSent(true), onError });
+
+  const toggle = (tag: string) => setTags(tags.includes(tag) ? tags.filter((other) => other !== tag) : [...tags, tag]);
+  const submit = () =>
+    rate({
+      input: {
+        rating,
+        feedback,
+        feedbackIcon: tags.join(','),
+        bookingId: booking.id,
+        forZarDriverUserId: Number(booking.driverUserId),
+      },
+    });
+
+  return (
+    <View style={LAYOUT.screen}>
+      <KeyboardScroll
+        header={header}
+        style={[styles.page, { paddingTop: header ? 8 : top + 40, paddingBottom: bottom + 16 }]}
+      >
+        <View style={[styles.title, keyboard > 0 && { marginTop: -height / 10 }]}>
+          <Text accessibilityRole="header" style={TEXT.total}>
+            How was your driver?
+          </Text>
+          <Text style={TEXT.heading}>{VERDICTS[rating - 1]}</Text>
+          <Stars rating={rating} onChange={setRating} size={35} />
+          <Text style={TEXT.centred}>Your feedback helps us to improve our service.</Text>
+        </View>
+        <View style={styles.compliments}>
+          {Object.entries(COMPLIMENTS).map(([tag, picture]) => (
+            <Pressable
+              key={tag}
+              role="checkbox"
+              aria-checked={tags.includes(tag)}
+              onPress={() => toggle(tag)}
+              style={styles.compliment}
+            >
+              <Image source={picture} style={[styles.picture, !tags.includes(tag) && styles.unchosen]} aria-hidden />
+              <Text style={[TEXT.small, TEXT.centred, tags.includes(tag) && TEXT.amount]}>{tag}</Text>
+            </Pressable>
+          ))}
+        </View>
+        <NoteInput
+          placeholder="Write your feedback"
+          value={feedback}
+          onChangeText={setFeedback}
+          style={styles.feedback}
+        />
+        <RideButton label="Submit" delay={0} onPress={submit} />
+      </KeyboardScroll>
+      {!header && <FloatingBack />}
+      <FeedbackModal showModal={sent} rateDriverDone={() => startOver(navigation)} />
+    </View>
+  );
+}
+
+function FeedbackModal({ showModal, rateDriverDone }: { showModal: boolean; rateDriverDone: () => void }) {
+  const text = 'Thank you for riding with us.\nHave a great day, ka-zarvik!';
+  return (
+    <RideDialog visible={showModal} kind="success" title="Feedback Sent" text={text} buttons={ok(rateDriverDone)} />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { justifyContent: 'center', gap: 20, paddingHorizontal: 16 },
+  title: { alignItems: 'center', gap: 8 },
+  compliments: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 14 },
+  compliment: { width: '33.3%', alignItems: 'center', gap: 6 },
+  picture: { width: 70, height: 70 },
+  unchosen: { opacity: 0.5 },
+  feedback: { height: 100 },
+});
