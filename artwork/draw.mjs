@@ -23,7 +23,8 @@ const pictures = Object.entries({
   ...food,
   ...load,
   ...restaurants,
-  ...rides, ...sandbox,
+  ...rides,
+  ...sandbox,
   ...verification,
   ...wallet,
 }).filter(([file]) => file.includes(wanted));

@@ -15,7 +15,14 @@ const Drawer = createDrawer();
 const Stack = createNativeStackNavigator();
 
 /** Everything behind the sign-in. Each sub-app contributes its route group. */
-const routes = joinGroups(SuperAppRoutes, ZarvikWalletRouteGroups, ZarvikBillsRoutes, ZarvikLoadRoutes, AccountRoutes, ZarvikGoRoutes);
+const routes = joinGroups(
+  SuperAppRoutes,
+  ZarvikWalletRouteGroups,
+  ZarvikBillsRoutes,
+  ZarvikLoadRoutes,
+  AccountRoutes,
+  ZarvikGoRoutes,
+);
 
 function AuthenticatedStack() {
   return (

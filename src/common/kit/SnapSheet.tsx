@@ -54,7 +54,13 @@ export function SnapSheet({
   children,
 }: SnapSheetProps) {
   const open = height > 0;
-  const { shown, present, openHeight, panHandlers, dragging } = useSnapping({ height, snapPoints, onSnap, onRest });
+  const { shown, present, openHeight, panHandlers, dragging } = useSnapping({
+    height,
+    snapPoints,
+    onSnap,
+    onRest,
+    dragsContent,
+  });
   useBackCloses(open ? onClose : undefined);
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
   if (!present) return null;
@@ -95,9 +101,11 @@ export function SnapSheet({
   );
 }
 
-type Snapping = Pick<SnapSheetProps, 'height' | 'onSnap' | 'onRest'> & { snapPoints: readonly number[] };
+type Snapping = Pick<SnapSheetProps, 'height' | 'onSnap' | 'onRest' | 'dragsContent'> & {
+  snapPoints: readonly number[];
+};
 
-function useSnapping({ height, snapPoints, onSnap, onRest }: Snapping) {
+function useSnapping({ height, snapPoints, onSnap, onRest, dragsContent }: Snapping) {
   const still = useReducedMotion();
   const [shown] = useState(() => new Animated.Value(height));
   const [present, setPresent] = useState(height > 0);
@@ -109,6 +117,7 @@ function useSnapping({ height, snapPoints, onSnap, onRest }: Snapping) {
   const { panHandlers, dragging } = useDrag({
     axis: 'y',
     enabled: snapPoints.length > 1,
+    atOnce: !dragsContent,
     onStart: () =>
       shown.stopAnimation((value) => {
         from.current = value;

@@ -6,6 +6,8 @@ interface Drag {
   /** Which way counts: 1 for right or down, -1 for left or up, 0 for both. */
   towards?: -1 | 0 | 1;
   enabled?: boolean;
+  /** The drag begins with the press: a mouse leaves a thin handle before it has moved far enough to count. */
+  atOnce?: boolean;
   onStart?: () => void;
   onMove: (distance: number) => void;
   /** With the speed at release, in layout units per millisecond. */
@@ -38,6 +40,7 @@ export function useDrag(drag: Drag) {
       newest.current.onEnd(moved, speed);
     };
     return PanResponder.create({
+      onStartShouldSetPanResponder: () => Boolean(newest.current.atOnce) && newest.current.enabled !== false,
       onMoveShouldSetPanResponder: (_, gesture) => {
         const { axis, enabled = true, towards = 0 } = newest.current;
         const along = distance(gesture);
