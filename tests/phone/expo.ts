@@ -1,4 +1,5 @@
 import { deviceState } from '@/platform/browserDevice';
+import { FILE_MODULES } from './files';
 import { standIn } from './standIn';
 import { secureStorage } from './storage';
 
@@ -68,14 +69,6 @@ class Album extends SharedObject {
   }
 }
 
-class FileSystemPath extends SharedObject {
-  constructor(readonly uri: string) {
-    super();
-  }
-  validatePath() {}
-  async copy() {}
-}
-
 class Contact extends SharedObject {
   static async getAllDetails() {
     const name = { fullName: 'Ramon Aquino', givenName: 'Ramon', familyName: 'Aquino' };
@@ -107,7 +100,7 @@ const MODULES: Record<string, object | null> = {
     getPermissionsAsync: permission('media', false),
     requestPermissionsAsync: permission('media', true),
   },
-  FileSystem: { FileSystemFile: FileSystemPath, FileSystemDirectory: FileSystemPath, cacheDirectory: 'file:///cache/' },
+  ...FILE_MODULES,
   ExpoLocation: {
     getForegroundPermissionsAsync: permission('location', false),
     requestForegroundPermissionsAsync: permission('location', true),

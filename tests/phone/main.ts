@@ -1,5 +1,6 @@
 import { onDevice } from '@/platform/browserDevice';
 import { showCrash } from './alerts';
+import { NitroModulesProxy } from './camera';
 import { expo } from './expo';
 import { nativeModules } from './reactNative';
 import { watchHands } from './touches';
@@ -15,6 +16,7 @@ const callable: Record<string, () => any> = {};
 
 Object.assign(window, {
   expo,
+  NitroModulesProxy,
   nativeModuleProxy: nativeModules,
   nativeFabricUIManager: uiManager,
   HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
@@ -33,6 +35,12 @@ watchHands(document.getElementById('root')!);
 const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!().emit(event, data);
 watchWayBack(() => emit('hardwareBackPress'));
 onDevice('link', (url) => emit('url', { url }));
+onDevice('keyboard', (height) =>
+  emit(height ? 'keyboardDidShow' : 'keyboardDidHide', { endCoordinates: { height, screenY: innerHeight - height } }),
+);
+document.addEventListener('visibilitychange', () =>
+  emit('appStateDidChange', { app_state: document.visibilityState === 'hidden' ? 'background' : 'active' }),
+);
 
 const bundle = document.createElement('script');
 bundle.src = '/app.js';

@@ -1,6 +1,7 @@
 import { onDevice, openedWith } from '@/platform/browserDevice';
 import { androidAlerts, iosAlerts, showCrash, showToast } from './alerts';
 import { animations } from './animations';
+import { PermissionsAndroid } from './camera';
 import { standIn } from './standIn';
 import { plainStorage } from './storage';
 import { uiManager } from './views';
@@ -40,6 +41,7 @@ const MODULES: Record<string, object | null> = {
   LinkingManager: linking,
   DialogManagerAndroid: androidAlerts,
   AlertManager: iosAlerts,
+  PermissionsAndroid,
   ToastAndroid: { show: showToast },
   OneSignal: {
     requestNotificationPermission: async () => true,

@@ -1,4 +1,7 @@
+import { goBackIn } from '@/platform/webView/frame';
 import { applyProps } from './appearance';
+import { playPreview } from './camera';
+import { playWebView } from './webView';
 
 /** One state of a view. React Native never changes it: whatever differs comes as a copy. */
 export interface View {
@@ -70,6 +73,8 @@ function create(view: View): Shown {
   element.dataset.view = name;
   if (props.onLayout) resized.observe(element);
   for (const greeting of GREETINGS[name] ?? []) setTimeout(() => tell((element as Shown).view!, ...greeting));
+  if (name === 'PreviewView') playPreview(element, props);
+  if (name === 'RNCWebView') playWebView(element, props, (...event) => tell((element as Shown).view!, ...event));
   return remember(view, element);
 }
 
@@ -130,6 +135,7 @@ export const uiManager = {
     const element = elementOf(view) as HTMLInputElement;
     if (command === 'focus' || command === 'blur') element[command]();
     if (command === 'setTextAndSelection' && args[1] !== null) element.value = args[1];
+    if (command === 'goBack') goBackIn(element.shadowRoot?.querySelector('iframe'));
     if (command === 'scrollTo') element.scrollTo(args[0], args[1]);
     if (command === 'scrollToEnd') element.scrollTo(element.scrollWidth, element.scrollHeight);
     if (command.startsWith('setPage')) element.scrollTo(args[0] * element.clientWidth, 0);

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   error: { fontSize: FONT_SIZE.S, color: COLOR.RED, textAlign: 'center' },
   photo: { position: 'absolute', inset: 3, borderRadius: 5, overflow: 'hidden' },
   fill: { width: '100%', height: '100%' },
-  shade: { backgroundColor: 'rgba(0,0,0,0.45)' },
+  shade: { backgroundColor: 'rgba(0,0,0,0.6)' },
   icon: { width: 26, height: 26 },
   instructions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
 });

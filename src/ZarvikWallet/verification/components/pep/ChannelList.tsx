@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
@@ -11,16 +11,22 @@ interface ChannelListProps {
   onPress: (channel: CallChannel) => void;
   pictureOf: (channel: CallChannel) => ImageSourcePropType | undefined;
   color: string;
+  /** The chosen card, for a page that brings it into sight. */
+  frame?: Ref<View>;
   /** What opens under the chosen card. */
   children: (channel: CallChannel) => ReactNode;
 }
 
-export function ChannelList({ channels, chosen, onPress, pictureOf, color, children }: ChannelListProps) {
+export function ChannelList({ channels, chosen, onPress, pictureOf, color, frame, children }: ChannelListProps) {
   return channels.map((channel) => {
     const isChosen = channel.channelName === chosen;
     const picture = pictureOf(channel);
     return (
-      <View key={channel.id} style={[styles.card, isChosen && { borderColor: color }]}>
+      <View
+        key={channel.id}
+        ref={isChosen ? frame : undefined}
+        style={[styles.card, isChosen && { borderColor: color }]}
+      >
         <Pressable role="button" aria-expanded={isChosen} onPress={() => onPress(channel)} style={styles.head}>
           {picture && <Image source={picture} style={styles.picture} aria-hidden />}
           <Text style={styles.name}>{channel.channelName}</Text>

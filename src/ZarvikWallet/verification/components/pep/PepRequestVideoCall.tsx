@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, type ImageSourcePropType, View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
@@ -33,12 +34,18 @@ interface PepRequestVideoCallProps extends PepPageProps {
 export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...page }: PepRequestVideoCallProps) {
   const { videocall } = page.pepInfo;
   const form = useChannelForm(page, AFTER_COUNTRY_CODE, typedContact(videocall));
-  const faults = useFaultInSight<'contact'>();
+  const faults = useFaultInSight<'card'>();
+  const { channelName } = form.selectedCallChannel;
+  // The form opens under the card, and for the lower ones that is out of sight.
+  const showCard = useEffectEvent(() => faults.show('card'));
+  useEffect(() => {
+    if (channelName) showCard();
+  }, [channelName]);
+
   const contact = {
-    placeholder: `Enter ${modifyPlaceholderAccordingToChannel(form.selectedCallChannel.channelName)}`,
+    placeholder: `Enter ${modifyPlaceholderAccordingToChannel(channelName)}`,
     value: form.numberOrLink,
     errorMessage: form.errorMessage,
-    frame: faults.frame('contact'),
   };
 
   return (
@@ -49,15 +56,16 @@ export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...pa
       text="Select your preferred platform for video call and create a schedule. Make sure to be available by the time our representative calls for identity confirmation."
       nextLabel={btnLabel}
       onPrevious={hasPreviousButton ? () => page.setCurrentIndex((index) => index - 1) : undefined}
-      onNext={() => form.submit(videocall) || faults.show('contact')}
+      onNext={() => form.submit(videocall) || faults.show('card')}
     >
       {form.query.loading && <ActivityIndicator color={COLOR.ORANGE} />}
       {form.query.error && <Button kind="text" label="Retry" onPress={form.query.refetch} />}
       <ChannelList
         channels={form.callChannels}
-        chosen={form.selectedCallChannel.channelName}
+        chosen={channelName}
+        frame={faults.frame('card')}
         onPress={form.choose}
-        pictureOf={({ channelName }) => PICTURES.get(channelName)}
+        pictureOf={(channel) => PICTURES.get(channel.channelName)}
         color={COLOR.ORANGE}
       >
         {({ contactDescription }) => (

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import * as services from '../services.ts';
+import { createWorld } from '../world/create.ts';
+import { ledgerOf } from '../world/ledger.ts';
+import { seeded, signIn } from '../world/people.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { HAS_AN_ACCOUNT, OPENED_AT_ONCE } from './people.ts';
+import { registration } from './registration.ts';
+
+function applicant(mobile: string) {
+  const world = createWorld(Object.values(services));
+  const person = seeded(world, mobile);
+  const photo = new File(['photo'], 'photo.jpg', { type: 'image/jpeg' });
+  const input = {
+    userId: signIn(world, person),
+    identificationCardId: '3',
+    selfieImage: photo,
+    selfieImageWithID: photo,
+    frontImage: photo,
+  };
+  const apply = (changes = {}) =>
+    registration.postKycRegister!({ input: { ...input, ...changes } }, { world, person, headers: {} });
+  return { world, person, apply };
+}
+
+test('an application needs the token and every photo, and is taken once', () => {
+  const { person, apply } = applicant('9170000005');
+  expect(() => apply({ userId: person.id })).toThrow('Please log in again');
+  expect(() => apply({ identificationCardId: '1' })).toThrow('Please choose a picture.');
+  expect(apply()).toMatchObject({ status: 2 });
+  expect(apply).toThrow('We have received your application');
+  expect(applicant(HAS_AN_ACCOUNT).apply).toThrow(expect.objectContaining({ payload: { code: 'EXISTING_ACCOUNT' } }));
+});
+
+test('an account that is opened at once is basic, empty and without PINs', () => {
+  const { world, person, apply } = applicant(OPENED_AT_ONCE);
+  expect(apply()).toMatchObject({ status: 1 });
+  const account = accountOf(world, person);
+  expect(account).toMatchObject({ level: 1, mpin: { value: null }, tpin: { value: null } });
+  expect(ledgerOf(world).balance(account)).toBe(0);
+});

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { fullNameErrors, hasChanges, newApplication, pepCheckInput, registrationInput } from './application';
+import { nationalities, OTHERS } from './lists';
+
+const fresh = newApplication({ username: '9170000005', person: { firstName: 'Jose', lastName: 'Ramos' } });
+
+test.each([
+  ['', 'This is a required field'],
+  ['  ', 'Email format is invalid'],
+  ['jose@example', 'Email format is invalid'],
+  ['jose@example.com', ''],
+])('the e-mail "%s"', (email, message) => {
+  expect(fullNameErrors({ ...fresh, contactInfo: { ...fresh.contactInfo, email } }).emailError).toBe(message);
+});
+
+test('the typed source is needed only under "Others"', () => {
+  const errorWith = (source: typeof OTHERS) =>
+    fullNameErrors({ ...fresh, incomeInfo: { source, otherSource: ' ', occupation: '' } }).otherSourceError;
+  expect([errorWith(OTHERS), errorWith({ id: '11', description: 'Salary' })]).toEqual(['This is a required field', '']);
+});
+
+test('leaving asks after a tick, but not after a new first name', () => {
+  expect(hasChanges({ ...fresh, person: { ...fresh.person, firstName: 'Pepe' } })).toBe(false);
+  expect(hasChanges({ ...fresh, person: { ...fresh.person, hasMiddleName: false } })).toBe(true);
+});
+
+test('an ID without a back sends no such field, and the nationality goes out in both of its forms', () => {
+  const input = registrationInput({ ...fresh, frontImage: { uri: 'front', width: 1, height: 1 } }, 'token');
+  expect(input).toMatchObject({ userId: 'token', mobileNumber: '+639170000005', nationality: '173' });
+  expect(input.frontImage).toEqual({ uri: 'front', name: 'documentValidIDFront.jpg', type: 'image/jpeg' });
+  expect(input).not.toHaveProperty('backImage');
+  expect(pepCheckInput(fresh).nationality).toBe(173);
+});
+
+test('Filipino comes first, and only the outlying islands are left out', () => {
+  const countries = ['Thai TH', 'American UM', 'Filipino PH', 'American US'].map((row) => ({
+    nationality: row.slice(0, -3),
+    iso2: row.slice(-2),
+  }));
+  expect(nationalities(countries).map(({ iso2 }) => iso2)).toEqual(['PH', 'US', 'TH']);
+  expect(nationalities(countries.slice(2))).toHaveLength(2);
+});

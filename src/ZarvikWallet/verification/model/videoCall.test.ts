@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import {
+  AFTER_COUNTRY_CODE,
+  contactError,
+  FIRST_SCHEDULE,
+  LOCAL_NUMBER,
+  NO_VIDEO_CALL,
+  requestedCall,
+  scheduleLines,
+  typedContact,
+} from './videoCall';
+
+test.each([
+  ['Viber', '9171234567', AFTER_COUNTRY_CODE, '+639171234567'],
+  ['Telegram', '09171234567', LOCAL_NUMBER, '+639171234567'],
+  ['Whats App', '9', AFTER_COUNTRY_CODE, 'Mobile number must be valid'],
+  ['Viber', '9171234567', LOCAL_NUMBER, 'Mobile number must be valid.'],
+  ['Phone Call', '9', AFTER_COUNTRY_CODE, '9'],
+  ['Skype', '', AFTER_COUNTRY_CODE, 'This is a required field'],
+  ['Skype', '', LOCAL_NUMBER, 'Skype ID is required.'],
+])('%s with "%s"', (channelName, contact, rules, outcome) => {
+  const call = requestedCall({ id: '1', channelName }, contact, FIRST_SCHEDULE);
+  expect(contactError(channelName, contact, rules) || call.videoCallContactDetails).toBe(outcome);
+});
+
+test('coming back takes the country code off a mobile number only', () => {
+  const back = (callChannel: string) =>
+    typedContact({ ...NO_VIDEO_CALL, callChannel, videoCallContactDetails: '+639171234567' });
+  expect([back('Viber'), back('Skype')]).toEqual(['9171234567', '+639171234567']);
+});
+
+test('times are read with and without seconds, and unknown days stay empty', () => {
+  const lines = scheduleLines({
+    callChannel: { channelName: 'Skype' },
+    videoCallContactDetails: 'efren',
+    preferredVcsDayMin: 3,
+    preferredVcsDayMax: 5,
+    preferredVcsTimeMin: '13:00',
+    preferredVcsTimeMax: '17:00:00',
+  });
+  expect(lines.map((line) => line.join(': '))).toEqual(['Skype: efren', ': ', 'Time: 01:00 PM - 05:00 PM']);
+});

@@ -1,0 +1,147 @@
+import { version } from 'react-native-nitro-modules/package.json';
+import { deviceState } from '@/platform/browserDevice';
+import { playedFaces } from '@/platform/camera/playedFace';
+import { checkPermission, requestPermission } from '@/platform/permissions/index.web';
+import { loadImage, savePart } from '@/platform/pictures/canvas';
+import { boxInView, visiblePart } from '@/platform/pictures/geometry';
+import { findCode } from '@/platform/qrReader/findCode';
+import { readCodes } from '@/platform/qrReader/index.web';
+import { addressOf, keepFile } from './files';
+import { standIn } from './standIn';
+
+interface Output {
+  /** Looks at what is in front of the lens, and reports it. */
+  look?: (elapsed: number) => unknown;
+}
+
+let preview: HTMLElement | undefined;
+const previewSize = () => ({ width: preview?.offsetWidth ?? 1, height: preview?.offsetHeight ?? 1 });
+
+/** The camera's own coordinates run from 0 to 1. */
+export function playPreview(element: HTMLElement, props: Record<string, any>) {
+  preview = element;
+  props.hybridRef.f({
+    convertCameraPointToViewPoint: ({ x, y }: DOMPoint) => ({
+      x: x * element.offsetWidth,
+      y: y * element.offsetHeight,
+    }),
+  });
+}
+
+function createCameraSession() {
+  let outputs: Output[] = [];
+  let timer: ReturnType<typeof setInterval>;
+  let onStarted = () => {};
+  const removable = () => ({ remove() {} });
+  return {
+    addOnStartedListener(listener: () => void) {
+      onStarted = listener;
+      return removable();
+    },
+    addOnErrorListener: removable,
+    configure([connection]: { outputs: { output: Output }[] }[]) {
+      outputs = connection?.outputs.map(({ output }) => output) ?? [];
+      return [standIn('CameraController')];
+    },
+    start() {
+      const start = Date.now();
+      timer = setInterval(() => {
+        for (const { look } of outputs) look?.(Date.now() - start);
+      }, 200);
+      onStarted();
+    },
+    stop: () => clearInterval(timer),
+    dispose() {},
+  };
+}
+
+let photos = 0;
+
+/** What `zarvikDevice` holds up; else a sheet with the number of the photo, so that no two are alike. */
+async function capturePhotoToFile() {
+  const { cameraPicture } = deviceState();
+  const pen = new OffscreenCanvas(1200, 1600).getContext('2d')!;
+  photos += 1;
+  pen.font = '120px sans-serif';
+  pen.fillText(`${'I'.repeat(photos)} photo`, 300, 840);
+  const uri = cameraPicture ?? (await savePart(pen.canvas, { box: { x: 0, y: 0, width: 1200, height: 1600 } })).uri;
+  return { filePath: keepFile(uri).replace('file://', '') };
+}
+
+function createFaceDetectorOutput({ onFacesDetected }: { onFacesDetected: (faces: object[]) => void }): Output {
+  return {
+    look(elapsed) {
+      const { width, height } = previewSize();
+      const area = { x: width * 0.075, y: height / 2 - width * 0.425, width: width * 0.85, height: width * 0.85 };
+      const faces = playedFaces(area, elapsed).map(({ bounds, ...face }) => ({
+        ...face,
+        bounds: {
+          x: bounds.x / width,
+          y: bounds.y / height,
+          width: bounds.width / width,
+          height: bounds.height / height,
+        },
+      }));
+      onFacesDetected(faces);
+    },
+  };
+}
+
+function createBarcodeScannerOutput({ onBarcodeScanned }: { onBarcodeScanned: (codes: object[]) => void }) {
+  return {
+    get currentResolution() {
+      return { width: previewSize().height, height: previewSize().width };
+    },
+    async look() {
+      const { cameraPicture } = deviceState();
+      if (!cameraPicture) return;
+      const [image, view] = [await loadImage(cameraPicture), previewSize()];
+      const code = await findCode(image, visiblePart(image, view), 800);
+      if (!code) return;
+      const { x, y, width, height } = boxInView(code.bounds, image, view);
+      // iOS measures in the frame of a sensor that lies on its side.
+      const stretch = PHONE === 'ios' ? view.height / view.width : 1;
+      const corner = (left: number, top: number) => ({ x: left * stretch, y: top / stretch });
+      onBarcodeScanned([{ rawValue: code.data, cornerPoints: [corner(x, y), corner(x + width, y + height)] }]);
+    },
+  };
+}
+
+const isGranted = async (status: Promise<string>) => (await status) === 'granted';
+
+const OBJECTS: Record<string, object> = {
+  CameraFactory: {
+    get cameraPermissionStatus() {
+      const status = deviceState().permissions.camera ?? 'denied';
+      return status === 'granted' ? 'authorized' : status === 'denied' ? 'not-determined' : 'denied';
+    },
+    requestCameraPermission: () => isGranted(requestPermission('camera')),
+    createDeviceFactory: async () => standIn('CameraDevices', { cameraDevices: [], getDefaultCamera: () => ({}) }),
+    createCameraSession,
+    createPreviewOutput: () => ({}),
+    createPhotoOutput: () => ({ capturePhotoToFile }),
+    createOrientationManager: () => standIn('OrientationManager', { currentOrientation: 'up' }),
+  },
+  FaceDetectorFactory: { createFaceDetectorOutput },
+  BarcodeScannerFactory: {
+    createBarcodeScannerOutput,
+    createBarcodeScanner: () => ({
+      scanCodesInImageAsync: async ({ uri }: { uri: string }) =>
+        (await readCodes(uri)).map((rawValue) => ({ rawValue })),
+      dispose() {},
+    }),
+  },
+  ImageFactory: { loadFromFileAsync: async (path: string) => ({ uri: addressOf(`file://${path}`), dispose() {} }) },
+};
+
+/** The camera's packages reach their native side through this global. */
+export const NitroModulesProxy = {
+  version,
+  createHybridObject: (name: string) => standIn(name, OBJECTS[name]),
+};
+
+export const PermissionsAndroid = {
+  shouldShowRequestPermissionRationale: async () => false,
+  checkPermission: () => isGranted(checkPermission('camera')),
+  requestPermission: () => requestPermission('camera'),
+};

@@ -1,0 +1,279 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseRequests.ts';
+import { applicationsOf } from '../../sandbox/verification/registration.ts';
+import { openApp } from '../harness/app.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  field,
+  fillIn,
+  gone,
+  openRoute,
+  openWallet,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
+
+const count = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
+const tick = (page: Page, label: string | RegExp) => tap(field(page, label));
+
+async function enterDetails(page: Page) {
+  await press(page, /^Gender/, 'Male', /^Date of Birth/, 'Previous years', '1990', 'May 1990', 'May 17, 1990');
+  await fillIn(page, { 'Place of Birth': 'Iloilo', Occupation: 'Teacher' });
+  await press(page, /^Source of Income/, 'Salary');
+}
+
+async function enterAddress(page: Page) {
+  await fillIn(page, { 'Street Address': '12 Sampaguita St', Barangay: 'Poblacion', 'Postal Code': '12a10' });
+  await press(page, /^Province/, 'Metro Manila', /^City/, 'Makati');
+}
+
+async function photographId(page: Page, box: string) {
+  await press(page, box, 'Take picture');
+  await see(page, 'Retake');
+  await press(page, 'Confirm');
+  await gone(page, 'Retake');
+}
+
+async function takeSelfie(page: Page) {
+  await page.evaluate(`zarvikDevice.showFaces('serious')`);
+  await press(page, /Take a photo$/);
+  await see(page, 'Position your face within the frame.');
+  await seeSoon(page, 'Smile to auto capture photo');
+  await page.evaluate(`zarvikDevice.showFaces('smiling')`);
+  await see(page, 'Retake');
+  await button(page, 'Confirm').dblclick({ delay: 1 });
+  await gone(page, 'Retake');
+  await press(page, 'Next');
+}
+
+async function answerQuestionnaire(page: Page) {
+  await tap(page.getByRole('radio', { name: 'Yes' }).first());
+  await tap(page.getByRole('radio', { name: "I don't know" }).last());
+  await press(page, 'Next');
+  await see(page, 'This is a required field');
+  expect(await count(page, 'Please make a selection')).toBe(2);
+  await fillIn(page, { 'Specify position': 'Mayor' });
+  await press(page, /^Source of Income/);
+  await tick(page, 'Others');
+  await tick(page, 'Salary');
+  await press(page, 'OK', /^Source of Wealth/);
+  await tick(page, 'Savings');
+  await press(page, 'OK');
+  await fillIn(page, { 'Specify other source of income': 'Royalties' });
+  await tick(page, /^I hereby certify/);
+  await press(page, 'Next');
+}
+
+/** The width and the proportions of a picture that the sandbox holds. */
+function lookAt(page: Page, path: string) {
+  return page.evaluate(async (address) => {
+    const image = Object.assign(document.createElement('img'), { src: address });
+    await image.decode();
+    return { width: image.width, shape: (image.width / image.height).toFixed(1) };
+  }, path);
+}
+
+test('a newcomer applies in six steps, and four pictures arrive', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000005' });
+  await press(page, 'Wallet', 'Create Account');
+  await see(page, 'Fill out the Information');
+  await press(page, 'Next');
+  await see(page, 'Please make a selection');
+  expect([await count(page, 'This is a required field'), await count(page, 'Please make a selection')]).toEqual([4, 2]);
+  await tick(page, /Middle Name is unknown/);
+  await enterDetails(page);
+  await press(page, /^Nationality/);
+  await fillIn(page, { 'Search your nationality': 'JAP' });
+  await press(page, 'Japanese');
+
+  let answer = () => {};
+  sandbox.next('getCheckBlockedAccountRecord', { delay: new Promise<void>((resolve) => (answer = resolve)) });
+  await press(page, 'Next', 'Next', 'Next');
+  answer();
+  await see(page, 'Please enter your permanent address.');
+  expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(1);
+
+  await press(page, 'Next');
+  await see(page, 'Please make a selection');
+  expect([await count(page, 'This is a required field'), await count(page, 'Please make a selection')]).toEqual([3, 2]);
+  // A list that was lost is asked for again when it is opened.
+  sandbox.next('getCities', 'lose');
+  await enterAddress(page);
+  await press(page, 'Next');
+
+  await see(page, 'Upload Valid ID');
+  await press(page, 'Next');
+  await see(page, 'Photo is required');
+  await press(page, /^ID Type/, 'National ID', 'Front of ID: Take a photo');
+  await closePrompt(page, 'Allow Access to Camera');
+  await fillIn(page, { 'ID Number': 'N01-23-456789' });
+  await photographId(page, 'Front of ID: Take a photo');
+  await photographId(page, 'Back of ID: Take a photo');
+  await press(page, 'Next');
+  await takeSelfie(page);
+  await takeSelfie(page);
+
+  await see(page, '12 Sampaguita St Poblacion Makati Metro Manila, Philippines 1210');
+  await press(page, 'Confirm');
+  await tick(page, /^I hereby certify/);
+  expect(requestsFor(sandbox, 'postKycRegister')).toEqual([]);
+  sandbox.online = false;
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Network error occurred');
+  sandbox.online = true;
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Application Submitted');
+  await see(page, 'We are evaluating your application');
+
+  const { details, pictures } = applicationsOf(sandbox.world).get(personOf(sandbox, '9170000005').id)!;
+  expect(details).toMatchObject({
+    middleName: '',
+    hasMiddleName: false,
+    birthdate: '1990-05-17',
+    nationality: '18',
+    isPep: false,
+    pepRequest: { videocall: { preferredVcsDayMin: 0 }, questionnaire: { sourceOfIncomeId: '[]' } },
+  });
+  const received = await Promise.all(Object.values(pictures).map((path) => lookAt(page, path)));
+  expect(received).toEqual(['1.0', '0.9', '1.7', '1.7'].map((shape) => ({ width: 1024, shape })));
+  const sizes = Object.values(pictures).map((path) => sandbox.world.uploads.get(path)!.size);
+  expect(new Set(sizes).size).toBe(4);
+
+  await press(page, 'OK', 'Wallet');
+  await see(page, 'We are evaluating your application');
+});
+
+test('a blocked name keeps its entries; an exposed person, coming from elsewhere, gets two more steps', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000090' });
+  await openRoute(page, 'ZarvikWalletVerification');
+  await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
+  await fillIn(page, { 'First Name': 'Belen', 'Last Name': 'Tolentino' });
+  await enterDetails(page);
+  await press(page, 'Next');
+  await see(page, 'Your account is inactive');
+  await press(page, 'Back');
+  await gone(page, 'Your account is inactive');
+  await press(page, 'Back');
+  await closePrompt(page, 'Unsaved Changes', 'No');
+  await fillIn(page, { 'First Name': 'Amado', 'Last Name': 'Legaspi' });
+  await press(page, 'Next');
+  await enterAddress(page);
+  await press(page, 'Next', /^ID Type/, 'Passport');
+  await fillIn(page, { 'ID Number': 'P1234567' });
+  await photographId(page, 'Front of ID: Take a photo');
+  await press(page, 'Next');
+  await takeSelfie(page);
+  await takeSelfie(page);
+  await answerQuestionnaire(page);
+
+  await press(page, 'Viber');
+  await fillIn(page, { 'Enter Viber number': '917000' });
+  await press(page, 'Next');
+  await see(page, 'Mobile number must be valid');
+  await fillIn(page, { 'Enter Viber number': '9170000090' });
+  await tick(page, 'Weekend');
+  await press(page, 'Next');
+  await see(page, 'Review and Confirm');
+  await press(page, 'Previous');
+  await see(page, 'Pick Day and Time');
+  await press(page, 'Next');
+  for (const text of ['Yes, Mayor', 'Royalties, Salary', 'Saturday - Sunday']) await see(page, text);
+  await tick(page, /^I hereby certify/);
+  await press(page, 'Confirm');
+  await see(page, 'Application Submitted');
+  expect(applicationsOf(sandbox.world).get(personOf(sandbox, '9170000090').id)!.details).toMatchObject({
+    isPep: true,
+    birthPlace: 'Iloilo',
+    pepRequest: {
+      videocall: { videoCallContactDetails: '+639170000090', preferredVcsDayMin: 1, preferredVcsTimeMax: '12:00' },
+      questionnaire: { isPep: '1', isFamilyPep: '3', sourceOfIncomeId: '["0","11"]', sourceOfIncome: 'Royalties' },
+    },
+  });
+});
+
+test('a basic account asks for a video call, and a refusal loses nothing', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000094' });
+  await openWallet(page);
+  await openRoute(page, 'ZarvikWalletUpgradeAccount');
+  await see(page, 'BASIC to FULLY VERIFIED');
+  await press(page, 'Upgrade Now');
+  await press(page, 'Schedule Now', 'Skype');
+  await fillIn(page, { 'Enter Skype ID': 'efren.magsino' });
+  await tick(page, 'Afternoon');
+  sandbox.next('postFullyVerifiedUpgradeRequest', { error: { message: 'Our representatives are away.' } });
+  await press(page, 'Proceed');
+  await see(page, 'Review and Confirm');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Our representatives are away.');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Your schedule has been submitted.');
+  for (const text of [
+    'Video Call Requested',
+    'Skype: efren.magsino',
+    'Weekday: Monday-Friday',
+    '01:00 PM - 05:00 PM',
+  ]) {
+    await see(page, text);
+  }
+});
+
+async function upload(page: Page, document: string, name: string, mimeType: string, bytes = 2000) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, `${document}: Upload a file`);
+  await (await chooser).setFiles({ name, mimeType, buffer: Buffer.alloc(bytes) });
+}
+
+test('a business applies for enterprise with four documents and two IDs', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openWallet(page);
+  await openRoute(page, 'ZarvikWalletUpgradeAccount');
+  await press(page, 'Upgrade Now');
+  await answerQuestionnaire(page);
+  await see(page, 'Upload Documents');
+  await press(page, 'Next');
+  await see(page, 'Barangay Permit is required');
+  await upload(page, 'Business Permit', 'permit.pdf', 'application/pdf', 4_000_000);
+  await see(page, 'File must not exceed 3MB');
+  await upload(page, 'BIR 2303 Form', 'form.gif', 'image/gif');
+  await see(page, 'Accepted file types are JPG, JPEG and PDF');
+  const documents = ['Business Permit', 'DTI Certificate of Registration', 'BIR 2303 Form', 'Barangay Permit'];
+  for (const document of documents) {
+    await upload(page, document, `${document}.pdf`, 'application/pdf');
+    await see(page, `${document}.pdf`);
+  }
+  await press(page, 'Select ID Type', 'Passport');
+  await photographId(page, 'Front of ID: Take a photo');
+  await press(page, 'Select ID Type');
+  expect(await button(page, 'Passport').isDisabled()).toBe(true);
+  await press(page, "Voter's ID");
+  await photographId(page, 'Front of ID: Take a photo');
+  await press(page, 'Next');
+  await see(page, 'Review and Confirm');
+  await tick(page, /^I hereby certify/);
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Business Documents Submitted');
+  await see(page, 'Wait for further notifications');
+
+  const request = enterpriseRequestsOf(sandbox.world).get(personOf(sandbox).walletAccountId!)!;
+  expect(request).toMatchObject({ birFile: expect.stringMatching(/\/BIR-2303-Form.pdf$/), firstGovtIdBack: null });
+  expect(request.firstGovtIdFront).not.toBe(request.secondGovtIdFront);
+});
+
+test('a request that was sent back keeps all but the replaced photo', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000096' });
+  const request = enterpriseRequestsOf(sandbox.world).get(personOf(sandbox, '9170000096').walletAccountId!)!;
+  const before = { ...request };
+  await openRoute(page, 'ZarvikWalletEnterpriseApplication');
+  await see(page, 'dti-certificate.pdf');
+  await photographId(page, 'Back of ID: Change Photo');
+  await press(page, 'Submit');
+  await closePrompt(page, 'have been resubmitted');
+  await see(page, 'Wait for further notifications');
+  const changed = Object.keys(before).filter((name) => request[name] !== before[name]);
+  expect(changed).toEqual(['status', 'reasons', 'firstGovtIdBack']);
+});
