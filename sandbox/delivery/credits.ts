@@ -1,0 +1,105 @@
+import { checkOwn } from '../main/profile.ts';
+import type { Resolvers } from '../service.ts';
+import { dayInManila, daysAgo } from '../world/dates.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import { ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { type Delivery, deliveriesOf, isUnderWay, STEP } from './records.ts';
+import { riderOf } from './riders.ts';
+import { writtenMoment } from './wording.ts';
+
+/** What the sandbox's own riders have when the world begins, in centavos. Everybody else starts with 100.00. */
+const SEEDED: Record<string, number> = { '+639170000007': 500_00, '+639170000043': 500_00, '+639170000044': 10_00 };
+const WELCOME = 100_00;
+
+/** In centavos. */
+export const creditCost = ({ price, discount, comRate }: Delivery) =>
+  Math.round(toCentavos(price + discount) * comRate);
+
+const costOf = (carried: Delivery[]) => carried.reduce((sum, delivery) => sum + creditCost(delivery), 0);
+const lastLog = ({ logs }: Delivery) => logs.at(-1)!.at;
+
+const createFirstCredits = () => new Map<Person, { amount: number; at: Date }>();
+
+/** The credits that a rider began with. Asked for at the end of the past, they also cover what was carried in it. */
+export function firstCredits(world: World, rider: Person) {
+  const known = stateOf(world, createFirstCredits);
+  if (!known.has(rider)) {
+    const seededAmount = SEEDED[rider.mobile];
+    const amount = (seededAmount ?? WELCOME) + costOf(deliveredBy(world, rider));
+    known.set(rider, { amount, at: seededAmount ? daysAgo(40) : world.clock.date() });
+  }
+  return known.get(rider)!;
+}
+
+function deliveredBy(world: World, rider: Person): Delivery[] {
+  return deliveriesOf(world)
+    .filter((delivery) => delivery.rider === rider && delivery.status === STEP.delivered)
+    .sort((one, other) => lastLog(one).getTime() - lastLog(other).getTime());
+}
+
+/** They follow from the deliveries: held while one is under way, taken once it has arrived. */
+export function creditsOf(world: World, rider: Person) {
+  const balance = firstCredits(world, rider).amount - costOf(deliveredBy(world, rider));
+  const held = costOf(deliveriesOf(world).filter((delivery) => delivery.rider === rider && isUnderWay(delivery)));
+  return { balance, held, available: balance - held };
+}
+
+export const creditResolvers: Resolvers = {
+  getWallet({ input }, { world, person }) {
+    checkOwn(input.userId, person.id);
+    const { balance, held, available } = creditsOf(world, person);
+    return {
+      id: riderOf(person).creditWalletId,
+      status: 1,
+      balance: toPesos(balance),
+      toBeDeducted: toPesos(held),
+      available: toPesos(available),
+    };
+  },
+
+  getWalletLogs({ input }, { world, person }) {
+    checkOwn(input.walletId, riderOf(person).creditWalletId);
+    const movements = [
+      { type: 'Credits Added', ...firstCredits(world, person) },
+      ...deliveredBy(world, person).map((delivery) => ({
+        type: `Delivery ${delivery.deliveryId}`,
+        amount: -creditCost(delivery),
+        at: lastLog(delivery),
+      })),
+    ];
+    let balance = 0;
+    const lines = movements.map(({ type, amount, at }, index) => {
+      balance += amount;
+      return {
+        id: String(index + 1),
+        type,
+        balance: toPesos(balance),
+        transactionDate: writtenMoment(at),
+        incoming: toPesos(Math.max(0, amount)),
+        outgoing: toPesos(Math.max(0, -amount)),
+      };
+    });
+    return lines.reverse();
+  },
+
+  /** The person's own zarvikwallet, day by day. */
+  getZarvikWalletLogs({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    checkOwn(input.zarvikWalletId, account.walletId);
+    const history = ledgerOf(world).history(account);
+    return [...new Set(history.map(({ createdAt }) => dayInManila(createdAt)))].map((logDate) => ({
+      logDate,
+      logs: history
+        .filter(({ createdAt }) => dayInManila(createdAt) === logDate)
+        .map(({ id, reference, amount, title, createdAt }) => ({
+          id,
+          referenceNumber: reference,
+          amount: toPesos(Math.abs(amount)),
+          type: title,
+          createdAt: writtenMoment(createdAt),
+          [amount < 0 ? 'sourceUserId' : 'destinationUserId']: person.id,
+        })),
+    }));
+  },
+};

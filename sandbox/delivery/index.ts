@@ -1,0 +1,40 @@
+import type { Service } from '../service.ts';
+import { bookingResolvers } from './booking.ts';
+import { creditResolvers } from './credits.ts';
+import { orderResolvers } from './orders.ts';
+import { partnerResolvers } from './partners.ts';
+import { recallDeliveries } from './past.ts';
+import { quotationResolvers } from './quotations.ts';
+import { riderResolvers } from './riders.ts';
+
+/** Parcels and errands, and the riders who carry them. */
+export const deliveries: Service = {
+  adds: {
+    '/main/graphql': {
+      ...quotationResolvers,
+      ...bookingResolvers,
+      ...orderResolvers,
+      ...riderResolvers,
+      ...creditResolvers,
+      ...partnerResolvers,
+    },
+  },
+  opens: ['DELIVERY', 'REVUZU'],
+  settings: {
+    expressDeliveryFee: '40',
+    cashOnDeliveryFee: '40',
+    maxCashOnDelivery: '2000',
+    driverLocationLogInterval: '5000',
+    customerDeliveryCarousel: JSON.stringify([
+      'Please have your parcel packed and ready before your rider arrives.',
+      'When it rains, finding a rider can take a little longer. Salamat, ka-zarvik!',
+    ]),
+  },
+  people: [
+    { mobile: '9170000040', name: ['Bea', 'Soriano'], wallet: { balance: 70_00 } },
+    { mobile: '9170000042', name: ['Diego', 'Alcantara'], wallet: {} },
+    { mobile: '9170000043', name: ['Noel', 'Pascual'], driver: {} },
+    { mobile: '9170000044', name: ['Tonyo', 'Magsino'], driver: {} },
+  ],
+  past: recallDeliveries,
+};

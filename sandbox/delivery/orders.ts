@@ -1,0 +1,91 @@
+import { checkOwn } from '../main/profile.ts';
+import type { Call, Resolvers } from '../service.ts';
+import { ledgerOf } from '../world/ledger.ts';
+import { acceptances, listenTo, moveOn, statusChanges } from './feeds.ts';
+import { deliveriesOf, findDelivery, STEP } from './records.ts';
+import { riderOf } from './riders.ts';
+import { refused, writtenMoment } from './wording.ts';
+
+const REASONS = {
+  C: [
+    'I booked by mistake',
+    'I need to change the details',
+    'It takes too long to find a rider',
+    'The rider asked me to cancel',
+  ],
+  D: [
+    'The sender cannot be reached',
+    'The item is too large or not allowed',
+    'My vehicle broke down',
+    'The customer asked me to cancel',
+  ],
+};
+
+interface Filter {
+  zarConsumerId?: string;
+  zarDriverId?: string;
+  status?: number;
+  statusIn?: number[];
+}
+
+/** Those that somebody booked or, with `zarDriverId`, carries. */
+function listed({ world, person }: Call, { zarConsumerId, zarDriverId, status, statusIn }: Filter = {}) {
+  if (zarConsumerId) checkOwn(zarConsumerId, person.consumer.id);
+  if (zarDriverId) riderOf(person, zarDriverId);
+  const statuses = status ? [status] : statusIn;
+  return deliveriesOf(world).filter(
+    (delivery) =>
+      (zarDriverId ? delivery.rider : delivery.consumer) === person && (statuses?.includes(delivery.status) ?? true),
+  );
+}
+
+function rate(rater: 'consumer' | 'rider', field: 'driverRating' | 'consumerRating'): Resolvers[string] {
+  return ({ input: { deliveryId, rating, feedback } }, { world, person }) => {
+    const delivery = findDelivery(world, person, deliveryId);
+    if (delivery[rater] !== person || delivery.status !== STEP.delivered)
+      throw refused('You cannot rate this delivery.');
+    if (delivery[field]) throw refused('You have already rated this delivery.');
+    if (rating < 1 || rating > 5) throw refused('Please select star rating.');
+    delivery[field] = { rating, feedback, createdAt: writtenMoment(world.clock.date()) };
+    return delivery[field];
+  };
+}
+
+export const orderResolvers: Resolvers = {
+  getDeliveries: ({ filter }, call) => listed(call, filter),
+
+  getDeliveriesCountByStatus({ filter }, call) {
+    const own = listed(call, filter);
+    return Object.values(STEP).map((status) => ({
+      status,
+      count: own.filter((each) => each.status === status).length,
+    }));
+  },
+
+  getDeliveryByDeliveryId: ({ filter }, { world, person }) => findDelivery(world, person, filter.deliveryId),
+
+  getDeliveryCancellationCategories({ filter }) {
+    const [names, first] = filter.appFlavor === 'D' ? [REASONS.D, 11] : [REASONS.C, 1];
+    return names.map((name, index) => ({ id: String(first + index), name }));
+  },
+
+  postDeliveryCancellation({ input }, call) {
+    const delivery = findDelivery(call.world, call.person, input.deliveryId);
+    const [allowed, statuses] =
+      input.appFlavor === 'D'
+        ? [delivery.rider, [STEP.scheduled, STEP.toSender]]
+        : [delivery.consumer, [STEP.placed, STEP.scheduled]];
+    if (allowed !== call.person) throw refused('This is not your order.');
+    // Whoever lost the first answer learns how it ended; nothing is paid back twice.
+    if (delivery.status === STEP.cancelled) return delivery;
+    if (!statuses.includes(delivery.status)) throw refused('This order can no longer be cancelled.');
+    if (delivery.payment)
+      ledgerOf(call.world).refund(delivery.payment, { phrase: `Cancelled delivery ${delivery.deliveryId}` });
+    return moveOn(call, delivery, STEP.cancelled);
+  },
+
+  postDriverDeliveryRating: rate('consumer', 'driverRating'),
+  postConsumerDeliveryRating: rate('rider', 'consumerRating'),
+  onDeliveryAccepted: listenTo(acceptances),
+  onDeliveryStatusChange: listenTo(statusChanges),
+};

@@ -1,0 +1,70 @@
+import type { Resolvers } from '../service.ts';
+import { refused } from './wording.ts';
+
+const PARTNERS = [
+  {
+    id: '1',
+    partnerName: 'Sentro Malls',
+    partnerCode: 'SENTRO',
+    partnerImage: '/pictures/partner-sentro.png',
+    status: 1,
+  },
+  {
+    id: '2',
+    partnerName: 'Bayanihan Market',
+    partnerCode: 'BAYANIHAN',
+    partnerImage: '/pictures/partner-bayanihan.png',
+    status: 1,
+  },
+];
+
+const SERVICE_TYPES: [type: string, price: number, stores: string[]][] = [
+  ['Food', 25, ['Lola Iska’s Kitchen', 'Pancit Palace', 'Halo-Halo Corner']],
+  ['Groceries', 50, ['Sentro Supermarket']],
+  ['Medicine', 15, ['Sentro Botika']],
+  // Without a store, nobody is offered it.
+  ['Hardware', 30, []],
+];
+
+/** All of them are the first partner's. */
+export const BRANCHES = [
+  {
+    id: '11',
+    branchName: 'Sentro Legazpi',
+    formattedAddress: '120 Rada Street, Makati, Metro Manila',
+    latitude: 14.5558,
+    longitude: 121.0196,
+  },
+  {
+    id: '12',
+    branchName: 'Sentro Poblacion',
+    formattedAddress: '48 Kalayaan Avenue, Makati, Metro Manila',
+    latitude: 14.5636,
+    longitude: 121.0309,
+  },
+].map((branch) => ({ ...branch, branchCode: `SENTRO-${branch.id}`, branchLogo: '/pictures/partner-sentro.png' }));
+
+const ORDERS = BRANCHES.flatMap((branch) =>
+  SERVICE_TYPES.map(([type, price, stores], index) => {
+    const id = `${branch.id}${index + 1}`;
+    return {
+      id,
+      price,
+      branch,
+      cargo: { type, tenants: stores.map((name, place) => ({ id: `${id}${place + 1}`, name })) },
+    };
+  }),
+);
+
+export function partnerOrderOf(orderId: string, tenantId?: string | null) {
+  const order = ORDERS.find(({ id }) => id === orderId);
+  if (!order) throw refused('This service type is not available.');
+  if (tenantId && !order.cargo.tenants.some(({ id }) => id === tenantId)) throw refused('This store is not available.');
+  return order;
+}
+
+export const partnerResolvers: Resolvers = {
+  getPartners: () => PARTNERS,
+  getPartnerBranches: ({ input }) => (input.partnerId === '1' ? BRANCHES : []),
+  getPartnerBranchOrders: ({ input }) => ORDERS.filter(({ branch }) => branch.id === input.partnerBranchId),
+};

@@ -1,0 +1,112 @@
+import { randomUUID } from 'node:crypto';
+import { quotedProtection } from '../gateway/protection.ts';
+import { checkOwn } from '../main/profile.ts';
+import type { Resolvers } from '../service.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import { type Point, placeAt } from '../world/places.ts';
+import { roadBetween } from '../world/roads.ts';
+import { partnerOrderOf } from './partners.ts';
+import { refused } from './wording.ts';
+
+type VehicleRow = [name: string, phrase: string, flatRate: number, perKm: number, kilograms: number, metres: number[]];
+
+const VEHICLE_ROWS: VehicleRow[] = [
+  ['Motorcycle', 'For documents, food and small parcels', 60, 8, 20, [0.5, 0.4, 0.5]],
+  ['Sedan', 'For cakes, flowers and fragile things', 220, 18, 200, [1, 0.6, 0.7]],
+  ['XUV', 'For several boxes or a small appliance', 280, 20, 300, [1.2, 1, 0.9]],
+  ['MPV', 'For bulky things and large orders', 340, 22, 500, [1.5, 1.2, 1]],
+  ['Van', 'For furniture and small moves', 650, 28, 1000, [2.1, 1.2, 1.2]],
+  ['Aluminum', 'A closed truck, for moving house', 2500, 45, 2000, [3, 1.8, 1.8]],
+];
+
+export const VEHICLES = VEHICLE_ROWS.map(
+  ([name, phrase, flatRate, perKm, kilograms, [length, width, height]], index) => ({
+    id: String(index + 1),
+    type: name.toUpperCase(),
+    name,
+    phrase,
+    flatRate,
+    perKm,
+    /** The kilometres that the flat rate covers. */
+    threshold: 5,
+    imageClass: name,
+    cargoWeightCapacity: kilograms,
+    cargoMaxLength: length,
+    cargoMaxWidth: width,
+    cargoMaxHeight: height,
+    status: 1,
+  }),
+);
+
+export interface QuotationRequest {
+  origin: Point;
+  destinations: Point[];
+  /** A motorcycle without one. */
+  vehicleTypeId?: string | null;
+  isExpress?: boolean | null;
+  isCashOnDelivery?: boolean | null;
+  insuranceHash?: string | null;
+  partnerBranchOrderId?: string | null;
+  partnerBranchTenantId?: string | null;
+}
+
+export type Quotation = ReturnType<typeof priceOf>;
+
+/** In pesos. `pricing.amount` is all of it but the protection. */
+export function priceOf(world: World, request: QuotationRequest) {
+  const { origin, destinations, insuranceHash, partnerBranchOrderId } = request;
+  const [destination] = destinations;
+  const vehicle = VEHICLES.find(({ id }) => id === (request.vehicleTypeId ?? '1'));
+  if (!vehicle) throw refused('This vehicle is not available.');
+  if (!destination || !placeAt(origin) || !placeAt(destination)) throw refused('Sorry, we do not deliver there yet.');
+
+  const road = roadBetween(origin, destination);
+  const protection = insuranceHash ? quotedProtection(world, insuranceHash) : undefined;
+  const partner = partnerBranchOrderId
+    ? partnerOrderOf(partnerBranchOrderId, request.partnerBranchTenantId)
+    : undefined;
+  const fees = {
+    flatRate: vehicle.flatRate,
+    mileageFee: Math.max(0, Math.ceil(road.kilometres - vehicle.threshold)) * vehicle.perKm,
+    expressFee: request.isExpress ? Number(world.settings.expressDeliveryFee) : 0,
+    cashOnDeliveryFee: request.isCashOnDelivery ? Number(world.settings.cashOnDeliveryFee) : 0,
+    partnerBranchOrderFee: partner?.price ?? 0,
+  };
+  const amount = Object.values(fees).reduce((sum, fee) => sum + fee);
+  const pricing = { ...fees, amount, discount: 0, insuranceFee: protection?.fee ?? 0 };
+  return { origin, destination, vehicle, road, protection, branch: partner?.branch, pricing };
+}
+
+const createQuotations = () => new Map<string, Quotation & { owner: Person; isBooked?: boolean }>();
+
+export function quotationOf(world: World, person: Person, hash: string) {
+  const quotation = stateOf(world, createQuotations).get(hash);
+  if (quotation?.owner !== person) throw refused('This price is no longer valid. Please go back and confirm again.');
+  return quotation;
+}
+
+export const quotationResolvers: Resolvers = {
+  getVehicleTypes: () => VEHICLES,
+
+  getDeliveryPriceAndDirections({ input }, { world, person }) {
+    checkOwn(input.consumerId, person.consumer.id);
+    if (input.quotationHash) quotationOf(world, person, input.quotationHash);
+    const quotation = priceOf(world, input);
+    const hash = randomUUID();
+    stateOf(world, createQuotations).set(hash, { ...quotation, owner: person });
+
+    const { origin, destination, road, pricing } = quotation;
+    const leg = {
+      startAddress: placeAt(origin)?.formattedAddress,
+      endAddress: placeAt(destination)?.formattedAddress,
+      startLocation: origin,
+      endLocation: destination,
+      polyline: road.points,
+    };
+    return {
+      hash,
+      pricing: { ...pricing, price: pricing.amount, distance: road.kilometres, duration: road.minutes },
+      directions: { bounds: road.bounds, legs: [leg] },
+    };
+  },
+};

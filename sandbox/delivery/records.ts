@@ -1,0 +1,162 @@
+import { type Person, stateOf, type World } from '../world/index.ts';
+import type { Entry } from '../world/ledger.ts';
+import { issuedPlace, type Point, placeAt } from '../world/places.ts';
+import type { Quotation } from './quotations.ts';
+import { refused, writtenMoment, writtenTime } from './wording.ts';
+
+export const STEP = {
+  placed: 1,
+  scheduled: 2,
+  toSender: 3,
+  pickedUp: 4,
+  toRecipient: 5,
+  delivered: 6,
+  cancelled: 7,
+  expired: 9,
+};
+
+export interface BookedStop extends Point {
+  formattedAddress: string;
+  name: string;
+  mobile: string;
+  landmark?: string | null;
+  orderType: string;
+  scheduledFrom?: string | null;
+  scheduledTo?: string | null;
+  addressBreakdownHash?: string | null;
+}
+
+/** What a booking says beside its quotation. */
+export interface BookedFields {
+  senderStop: BookedStop;
+  recipientStop: BookedStop[];
+  collectPaymentFrom: string;
+  cashOnDelivery?: number | null;
+  cargo?: string | null;
+  notes?: string | null;
+  description?: string | null;
+}
+
+interface Rating {
+  rating: number;
+  feedback: string;
+  createdAt: string;
+}
+
+interface Progress {
+  status: number;
+  logs: { status: number; image: string | null; createdAt: string; at: Date }[];
+  rider?: Person;
+  /** What the wallet paid for it. */
+  payment?: Entry;
+  /** Of the rider, and of the consumer. */
+  driverRating?: Rating;
+  consumerRating?: Rating;
+}
+
+/** In the shape in which it is answered, with what only the service knows beside it. */
+export type Delivery = ReturnType<typeof newRecord>;
+
+const createDeliveries = (): Delivery[] => [];
+
+/** All deliveries of this world, the last placed first. Both apps read these. */
+export const deliveriesOf = (world: World) => stateOf(world, createDeliveries);
+
+function newRecord(number: number, consumer: Person, quotation: Quotation, booked: BookedFields, at: Date) {
+  const { pricing, road, vehicle, branch, protection } = quotation;
+  const progress: Progress = { status: STEP.placed, logs: [] };
+  return {
+    ...progress,
+    id: String(number),
+    deliveryId: `ZD${260_000 + number}`,
+    consumer,
+    zarConsumerId: consumer.consumer.id,
+    distance: road.kilometres,
+    duration: road.minutes,
+    pricing,
+    price: pricing.amount,
+    discount: pricing.discount,
+    expressFee: pricing.expressFee,
+    cashOnDeliveryFee: pricing.cashOnDeliveryFee,
+    partnerBranchOrderFee: pricing.partnerBranchOrderFee,
+    comRate: 0.2,
+    isDiscountPayable: 0,
+    cashOnDelivery: pricing.cashOnDeliveryFee > 0 ? (booked.cashOnDelivery ?? 0) : 0,
+    collectPaymentFrom: booked.collectPaymentFrom === 'SENDER' ? 'S' : 'R',
+    cargo: booked.cargo,
+    notes: booked.notes,
+    description: booked.description,
+    placedAt: at,
+    createdAt: writtenMoment(at),
+    shareLink: `https://track.zarvik.example/ZD${260_000 + number}`,
+    senderStop: stopOf(booked.senderStop),
+    recipientStop: stopOf(booked.recipientStop[0]!),
+    vehicleType: vehicle,
+    partnerBranch: branch,
+    insuranceReferenceNumber: protection && `ZI${730_000 + number}`,
+    insuranceOrderValue: protection?.value,
+    // Asked when they are answered, so that a rider's new picture shows at once.
+    zarDriverId(): string | undefined {
+      return this.rider?.driver?.id;
+    },
+    driver() {
+      const { rider } = this;
+      if (!rider) return null;
+      return {
+        id: rider.driver?.id,
+        user: { username: rider.mobile, person: { ...rider, avatarThumbnail: rider.avatar } },
+      };
+    },
+  };
+}
+
+function stopOf({ orderType, scheduledFrom, scheduledTo, addressBreakdownHash, ...stop }: BookedStop) {
+  const asap = orderType === 'ASAP';
+  return {
+    ...stop,
+    orderType: asap ? 1 : 2,
+    scheduledFrom: asap ? null : writtenTime(scheduledFrom ?? ''),
+    scheduledTo: asap ? null : writtenTime(scheduledTo ?? ''),
+    addressBreakdown: (issuedPlace(addressBreakdownHash) ?? placeAt(stop))?.addressBreakdown,
+  };
+}
+
+export function placeDelivery(
+  world: World,
+  consumer: Person,
+  quotation: Quotation,
+  booked: BookedFields,
+  at = world.clock.date(),
+) {
+  const all = deliveriesOf(world);
+  const delivery = newRecord(all.length + 1, consumer, quotation, booked, at);
+  reach(delivery, STEP.placed, at);
+  all.push(delivery);
+  all.sort((one, other) => other.placedAt.getTime() - one.placedAt.getTime() || Number(other.id) - Number(one.id));
+  return delivery;
+}
+
+export function reach(delivery: Delivery, status: number, at: Date, image: string | null = null) {
+  delivery.status = status;
+  delivery.logs.push({ status, image, createdAt: writtenMoment(at), at });
+}
+
+export const isUnderWay = ({ status }: Delivery) => status > STEP.placed && status < STEP.delivered;
+
+/** By its `id` or by the number that people see. Consumers find their own only. */
+export function findDelivery(world: World, person: Person, id: string): Delivery {
+  const delivery = deliveriesOf(world).find((each) => each.id === id || each.deliveryId === id);
+  if (!delivery || (delivery.consumer !== person && !person.driver)) throw refused('This delivery was not found.');
+  return delivery;
+}
+
+/** How a delivery reads in the wallet that pays it. */
+export function walletWording({ deliveryId, description, senderStop, recipientStop }: Delivery) {
+  const [From = '', To = ''] = [senderStop, recipientStop].map(({ addressBreakdown }) => addressBreakdown?.city);
+  const phrase = `${description ? 'Errand' : 'Parcel'} to ${To}`;
+  return { service: 'zarvik', title: 'Delivery', phrase, details: { From, To }, serviceReference: deliveryId };
+}
+
+/** The wallet pays whole pesos; this is in centavos. */
+export const walletAmount = ({ pricing }: Pick<Quotation, 'pricing'>) =>
+  Math.trunc(pricing.amount + pricing.insuranceFee) * 100;

@@ -1,0 +1,98 @@
+import type { Resolvers } from '../service.ts';
+import { dayInManila } from '../world/dates.ts';
+import { PLACES } from '../world/geography.ts';
+import { type Person, stateOf, type World } from '../world/index.ts';
+import type { Driver } from '../world/people.ts';
+import type { Point } from '../world/places.ts';
+import { keepPicture } from '../world/uploads.ts';
+import { creditCost, creditsOf } from './credits.ts';
+import { moveOn } from './feeds.ts';
+import { type Delivery, deliveriesOf, findDelivery, isUnderWay, STEP } from './records.ts';
+import { refused, writtenMoment } from './wording.ts';
+
+/** The person's rider record; an id that comes along has to be theirs. */
+export function riderOf({ driver }: Person, id = driver?.id): Driver {
+  if (!driver || driver.id !== id) throw refused('This is not your rider account.');
+  return driver;
+}
+
+const createPositions = () => new Map<string, Point & { lastUpdate: string }>();
+
+export function logPosition(world: World, { id }: Driver, { latitude, longitude }: Point) {
+  stateOf(world, createPositions).set(id, { latitude, longitude, lastUpdate: writtenMoment(world.clock.date()) });
+}
+
+const openOrders = (world: World) => deliveriesOf(world).filter(({ status }) => status === STEP.placed);
+const citiesOf = ({ senderStop, recipientStop }: Delivery) =>
+  [senderStop, recipientStop].flatMap((stop) => stop.addressBreakdown?.city ?? []);
+const holds = (name: string, part?: string | null) => name.toLowerCase().includes((part ?? '').trim().toLowerCase());
+
+/** "YYYY-MM-DD" */
+function dayOf({ senderStop, placedAt }: Delivery): string {
+  return senderStop.scheduledFrom?.replace(/^(\d+)\/(\d+)\/(\d+).*/, '$3-$1-$2') ?? dayInManila(placedAt);
+}
+
+function goOnline(isOnline: boolean): Resolvers[string] {
+  return ({ input }, { person }) => {
+    riderOf(person, input.driverId).isOnline = isOnline;
+    return isOnline ? 'You are now online.' : 'You are now offline.';
+  };
+}
+
+export const riderResolvers: Resolvers = {
+  patchDriverGoOnline: goOnline(true),
+  patchDriverGoOffline: goOnline(false),
+
+  postDriverLocationLog({ input }, { world, person }) {
+    logPosition(world, riderOf(person, input.zarDriverId), input);
+    return true;
+  },
+
+  /** Only for those whose delivery the rider has on the way. */
+  getDriverLocation({ filter }, { world, person }) {
+    const isTheirs = deliveriesOf(world).some(
+      (delivery) => delivery.consumer === person && isUnderWay(delivery) && delivery.zarDriverId() === filter.driverId,
+    );
+    const position = stateOf(world, createPositions).get(filter.driverId);
+    if (!isTheirs || !position) throw refused('The position of this rider is not known.');
+    return position;
+  },
+
+  /** However far away: whoever tries the app may sit anywhere. */
+  getDeliveriesAvailable({ filter }, { world, person }) {
+    riderOf(person, filter.driverId);
+    return openOrders(world).filter(
+      (order) =>
+        (!filter.orderDate || dayOf(order) === filter.orderDate) &&
+        (!filter.location || citiesOf(order).includes(filter.location)) &&
+        holds(order.senderStop.name, filter.senderName) &&
+        holds(order.recipientStop.name, filter.recipientName),
+    );
+  },
+
+  getDeliveryLocationFilters: () => [...new Set(PLACES.map(({ city }) => city))].sort(),
+
+  patchDeliveryAccepted({ input }, call) {
+    const { world, person } = call;
+    riderOf(person, input.driverId);
+    const delivery = findDelivery(world, person, input.deliveryId);
+    if (delivery.status !== STEP.placed) throw refused('This order is no longer available.');
+    if (creditCost(delivery) > creditsOf(world, person).available) {
+      throw refused('You do not have enough credits to accept this order.');
+    }
+    delivery.rider = person;
+    return moveOn(call, delivery, STEP.scheduled);
+  },
+
+  patchDeliveryIncrementStatus({ input }, call) {
+    const { world, person } = call;
+    const delivery = findDelivery(world, person, input.deliveryId);
+    if (delivery.rider !== person) throw refused('This is not your order.');
+    if (delivery.status === STEP.cancelled) throw refused('This order has been cancelled.');
+    if (!isUnderWay(delivery)) throw refused('This order has already been delivered.');
+    const next = delivery.status + 1;
+    const needsProof = next === STEP.pickedUp || next === STEP.delivered;
+    if (needsProof && !input.file) throw refused('Please take a photo of the item.');
+    return moveOn(call, delivery, next, needsProof ? keepPicture(world, input.file) : undefined);
+  },
+};

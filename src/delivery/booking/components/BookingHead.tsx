@@ -1,0 +1,136 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { Text } from '@/common/kit/Text';
+import { Shimmer } from '@/common/places/Shimmer';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { useAppSelector } from '@/store';
+import { PANEL } from '../../components/Card';
+import { Chevron } from '../../components/Icon';
+import { StopLines, StopPair } from '../../components/StopPair';
+import type { DraftStop } from '../model/draft';
+
+interface BookingHeadProps {
+  pickUpText: string;
+  onPickUpPress: () => void;
+  /** The card with the two stops. */
+  children: ReactNode;
+}
+
+/** The top of the screen that starts a parcel or an errand. */
+export function BookingHead({ pickUpText, onPickUpPress, children }: BookingHeadProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ paddingTop: top }}>
+      <Image
+        source={require('@/assets/zarvik/images/HeaderBackground.png')}
+        style={[styles.ground, { height: 150 + top }]}
+        aria-hidden
+      />
+      <View style={styles.bar}>
+        <Image
+          source={require('@/assets/images/ZarvikHeader.png')}
+          style={styles.logo}
+          resizeMode="contain"
+          aria-hidden
+        />
+        <BackControl label="Home" style={styles.back} />
+      </View>
+      <View style={styles.cards}>
+        <ThrottledOpacity delay={500} activeOpacity={0.85} onPress={onPickUpPress} style={[PANEL, styles.pickUp]}>
+          <Text numberOfLines={1} style={styles.pickUpText}>
+            Pick Up Time:<Text style={styles.time}> {pickUpText}</Text>
+          </Text>
+          <Chevron towards="down" />
+        </ThrottledOpacity>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+interface StopPairCardProps {
+  senderStop: DraftStop;
+  recipientStop: DraftStop;
+  onSenderPress: () => void;
+  onRecipientPress: () => void;
+  /** What a stop without an address says. One without such words shows bars, as if it were on its way. */
+  senderPrompt?: string;
+  recipientPrompt?: string;
+}
+
+export function StopPairCard(props: StopPairCardProps) {
+  return (
+    <View style={[PANEL, styles.stops]}>
+      <StopPair
+        sender={
+          <StopRow name="Pick up" stop={props.senderStop} prompt={props.senderPrompt} onPress={props.onSenderPress} />
+        }
+        recipient={
+          <StopRow
+            name="Drop off"
+            stop={props.recipientStop}
+            prompt={props.recipientPrompt}
+            onPress={props.onRecipientPress}
+          />
+        }
+      />
+    </View>
+  );
+}
+
+interface StopRowProps {
+  name: string;
+  stop: DraftStop;
+  prompt?: string;
+  onPress: () => void;
+}
+
+const BAR_COLOR = 'rgba(253, 186, 28, 0.5)';
+
+function StopRow({ name, stop, prompt, onPress }: StopRowProps) {
+  const label = `${name}: ${stop.formattedAddress ? `${stop.name}, ${stop.formattedAddress}` : (prompt ?? 'choose a place')}`;
+  return (
+    <ThrottledOpacity delay={1000} onPress={onPress} accessibilityLabel={label} style={styles.stop}>
+      {stop.formattedAddress ? (
+        <StopLines title={stop.name} detail={stop.formattedAddress} />
+      ) : prompt ? (
+        <Text numberOfLines={2} style={styles.prompt}>
+          {prompt}
+        </Text>
+      ) : (
+        <>
+          <Shimmer width="40%" height={12} color={BAR_COLOR} />
+          <Shimmer height={12} color={BAR_COLOR} />
+        </>
+      )}
+    </ThrottledOpacity>
+  );
+}
+
+export function DeliveryGreeting() {
+  const firstName = useAppSelector((state) => state.session.user.person.firstName);
+  return (
+    <View>
+      <Text style={styles.hello}>Hello, {firstName}!</Text>
+      <Text>Basta may ipapadala, ipa-zarvik mo na yan!</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, width: '100%' },
+  bar: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  logo: { width: 110, height: 28 },
+  back: { position: 'absolute', left: 4 },
+  cards: { paddingHorizontal: SIZE.MARGIN, gap: 10 },
+  pickUp: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14 },
+  pickUpText: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: 14 },
+  time: { color: COLOR.ORANGE },
+  stops: { paddingLeft: 10, paddingRight: 14, paddingVertical: 4 },
+  stop: { height: 52, justifyContent: 'center', gap: 6 },
+  prompt: { fontSize: 14, color: COLOR.DARK },
+  hello: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
+});

@@ -1,0 +1,116 @@
+import { Image, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { useAppSelector } from '@/store';
+import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
+import { Rule } from '../../components/Card';
+import { Link } from '../../components/Page';
+import type { PaymentMethod } from '../model/draft';
+import { covers } from '../model/pricing';
+import { type ChoiceSheetProps, Sheet } from './Sheet';
+
+export type WalletService = 'DELIVERY' | 'REVUZU';
+
+interface WalletProps {
+  service: WalletService;
+  /** Null while the balance is being read. */
+  hasWallet: boolean | null;
+  balance: number;
+  price: number | undefined;
+  getWalletBalance: () => void;
+}
+
+export function PaymentMethodSheet({
+  visible,
+  onClose,
+  onChange,
+  ...wallet
+}: ChoiceSheetProps<PaymentMethod> & WalletProps) {
+  const isOffered = useAppSelector((state) => Number(state.constants.isZarvikwalletAvailable) === 1);
+
+  function choose(method: PaymentMethod) {
+    onClose();
+    onChange(method);
+  }
+
+  return (
+    <Sheet height={visible ? (isOffered ? 181 : 101) : 0} title="Payment Method" onClose={onClose}>
+      <Pressable onPress={() => choose('CASH')} accessibilityRole="button" accessibilityLabel="Cash" style={styles.row}>
+        <View style={[styles.mark, styles.ring]}>
+          <Text style={styles.peso}>₱</Text>
+        </View>
+        <Text style={styles.name}>Cash</Text>
+      </Pressable>
+      <Rule />
+      {isOffered && <WalletRow {...wallet} onPress={() => choose('ZARVIKWALLET')} />}
+    </Sheet>
+  );
+}
+
+function WalletRow({
+  service,
+  hasWallet,
+  balance,
+  price,
+  getWalletBalance,
+  onPress,
+}: WalletProps & { onPress: () => void }) {
+  const navigation = useAppNavigation();
+  const isEnabled = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService?.includes(service) ?? false);
+  if (hasWallet === null)
+    return <LoadingIndicator isLoading size="small" color={COLOR.YELLOW} style={styles.loading} />;
+
+  const canPay = isEnabled && hasWallet && covers(balance, price);
+
+  function mend() {
+    if (!hasWallet) return navigation.push('ZarvikWalletLoginPage');
+    const amount = toPesos(toCentavos(price) - toCentavos(balance));
+    navigation.push('ZarvikWalletPaymentOptions', { amount, onCashIn: () => getWalletBalance() });
+  }
+
+  return (
+    <View style={styles.wallet}>
+      <Pressable
+        onPress={onPress}
+        disabled={!canPay}
+        accessibilityRole="button"
+        style={[styles.row, styles.fill, !canPay && styles.greyed]}
+      >
+        <Image source={require('@/assets/zarvik/icons/menu/WalletService.png')} style={styles.mark} aria-hidden />
+        <View style={styles.fill}>
+          <WalletName style={styles.name} />
+          {isEnabled && hasWallet && <Text style={styles.small}>Balance: PHP {numberFormat(balance)}</Text>}
+        </View>
+      </Pressable>
+      {isEnabled && !canPay && (
+        <Link onPress={mend} style={styles.link}>
+          {hasWallet ? 'Insufficient balance.\nPlease click here to cash in.' : 'Create your zarvikwallet account now!'}
+        </Link>
+      )}
+    </View>
+  );
+}
+
+export function WalletName({ style }: { style?: StyleProp<TextStyle> }) {
+  return (
+    <Text style={[style, { color: COLOR.YELLOW }]}>
+      zarvik<Text style={{ color: COLOR.ORANGE }}>wallet</Text>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 62, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  wallet: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  fill: { flex: 1 },
+  mark: { width: 32, height: 32 },
+  ring: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 16, borderColor: COLOR.YELLOW },
+  peso: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
+  name: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
+  small: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+  greyed: { opacity: 0.45 },
+  link: { maxWidth: '50%', paddingVertical: 8, fontSize: FONT_SIZE.S, lineHeight: 15, textAlign: 'right' },
+  loading: { paddingTop: 22 },
+});

@@ -1,0 +1,84 @@
+import { Fragment, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SnapSheet } from '@/common/kit/SnapSheet';
+import { Text } from '@/common/kit/Text';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { Rule } from '../../components/Card';
+
+interface SheetProps {
+  /** 0 while it is closed. */
+  height: number;
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A titled sheet that only its screen moves. */
+export function Sheet({ height, title, onClose, children }: SheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <SnapSheet height={height && height + bottom} dim={0.5} rim={COLOR.ORANGE} onClose={onClose}>
+      <View style={[styles.content, { paddingBottom: bottom }]}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        {children}
+      </View>
+    </SnapSheet>
+  );
+}
+
+export function SheetRow({ label, aside, onPress }: { label: string; aside?: string; onPress: () => void }) {
+  return (
+    <ThrottledOpacity delay={500} onPress={onPress} style={styles.row}>
+      <Text numberOfLines={2} style={styles.label}>
+        {label}
+      </Text>
+      {aside ? <Text style={styles.aside}>{aside}</Text> : null}
+    </ThrottledOpacity>
+  );
+}
+
+/** A sheet that hands over a choice and closes. */
+export interface ChoiceSheetProps<Value> {
+  visible: boolean;
+  onClose: () => void;
+  onChange: (value: Value) => void;
+}
+
+interface OwnProps<Value> extends Pick<SheetProps, 'height' | 'title'> {
+  choices: readonly { label: string; aside?: string; value: Value }[];
+  divided?: boolean;
+}
+
+export function ChoiceSheet<Value>(props: ChoiceSheetProps<Value> & OwnProps<Value>) {
+  const { visible, onClose, onChange, height, title, choices, divided = true } = props;
+  return (
+    <Sheet height={visible ? height : 0} title={title} onClose={onClose}>
+      <ScrollView bounces={false}>
+        {choices.map(({ value, ...row }, index) => (
+          <Fragment key={index}>
+            {divided && index > 0 && <Rule />}
+            <SheetRow
+              {...row}
+              onPress={() => {
+                onClose();
+                onChange(value);
+              }}
+            />
+          </Fragment>
+        ))}
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, paddingHorizontal: SIZE.MARGIN },
+  title: { height: 20, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  row: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flex: 1, fontSize: 14 },
+  aside: { fontFamily: FONT.BOLD, fontSize: 14 },
+});

@@ -1,0 +1,124 @@
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { FieldFrame, fieldBox, valueStyle } from '@/common/kit/fields/FieldFrame';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
+import { shortAddress } from '@/common/places/PredictionRow';
+import type { PlacePrediction } from '@/common/places/placeServices';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { Chevron, Icon, RecipientPin } from '../../components/Icon';
+import { MapPreview } from '../../components/MapPreview';
+import { Page } from '../../components/Page';
+import { StopLines } from '../../components/StopPair';
+import { positionOf } from '../../model/regions';
+import type { StopFormState } from '../hooks/useStopForm';
+import { typedMobile } from '../model/entryRules';
+import { Footer } from './Footer';
+
+/** Where a stop is, and who is there. */
+export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormState; pinColor?: string }) {
+  const { stop, change } = form;
+  const addressBook = (
+    <Button
+      label="Address Book"
+      kind="outline"
+      height={28}
+      delay={1000}
+      onPress={form.openAddressBook}
+      style={styles.book}
+      labelStyle={styles.bookLabel}
+    />
+  );
+
+  return (
+    <Page>
+      <KeyboardScroll header style={styles.fields}>
+        {stop.latitude !== null && (
+          <MapPreview
+            position={positionOf(stop)}
+            marker={<Icon name="map-marker-alt" size={28} color={pinColor} />}
+            label="Move the pin"
+            onPress={form.openMap}
+          />
+        )}
+        <FieldFrame label="Location">
+          <Pressable
+            onPress={form.startSearch}
+            accessibilityRole="button"
+            accessibilityLabel={`Location: ${stop.formattedAddress}`}
+            style={fieldBox({})}
+          >
+            <Icon name="map-marker-alt" color={pinColor} />
+            <Text numberOfLines={1} style={[valueStyle, styles.address]}>
+              {stop.formattedAddress}
+            </Text>
+            <Chevron />
+          </Pressable>
+        </FieldFrame>
+        <CustomTextInput
+          label="Landmark"
+          placeholder="ex. Your complete address or nearby landmark."
+          value={stop.landmark}
+          onChangeText={(landmark) => change({ landmark })}
+        />
+        <CustomTextInput
+          label="Contact Person"
+          placeholder="ex. Juan dela Cruz"
+          value={stop.name}
+          onChangeText={(name) => change({ name })}
+          after={addressBook}
+        />
+        <CustomTextInput
+          label="Contact Person's Number"
+          prefix="+63"
+          placeholder="9151234567"
+          keyboardType="number-pad"
+          value={stop.mobile}
+          onChangeText={(text) => change({ mobile: typedMobile(stop.mobile, text) })}
+        />
+      </KeyboardScroll>
+      <Footer>
+        <YellowButton label="Confirm Information" delay={1000} onPress={form.confirm} />
+      </Footer>
+    </Page>
+  );
+}
+
+interface PredictionProps {
+  prediction: PlacePrediction;
+  hasMarker?: boolean;
+  onPress: (prediction: PlacePrediction) => void;
+}
+
+export function Prediction({ prediction, hasMarker = false, onPress }: PredictionProps) {
+  return (
+    <ThrottledOpacity delay={1000} onPress={() => onPress(prediction)} style={styles.prediction}>
+      {hasMarker && <RecipientPin />}
+      <View style={styles.address}>
+        <StopLines title={shortAddress(prediction.formattedAddress, 1)} detail={prediction.formattedAddress} />
+      </View>
+      <Chevron />
+    </ThrottledOpacity>
+  );
+}
+
+export const SEARCH_BAR: ViewStyle = { padding: SIZE.MARGIN };
+
+const styles = StyleSheet.create({
+  fields: { padding: SIZE.MARGIN, gap: 14 },
+  address: { flex: 1 },
+  book: { borderRadius: 6, paddingHorizontal: 8, marginRight: -4 },
+  bookLabel: { fontSize: FONT_SIZE.S },
+  prediction: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: SIZE.MARGIN,
+    borderBottomWidth: 1,
+    borderColor: COLOR.LIGHT,
+  },
+});

@@ -1,0 +1,155 @@
+import type { ResultOf } from 'gql.tada';
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { shortAddress } from '@/common/places/PredictionRow';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import type { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
+import { Band } from '../../components/Card';
+import { Chevron, Icon } from '../../components/Icon';
+import { StopLines } from '../../components/StopPair';
+import { positionOf } from '../../model/regions';
+import { placeOf, type StopPlace } from '../model/draft';
+import type { RecentPlace } from '../model/recentSearches';
+
+type RecentRecipient = ResultOf<typeof GET_DELIVERY_RECENT_RECIPIENTS>['getDeliveryRecentRecipients'][number];
+
+interface AddressRowProps {
+  /** By default the first part of the address. */
+  label?: string;
+  formattedAddress: string;
+  icon?: ImageSourcePropType;
+  onSelect: () => void;
+  action: 'edit' | 'save';
+  onActionPress: () => void;
+}
+
+function AddressRow({ formattedAddress, label, icon, onSelect, action, onActionPress }: AddressRowProps) {
+  const name = label ?? shortAddress(formattedAddress, 1);
+  return (
+    <View style={styles.row}>
+      <ThrottledOpacity delay={1000} onPress={onSelect} style={styles.place}>
+        {icon && <Image source={icon} style={styles.icon} aria-hidden />}
+        <StopLines title={name} detail={formattedAddress} />
+      </ThrottledOpacity>
+      <ThrottledOpacity
+        delay={1000}
+        onPress={onActionPress}
+        accessibilityLabel={`${action === 'edit' ? 'Edit' : 'Save'} ${name}`}
+        style={styles.action}
+      >
+        <Icon name={action === 'edit' ? 'pen' : 'bookmark'} size={15} color={COLOR.ORANGE} />
+      </ThrottledOpacity>
+    </View>
+  );
+}
+
+function Section({ title, aside, children }: { title: string; aside?: ReactNode; children: ReactNode }) {
+  return (
+    <View>
+      <Band />
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        {aside}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+interface SavedAddressStripProps {
+  data: SavedAddress[];
+  onSelectSavedAddress: (address: SavedAddress) => void;
+  /** Reads the list again. */
+  prefGetSavedAddresses: () => void;
+}
+
+const SHOWN = 3;
+
+export function SavedAddressStrip({ data, onSelectSavedAddress, prefGetSavedAddresses }: SavedAddressStripProps) {
+  const navigation = useAppNavigation();
+  const seeAll = data.length > SHOWN && (
+    <ThrottledOpacity
+      onPress={() => navigation.push('ZarvikSavedLocations', { getAddressObj: onSelectSavedAddress })}
+      accessibilityLabel="See All"
+      style={styles.seeAll}
+    >
+      <Text style={styles.link}>See All</Text>
+      <Chevron />
+    </ThrottledOpacity>
+  );
+  return (
+    <Section title="Saved Addresses" aside={seeAll}>
+      {data.slice(0, SHOWN).map((address) => (
+        <AddressRow
+          key={address.id}
+          {...kindOf(address)}
+          formattedAddress={address.place.formattedAddress}
+          onSelect={() => onSelectSavedAddress(address)}
+          action="edit"
+          onActionPress={() =>
+            navigation.push('ZarvikAddEditLocation', {
+              addressIdFromService: address.id,
+              postback: prefGetSavedAddresses,
+            })
+          }
+        />
+      ))}
+    </Section>
+  );
+}
+
+function kindOf({ isHome, isOffice, label }: SavedAddress): Pick<AddressRowProps, 'label' | 'icon'> {
+  if (isHome) return { label: 'Home', icon: require('@/assets/icons/SavedAddress/home.png') };
+  if (isOffice) return { label: 'Office', icon: require('@/assets/icons/SavedAddress/office.png') };
+  return label ? { label, icon: require('@/assets/icons/SavedAddress/custom.png') } : {};
+}
+
+interface PlaceListProps<Item> {
+  data: Item[];
+  onSelect: (place: StopPlace) => void;
+}
+
+export function RecentDeliveryList({ data, onSelect }: PlaceListProps<RecentRecipient>) {
+  const places = data.map(({ hashedPlace }) => placeOf(hashedPlace.place));
+  return <UnsavedPlaces title="Recent Delivery" data={places} onSelect={onSelect} />;
+}
+
+export function RecentSearchList({ data, onSelect }: PlaceListProps<RecentPlace>) {
+  return <UnsavedPlaces title="Recent Search" data={data.map(placeOf)} onSelect={onSelect} />;
+}
+
+/** Nothing while there are none. */
+function UnsavedPlaces({ title, data, onSelect }: PlaceListProps<StopPlace> & { title: string }) {
+  const navigation = useAppNavigation();
+  if (data.length === 0) return null;
+  return (
+    <Section title={title}>
+      {data.map((place, index) => (
+        <AddressRow
+          key={index}
+          formattedAddress={place.formattedAddress}
+          onSelect={() => onSelect(place)}
+          action="save"
+          onActionPress={() => navigation.push('ZarvikAddEditLocation', { coordsFromService: positionOf(place) })}
+        />
+      ))}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: SIZE.MARGIN },
+  title: { flex: 1, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
+  seeAll: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  link: { color: COLOR.ORANGE },
+  row: { flexDirection: 'row', marginLeft: SIZE.MARGIN, borderTopWidth: 1, borderColor: COLOR.LIGHT },
+  place: { flex: 1, flexDirection: 'row', gap: 10, paddingVertical: 11 },
+  icon: { width: 15, height: 15, marginTop: 1 },
+  action: { width: 48, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,115 @@
+import type { ResultOf } from 'gql.tada';
+import { openZarvikAlert } from '@/common/overlay/requests';
+import type { PayingScreen, Payment } from '@/common/payment/types';
+import { CLIENT } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import {
+  POST_DELIVERY,
+  POST_DELIVERY_REQUEST_TAKE_MONEY,
+  POST_DELIVERY_VERIFY_REQUEST_TAKE_MONEY,
+  type PostDeliveryInput,
+} from '@/graphql/main/booking';
+import type { RequestError } from '@/graphql/requestError';
+import { toCentavos } from '@/utils/amounts';
+import { STATUS } from '../../model/delivery';
+import type { PaymentPinParams } from '../routes';
+import { bookingInput, type PricedOrder } from './draft';
+
+type Charge = ResultOf<typeof POST_DELIVERY_REQUEST_TAKE_MONEY>['postDeliveryRequestTakeMoney'];
+/** Cash needs no charge. */
+type DeliveryPayment = Payment<Charge | null, unknown>;
+
+/** The quotation's `hash` is among the terms: with it the server books one delivery, however often it is sent. */
+export function deliveryPayment(order: PricedOrder, screen: PayingScreen): DeliveryPayment {
+  return order.paymentMethod === 'ZARVIKWALLET' ? fromWallet(order, screen) : inCash(order, screen);
+}
+
+const book = (input: PostDeliveryInput) => CLIENT.request(POST_DELIVERY, { input }, 'no-cache');
+
+function inCash(order: PricedOrder, { navigation, alert }: PayingScreen): DeliveryPayment {
+  const input = bookingInput(order);
+  const tell = (error: RequestError) => onErrorAlert({ alert, error });
+
+  function showPlacedOrders() {
+    navigation.navigate('ConsumerLanding', {
+      screen: 'ZarvikLandingDeliveries',
+      params: { screen: 'ZarvikDeliveryActivities' },
+    });
+    navigation.push('SelectedDeliveries', { headerTitleLabel: ['Placed', 'Orders'], status: STATUS.placed });
+  }
+
+  return {
+    service: 'delivery',
+    noun: 'order',
+    amount: toCentavos(order.initialPrice),
+    terms: input,
+    reserve: async () => null,
+    proof: 'none',
+    commit: () => book(input),
+    onPaid: () =>
+      openZarvikAlert.set({
+        imageType: 'success',
+        title: 'Booking Confirmed',
+        message: 'Your booking has been placed successfully. You can check your booking status in activities.',
+        onPressSingleButton: showPlacedOrders,
+      }),
+    onReserveFailed: tell,
+    onRefused: tell,
+  };
+}
+
+const says = (error: RequestError, words: string) => error.graphQLErrors[0]?.message.includes(words) ?? false;
+const hasTriesLeft = (error: RequestError) => says(error, 'attempts left.');
+const hasNoTriesLeft = (error: RequestError) => says(error, 'You have reached the maximum');
+
+function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): DeliveryPayment {
+  const input = bookingInput(order);
+  // The wallet is charged in whole pesos.
+  const amount = Math.trunc(order.initialPrice);
+  let walkedAway = false;
+  /** The money moves with the booking: before that is sent, no failure leaves a doubt. */
+  let bookingSent = false;
+
+  const isPinScreenOpen = () => navigation.getState().routes.some(({ name }) => name === 'DeliveryPaymentPin');
+  const tellPinScreen = (params: PaymentPinParams) => navigation.navigate('DeliveryPaymentPin', params);
+
+  function tell(error: RequestError) {
+    console.log('[Delivery] Payment:', error.message);
+    if (hasTriesLeft(error)) tellPinScreen({ errorMessage: error.message });
+    else if (hasNoTriesLeft(error)) tellPinScreen({ maxAttemptMessage: error.message });
+    else onErrorAlert({ alert, error, navigation });
+  }
+
+  return {
+    service: 'delivery',
+    amount: toCentavos(amount),
+    terms: input,
+
+    async reserve() {
+      tellPinScreen({});
+      const charge = await CLIENT.request(POST_DELIVERY_REQUEST_TAKE_MONEY, { input: { amount } });
+      walkedAway = !isPinScreenOpen();
+      return charge.postDeliveryRequestTakeMoney;
+    },
+    proof: (charge) => charge?.validator,
+    askProof: ({ validator, give }) => walkedAway || tellPinScreen({ validator, give }),
+
+    async commit(charge, { TPIN: tpin, OTP: otp }) {
+      const { requestTakeMoneyId, validator } = charge!;
+      const proof = { requestTakeMoneyId, tpin, otp };
+      bookingSent = false;
+      await CLIENT.request(POST_DELIVERY_VERIFY_REQUEST_TAKE_MONEY, { input: proof }, 'no-cache');
+      bookingSent = true;
+      return book({ ...input, ...proof, validator });
+    },
+    outcomeOf(error) {
+      if (hasTriesLeft(error) || hasNoTriesLeft(error)) return 'wrong proof';
+      return bookingSent ? undefined : 'refused';
+    },
+
+    closes: ['DeliverySummary', 'DeliveryDetails', 'RevuzuDetails'],
+    onPaid: () => tellPinScreen({ bookingDone: true, give: undefined }),
+    onReserveFailed: (error) => isPinScreenOpen() && tell(error),
+    onRefused: tell,
+  };
+}

@@ -1,0 +1,57 @@
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import type { Coordinates } from '@/platform/map';
+import { positionOf } from '../../model/regions';
+import {
+  type Booker,
+  type BookingKind,
+  contactOf,
+  type DeliveryEntryParams,
+  defaultPlace,
+  movedTo,
+  newDraft,
+  type OrderData,
+  withPickUp,
+} from './draft';
+import { ASAP, rebookedPickUpText } from './pickUpTime';
+
+export const SCHEDULE_PASSED = 'Scheduled date and time has passed, please input new schedule.';
+
+export interface Opening {
+  orderData: OrderData;
+  pickUpText: string;
+  /** The delivery that is booked again was scheduled for a time that is over. */
+  hasPassed: boolean;
+  /** Where an errand looks for stores; there is no such place when the person's own stop was already known. */
+  storesAround?: Coordinates;
+}
+
+/**
+ * The draft that a booking starts with. The old delivery, a searched place and the default address all have a say,
+ * each on what the one before has left.
+ */
+export function openBooking(
+  kind: BookingKind,
+  { delivery, formattedAddressFromSearch: searched }: DeliveryEntryParams,
+  user: Booker,
+  defaultAddress: Partial<SavedAddress> | null,
+): Opening {
+  const pickUpText = rebookedPickUpText(kind, delivery);
+  const draft = newDraft(kind, user, delivery);
+  const timed = pickUpText ? draft : withPickUp(draft, null);
+  const opening = { orderData: timed, pickUpText: pickUpText ?? ASAP.text, hasPassed: !pickUpText };
+  const home = defaultPlace(defaultAddress);
+
+  if (kind === 'parcel') {
+    const place = searched ?? (delivery ? undefined : home);
+    return place ? { ...opening, orderData: { ...timed, senderStop: movedTo(timed.senderStop, place) } } : opening;
+  }
+
+  const [dropOff] = timed.recipientStop;
+  const place = searched ?? (dropOff.formattedAddress ? undefined : home);
+  if (!place) return opening;
+  return {
+    ...opening,
+    orderData: { ...timed, recipientStop: [{ ...movedTo(dropOff, place), ...contactOf(user) }] },
+    storesAround: positionOf(home ?? place),
+  };
+}

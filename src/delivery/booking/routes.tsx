@@ -1,0 +1,72 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import { headerOptions } from '@/common/presets/classic/headerOptions';
+import type { DeliveryVehicleType } from '@/graphql/main/booking';
+import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+import type { Region } from '@/platform/map';
+import type { DeliveryEntryParams, DraftStop, OrderData, PricedOrder, SetOrderData } from './model/draft';
+import type { ParcelDraft } from './model/parcelForm';
+
+export interface StopFormParams {
+  stopData: DraftStop;
+  searchPlaceholder: string;
+  onStopConfirm: (stop: DraftStop) => void;
+}
+
+/** What the payment tells the screen that takes its code, step by step. */
+export interface PaymentPinParams {
+  /** There once the charge was granted. */
+  validator?: 'TPIN' | 'OTP';
+  give?: (digits: string) => Promise<void>;
+  errorMessage?: string;
+  maxAttemptMessage?: string;
+  bookingDone?: boolean;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikDelivery: DeliveryEntryParams | undefined;
+      DeliveryOnboarding: DeliveryEntryParams;
+      ZarvikDeliveryHome: DeliveryEntryParams;
+      StopDetails: StopFormParams;
+      SearchMap: { data: DraftStop & Region; setData: (stop: DraftStop) => void };
+      /** The number has ten characters. */
+      SearchContact: { onContactSelectCallback: (contact: { name: string; number: string }) => void };
+      ZarvikVehicleInformation: {
+        orderData: OrderData;
+        setOrderData: SetOrderData;
+        vehicleTypesData: DeliveryVehicleType[];
+      };
+      DeliveryDetails: ParcelDraft;
+      ItemDescriptionScreen: { arrCopy: string[]; setItemDescription: (item: string) => void };
+      DeliverySummary: { orderData: PricedOrder; walletBalance: number };
+      DeliveryPaymentPin: PaymentPinParams;
+      DeliveryVouchers: { setSelectedVoucher?: (voucher: VoucherRecord) => void };
+      TermsAndCondition: undefined;
+      InsuranceBenefits: undefined;
+    }
+  }
+}
+
+const screens = () => import('./screens');
+
+/** What parcels and errands both pass through. */
+export const DeliveryCheckoutRoutes = routeGroup(screens, {
+  DeliverySummary: {},
+  SearchMap: { header: true },
+  SearchContact: { header: true },
+  DeliveryPaymentPin: { header: true },
+  TermsAndCondition: { header: true, options: headerOptions },
+});
+
+export const DeliveryBookingRoutes = routeGroup(screens, {
+  DeliveryDetails: { header: true },
+  ZarvikDelivery: {},
+  ZarvikDeliveryHome: {},
+  StopDetails: { header: true, options: headerOptions },
+  ZarvikVehicleInformation: { header: true },
+  DeliveryVouchers: { header: true },
+  ItemDescriptionScreen: {},
+  InsuranceBenefits: { header: true, options: headerOptions },
+  DeliveryOnboarding: {},
+});

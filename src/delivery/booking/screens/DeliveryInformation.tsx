@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { useShared } from '@/common/hooks/sharedValue';
+import type { TextInputHandle } from '@/common/kit/TextInput';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { ItemForm, PaymentForm, PaymentSheet } from '../components/choiceForms';
+import { DetailsFrame } from '../components/DetailsFrame';
+import { CashOnDeliveryForm, ExpressDeliveryForm, NotesToRiderForm } from '../components/optionForms';
+import { PackageProtectionForm } from '../components/PackageProtectionForm';
+import { useDetailsForm } from '../hooks/useDetailsForm';
+import { createParcelForm } from '../model/parcelForm';
+
+/** What is sent, how it is protected and who pays, with the total that follows each choice. */
+export function DeliveryInformation() {
+  const navigation = useAppNavigation();
+  const draft = useParams<'DeliveryDetails'>();
+  useClassicHeader('Delivery Information');
+  const { form, price, confirm, busy } = useDetailsForm((ports) => createParcelForm(draft, ports));
+  const choices = useShared(form.choices);
+  const [choosingPayer, setChoosingPayer] = useState(false);
+  const notes = useRef<TextInputHandle>(null);
+
+  return (
+    <DetailsFrame
+      service="DELIVERY"
+      pricing={form.pricing}
+      total={price.total}
+      confirmLabel="Confirm Delivery Information"
+      onConfirm={confirm}
+      busy={busy}
+      sheets={
+        <PaymentSheet
+          visible={choosingPayer}
+          onChange={form.setCollectPaymentFrom}
+          onClose={() => setChoosingPayer(false)}
+        />
+      }
+    >
+      {price.paymentMethod === 'CASH' && (
+        <PaymentForm value={choices.collectPaymentFrom} onPress={() => setChoosingPayer(true)} />
+      )}
+      <ItemForm
+        value={choices.itemDescription}
+        otherItem={choices.otherItem}
+        onOtherItemChange={(otherItem) => form.choose({ otherItem })}
+        onPress={() =>
+          navigation.push('ItemDescriptionScreen', {
+            arrCopy: choices.arrCopy,
+            setItemDescription: form.setItemDescription,
+          })
+        }
+      />
+      <PackageProtectionForm form={form} choices={choices} onDone={() => notes.current?.focus()} />
+      <NotesToRiderForm ref={notes} value={choices.notes} onChange={(text) => form.choose({ notes: text })} />
+      <ExpressDeliveryForm value={choices.isExpress} onChange={form.setExpress} />
+      <CashOnDeliveryForm
+        value={choices.isCashOnDelivery}
+        onChange={form.setCashOnDelivery}
+        amount={choices.cashOnDelivery}
+        onAmountChange={(cashOnDelivery) => form.choose({ cashOnDelivery })}
+      />
+    </DetailsFrame>
+  );
+}

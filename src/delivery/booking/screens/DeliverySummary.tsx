@@ -1,0 +1,121 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
+import { SnapSheet } from '@/common/kit/SnapSheet';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { usePayment } from '@/common/payment/usePayment';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { logScreenView } from '@/platform/analytics';
+import { MapView, type MapViewHandle } from '@/platform/map';
+import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
+import { PANEL } from '../../components/Card';
+import { Icon, RecipientPin, SenderPin } from '../../components/Icon';
+import { Page } from '../../components/Page';
+import { NamedStops } from '../../components/StopPair';
+import { positionOf, WHOLE_COUNTRY } from '../../model/regions';
+import { deliveryPayment } from '../model/deliveryPayment';
+import type { PricedOrder } from '../model/draft';
+
+const SHEET_HEIGHT = 280;
+/** The map goes on under the sheet's round corners. */
+const OVERLAP = 16;
+
+/** The last look at a parcel or an errand, and the button that books it. */
+export function DeliverySummary() {
+  const navigation = useAppNavigation();
+  const { orderData, walletBalance } = useParams<'DeliverySummary'>();
+  const { top, bottom } = useSafeAreaInsets();
+  const { pay, step } = usePayment(deliveryPayment);
+  useEffect(() => void logScreenView({ screenName: 'Delivery Summary', screenClass: 'Zarvik Delivery' }), []);
+
+  const lacking =
+    orderData.paymentMethod === 'ZARVIKWALLET' ? toCentavos(orderData.price) - toCentavos(walletBalance) : 0;
+  const cashIn = () =>
+    navigation.push('ZarvikWalletPaymentOptions', {
+      amount: toPesos(lacking),
+      onCashIn: () => console.log('[Delivery] Cashed in'),
+    });
+
+  return (
+    <Page>
+      <View style={{ flex: 1, marginBottom: SHEET_HEIGHT + bottom - OVERLAP }}>
+        <RouteMap order={orderData} top={top} />
+      </View>
+      <BackControl look="arrow" style={[PANEL, styles.back, { top: top + 12 }]} />
+      <SnapSheet height={SHEET_HEIGHT + bottom} rim={COLOR.ORANGE}>
+        <View style={[styles.sheet, { paddingBottom: bottom + 12 }]}>
+          <View style={styles.row}>
+            <Text accessibilityRole="header" style={styles.title}>
+              Delivery Summary
+            </Text>
+          </View>
+          <View style={styles.figures}>
+            <Icon name="map-marked-alt" size={14} color={COLOR.YELLOW} />
+            <Text style={styles.figure}>{orderData.distance} km</Text>
+            <Icon name="clock" size={14} color={COLOR.YELLOW} />
+            <Text style={styles.figure}>{orderData.duration} mins</Text>
+          </View>
+          <NamedStops senderStop={orderData.senderStop} recipientStop={orderData.recipientStop[0]} />
+          <View style={styles.row}>
+            <Text style={styles.total}>TOTAL</Text>
+            <Text style={styles.total}>PHP {numberFormat(orderData.initialPrice)}</Text>
+          </View>
+          {lacking > 0 ? (
+            <YellowButton label="Insuficient Balance - Cash In" onPress={cashIn} />
+          ) : (
+            <YellowButton label="Book Now" onPress={() => pay(orderData)} />
+          )}
+        </View>
+      </SnapSheet>
+      <AlertOverlay visible={step === 'committing'} />
+    </Page>
+  );
+}
+
+function RouteMap({ order: { directions, senderStop, recipientStop }, top }: { order: PricedOrder; top: number }) {
+  const map = useRef<MapViewHandle>(null);
+  if (!directions) return <MapView region={WHOLE_COUNTRY} />;
+  const { bounds, legs } = directions;
+  const padding = { top: top + 90, right: 32, bottom: OVERLAP + 24, left: 32 };
+
+  return (
+    <MapView
+      ref={map}
+      region={WHOLE_COUNTRY}
+      onReady={() => map.current?.fitTo([bounds.northeast, bounds.southwest], padding)}
+      markers={[
+        {
+          id: 'sender',
+          label: 'Pick up',
+          coordinates: positionOf(senderStop),
+          anchor: 'bottom',
+          content: <SenderPin size={24} />,
+        },
+        {
+          id: 'recipient',
+          label: 'Drop off',
+          coordinates: positionOf(recipientStop[0]),
+          anchor: 'bottom',
+          content: <RecipientPin size={24} />,
+        },
+      ]}
+      polylines={legs
+        .slice(0, 1)
+        .map(({ polyline }) => ({ id: 'route', points: polyline, color: '#FF0000', width: 3 }))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { position: 'absolute', left: SIZE.MARGIN, borderRadius: 22 },
+  sheet: { flex: 1, justifyContent: 'space-between', paddingHorizontal: SIZE.MARGIN },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
+  figures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  figure: { marginRight: 16 },
+  total: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, color: COLOR.ORANGE },
+});

@@ -1,0 +1,185 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { SUPPORT_EMAIL } from '@/environment';
+import { openUrl } from '@/platform/links';
+import { writtenHotline } from '@/utils/hotline';
+import { Link, Notice, Page } from '../../components/Page';
+import { WalletName } from '../components/PaymentMethodSheet';
+
+const POLICIES = [
+  ['Policy no. 1 (₱5.00, tax included)', 'Up to ₱10,000.00'],
+  ['Policy no. 2 (₱8.50, tax included)', 'Up to ₱35,000.00'],
+  ['Policy no. 3 (₱11.00, tax included)', 'Up to ₱50,000.00'],
+  ['Policy no. 4 (₱18.00, tax included)', 'Up to ₱80,000.00'],
+];
+
+/** The terms of package protection. */
+export function InsuranceBenefits() {
+  const navigation = useAppNavigation();
+  useClassicHeader('Terms & Conditions');
+  useHardwareBack(() => navigation.pop());
+  return (
+    <Page>
+      <ScrollView>
+        <Notice>
+          <Text style={styles.banner}>
+            The shipment insurance is a group policy underwritten by an outside insurer.
+          </Text>
+        </Notice>
+        <View style={styles.items}>
+          <Cover />
+          <PremiumTable />
+          <Claims />
+        </View>
+      </ScrollView>
+    </Page>
+  );
+}
+
+function Cover() {
+  return (
+    <>
+      <Item mark="1">
+        Only parcels whose booking has the protection box ticked are covered. The box is ticked by default. The insurer,
+        not zarvik, is liable for the insurance.
+      </Item>
+      <Item mark="2">
+        Protection applies to deliveries paid in cash and to those paid with <WalletName />.
+      </Item>
+      <Item mark="3">Cover starts when the rider picks up the parcel.</Item>
+      <Item mark="4">It covers damage to the parcel and its loss, from pick-up until it is delivered.</Item>
+      <Item
+        mark="5"
+        lettered={[
+          'perishable goods and food;',
+          'cash, cheques, vouchers and other things that stand for money;',
+          'jewellery, precious stones, antiques and works of art;',
+          'live animals and plants;',
+          'weapons, explosives and flammable or poisonous goods;',
+          'anything that the law does not allow to be carried.',
+        ]}
+      >
+        These goods are not covered:
+      </Item>
+      <Item mark="6">
+        If the insurer’s policy sets a deductible for your kind of item, it is taken from the approved amount. You are
+        told of it with the decision.
+      </Item>
+      <Item mark="7">The premium depends on the value that you declare:</Item>
+    </>
+  );
+}
+
+function PremiumTable() {
+  return (
+    <View style={styles.table}>
+      <View style={[styles.row, styles.head]}>
+        <Text style={[styles.cell, styles.column]}>Customer Net Premium & Insurance Coverage</Text>
+        <Text style={[styles.cell, styles.column]}>Declared Value/Policy Limit</Text>
+      </View>
+      {POLICIES.map(([premium, limit], index) => (
+        <View key={premium} style={[styles.row, index % 2 === 0 && styles.tinted]}>
+          <Text style={styles.cell}>{premium}</Text>
+          <Text style={styles.cell}>{limit}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Claims() {
+  return (
+    <>
+      <Item
+        mark="8"
+        lettered={[
+          'A parcel declared at ₱2,000.00 falls under policy no. 1, and you can claim up to ₱2,000.00.',
+          'A parcel declared at ₱20,000.00 falls under policy no. 2, and you can claim up to ₱20,000.00.',
+        ]}
+      >
+        The declared value follows the policy that you chose, and you cannot claim more than you declared.{' '}
+        <Text style={styles.bold}>Keep the receipt or invoice: it proves what the parcel is worth.</Text>
+      </Item>
+      <Item
+        mark="9"
+        lettered={[
+          'Open the delivery and press “File a Ticket”.',
+          'Fill in the claim form and send it.',
+          'Add further photos or documents if the insurer asks for them.',
+          'Allow up to 7 working days for the decision.',
+        ]}
+      >
+        If your parcel was damaged or lost, or you dispute its condition, file a claim:
+      </Item>
+      <Item mark="10">
+        Claims must be filed within <Text style={styles.bold}>24 hours</Text> of the delivery.
+      </Item>
+      <Item mark="11">An approved claim is reimbursed within 5 working days.</Item>
+      <Item mark="12">
+        It is paid to your <WalletName /> account. We tell you how your claim is going by e-mail or push notification.
+      </Item>
+      <Item
+        mark="13"
+        lettered={[
+          <Contact key="mail" name="E-mail" text={SUPPORT_EMAIL} url={`mailto:${SUPPORT_EMAIL}`} />,
+          `Trunk line: ${writtenHotline()}`,
+          <Contact key="messenger" name="Messenger" url={SUPPORT_MESSENGER} />,
+          <Contact key="chat" name="Live chat" url={SUPPORT_CHAT} />,
+        ]}
+      >
+        For questions, you can reach us here:
+      </Item>
+    </>
+  );
+}
+
+function Item({ mark, lettered = [], children }: { mark: string; lettered?: ReactNode[]; children: ReactNode }) {
+  return (
+    <View style={styles.item}>
+      <Text style={styles.mark}>{mark}.</Text>
+      <View style={styles.body}>
+        <Text style={styles.text}>{children}</Text>
+        {lettered.map((line, index) => (
+          <Item key={index} mark={String.fromCharCode(97 + index)}>
+            {line}
+          </Item>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Contact({ name, url, text = url }: { name: string; url: string; text?: string }) {
+  const open = async () => (await openUrl(url)) || console.log('An error occurred', url);
+  return (
+    <>
+      {name}:{' '}
+      <Link onPress={open} style={styles.link}>
+        {text}
+      </Link>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { paddingVertical: 12, fontSize: 12, lineHeight: 17, color: COLOR.ORANGE },
+  items: { padding: SIZE.MARGIN, gap: 14 },
+  item: { flexDirection: 'row' },
+  mark: { width: 24, lineHeight: 19 },
+  body: { flex: 1, gap: 6 },
+  text: { lineHeight: 19, textAlign: 'justify' },
+  bold: { fontFamily: FONT.BOLD },
+  link: { color: COLOR.YELLOW },
+  table: { borderRadius: 8, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 },
+  head: { backgroundColor: COLOR.ORANGE },
+  tinted: { backgroundColor: SUPER_APP_THEME.COLOR.TRANSPARENT_ORANGE },
+  cell: { flex: 1, fontSize: FONT_SIZE.S },
+  column: { fontFamily: FONT.BOLD, color: COLOR.WHITE },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { Alert, FlatList, Pressable, StyleSheet } from 'react-native';
+import { nationalNumber } from '@/common/contacts/mobileNumber';
+import { readAddressBook } from '@/common/contacts/readAddressBook';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { SearchField } from '@/common/kit/SearchField';
+import { StatusView } from '@/common/kit/StatusView';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { COLOR, SIZE } from '@/common/theme/standard';
+import { Page } from '../../components/Page';
+import { StopLines } from '../../components/StopPair';
+import { Spinner } from '../../components/states';
+
+type Entry = Awaited<ReturnType<typeof readAddressBook>>[number];
+
+const ROW_HEIGHT = 60;
+
+/** The phone's contacts, of which one becomes the contact of a stop. Needs the permission. */
+export function SearchContact({ pressTint = 'rgba(253, 186, 28, 0.2)' }: { pressTint?: string }) {
+  const navigation = useAppNavigation();
+  const { onContactSelectCallback } = useParams<'SearchContact'>();
+  useClassicHeader('Address Book');
+  const [entries, setEntries] = useState<Entry[] | 'failed'>();
+  const [search, setSearch] = useState('');
+  useEffect(() => void readAddressBook().then(setEntries, () => setEntries('failed')), []);
+
+  const choose = useThrottle(({ name, number: stored }: Entry) => {
+    const number = nationalNumber(stored);
+    if (!number) return Alert.alert('', 'Invalid mobile number format.');
+    onContactSelectCallback?.({ name, number });
+    navigation.pop();
+  }, 500);
+
+  if (!entries) return <Spinner />;
+  if (entries === 'failed') return <StatusView message="Sorry, we cannot obtain your contacts' information." />;
+  if (entries.length === 0) return <StatusView message="No contact information found." />;
+
+  const shown = entries.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+  return (
+    <Page>
+      <SearchField
+        search={search}
+        onChangeText={setSearch}
+        placeholder={shown.length > 0 ? 'Search Address Book' : 'Address Book'}
+        containerStyle={styles.search}
+      />
+      <FlatList
+        data={shown}
+        getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+        windowSize={7}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={<StatusView message="No matching contact found." />}
+        renderItem={({ item }) => (
+          <Pressable
+            onPress={() => choose(item)}
+            accessibilityRole="button"
+            style={({ pressed }) => [styles.row, pressed && { backgroundColor: pressTint }]}
+          >
+            <StopLines title={item.name} detail={item.number} />
+          </Pressable>
+        )}
+      />
+    </Page>
+  );
+}
+
+export function SearchContactScreen() {
+  return <SearchContact pressTint={COLOR.WHITE_UNDERLAY} />;
+}
+
+const styles = StyleSheet.create({
+  search: { margin: SIZE.MARGIN },
+  row: {
+    height: ROW_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: SIZE.MARGIN,
+    borderBottomWidth: 1,
+    borderColor: COLOR.LIGHT,
+  },
+});

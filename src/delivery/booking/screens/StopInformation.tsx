@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
+import { SearchLoadingIndicator } from '@/common/places/Shimmer';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import { onError } from '@/graphql/errorHandlers';
+import { Page } from '../../components/Page';
+import { RecentDeliveryList, RecentSearchList, SavedAddressStrip } from '../components/addressLists';
+import { Prediction, SEARCH_BAR, StopForm } from '../components/StopForm';
+import { useKnownPlaces } from '../hooks/useKnownPlaces';
+import { type StopFormState, useStopForm } from '../hooks/useStopForm';
+import { placeOf, savedContact } from '../model/draft';
+import { type RecentPlace, readRecentSearches, rememberSearch } from '../model/recentSearches';
+
+/** One stop of a parcel: found by a search or among the known places, then given its contact. */
+export function StopInformation() {
+  const navigation = useAppNavigation();
+  const { stopData, searchPlaceholder, onStopConfirm } = useParams<'StopDetails'>();
+  useClassicHeader('Address');
+  const known = useKnownPlaces({ onRecentError: onError });
+  const form = useStopForm({
+    stopData,
+    onFound: rememberSearch,
+    onConfirm: (stop) => {
+      onStopConfirm?.(stop);
+      navigation.pop();
+    },
+  });
+
+  if (!form.isSearching) return <StopForm form={form} />;
+  return <PlaceSearch form={form} known={known} placeholder={searchPlaceholder} />;
+}
+
+interface PlaceSearchProps {
+  form: StopFormState;
+  known: ReturnType<typeof useKnownPlaces>;
+  placeholder: string;
+}
+
+function PlaceSearch({ form, known, placeholder }: PlaceSearchProps) {
+  const { search, searchText } = form;
+  const [typed, setTyped] = useState('');
+  const [recentSearches, setRecentSearches] = useState<RecentPlace[]>([]);
+  useEffect(() => void readRecentSearches().then(setRecentSearches), []);
+
+  function find() {
+    form.setSearchText(typed);
+    // The same text is only sent again when its search has failed.
+    if (typed !== searchText || form.hasSearchFailed) form.searchFor(typed);
+  }
+
+  function chooseSaved(address: SavedAddress) {
+    form.choosePlace(placeOf(address.place));
+    form.change(savedContact(address));
+  }
+
+  return (
+    <Page>
+      <View style={SEARCH_BAR}>
+        <PlaceSearchBar
+          text={typed}
+          placeholder={placeholder}
+          icon={require('@/assets/images/location/DestinationIcon.png')}
+          onChangeText={setTyped}
+          onSearch={find}
+          onClear={() => {
+            setTyped('');
+            form.clearSearch();
+          }}
+        />
+      </View>
+      <ScrollView>
+        {search.searching && searchText !== '' && <SearchLoadingIndicator />}
+        {search.predictions.map((prediction) => (
+          <Prediction key={prediction.placeId} prediction={prediction} onPress={search.pick} />
+        ))}
+        {!search.searching && search.predictions.length === 0 && (
+          <>
+            <RecentSearchList data={recentSearches} onSelect={form.choosePlace} />
+            <SavedAddressStrip
+              data={known.savedAddresses}
+              prefGetSavedAddresses={known.prefGetSavedAddresses}
+              onSelectSavedAddress={chooseSaved}
+            />
+            <RecentDeliveryList data={known.recentRecipients} onSelect={form.choosePlace} />
+          </>
+        )}
+      </ScrollView>
+    </Page>
+  );
+}

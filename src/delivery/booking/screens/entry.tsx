@@ -1,0 +1,95 @@
+import { useIsFocused } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { type OnboardingSlide, OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { getItem, setItem } from '@/platform/storage';
+
+/** Belongs to the phone: whoever signs in next isn't introduced again. */
+const ONBOARDED = 'ZarvikDeliveryOnboarding';
+const SPLASH_TIME = 1500;
+
+export function ZarvikDelivery() {
+  const navigation = useAppNavigation();
+  const params = useParams<'ZarvikDelivery'>();
+  const [onboarded, setOnboarded] = useState<boolean>();
+  const isInFront = useIsFocused();
+  const leave = useEffectEvent(() =>
+    navigation.replace(onboarded ? 'ZarvikDeliveryHome' : 'DeliveryOnboarding', params),
+  );
+
+  useEffect(() => {
+    getItem(ONBOARDED).then(
+      (day) => setOnboarded(Boolean(day)),
+      () => setOnboarded(false),
+    );
+  }, []);
+
+  useEffect(() => {
+    if (onboarded === undefined || !isInFront) return;
+    const timer = setTimeout(leave, SPLASH_TIME);
+    return () => clearTimeout(timer);
+  }, [onboarded, isInFront]);
+
+  return (
+    <View style={styles.splash}>
+      <Image
+        source={require('../../assets/Splash.png')}
+        style={styles.picture}
+        resizeMode="contain"
+        accessibilityLabel="zarvik delivery"
+      />
+    </View>
+  );
+}
+
+const SLIDES: OnboardingSlide[] = [
+  {
+    id: '1',
+    picture: require('../../assets/EnterLocations.png'),
+    title: 'Enter Locations',
+    subtitle: 'Choose the sender and recipient locations, describe your item and leave notes for your driver.',
+  },
+  {
+    id: '2',
+    picture: require('../../assets/FindADriver.png'),
+    title: 'Find a Driver',
+    subtitle: 'Pick from a wide range of vehicles and get the nearest available driver.',
+  },
+  {
+    id: '3',
+    picture: require('../../assets/TrackYourPackage.png'),
+    title: 'Track Your Package',
+    subtitle: 'Follow your delivery live, from door to door.',
+  },
+];
+
+export function DeliveryOnboarding() {
+  const navigation = useAppNavigation();
+  const params = useParams<'DeliveryOnboarding'>();
+
+  function start() {
+    setItem(ONBOARDED, dayjs().format('MMM D, YYYY'));
+    navigation.replace('ZarvikDeliveryHome', params);
+  }
+
+  return (
+    <OnboardingSlides
+      logo={require('@/assets/superapp/service-logo/zarvikdelivery.png')}
+      slides={SLIDES}
+      onStart={start}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  splash: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: SUPER_APP_THEME.COLOR.BACKGROUND_YELLOW,
+  },
+  picture: { width: 150, height: 150 },
+});

@@ -1,0 +1,13 @@
+export { DeliveryInformation as DeliveryDetails } from './DeliveryInformation';
+export { DeliveryPaymentPin } from './DeliveryPaymentPin';
+export { DeliveryStops as ZarvikDeliveryHome } from './DeliveryStops';
+export { DeliverySummary } from './DeliverySummary';
+export { DeliveryVouchers } from './DeliveryVouchers';
+export { DeliveryOnboarding, ZarvikDelivery } from './entry';
+export { InsuranceBenefits } from './InsuranceBenefits';
+export { ItemDescriptionScreen } from './ItemDescriptionScreen';
+export { SearchContact } from './SearchContact';
+export { SearchMap } from './SearchMap';
+export { StopInformation as StopDetails } from './StopInformation';
+export { TermsAndCondition } from './TermsAndCondition';
+export { ZarvikVehicleInformation } from './ZarvikVehicleInformation';

@@ -1,0 +1,33 @@
+import { DialogCard } from '@/common/kit/DialogCard';
+import { Layer } from '@/common/kit/Layer';
+import { ProgressLabel } from './ProgressLabel';
+
+export interface BookingSuccessModalProps {
+  visible: boolean;
+  /** Until then it says that the booking is under way. */
+  done?: boolean;
+  onOkay: () => void;
+  title?: string;
+}
+
+export function BookingSuccessModal({
+  visible,
+  done = false,
+  onOkay,
+  title = 'Booked Successfully',
+}: BookingSuccessModalProps) {
+  return (
+    <Layer visible={visible} dim={0.75} onBack={done ? onOkay : undefined}>
+      {done ? (
+        <DialogCard
+          picture={require('../assets/BookingSuccess.png')}
+          pictureSize={200}
+          title={title}
+          buttons={[{ label: 'OK', onPress: onOkay }]}
+        />
+      ) : (
+        <ProgressLabel />
+      )}
+    </Layer>
+  );
+}

@@ -1,0 +1,27 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+
+/** A yellow bar that says what is being waited for. */
+export function ProgressLabel({ label = 'Processing...' }: { label?: string }) {
+  return (
+    <View style={styles.bar} accessibilityLiveRegion="polite">
+      <Text style={styles.label}>{label}</Text>
+      <View style={styles.square}>
+        <ActivityIndicator color={COLOR.YELLOW} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: COLOR.YELLOW,
+  },
+  label: { flexShrink: 1, paddingHorizontal: 20, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  square: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.BLACK },
+});

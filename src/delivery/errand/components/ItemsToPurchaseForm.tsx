@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { FieldFrame } from '@/common/kit/fields/FieldFrame';
+import { COLOR, FONT_SIZE } from '@/common/theme/standard';
+import { Icon } from '../../components/Icon';
+import { EMPTY_ROW, type ItemRow, isAllowedInRow, MOST_ROWS } from '../model/itemRows';
+
+interface ItemsToPurchaseFormProps {
+  rows: ItemRow[];
+  onDataChange: (rows: ItemRow[]) => void;
+}
+
+export function ItemsToPurchaseForm({ rows, onDataChange }: ItemsToPurchaseFormProps) {
+  const typeInto = (index: number, field: keyof ItemRow) => (text: string) => {
+    if (isAllowedInRow(text)) onDataChange(rows.map((row, at) => (at === index ? { ...row, [field]: text } : row)));
+  };
+
+  return (
+    <FieldFrame label="Items to Purchase">
+      {rows.map(({ description, quantity }, index) => (
+        <View key={index} style={styles.row}>
+          <CustomTextInput
+            accessibilityLabel={`Item ${index + 1}`}
+            placeholder="ex. Apples"
+            value={description}
+            onChangeText={typeInto(index, 'description')}
+            style={styles.item}
+          />
+          <CustomTextInput
+            accessibilityLabel={`Quantity ${index + 1}`}
+            placeholder="ex. 1 pack"
+            value={quantity}
+            onChangeText={typeInto(index, 'quantity')}
+            style={styles.quantity}
+          />
+          {rows.length > 1 && (
+            <Icon
+              name="times"
+              color={COLOR.DARK}
+              accessibilityLabel={`Remove item ${index + 1}`}
+              onPress={() => onDataChange(rows.filter((_, at) => at !== index))}
+            />
+          )}
+        </View>
+      ))}
+      {rows.length < MOST_ROWS && (
+        <Button
+          kind="text"
+          label="+ Add more items"
+          height={32}
+          delay={0}
+          onPress={() => onDataChange([...rows, EMPTY_ROW])}
+          touchableStyle={styles.add}
+          labelStyle={styles.addLabel}
+        />
+      )}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
+  item: { flex: 1 },
+  quantity: { width: 104 },
+  add: { alignSelf: 'flex-start', marginLeft: -12, marginVertical: -8 },
+  addLabel: { fontSize: FONT_SIZE.M },
+});

@@ -1,0 +1,46 @@
+import { ScrollView, View } from 'react-native';
+import { useParams } from '@/common/navigation/hooks';
+import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
+import { SearchLoadingIndicator } from '@/common/places/Shimmer';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { COLOR } from '@/common/theme/standard';
+import { Prediction, SEARCH_BAR, StopForm } from '../../booking/components/StopForm';
+import { type StopFormState, useStopForm } from '../../booking/hooks/useStopForm';
+import { Page } from '../../components/Page';
+
+/** One stop of an errand: found by a search, then given its contact. */
+export function RevuzuSearchAddress() {
+  const { stopData, searchPlaceholder, onStopConfirm } = useParams<'RevuzuSearchAddress'>();
+  useClassicHeader('Address');
+  const form = useStopForm({ stopData, hasOwnToken: true, onConfirm: (stop) => onStopConfirm?.(stop) });
+  const { search, searchText } = form;
+  if (!form.isSearching) return <StopForm form={form} pinColor={COLOR.BLACK} />;
+
+  return (
+    <Page>
+      <View style={SEARCH_BAR}>
+        <PlaceSearchBar
+          text={searchText}
+          placeholder={searchPlaceholder}
+          icon={require('@/assets/images/location/DestinationIcon.png')}
+          onChangeText={form.setSearchText}
+          onSearch={() => form.searchFor(searchText)}
+          onClear={form.clearSearch}
+          autoFocus
+          alwaysClearable
+        />
+      </View>
+      {searchText !== '' && (search.searching ? <SearchLoadingIndicator /> : <ErrandPlaceResults search={search} />)}
+    </Page>
+  );
+}
+
+function ErrandPlaceResults({ search }: Pick<StopFormState, 'search'>) {
+  return (
+    <ScrollView style={{ maxHeight: 254 }} keyboardShouldPersistTaps="handled">
+      {search.predictions.map((prediction) => (
+        <Prediction key={prediction.placeId} prediction={prediction} hasMarker onPress={search.pick} />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,106 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { SIZE } from '@/common/theme/standard';
+import { onError } from '@/graphql/errorHandlers';
+import { GET_PARTNER_BRANCH_ORDERS, GET_PARTNER_BRANCHES } from '@/graphql/main/partners';
+import { GET_GOOGLE_PLACE_DETAILS, GET_GOOGLE_PLACE_SEARCH_NEARBY } from '@/graphql/main/places';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import { placeOf } from '../../booking/model/draft';
+import { Rule } from '../../components/Card';
+import { Page } from '../../components/Page';
+import { StopLines } from '../../components/StopPair';
+import { Spinner } from '../../components/states';
+
+/** The open stores of one kind around a position. */
+export function NearbyStores() {
+  const { plural, placeType: type, coordinates, onNearbySelect } = useParams<'NearbyStores'>();
+  useClassicHeader(`Nearby ${plural}`);
+  const { data, error } = useQuery(GET_GOOGLE_PLACE_SEARCH_NEARBY, { variables: { input: { coordinates, type } } });
+  const stores = data?.getGooglePlaceSearchNearby;
+
+  const [locate, { loading }] = useRequest(GET_GOOGLE_PLACE_DETAILS, {
+    newestOnly: true,
+    onCompleted: ({ getGooglePlaceDetails: { location } }, asked) => {
+      const store = stores?.find(({ placeId }) => placeId === asked?.input.placeId);
+      if (store) onNearbySelect?.({ name: store.name, ...placeOf({ ...store, location }) });
+    },
+  });
+
+  return (
+    <StoreList
+      rows={stores?.map(({ placeId, name, formattedAddress }) => ({ id: placeId, name, formattedAddress }))}
+      hasFailed={Boolean(error)}
+      emptyText="No stores open near you."
+      busy={loading}
+      onChoose={(placeId) => locate({ input: { placeId, sessionToken: 'NOT-AVAILABLE' } })}
+    />
+  );
+}
+
+/** A partner's branches. The chosen one goes back with the kinds of errand that it offers. */
+export function PartnerBranches() {
+  const { partner, onBranchSelect } = useParams<'PartnerBranches'>();
+  useClassicHeader(partner.partnerName);
+  const { data, error } = useQuery(GET_PARTNER_BRANCHES, { variables: { input: { partnerId: partner.id } } });
+  const branches = data?.getPartnerBranches;
+
+  const [readOrders, { loading }] = useRequest(GET_PARTNER_BRANCH_ORDERS, {
+    policy: 'no-cache',
+    newestOnly: true,
+    onCompleted: ({ getPartnerBranchOrders: orders }, asked) => {
+      const branch = branches?.find(({ id }) => id === asked?.input.partnerBranchId);
+      if (branch) onBranchSelect?.({ ...branch, orders });
+    },
+    onError,
+  });
+
+  return (
+    <StoreList
+      rows={branches?.map(({ id, branchName, formattedAddress }) => ({ id, name: branchName, formattedAddress }))}
+      hasFailed={Boolean(error)}
+      emptyText="No available branches."
+      busy={loading}
+      onChoose={(partnerBranchId) => readOrders({ input: { partnerBranchId } })}
+    />
+  );
+}
+
+interface StoreListProps {
+  /** Absent while they load. */
+  rows?: { id: string; name: string; formattedAddress: string }[];
+  hasFailed: boolean;
+  emptyText: string;
+  busy: boolean;
+  onChoose: (id: string) => void;
+}
+
+function StoreList({ rows, hasFailed, emptyText, busy, onChoose }: StoreListProps) {
+  if (hasFailed) return <StatusView message="Something went wrong." />;
+  if (!rows) return <Spinner />;
+  if (rows.length === 0) return <StatusView message={emptyText} />;
+  return (
+    <Page>
+      <FlatList
+        data={rows}
+        keyExtractor={({ id }) => id}
+        ItemSeparatorComponent={Rule}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => (
+          <ThrottledOpacity delay={1000} onPress={() => onChoose(item.id)} style={styles.row}>
+            <StopLines title={item.name} detail={item.formattedAddress} />
+          </ThrottledOpacity>
+        )}
+      />
+      <AlertOverlay visible={busy} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: SIZE.MARGIN },
+  row: { height: 60, justifyContent: 'center' },
+});

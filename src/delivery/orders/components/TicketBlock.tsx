@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
+import { Link } from '../../components/Page';
+import type { ShownDelivery } from '../../model/delivery';
+import type { TicketState } from '../hooks/usePolicy';
+
+/** The way to a claim for a protected parcel, or why there is none. */
+export function TicketBlock({ ticket, delivery }: { ticket: TicketState; delivery: ShownDelivery }) {
+  const navigation = useAppNavigation();
+  if (ticket === 'open')
+    return <YellowButton label="File a Ticket" onPress={() => navigation.push('ClaimInsurance', { delivery })} />;
+  return (
+    <View style={styles.block}>
+      {ticket === 'filed' ? (
+        <Text style={styles.text}>You may view your ticket status under Profile {'>'} Tickets.</Text>
+      ) : (
+        <Text style={styles.text}>
+          You can no longer file this ticket. Learn more about our{' '}
+          <Link onPress={() => navigation.push('InsuranceBenefits')}>Terms and Conditions.</Link>
+        </Text>
+      )}
+      <DisabledButton label={ticket === 'filed' ? 'Ticket Filed' : 'File a Ticket'} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12 },
+  text: { lineHeight: 18, textAlign: 'center' },
+});

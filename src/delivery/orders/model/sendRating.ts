@@ -1,0 +1,34 @@
+import type { AppFlavor } from '@/buildInfo';
+import { CLIENT } from '@/graphql/clients';
+import { POST_CONSUMER_DELIVERY_RATING, POST_DRIVER_DELIVERY_RATING } from '@/graphql/main/deliveries';
+import { toRequestError } from '@/graphql/requestError';
+import type { DeliveryRatings, ShownDelivery } from '../../model/delivery';
+import { readDelivery } from '../../model/readDelivery';
+
+interface NewRating {
+  delivery: ShownDelivery;
+  rating: number;
+  feedback: string;
+  /** Who rates: the other side is rated. */
+  flavor: AppFlavor;
+}
+
+export async function sendRating({ delivery, rating, feedback, flavor }: NewRating): Promise<DeliveryRatings> {
+  const said = { rating, feedback, deliveryId: delivery.id };
+  try {
+    if (flavor === 'C') {
+      const input = { ...said, driverId: delivery.zarDriverId ?? '' };
+      return { driverRating: (await CLIENT.request(POST_DRIVER_DELIVERY_RATING, { input })).postDriverDeliveryRating };
+    }
+    const input = { ...said, consumerId: delivery.zarConsumerId };
+    return {
+      consumerRating: (await CLIENT.request(POST_CONSUMER_DELIVERY_RATING, { input })).postConsumerDeliveryRating,
+    };
+  } catch (fault) {
+    // A second rating is refused: when the answer to the first got lost, the page has to learn that it is there.
+    const field = flavor === 'C' ? 'driverRating' : 'consumerRating';
+    const now = toRequestError(fault).networkError ? undefined : await readDelivery(delivery.id).catch(() => undefined);
+    if (!now?.[field]) throw fault;
+    return { [field]: now[field] };
+  }
+}

@@ -1,0 +1,27 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { Delivery } from '@/graphql/main/deliveryFields';
+import type { TwoWords } from '../components/Card';
+import type { DeliveryRatings, ShownDelivery } from '../model/delivery';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      SelectedDeliveries: { headerTitleLabel: TwoWords; status: number };
+      /** A notification carries a smaller record: the screen then reads the whole one. */
+      SelectedDelivery: { delivery: ShownDelivery };
+      DeliveryTracking: { data: { latitude: number | string; longitude: number | string } };
+      /** `deliveryId` is the record's `id`, not the number that people see. */
+      OrderCancellation: { deliveryId: string; onCancelCallback: (delivery: Delivery) => void };
+      DeliveryRating: { delivery: ShownDelivery; onDeliveryRated: (ratings: DeliveryRatings) => void };
+    }
+  }
+}
+
+/** A placed delivery. Riders cancel and rate on the same screens. */
+export const OrderRoutes = routeGroup(() => import('./screens'), {
+  SelectedDeliveries: { header: true },
+  SelectedDelivery: { header: true },
+  DeliveryTracking: { header: true },
+  OrderCancellation: { header: true },
+  DeliveryRating: { header: true },
+});

@@ -1,0 +1,18 @@
+import { useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { MAP_DELTA } from '@/common/theme/standard';
+import { MapView } from '@/platform/map';
+import { RiderMark } from '../../components/Icon';
+import { positionOf } from '../../model/regions';
+
+/** Where the rider was last seen. */
+export function DeliveryTracking() {
+  const coordinates = positionOf(useParams<'DeliveryTracking'>().data);
+  useClassicHeader('Delivery Tracking');
+  return (
+    <MapView
+      region={{ ...coordinates, ...MAP_DELTA.HIGH }}
+      markers={[{ id: 'rider', label: 'Your rider', coordinates, content: <RiderMark /> }]}
+    />
+  );
+}

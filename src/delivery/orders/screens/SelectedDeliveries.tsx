@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { GET_DELIVERIES, GET_DELIVERY_BY_DELIVERY_ID } from '@/graphql/main/deliveries';
+import type { Delivery } from '@/graphql/main/deliveryFields';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { DeliveryList } from '../../components/DeliveryList';
+import { Page } from '../../components/Page';
+import { NoData, Spinner } from '../../components/states';
+import { STATUS, textsOf } from '../../model/delivery';
+import { MessageBand } from '../components/MessageBand';
+
+/** The consumer's deliveries in one status. It also opens the delivery of a push that was tapped. */
+export function SelectedDeliveries() {
+  const navigation = useAppNavigation();
+  const { headerTitleLabel, status } = useParams<'SelectedDeliveries'>();
+  useClassicHeader(headerTitleLabel.join(' '));
+  const zarConsumerId = useAppSelector((state) => state.session.user.consumer?.id);
+  const carousel = useAppSelector((state) => state.constants.customerDeliveryCarousel);
+  const { data, error } = useQuery(GET_DELIVERIES, { variables: { filter: { zarConsumerId, status } } });
+  const open = (delivery: Delivery) => navigation.push('SelectedDelivery', { delivery });
+  usePushedDelivery(open);
+
+  if (error) return <SomethingWentWrong />;
+  if (!data) return <Spinner />;
+  if (data.getDeliveries.length === 0) return <NoData size={100} />;
+  return (
+    <Page>
+      {status === STATUS.placed && <MessageBand messages={textsOf(carousel)} />}
+      <DeliveryList deliveries={data.getDeliveries} onOpen={open} />
+    </Page>
+  );
+}
+
+function usePushedDelivery(open: (delivery: Delivery) => void) {
+  const dispatch = useAppDispatch();
+  const [deliveryId] = useState(useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId));
+
+  // For as long as the id is in the store, the tab under this list opens the list again.
+  useEffect(() => {
+    if (deliveryId)
+      dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId: null } });
+  }, [deliveryId, dispatch]);
+
+  useQuery(GET_DELIVERY_BY_DELIVERY_ID, {
+    skip: !deliveryId,
+    variables: { filter: { deliveryId: deliveryId ?? '' } },
+    onCompleted: ({ getDeliveryByDeliveryId }) => {
+      dispatch({ type: 'SET_ZARVIK_DELIVERY_INITIAL_STATE' });
+      open(getDeliveryByDeliveryId);
+    },
+    onError: (error) => console.log('[Delivery] Opened push:', error.message),
+  });
+}

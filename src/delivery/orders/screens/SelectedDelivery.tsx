@@ -1,0 +1,81 @@
+import { APP_FLAVOR } from '@/buildInfo';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
+import { RiderRatingCard } from '@/common/presets/classic/RiderRatingCard';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { GET_DELIVERY_BY_DELIVERY_ID } from '@/graphql/main/deliveries';
+import type { Delivery } from '@/graphql/main/deliveryFields';
+import { useQuery } from '@/graphql/useRequest';
+import { CardPage, DeliveryIdCard } from '../../components/Card';
+import { DeliveryLogsCard } from '../../components/DeliveryLogsCard';
+import { DeliveryStopCard } from '../../components/DeliveryStopCard';
+import { DriverCard } from '../../components/DriverCard';
+import { DriverLocationCard } from '../../components/DriverLocationCard';
+import { OrderDetailsCard } from '../../components/OrderDetailsCard';
+import { Spinner } from '../../components/states';
+import { OnDeliveryAcceptedSubscriber, OnDeliveryStatusChangeSubscriber } from '../../components/subscribers';
+import { useShownDelivery } from '../../hooks/useShownDelivery';
+import { type DeliveryFeed, isRateable, isWhole, STATUS } from '../../model/delivery';
+import { ShareLink } from '../components/ShareLink';
+import { TicketBlock } from '../components/TicketBlock';
+import { usePolicy } from '../hooks/usePolicy';
+
+export function SelectedDelivery() {
+  const { delivery } = useParams<'SelectedDelivery'>();
+  useClassicHeader('Delivery Details');
+  const { data, error, refetch } = useQuery(GET_DELIVERY_BY_DELIVERY_ID, {
+    skip: isWhole(delivery),
+    variables: { filter: { deliveryId: delivery.deliveryId } },
+  });
+  const whole = isWhole(delivery) ? delivery : data?.getDeliveryByDeliveryId;
+
+  if (whole) return <LiveDelivery opened={whole} />;
+  return error ? <SomethingWentWrong onRefetch={refetch} /> : <Spinner />;
+}
+
+/** A consumer's delivery, which follows the rider's steps for as long as it is open. */
+function LiveDelivery({ opened }: { opened: Delivery }) {
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  const { delivery, setDelivery, cancel, rate } = useShownDelivery(opened);
+  const policy = usePolicy(opened.insuranceReferenceNumber);
+  const { status, driver } = delivery;
+  const rateable = isRateable(delivery, APP_FLAVOR);
+  const isOver = status >= STATUS.delivered;
+
+  function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
+    alert({ message: feed.message });
+    setDelivery(feed.delivery);
+    if (opened.insuranceReferenceNumber) policy.refresh();
+  }
+
+  function rebook() {
+    navigation.navigate('ConsumerLanding', { screen: 'ZarvikLandingHome' });
+    navigation.push(opened.description ? 'Revuzu' : 'ZarvikDelivery', { delivery: opened });
+  }
+
+  return (
+    <CardPage>
+      <OnDeliveryStatusChangeSubscriber delivery={opened} onFeedReceived={onFeedReceived} />
+      <OnDeliveryAcceptedSubscriber delivery={opened} onFeedReceived={onFeedReceived} />
+      {status <= STATUS.scheduled && <YellowButton label="Cancel Order" onPress={cancel} />}
+      {rateable && <YellowButton label="Rate This Delivery" onPress={rate} />}
+      {driver && status > STATUS.placed && !isOver && <DriverLocationCard key={status} driver={driver} />}
+      {isOver && !rateable && !opened.partnerBranch?.id && <YellowButton label="Rebook" onPress={rebook} />}
+      <DeliveryIdCard deliveryId={opened.deliveryId} />
+      <OrderDetailsCard delivery={delivery} insuGetPolicyData={policy.insuGetPolicyData} />
+      <GoogleAdsLargeBanner adsPlacement="DELIVERY_DETAILS" />
+      <DeliveryStopCard stop={delivery.senderStop} index={0} delivery={delivery} />
+      <DeliveryStopCard stop={delivery.recipientStop} index={1} delivery={delivery} />
+      <ShareLink delivery={delivery} />
+      {driver && <DriverCard driver={driver} />}
+      <DeliveryLogsCard logs={delivery.logs} />
+      <RiderRatingCard driverRating={delivery.driverRating} ratingFor="D" />
+      <RiderRatingCard driverRating={delivery.consumerRating} ratingFor="C" />
+      {policy.ticket && <TicketBlock ticket={policy.ticket} delivery={delivery} />}
+    </CardPage>
+  );
+}

@@ -1,0 +1,5 @@
+export { DeliveryRating } from './DeliveryRating';
+export { DeliveryTracking } from './DeliveryTracking';
+export { OrderCancellation } from './OrderCancellation';
+export { SelectedDeliveries } from './SelectedDeliveries';
+export { SelectedDelivery } from './SelectedDelivery';

@@ -1,0 +1,6 @@
+import { joinGroups } from '@/common/navigation/routeGroup';
+import { DeliveryBookingRoutes, DeliveryCheckoutRoutes } from './booking/routes';
+import { ErrandRoutes } from './errand/routes';
+import { OrderRoutes } from './orders/routes';
+
+export const DeliveryRoutes = joinGroups(DeliveryCheckoutRoutes, DeliveryBookingRoutes, OrderRoutes, ErrandRoutes);
