@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { COLOR } from '@/common/theme/standard';
+import { Camera, type CameraHandle } from '@/platform/camera';
+import type { CameraProps, ShotOptions } from '@/platform/camera/types';
+import type { Picture } from '@/platform/pictures';
+
+/** Starting the camera at once would make the screen's entrance stutter. */
+const WARM_UP = 250;
+
+interface ShutterCameraProps extends Pick<CameraProps, 'facing' | 'flash'> {
+  options?: ShotOptions;
+  onPicture: (picture: Picture) => void;
+  /** The camera stays open. */
+  onFailure: (fault: unknown) => void;
+}
+
+/** A camera that fills its screen, with a round shutter button. */
+export function ShutterCamera({
+  options = { quality: 0.5, width: 1024 },
+  onPicture,
+  onFailure,
+  ...camera
+}: ShutterCameraProps) {
+  const lens = useRef<CameraHandle>(null);
+  const [isOn, setOn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setOn(true), WARM_UP);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const shoot = useOneAtATime(async () => {
+    try {
+      const picture = await lens.current?.takePicture(options);
+      // Whoever has left meanwhile wants no picture.
+      if (picture && lens.current) onPicture(picture);
+    } catch (fault) {
+      onFailure(fault);
+    }
+  });
+
+  return (
+    <View style={styles.screen}>
+      {isOn && (
+        <>
+          <Camera ref={lens} {...camera} style={styles.screen} />
+          <Pressable onPress={shoot} accessibilityRole="button" accessibilityLabel="Take picture" style={styles.ring}>
+            <View style={styles.shutter} />
+          </Pressable>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'black' },
+  ring: {
+    position: 'absolute',
+    bottom: 24,
+    alignSelf: 'center',
+    padding: 4,
+    borderWidth: 3,
+    borderRadius: 38,
+    borderColor: COLOR.WHITE,
+  },
+  shutter: { width: 60, height: 60, borderRadius: 30, backgroundColor: COLOR.YELLOW },
+});

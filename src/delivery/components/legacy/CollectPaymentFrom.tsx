@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Alert, View } from 'react-native';
+import { OPTION_ROW, OptionBox } from './OptionBox';
+
+/** The sender or the recipient. */
+type Payer = 'S' | 'R';
+
+interface CollectPaymentFromProps {
+  initialValue: Payer;
+  onSelect: (payer: Payer) => void;
+  /** With cash on delivery it is always the recipient. */
+  isCOD: boolean;
+}
+
+export function CollectPaymentFrom({ initialValue, onSelect, isCOD }: CollectPaymentFromProps) {
+  const [payer, setPayer] = useState(initialValue);
+
+  function choose(chosen: Payer) {
+    setPayer(chosen);
+    onSelect(chosen);
+  }
+
+  function press(pressed: Payer) {
+    if (!isCOD) choose(pressed);
+    else if (pressed === 'S') Alert.alert('', 'Cannot collect payment from Sender for Cash on Deliveries.');
+  }
+
+  const leaveSender = useEffectEvent(() => payer === 'S' && choose('R'));
+  useEffect(() => {
+    if (isCOD) leaveSender();
+  }, [isCOD]);
+
+  return (
+    <View style={OPTION_ROW}>
+      <OptionBox icon="map-marker-alt" label="Sender" chosen={payer === 'S'} onPress={() => press('S')} />
+      <OptionBox icon="map-pin" label="Recipient" chosen={payer === 'R'} onPress={() => press('R')} />
+    </View>
+  );
+}

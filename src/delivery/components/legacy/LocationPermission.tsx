@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { Text } from '@/common/kit/Text';
+import { PermissionUtility } from '@/common/location';
+import { BlackButton } from '@/common/presets/classic/widgets';
+import { COLOR } from '@/common/theme/standard';
+
+/** Time to read why it is asked for. */
+const PAUSE = 600;
+
+/** Covers its screen while the location permission is asked for. */
+export function LocationPermission({ onGrant, onDeny }: { onGrant: () => void; onDeny: () => void }) {
+  const { width } = useWindowDimensions();
+  const [hasAsked, setAsked] = useState(false);
+
+  const ask = useEffectEvent(async () => {
+    setAsked(true);
+    if ((await PermissionUtility.getLocationPermission())?.granted) onGrant();
+    else onDeny();
+  });
+  useEffect(() => {
+    const timer = setTimeout(ask, PAUSE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <View style={styles.layer}>
+      <StatusView
+        picture={require('@/assets/images/LocationAccess.png')}
+        pictureSize={width - 40}
+        title="Finding your location."
+        message={'Your location will be used as \n the default sender location.'}
+      >
+        <Text style={styles.hint}>{'You may also proceed now and enter\nthe sender location instead.'}</Text>
+      </StatusView>
+      {hasAsked && <BlackButton label="Proceed" onPress={onDeny} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, padding: 20, backgroundColor: COLOR.WHITE },
+  hint: { marginTop: 12, textAlign: 'center', color: COLOR.DARK },
+});

@@ -1,0 +1,38 @@
+import { currentLocation } from '@/common/location';
+import { CLIENT } from '@/graphql/clients';
+import { POST_DRIVER_LOCATION_LOG } from '@/graphql/main/rider';
+import { keepRunning, setBackgroundInterval } from '@/platform/backgroundTimer';
+import { getItem } from '@/platform/storage';
+import { store } from '@/store';
+import { atSignOut } from '@/utils/sessionLife';
+import { positionOf } from '../../model/regions';
+
+let stop: (() => void) | undefined;
+
+// Signing out also clears `backgroundLocation`, so the next rider's log starts anew and there is never a second timer.
+atSignOut(() => {
+  stop?.();
+  stop = undefined;
+  keepRunning(false);
+});
+
+/** Starts the one timer that sends the rider's position while they are online. Later calls do nothing. */
+export function startPositionLog() {
+  const { application, constants } = store.getState();
+  const period = Number.parseFloat(constants.driverLocationLogInterval);
+  if (application.backgroundLocation || !(period > 0)) return;
+  store.dispatch({ type: 'START_BACKGROUND_LOCATION' });
+  stop = setBackgroundInterval(logPosition, period);
+}
+
+async function logPosition() {
+  const { driver } = store.getState().session.user;
+  if (!driver?.isOnline || !(await getItem('accessToken'))) return;
+  const position = await currentLocation();
+  // The rider may have signed out while the phone was looking.
+  if (!position || store.getState().session.user.driver?.id !== driver.id) return;
+  // The next tick tries again.
+  await CLIENT.request(POST_DRIVER_LOCATION_LOG, { input: { zarDriverId: driver.id, ...positionOf(position) } }).catch(
+    () => {},
+  );
+}

@@ -1,0 +1,82 @@
+import { useRef, useState } from 'react';
+import { Alert, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { Button } from '@/common/kit/Button';
+import { Cropper, type CropperHandle } from '@/common/kit/Cropper';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { BlackButton } from '@/common/presets/classic/widgets';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { Avatar } from '@/common/session/Avatar';
+import { updateUser } from '@/common/session/session';
+import { COLOR, SIZE } from '@/common/theme/standard';
+import { onError } from '@/graphql/errorHandlers';
+import { PATCH_PERSON_PROFILE_PICTURE } from '@/graphql/main/profile';
+import { useRequest } from '@/graphql/useRequest';
+import { pickPicture } from '@/platform/pickers';
+import { useAppSelector } from '@/store';
+import { photoFile } from '../model/steps';
+
+const PICTURE_WIDTH = 480;
+
+/** A new profile picture, taken or chosen, and cut to a square. */
+export function ChangeProfilePicture() {
+  const navigation = useAppNavigation();
+  useClassicHeader(useParams<'ChangeProfilePicture'>().label.join(' '));
+  const personId = useAppSelector((state) => state.session.user.person.id);
+  const { width, height } = useWindowDimensions();
+  const side = Math.min(width - 40, height - 180);
+  const [image, setImage] = useState<{ uri: string }>();
+  const cropper = useRef<CropperHandle>(null);
+
+  const [upload, { loading }] = useRequest(PATCH_PERSON_PROFILE_PICTURE, {
+    onCompleted: ({ patchPersonProfilePicture: { avatar } }) => {
+      updateUser({ person: { avatar, avatarThumbnail: avatar } });
+      Alert.alert('', 'Profile picture successfully updated', [{ text: 'OK', onPress: () => navigation.pop() }]);
+    },
+    onError,
+  });
+
+  const save = useOneAtATime(async () => {
+    const cropped = await cropper.current?.crop({ width: PICTURE_WIDTH }).catch(() => undefined);
+    if (cropped) await upload({ input: { zarUserId: personId, file: photoFile(cropped.uri) } });
+    else Alert.alert('', 'Sorry, we cannot process this image. Please select another one.');
+  });
+
+  if (!image) {
+    return (
+      <View style={styles.page}>
+        <Avatar style={styles.present} />
+        <YellowButton
+          label="Take Picture"
+          delay={1000}
+          onPress={() => navigation.push('ProfileCamera', { setImage })}
+        />
+        <YellowButton label="Select From Gallery" delay={1000} onPress={async () => setImage(await pickPicture())} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      <View style={styles.centred}>
+        <Cropper ref={cropper} uri={image.uri} width={side} height={side} />
+      </View>
+      <View style={styles.row}>
+        <Button kind="outline" label="Discard" onPress={() => setImage(undefined)} touchableStyle={styles.half} />
+        <View style={styles.half}>
+          <BlackButton label="Use" onPress={save} />
+        </View>
+      </View>
+      <AlertOverlay visible={loading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 20, gap: SIZE.MARGIN, backgroundColor: COLOR.WHITE },
+  present: { width: 160, height: 160, borderRadius: 16, alignSelf: 'center', marginVertical: 12 },
+  centred: { alignItems: 'center' },
+  row: { flexDirection: 'row', gap: SIZE.MARGIN },
+  half: { flex: 1 },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { FieldFrame, fieldBox, valueStyle } from '@/common/kit/fields/FieldFrame';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { BlackButton } from '@/common/presets/classic/widgets';
+import { ProfileTiles } from '@/common/session/ProfileTiles';
+import { COLOR } from '@/common/theme/standard';
+import { useAppSelector } from '@/store';
+import { CardPage } from '../../components/Card';
+import { fullName } from '../../model/delivery';
+
+/** What the service knows of a rider. Only picture and password can be changed here. */
+export function DriverProfile() {
+  const navigation = useAppNavigation();
+  useClassicHeader('Profile');
+  const { username, person, driver } = useAppSelector((state) => state.session.user);
+  const operator = driver?.operatorPerson;
+
+  const own = {
+    'Mobile Number': username,
+    'First Name': person.firstName,
+    'Middle Name': person.middleName,
+    'Last Name': person.lastName,
+    'Email Address': person.emailAddress,
+    'License Number': driver?.licenseNumber,
+  };
+  const operators = {
+    'Operator Name': operator?.firstName && fullName(operator),
+    'Operator Mobile Number': operator?.mobileNumber,
+    'Operator Email Address': operator?.emailAddress,
+  };
+  const rows = [...Object.entries(own), ...Object.entries(operators).filter(([, value]) => value)];
+
+  return (
+    <CardPage>
+      <ProfileTiles code={driver?.driverIdLink} />
+      <BlackButton
+        label="Change Password"
+        onPress={() => navigation.navigate('EnterPassword', { userName: username })}
+      />
+      {rows.map(([label, value]) => (
+        <FieldFrame key={label} label={label}>
+          <View style={fieldBox({ look: 'framed' })}>
+            <Text style={[valueStyle, styles.value]}>{value ?? ''}</Text>
+          </View>
+        </FieldFrame>
+      ))}
+    </CardPage>
+  );
+}
+
+const styles = StyleSheet.create({ value: { flex: 1, color: COLOR.DARK } });

@@ -1,0 +1,39 @@
+import { Alert } from 'react-native';
+import { ShutterCamera } from '@/common/kit/ShutterCamera';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+
+/** Takes the photo that proves a pick-up or a delivery. */
+export function ItemCamera() {
+  const navigation = useAppNavigation();
+  const { label, onStatusUpdateWithImage } = useParams<'ItemCamera'>();
+  useClassicHeader(label.join(' '));
+  return (
+    <ShutterCamera
+      facing="back"
+      flash
+      onPicture={({ uri }) => {
+        onStatusUpdateWithImage?.(uri);
+        navigation.pop();
+      }}
+      onFailure={(fault) => Alert.alert('', fault instanceof Error ? fault.message : String(fault))}
+    />
+  );
+}
+
+export function ProfileCamera() {
+  const navigation = useAppNavigation();
+  const { setImage } = useParams<'ProfileCamera'>();
+  useClassicHeader('Take Picture');
+  return (
+    <ShutterCamera
+      facing="front"
+      flash
+      onPicture={(picture) => {
+        setImage?.(picture);
+        navigation.pop();
+      }}
+      onFailure={() => Alert.alert('Something went wrong with taking a picture.')}
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { Text } from '@/common/kit/Text';
+import { useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { YellowIcon } from '@/common/presets/classic/widgets';
+import { FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { GET_ZARVIK_WALLET_LOGS } from '@/graphql/main/legacyWalletLogs';
+import { GET_WALLET_LOGS } from '@/graphql/main/wallet';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { numberFormat } from '@/utils/amounts';
+import { PANEL } from '../../components/Card';
+import { StopLines } from '../../components/StopPair';
+import { NoData, Spinner } from '../../components/states';
+
+interface LogLine {
+  id: string;
+  type: string | null;
+  date: string;
+  incoming: number | null;
+  outgoing: number | null;
+}
+
+/** How a rider's credits came and went. */
+export function DriverWalletLog() {
+  useClassicHeader('Rider Wallet History');
+  const walletId = useAppSelector((state) => state.session.user.wallet?.id ?? '');
+  const { data, error } = useQuery(GET_WALLET_LOGS, { variables: { input: { walletId } } });
+  return (
+    <History
+      hasFailed={Boolean(error)}
+      lines={data?.getWalletLogs.map((line) => ({ ...line, date: line.transactionDate }))}
+    />
+  );
+}
+
+/** The same for a zarvikwallet: what the user sent is outgoing. */
+export function ZarvikWalletHistory() {
+  useClassicHeader('Zarvik Wallet History');
+  const { zarvikWalletId } = useParams<'ZarvikWalletHistory'>();
+  const userId = useAppSelector((state) => state.session.user.id);
+  const { data, error } = useQuery(GET_ZARVIK_WALLET_LOGS, { variables: { input: { zarvikWalletId } } });
+  const lines = data?.getZarvikWalletLogs
+    .flatMap(({ logs }) => logs)
+    .map(({ id, type, createdAt, amount, sourceUserId }) => {
+      const outgoing = sourceUserId === userId ? amount : 0;
+      return { id, type, date: createdAt, incoming: amount - outgoing, outgoing };
+    });
+  return <History hasFailed={Boolean(error)} lines={lines} />;
+}
+
+function History({ lines, hasFailed }: { lines?: LogLine[]; hasFailed: boolean }) {
+  if (hasFailed) return <StatusView message="SOMETHING WENT WRONG" />;
+  if (!lines) return <Spinner />;
+  if (lines.length === 0) return <NoData />;
+  return (
+    <FlatList
+      data={lines}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <WalletLogItem line={item} />}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+function WalletLogItem({ line }: { line: LogLine }) {
+  const incoming = Number(line.incoming);
+  const amount = incoming || Number(line.outgoing);
+  const { GREEN, RED, GRAY } = SUPER_APP_THEME.COLOR;
+  const color = amount === 0 ? GRAY : incoming ? GREEN : RED;
+  return (
+    <View style={[PANEL, styles.item]}>
+      <YellowIcon set="Entypo" name={incoming ? 'arrow-bold-down' : 'arrow-bold-up'} />
+      <View style={styles.texts}>
+        <StopLines title={line.type ?? ''} detail={line.date} />
+      </View>
+      <Text style={[styles.amount, { color }]}>
+        {amount === 0 ? '' : incoming ? '+ ' : '− '}
+        {numberFormat(amount)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: SIZE.MARGIN, gap: 12 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
+  texts: { flex: 1 },
+  amount: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+});

@@ -1,0 +1,11 @@
+export { ChangeProfilePicture } from './ChangeProfilePicture';
+export { ItemCamera, ProfileCamera } from './cameras';
+export { DriverDeliveriesTab } from './DriverDeliveriesTab';
+export { DriverHomeBottomTab } from './DriverHomeBottomTab';
+export { DriverMap } from './DriverMap';
+export { DriverProfile } from './DriverProfile';
+export { DriverWallet } from './DriverWallet';
+export { DriverWalletLog, ZarvikWalletHistory } from './histories';
+export { Order } from './Order';
+export { SearchLocationFilter } from './SearchLocationFilter';
+export { SelectedDriverDelivery } from './SelectedDriverDelivery';
