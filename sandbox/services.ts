@@ -1,6 +1,8 @@
 /** Every service of the sandbox, one line each, in the order of the alphabet. */
 export { bills } from './billsload/index.ts';
+export { deliveries } from './delivery/index.ts';
 export { food } from './food/index.ts';
+export { gateway } from './gateway/index.ts';
 export { superapp } from './main/index.ts';
 export { rides } from './ride/index.ts';
 export { verification } from './verification/index.ts';

@@ -5,6 +5,7 @@ import { joinGroups } from './common/navigation/routeGroup';
 import { stackBehaviour } from './common/navigation/stackBehaviour';
 import { LIGHT_THEME } from './common/theme/light';
 import { ThemeContext } from './common/theme/ThemeContext';
+import { DeliveryRoutes } from './delivery/routes';
 import { ZarvikGoRoutes } from './ride/routes';
 import { SuperAppRoutes } from './superapp/routes';
 import { ZarvikBillsRoutes } from './ZarvikBills/routes';
@@ -17,6 +18,7 @@ const Stack = createNativeStackNavigator();
 /** Everything behind the sign-in. Each sub-app contributes its route group. */
 const routes = joinGroups(
   SuperAppRoutes,
+  DeliveryRoutes,
   ZarvikWalletRouteGroups,
   ZarvikBillsRoutes,
   ZarvikLoadRoutes,

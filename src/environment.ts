@@ -95,4 +95,6 @@ export const FOOD_SUPPORT_EMAIL = process.env.EXPO_PUBLIC_FOOD_SUPPORT_EMAIL ?? 
 /** The support hotline: ten digits that start with the area code of Metro Manila. */
 export const HOTLINE = process.env.EXPO_PUBLIC_HOTLINE ?? '0285550100';
 
+export const SUPPORT_MESSENGER = process.env.EXPO_PUBLIC_SUPPORT_MESSENGER ?? 'https://message.zarvik.example';
+export const SUPPORT_CHAT = process.env.EXPO_PUBLIC_SUPPORT_CHAT ?? 'https://chat.zarvik.example';
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@zarvik.example';

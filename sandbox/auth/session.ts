@@ -35,7 +35,7 @@ export function sessionOf(world: World, person: Person, accessToken: string) {
         franchiseeAccountType: consumer.franchisee?.accountType,
         status: 1,
       },
-      driver: driver && { ...driver, status: 1, driverIdLink: null, operatorPerson: null },
+      driver: driver && { ...driver, status: 1, driverIdLink: `https://riders.zarvik.example/${driver.id}` },
       wallet: driver && { id: driver.creditWalletId },
     },
     accessToken,

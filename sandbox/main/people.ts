@@ -50,7 +50,17 @@ export const PEOPLE: PersonSeed[] = [
     mobile: '9170000007',
     name: ['Rico', 'Dela Cruz'],
     places: [['home', '310 Dr. Jose Fernandez Street', 14.5801, 121.0312]],
-    driver: { licenseNumber: 'N01-15-123456', referralCode: 'RICO07' },
+    avatar: '/pictures/avatar-rico-dela-cruz.png',
+    driver: {
+      licenseNumber: 'N01-15-123456',
+      referralCode: 'RICO07',
+      operatorPerson: {
+        firstName: 'Teresa',
+        lastName: 'Lim',
+        mobileNumber: '+639185550117',
+        emailAddress: 'teresa.lim@example.com',
+      },
+    },
     wallet: {},
   },
 ];

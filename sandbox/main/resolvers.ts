@@ -24,8 +24,5 @@ export const main: Endpoint = {
       checkOwn(input.userId, person.id);
       return notificationsOf(world, person).filter(({ classification }) => classification === input.classification);
     },
-
-    // Nothing can be sent yet, so there is nothing to count.
-    getDeliveriesCountByStatus: () => [],
   },
 };

@@ -53,9 +53,6 @@ export function recallPast(world: World) {
 
   pay(17, 'zarvikmart', 'Groceries', 'Order from Sariwa Mart', 1_042_25, { details: { Shop: 'Sariwa Mart' } });
 
-  pay(12, 'zarvik', 'Delivery', 'Parcel to Quezon City', 120_00, { details: { From: 'Makati', To: 'Quezon City' } });
-  pay(4, 'zarvik', 'Delivery', 'Parcel to Pasig', 95_00, { details: { From: 'Makati', To: 'Pasig' } });
-
   const Shop = "Aling Rosa's Kitchen";
   const cancelled = pay(9, 'zarvikfood', 'Food', `Order from ${Shop}`, 345_50, { details: { Shop } });
   ledger.refund(cancelled, { phrase: `Cancelled order from ${Shop}` }, daysAgo(9, '14:10'));

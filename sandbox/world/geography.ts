@@ -177,7 +177,22 @@ const METRO_ROWS = Object.entries(METRO_MANILA).flatMap(([city, rows]) =>
   rows.map((row) => [city, 'Metro Manila', 'National Capital Region', row] as const),
 );
 
-export const PLACES: KnownPlace[] = [...METRO_ROWS, ...COUNTRY].map(([city, province, region, row], index) => {
-  const [name, street, postal, latitude, longitude, type] = row;
-  return { id: `place-${index + 1}`, name, street, city, province, region, postal, latitude, longitude, type };
-});
+/** Made-up stores for errands. There is no hardware store, so that a search can also find nothing. */
+const STORES: Row[] = [
+  ['Botika Legazpi', '88 Rada Street', '1229', 14.5548, 121.0189, 'pharmacy'],
+  ['Farmacia Poblacion', '21 Don Pedro Street', '1210', 14.5652, 121.0301, 'pharmacy'],
+  ['Panaderia ni Aling Nena', '14 Dela Rosa Street', '1229', 14.5571, 121.0151, 'bakery'],
+  ['Kapihan sa Salcedo', '9 Tordesillas Street', '1227', 14.5598, 121.0218, 'cafe'],
+  ['Tindahan 24', '150 Amorsolo Street', '1229', 14.5519, 121.0161, 'convenience_store'],
+  ['Ihaw-Ihaw ni Mang Ben', '62 Chino Roces Avenue', '1230', 14.5556, 121.0124, 'restaurant'],
+  ['Sariwa Supermarket', '300 Gil Puyat Avenue', '1200', 14.5621, 121.0196, 'supermarket'],
+];
+
+const STORE_ROWS = STORES.map((row) => ['Makati', 'Metro Manila', 'National Capital Region', row] as const);
+
+export const PLACES: KnownPlace[] = [...METRO_ROWS, ...COUNTRY, ...STORE_ROWS].map(
+  ([city, province, region, row], index) => {
+    const [name, street, postal, latitude, longitude, type] = row;
+    return { id: `place-${index + 1}`, name, street, city, province, region, postal, latitude, longitude, type };
+  },
+);

@@ -15,9 +15,11 @@ export interface Notification {
   status: number;
   createdAt: string;
   zarUserId: string;
+  /** The one that it is about. */
+  delivery?: object;
 }
 
-type News = Pick<Notification, 'title' | 'body' | 'classification'> & { type?: string };
+type News = Pick<Notification, 'title' | 'body' | 'classification' | 'delivery'> & { type?: string };
 
 const createInboxes = (world: World) => {
   const inboxes = new Map<string, Notification[]>();

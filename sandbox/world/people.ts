@@ -52,6 +52,8 @@ export interface Driver {
   /** What passengers type to say who invited them. */
   referralCode: string;
   creditWalletId: string;
+  /** Who owns the vehicle, where the rider doesn't. */
+  operatorPerson?: { firstName: string; lastName: string; mobileNumber: string; emailAddress: string };
 }
 
 /** One person with everything that is theirs alone: the user, their details, the consumer and the rider. */

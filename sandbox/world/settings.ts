@@ -22,7 +22,6 @@ export function createSettings(): Record<string, string> {
     zarvikfoodComingSoonLink: '/pages/sign-up',
     zarvikgoComingSoonLink: '/pages/sign-up',
     show1022GoRates: '0',
-    driverLocationLogInterval: '15000',
     isZarvikwalletAvailable: '1',
     zarwaPaymentMethodPerService: 'DELIVERY,REVUZU,GO,FOOD,MALL',
     hideGoActivities: '1',

@@ -2,5 +2,12 @@ import { joinGroups } from '@/common/navigation/routeGroup';
 import { DeliveryBookingRoutes, DeliveryCheckoutRoutes } from './booking/routes';
 import { ErrandRoutes } from './errand/routes';
 import { OrderRoutes } from './orders/routes';
+import { RiderRoutes } from './rider/routes';
 
-export const DeliveryRoutes = joinGroups(DeliveryCheckoutRoutes, DeliveryBookingRoutes, OrderRoutes, ErrandRoutes);
+export const DeliveryRoutes = joinGroups(
+  DeliveryCheckoutRoutes,
+  DeliveryBookingRoutes,
+  OrderRoutes,
+  ErrandRoutes,
+  RiderRoutes,
+);

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { type RequestError, toRequestError } from './requestError';
 
-export interface TaskOutcome {
-  onCompleted: () => void;
+export interface TaskOutcome<Result = unknown> {
+  onCompleted: (result: Result) => void;
   onError: (error: RequestError) => void;
 }
 
@@ -10,10 +10,13 @@ export interface TaskOutcome {
  * `useRequest` for a task of several requests, such as a change that looks up what became of it when its answer is
  * lost. One runs at a time, and a screen that has gone is told nothing.
  */
-export function useTask<Args extends unknown[]>(task: (...args: Args) => Promise<unknown>, outcome: TaskOutcome) {
+export function useTask<Args extends unknown[], Result>(
+  task: (...args: Args) => Promise<Result>,
+  outcome: TaskOutcome<NoInfer<Result>>,
+) {
   const [loading, setLoading] = useState(false);
   const running = useRef(false);
-  const listening = useRef<TaskOutcome>(undefined);
+  const listening = useRef<TaskOutcome<Result>>(undefined);
   useEffect(() => {
     listening.current = outcome;
     return () => {
@@ -25,11 +28,11 @@ export function useTask<Args extends unknown[]>(task: (...args: Args) => Promise
     if (running.current) return;
     running.current = true;
     setLoading(true);
-    const error = await task(...args).then(() => undefined, toRequestError);
+    const end = await task(...args).then((result) => ({ result }), toRequestError);
     running.current = false;
     setLoading(false);
-    if (error) listening.current?.onError(error);
-    else listening.current?.onCompleted();
+    if ('result' in end) listening.current?.onCompleted(end.result);
+    else listening.current?.onError(end);
   }
   return [run, loading] as const;
 }

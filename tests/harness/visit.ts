@@ -14,6 +14,8 @@ export interface Visit {
   size?: { width: number; height: number };
   /** Arranges the world before the app opens. */
   before?: (sandbox: Sandbox) => void;
+  /** Opens a second window on the world of this one. */
+  beside?: App;
 }
 
 export interface App {
@@ -33,10 +35,11 @@ export const browserOptions = () => ({
 /** The app in a phone-sized window of its own, on a sandbox with a world of its own. */
 export async function visit(
   browser: Browser,
-  { as, flavor = 'C', size = { width: 375, height: 667 }, before }: Visit,
+  { as, flavor = 'C', size = { width: 375, height: 667 }, before, beside }: Visit,
 ): Promise<App> {
   const web = appOf(flavor);
-  const sandbox = await startSandbox({ web });
+  const sandbox = beside?.sandbox ?? (await startSandbox({ web }));
+  const url = beside ? await sandbox.serve({ web }) : sandbox.url;
   // Phones start the push service only with an id that could be a real one.
   sandbox.world.settings.consumerOneSignalAppId = randomUUID();
   before?.(sandbox);
@@ -61,9 +64,9 @@ export async function visit(
 
   async function close() {
     await browser.close();
-    await sandbox.close();
+    if (!beside) await sandbox.close();
   }
-  await page.goto(sandbox.url);
+  await page.goto(url);
   return { page, sandbox, context, thrown, close };
 }
 

@@ -10,8 +10,8 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 
 const ENTRIES = [
-  { label: 'Profile', route: 'ZarvikProfile' },
-  { label: 'Notifications', route: 'ZarvikLandingNotifications' },
+  { label: 'Profile', route: 'DriverProfile' },
+  { label: 'Notifications', route: 'Notifications' },
   { label: 'Announcements', route: 'ZarvikAnnouncements' },
   // Where riders are paid out from.
   { label: 'Accounts', route: 'ZarvikWalletLoginPage' },

@@ -1,4 +1,5 @@
 import { Alert, StyleSheet, View } from 'react-native';
+import { APP_FLAVOR } from '@/buildInfo';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -35,7 +36,7 @@ export function PostRegistration() {
     onCompleted: () => {
       const { referralCode, firstName, lastName, emailAddress } = texts;
       updateUser({ person: { firstName, lastName, emailAddress }, consumer: { referralCode } });
-      navigation.replace('ZarvikLocationAccess');
+      navigation.replace(APP_FLAVOR === 'D' ? 'DriverHomeBottomTab' : 'ZarvikLocationAccess');
     },
     onError: (error) => onErrorAlert({ alert, error }),
   });

@@ -73,7 +73,8 @@ export function SmsVerification() {
 }
 
 function openAfterRegistration(session: UserSession) {
-  if (APP_FLAVOR === 'C' && hasNames(session)) openSignedIn('ReferralScreen', { fromRegistration: true });
+  if (APP_FLAVOR === 'D') openSignedIn('DriverMap');
+  else if (hasNames(session)) openSignedIn('ReferralScreen', { fromRegistration: true });
   else openFirstScreen(session, null);
 }
 

@@ -1,13 +1,12 @@
 import { Alert, Platform, StyleSheet, View } from 'react-native';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
-import { QrCode } from '@/common/kit/QrCode';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { BlackButton } from '@/common/presets/superapp/buttons';
-import { Avatar } from '@/common/session/Avatar';
+import { ProfileTiles } from '@/common/session/ProfileTiles';
 import { updateUser } from '@/common/session/session';
 import { COLOR } from '@/common/theme/standard';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -54,12 +53,7 @@ export function ZarvikProfile() {
   return (
     <View style={styles.screen}>
       <KeyboardScroll header style={styles.form}>
-        <View style={styles.tiles}>
-          <Avatar style={styles.tile} />
-          <View style={[styles.tile, styles.code]}>
-            {userId && <QrCode value={userId} size={112} accessibilityLabel="Your QR code" />}
-          </View>
-        </View>
+        <ProfileTiles code={userId} />
         <Fixed label="Mobile Number" value={username} />
         <Field {...field('firstName', 'First Name')} autoComplete="given-name" />
         <Field {...field('lastName', 'Last Name')} autoComplete="family-name" />
@@ -115,7 +109,4 @@ function findProblem({ firstName, lastName, emailAddress }: Entries): string | u
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   form: { padding: 24, paddingTop: 12, gap: 16 },
-  tiles: { flexDirection: 'row', gap: 16 },
-  tile: { flex: 1, aspectRatio: 1, borderRadius: 12 },
-  code: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LIGHT },
 });

@@ -1,6 +1,8 @@
 import type { NavigationAction, Router } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactElement } from 'react';
+import { APP_FLAVOR } from '@/buildInfo';
 import { HeaderBack } from '../presets/classic/HeaderBack';
 import { LowerEdge } from './LowerEdge';
 import { ScreenFrame } from './ScreenFrame';
@@ -13,11 +15,19 @@ import { ScreenFrame } from './ScreenFrame';
 function goBackAndMerge(original: Router<any, any>) {
   return {
     getStateForAction(state: any, action: NavigationAction, options: any) {
+      if (asksForConsumerHome(action) && state.routeNames.includes('DriverHomeBottomTab')) {
+        return original.getStateForAction(state, StackActions.popToTop(), options);
+      }
       const backwards =
         action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true, merge: true } } : action;
       return original.getStateForAction(state, backwards, options);
     },
   };
+}
+
+/** Screens that both apps share lead home by the consumer's name for it. A rider's home is the stack's first screen. */
+function asksForConsumerHome({ type, payload }: NavigationAction): boolean {
+  return APP_FLAVOR === 'D' && type === 'NAVIGATE' && (payload as { name?: string }).name === 'ZarvikLandingHome';
 }
 
 /** A header shows the way back while the screen that fills it is still loading. */

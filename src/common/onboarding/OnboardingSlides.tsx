@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   ground: { flex: 1 },
   back: { position: 'absolute', left: 4 },
   logo: { width: 190, height: 45, alignSelf: 'center' },
-  slide: { alignItems: 'center', justifyContent: 'center', gap: 10, userSelect: 'none' },
+  slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, userSelect: 'none' },
   title: { fontFamily: FONT.BOLD, fontSize: 20, color: COLOR.ORANGE, marginTop: 16 },
   subtitle: { width: 300, maxWidth: '90%', minHeight: 60, fontSize: 14, lineHeight: 20, textAlign: 'center' },
   foot: { height: 126, gap: 8, paddingHorizontal: 32 },

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useThrottle } from '../hooks/useThrottle';
 import { TextInput } from '../kit/TextInput';
 import { ICON_SET, VectorIcon } from '../kit/VectorIcon';
@@ -15,6 +15,11 @@ interface PlaceSearchBarProps {
   onClear: () => void;
   searching?: boolean;
   placeholder?: string;
+  /** Stands before the text. */
+  icon?: ImageSourcePropType;
+  autoFocus?: boolean;
+  /** The cross is there without a text too. */
+  alwaysClearable?: boolean;
 }
 
 export function PlaceSearchBar({
@@ -24,12 +29,17 @@ export function PlaceSearchBar({
   onClear,
   searching = false,
   placeholder = 'Search',
+  icon,
+  autoFocus,
+  alwaysClearable = false,
 }: PlaceSearchBarProps) {
   const clear = useThrottle(onClear, 4000);
   return (
     <View style={styles.bar}>
       <View style={styles.box}>
+        {icon && <Image source={icon} style={styles.icon} resizeMode="contain" aria-hidden />}
         <TextInput
+          autoFocus={autoFocus}
           value={text}
           onChangeText={onChangeText}
           onSubmitEditing={onSearch}
@@ -42,7 +52,7 @@ export function PlaceSearchBar({
         {searching ? (
           <ActivityIndicator size="small" color={COLOR.ORANGE} accessibilityLabel="Searching" />
         ) : (
-          text !== '' && (
+          (alwaysClearable || text !== '') && (
             <VectorIcon
               iconSet={ICON_SET.Ionicon}
               name="close-circle"
@@ -71,6 +81,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.LIGHT,
     borderRadius: 12,
   },
+  icon: { width: 18, height: 18, marginLeft: 12, marginRight: -4 },
   field: { flex: 1, minWidth: 0, height: 46, paddingHorizontal: 14, paddingVertical: 0, fontSize: FONT_SIZE.L },
   button: {
     width: 46,

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { APP_FLAVOR } from '@/buildInfo';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth/session';
 import { messageOf, NETWORK_ERROR, SESSION_EXPIRED } from '@/graphql/errorHandlers';
@@ -51,9 +52,10 @@ export function hasNames({ user: { person } }: UserSession): boolean {
   return person?.firstName != null && person.lastName != null;
 }
 
-/** After signing in: who lacks names or an address is asked for them first. */
+/** After signing in: who lacks names is asked for them first, and a consumer for an address too. */
 export function openFirstScreen(session: UserSession, address: SavedAddress | null) {
   if (!hasNames(session)) openSignedIn('PostRegistration');
+  else if (APP_FLAVOR === 'D') openSignedIn('DriverHomeBottomTab');
   else openSignedIn(address ? 'ConsumerLanding' : 'ZarvikLocationAccess');
 }
 

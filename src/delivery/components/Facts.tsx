@@ -12,8 +12,8 @@ import { RowIcon } from './Icon';
 export function Facts({ rows }: { rows: FactRow[] }) {
   return rows.map((row) => (
     <View key={row[0]?.label} style={styles.row}>
-      {row.map(({ icon, label, value, accent, warning }) => (
-        <Labelled key={label} icon={icon} label={label}>
+      {row.map(({ icon, label, value, accent, warning }, column) => (
+        <Labelled key={label} icon={icon} label={label} isWide={column === 0}>
           <Text style={[styles.value, accent && styles.accent]}>{value}</Text>
           {warning ? <Text style={styles.warning}>{warning}</Text> : null}
         </Labelled>
@@ -22,9 +22,17 @@ export function Facts({ rows }: { rows: FactRow[] }) {
   ));
 }
 
-function Labelled({ icon, label, children }: { icon: string; label: string; children: ReactNode }) {
+interface LabelledProps {
+  icon: string;
+  label: string;
+  /** The first column has room for a date with its time. */
+  isWide?: boolean;
+  children: ReactNode;
+}
+
+function Labelled({ icon, label, isWide, children }: LabelledProps) {
   return (
-    <View style={styles.fact}>
+    <View style={[styles.fact, isWide && styles.wide]}>
       <RowIcon name={icon} />
       <View style={styles.texts}>
         <Text style={styles.label}>{label}</Text>
@@ -81,7 +89,8 @@ export function Schedule({ delivery, dayFormat }: { delivery: ShownDelivery; day
 const styles = StyleSheet.create({
   // On a narrow phone the second fact goes under the first, so that neither is cut.
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 12 },
-  fact: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', minWidth: '45%', flexDirection: 'row', gap: 10 },
+  fact: { flexGrow: 1, flexShrink: 1, flexBasis: 140, flexDirection: 'row', gap: 10 },
+  wide: { flexBasis: 162 },
   texts: { flexShrink: 1, gap: 2, marginTop: -3 },
   label: { fontFamily: FONT.SEMI_BOLD },
   value: { fontSize: 12, lineHeight: 16, color: SUPER_APP_THEME.COLOR.ALMOST_BLACK },

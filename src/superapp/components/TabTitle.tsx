@@ -1,21 +1,18 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenTitle } from '@/common/kit/ScreenTitle';
 import { COLOR } from '@/common/theme/standard';
 
 /** The bar at the top of a tab of the landing. */
-export function TabTitle({ label, left }: { label: string; left?: ReactNode }) {
+export function TabTitle({ label }: { label: string }) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingTop: top, height: 50 + top }]}>
       <ScreenTitle label={label} />
-      {left && <View style={styles.left}>{left}</View>}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: COLOR.WHITE, justifyContent: 'center' },
-  left: { position: 'absolute', left: 16, bottom: 0, height: 50, justifyContent: 'center' },
 });

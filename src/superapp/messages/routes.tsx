@@ -4,6 +4,7 @@ import type { Announcement } from '@/graphql/main/messages';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
+      Notifications: undefined;
       ZarvikAnnouncements: undefined;
       ZarvikSelectedAnnouncement: { announcement: Announcement };
     }
@@ -11,6 +12,7 @@ declare global {
 }
 
 export const MessagesRoutes = routeGroup(() => import('./screens'), {
+  Notifications: { header: true },
   ZarvikAnnouncements: { header: true },
   ZarvikSelectedAnnouncement: { header: true },
 });

@@ -31,6 +31,7 @@ export function useStopForm({ stopData, onConfirm, hasOwnToken, onFound }: StopF
   const [stop, setStop] = useState(stopData);
   const [isSearching, setSearching] = useState(stopData.latitude === null);
   const [searchText, setSearchText] = useState(stopData.formattedAddress);
+  const [hasSearchFailed, setSearchFailed] = useState(false);
   const change = (changes: Partial<DraftStop>) => setStop((before) => ({ ...before, ...changes }));
 
   function choosePlace(place: StopPlace) {
@@ -47,7 +48,9 @@ export function useStopForm({ stopData, onConfirm, hasOwnToken, onFound }: StopF
     },
     onError: (error, step) => {
       console.log('[Delivery] Place search:', error.message);
-      if (step === 'search') search.clear();
+      if (step !== 'search') return;
+      search.clear();
+      setSearchFailed(true);
     },
   });
 
@@ -60,6 +63,12 @@ export function useStopForm({ stopData, onConfirm, hasOwnToken, onFound }: StopF
     search,
     searchText,
     setSearchText,
+    hasSearchFailed,
+
+    searchFor(text: string) {
+      setSearchFailed(false);
+      search.search(text);
+    },
 
     clearSearch() {
       setSearchText('');

@@ -17,7 +17,7 @@ export function stopProblem({ latitude, longitude, name, mobile }: DraftStop): s
 }
 
 /** A peso field after a change; nothing when the text is no number. */
-export function typedPesos(before: string, text: string, maximum: string): string | undefined {
+export function typedPesos(before: string, text: string, maximum?: string): string | undefined {
   if (!isNumber(text)) return undefined;
   if (/\.\d{3}/.test(text)) return before;
   return Number(text) >= Number(maximum) ? maximum : text;

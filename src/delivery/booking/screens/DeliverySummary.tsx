@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logScreenView } from '@/common/analytics';
 import { BackControl } from '@/common/kit/BackControl';
 import { SnapSheet } from '@/common/kit/SnapSheet';
 import { Text } from '@/common/kit/Text';
@@ -9,7 +10,6 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayment } from '@/common/payment/usePayment';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { logScreenView } from '@/platform/analytics';
 import { MapView, type MapViewHandle } from '@/platform/map';
 import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
 import { PANEL } from '../../components/Card';

@@ -6,7 +6,7 @@ import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { SUPPORT_EMAIL } from '@/environment';
+import { SUPPORT_CHAT, SUPPORT_EMAIL, SUPPORT_MESSENGER } from '@/environment';
 import { openUrl } from '@/platform/links';
 import { writtenHotline } from '@/utils/hotline';
 import { Link, Notice, Page } from '../../components/Page';
@@ -45,16 +45,16 @@ export function InsuranceBenefits() {
 function Cover() {
   return (
     <>
-      <Item mark="1">
+      <Clause mark="1">
         Only parcels whose booking has the protection box ticked are covered. The box is ticked by default. The insurer,
         not zarvik, is liable for the insurance.
-      </Item>
-      <Item mark="2">
+      </Clause>
+      <Clause mark="2">
         Protection applies to deliveries paid in cash and to those paid with <WalletName />.
-      </Item>
-      <Item mark="3">Cover starts when the rider picks up the parcel.</Item>
-      <Item mark="4">It covers damage to the parcel and its loss, from pick-up until it is delivered.</Item>
-      <Item
+      </Clause>
+      <Clause mark="3">Cover starts when the rider picks up the parcel.</Clause>
+      <Clause mark="4">It covers damage to the parcel and its loss, from pick-up until it is delivered.</Clause>
+      <Clause
         mark="5"
         lettered={[
           'perishable goods and food;',
@@ -66,12 +66,12 @@ function Cover() {
         ]}
       >
         These goods are not covered:
-      </Item>
-      <Item mark="6">
+      </Clause>
+      <Clause mark="6">
         If the insurer’s policy sets a deductible for your kind of item, it is taken from the approved amount. You are
         told of it with the decision.
-      </Item>
-      <Item mark="7">The premium depends on the value that you declare:</Item>
+      </Clause>
+      <Clause mark="7">The premium depends on the value that you declare:</Clause>
     </>
   );
 }
@@ -96,7 +96,7 @@ function PremiumTable() {
 function Claims() {
   return (
     <>
-      <Item
+      <Clause
         mark="8"
         lettered={[
           'A parcel declared at ₱2,000.00 falls under policy no. 1, and you can claim up to ₱2,000.00.',
@@ -105,8 +105,8 @@ function Claims() {
       >
         The declared value follows the policy that you chose, and you cannot claim more than you declared.{' '}
         <Text style={styles.bold}>Keep the receipt or invoice: it proves what the parcel is worth.</Text>
-      </Item>
-      <Item
+      </Clause>
+      <Clause
         mark="9"
         lettered={[
           'Open the delivery and press “File a Ticket”.',
@@ -116,15 +116,15 @@ function Claims() {
         ]}
       >
         If your parcel was damaged or lost, or you dispute its condition, file a claim:
-      </Item>
-      <Item mark="10">
+      </Clause>
+      <Clause mark="10">
         Claims must be filed within <Text style={styles.bold}>24 hours</Text> of the delivery.
-      </Item>
-      <Item mark="11">An approved claim is reimbursed within 5 working days.</Item>
-      <Item mark="12">
+      </Clause>
+      <Clause mark="11">An approved claim is reimbursed within 5 working days.</Clause>
+      <Clause mark="12">
         It is paid to your <WalletName /> account. We tell you how your claim is going by e-mail or push notification.
-      </Item>
-      <Item
+      </Clause>
+      <Clause
         mark="13"
         lettered={[
           <Contact key="mail" name="E-mail" text={SUPPORT_EMAIL} url={`mailto:${SUPPORT_EMAIL}`} />,
@@ -134,21 +134,21 @@ function Claims() {
         ]}
       >
         For questions, you can reach us here:
-      </Item>
+      </Clause>
     </>
   );
 }
 
-function Item({ mark, lettered = [], children }: { mark: string; lettered?: ReactNode[]; children: ReactNode }) {
+function Clause({ mark, lettered = [], children }: { mark: string; lettered?: ReactNode[]; children: ReactNode }) {
   return (
     <View style={styles.item}>
       <Text style={styles.mark}>{mark}.</Text>
       <View style={styles.body}>
         <Text style={styles.text}>{children}</Text>
         {lettered.map((line, index) => (
-          <Item key={index} mark={String.fromCharCode(97 + index)}>
+          <Clause key={index} mark={String.fromCharCode(97 + index)}>
             {line}
-          </Item>
+          </Clause>
         ))}
       </View>
     </View>
@@ -158,12 +158,12 @@ function Item({ mark, lettered = [], children }: { mark: string; lettered?: Reac
 function Contact({ name, url, text = url }: { name: string; url: string; text?: string }) {
   const open = async () => (await openUrl(url)) || console.log('An error occurred', url);
   return (
-    <>
+    <Text>
       {name}:{' '}
       <Link onPress={open} style={styles.link}>
         {text}
       </Link>
-    </>
+    </Text>
   );
 }
 

@@ -14,6 +14,14 @@ import { store } from '@/store';
 import { useRider } from '../hooks/useRider';
 import { startPositionLog } from '../model/positionLog';
 
+/** By the `type` of an opened push. */
+const PUSH_ROUTES = new Map<unknown, 'ZarvikAnnouncements' | 'Notifications' | 'DriverWalletLog'>([
+  ['ANNOUNCEMENT', 'ZarvikAnnouncements'],
+  ['NOTIFICATION', 'Notifications'],
+  ['N', 'Notifications'],
+  ['WALLET', 'DriverWalletLog'],
+]);
+
 /** Switches a rider between online and offline. It also starts what riders need running: the log and the pushes. */
 export function DriverGoOnlineButton() {
   const navigation = useAppNavigation();
@@ -27,7 +35,8 @@ export function DriverGoOnlineButton() {
   useEffect(
     () =>
       onPushOpened(({ type }) => {
-        if (type === 'WALLET') setTimeout(() => navigation.push('DriverWalletLog'), 10);
+        const route = PUSH_ROUTES.get(type);
+        if (route) setTimeout(() => navigation.push(route), 10);
       }),
     [navigation],
   );

@@ -19,7 +19,7 @@ atSignOut(() => {
 /** Starts the one timer that sends the rider's position while they are online. Later calls do nothing. */
 export function startPositionLog() {
   const { application, constants } = store.getState();
-  const period = Number.parseFloat(constants.driverLocationLogInterval);
+  const period = Number(constants.driverLocationLogInterval);
   if (application.backgroundLocation || !(period > 0)) return;
   store.dispatch({ type: 'START_BACKGROUND_LOCATION' });
   stop = setBackgroundInterval(logPosition, period);

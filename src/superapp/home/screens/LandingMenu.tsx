@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { APP_FLAVOR, APP_VERSION } from '@/buildInfo';
+import { APP_VERSION } from '@/buildInfo';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -14,11 +14,8 @@ import { useRequest } from '@/graphql/useRequest';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
 import { TabTitle } from '../../components/TabTitle';
-import { DrawerButton } from '../components/menu/DrawerButton';
 import { MenuEntry } from '../components/menu/MenuEntry';
 import { ProfileBlock } from '../components/menu/ProfileBlock';
-
-const CONSUMER = APP_FLAVOR === 'C';
 
 /** The account page, with the way out. */
 export function ZarvikLandingMenu() {
@@ -37,16 +34,16 @@ export function ZarvikLandingMenu() {
 
   return (
     <View style={styles.screen}>
-      <TabTitle label="Menu" left={!CONSUMER && <DrawerButton />} />
+      <TabTitle label="Menu" />
       <ScrollView contentContainerStyle={styles.content}>
         <ProfileBlock />
         <Heading label=" Account" />
-        {CONSUMER && <MenuEntry label="Saved Addresses" onPress={() => navigation.push('ZarvikSavedLocations')} />}
+        <MenuEntry label="Saved Addresses" onPress={() => navigation.push('ZarvikSavedLocations')} />
         <MenuEntry label="Personal Information" onPress={() => navigation.push('ZarvikProfile')} />
         <MenuEntry label="Account Security" onPress={() => navigation.push('AccountSecurity', { userName })} />
         <MenuEntry label="Announcements" onPress={() => navigation.push('ZarvikAnnouncements')} />
         <MenuEntry label="Vouchers" isNew onPress={() => navigation.push('VoucherScreen')} />
-        {CONSUMER && <MenuEntry label="Tickets" isNew onPress={() => navigation.push('InsuranceTicketScreen')} />}
+        <MenuEntry label="Tickets" isNew onPress={() => navigation.push('InsuranceTicketScreen')} />
         <View style={styles.separator} />
         <Heading label="Help Centre" />
         <MenuEntry label="Contact Us" onPress={() => navigation.push('TalkToUs')} />

@@ -5,6 +5,7 @@ import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { GET_NOTIFICATIONS, type NotificationItem } from '@/graphql/main/messages';
@@ -13,8 +14,23 @@ import { useAppSelector } from '@/store';
 import { SwipeDownHint } from '../../components/SwipeDownHint';
 import { TabTitle } from '../../components/TabTitle';
 
-/** The user's own messages; most lead to what they are about. */
 export function ZarvikLandingNotifications() {
+  return (
+    <>
+      <TabTitle label="Notifications" />
+      <NotificationList />
+    </>
+  );
+}
+
+/** The same as a screen of its own, for riders, whose home has no such tab. */
+export function Notifications() {
+  useClassicHeader('Notifications');
+  return <NotificationList />;
+}
+
+/** The user's own messages; most lead to what they are about. */
+function NotificationList() {
   const userId = useAppSelector((state) => state.session.user.id);
   const { data, loading, error, refetch } = useQuery(GET_NOTIFICATIONS, { variables: { input: { userId } } });
   useEffect(() => {
@@ -28,7 +44,6 @@ export function ZarvikLandingNotifications() {
 
   return (
     <View style={styles.screen}>
-      <TabTitle label="Notifications" />
       {error ? (
         <View style={styles.failed}>
           <Text>Something Went Wrong</Text>

@@ -1,3 +1,3 @@
-export { ZarvikLandingNotifications } from './Notifications';
+export { Notifications, ZarvikLandingNotifications } from './Notifications';
 export { ZarvikAnnouncements } from './ZarvikAnnouncements';
 export { ZarvikSelectedAnnouncement } from './ZarvikSelectedAnnouncement';
