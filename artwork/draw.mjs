@@ -11,6 +11,7 @@ import { load } from './pictures/load.mjs';
 import { restaurants } from './pictures/restaurants.mjs';
 import { rides } from './pictures/ride.mjs';
 import { sandbox } from './pictures/sandbox.mjs';
+import { transfers } from './pictures/transfers.mjs';
 import { verification } from './pictures/verification.mjs';
 import { wallet } from './pictures/wallet.mjs';
 
@@ -25,6 +26,7 @@ const pictures = Object.entries({
   ...restaurants,
   ...rides,
   ...sandbox,
+  ...transfers,
   ...verification,
   ...wallet,
 }).filter(([file]) => file.includes(wanted));

@@ -5,15 +5,15 @@ interface Row {
 }
 
 /** One page of a list: the rows from the first one that lies behind the cursor, or from the top without one. */
-export function pageOf<T extends Row>(rows: T[], isBehindCursor?: ((row: T) => boolean) | null) {
+export function pageOf<T extends Row>(rows: T[], isBehindCursor?: ((row: T) => boolean) | null, size = PAGE_SIZE) {
   const start = isBehindCursor ? rows.findIndex(isBehindCursor) : 0;
-  const page = start < 0 ? [] : rows.slice(start, start + PAGE_SIZE);
+  const page = start < 0 ? [] : rows.slice(start, start + size);
   return {
     rows: page,
     pageInfo: {
       startCursorId: page[0]?.id ?? null,
       endCursorId: page.at(-1)?.id ?? null,
-      hasNextPage: start >= 0 && start + PAGE_SIZE < rows.length,
+      hasNextPage: start >= 0 && start + size < rows.length,
     },
   };
 }

@@ -5,6 +5,7 @@ export { food } from './food/index.ts';
 export { gateway } from './gateway/index.ts';
 export { superapp } from './main/index.ts';
 export { rides } from './ride/index.ts';
+export { transfers } from './transfers/index.ts';
 export { verification } from './verification/index.ts';
 export { promotions } from './vouchers/index.ts';
 export { wallets } from './wallet/index.ts';

@@ -88,8 +88,8 @@ const announcements = Object.fromEntries(
   ]),
 );
 
-const portrait = (thing) => ({
-  body: `<rect width="400" height="400" fill="${C.pale}"/><path d="M50 400c0-90 60-130 150-130s150 40 150 130Z" fill="${C.orange}"/>${drawing(thing, { x: 70, y: 50, size: 260 })}`,
+export const portrait = (thing, natural = false) => ({
+  body: `<rect width="400" height="400" fill="${C.pale}"/><path d="M50 400c0-90 60-130 150-130s150 40 150 130Z" fill="${C.orange}"/>${drawing(thing, { x: 70, y: 50, size: 260, natural })}`,
   width: 400,
   height: 400,
 });

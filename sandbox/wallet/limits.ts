@@ -35,7 +35,13 @@ export const limitResolvers: Resolvers = {
   },
 };
 
-function checkLimits(world: World, account: WalletAccount, direction: Direction, pesos: number, isRecipient = false) {
+export function checkLimits(
+  world: World,
+  account: WalletAccount,
+  direction: Direction,
+  pesos: number,
+  isRecipient = false,
+) {
   const type = typeOf(account);
   const amount = toCentavos(pesos);
   const whose = isRecipient ? "the recipient's" : 'your';

@@ -1,7 +1,7 @@
 import { daysAgo } from '../world/dates.ts';
 import type { World } from '../world/index.ts';
 import { type Booking, ledgerOf } from '../world/ledger.ts';
-import { fullName, MARIA, seeded } from '../world/people.ts';
+import { MARIA, seeded } from '../world/people.ts';
 import { accountOf } from '../world/walletAccounts.ts';
 
 /**
@@ -10,11 +10,9 @@ import { accountOf } from '../world/walletAccounts.ts';
  */
 export function recallPast(world: World) {
   const ledger = ledgerOf(world);
-  const [maria, ana, rico] = [MARIA, '9170000006', '9170000007'].map((mobile) =>
-    accountOf(world, seeded(world, mobile)),
-  );
+  const maria = accountOf(world, seeded(world, MARIA));
   const pay = (days: number, service: string, title: string, phrase: string, amount: number, more?: Partial<Booking>) =>
-    ledger.charge(maria!, { service, title, phrase, amount, details: {}, ...more }, daysAgo(days));
+    ledger.charge(maria, { service, title, phrase, amount, details: {}, ...more }, daysAgo(days));
 
   for (const [days, amount] of [
     [21, 3_000_00],
@@ -22,29 +20,9 @@ export function recallPast(world: World) {
   ] as const) {
     const details = { Channel: 'PayVorna' };
     const booking = { service: 'cashIn', title: 'Cash In', phrase: 'Added through PayVorna', amount, details };
-    ledger.credit(maria!, booking, daysAgo(days, '09:05'));
+    ledger.credit(maria, booking, daysAgo(days, '09:05'));
   }
   pay(1, 'cashOut', 'Cash Out', 'Cash pick-up', 1_000_00, { details: { Provider: 'BDO' }, status: 'pending' });
-  pay(2, 'fundTransfer', 'Fund Transfer', 'Transfer to Bangko Silangan', 2_612_00, {
-    details: { Bank: 'Bangko Silangan', 'Account Name': 'Lourdes Santos', 'Account Number': '004512349876' },
-    fee: 12_00,
-    kind: 'pesoNet',
-    status: 'pending',
-  });
-  pay(7, 'scanQR', 'QR Payment', 'Payment to Tindahan ni Nena', 180_00, {
-    details: { Merchant: 'Tindahan ni Nena' },
-    status: 'failed',
-  });
-
-  for (const [days, from, to, amount] of [
-    [22, maria!, rico!, 500_00],
-    [6, ana!, maria!, 425_25],
-  ] as const) {
-    const [Sender, Recipient] = [fullName(from.owner), fullName(to.owner)];
-    const received = { account: to, title: 'Receive Money', phrase: `Received from ${Sender}`, details: { Sender } };
-    const sent = { title: 'Send Money', phrase: `Sent to ${Recipient}`, details: { Recipient } };
-    ledger.charge(from, { service: 'sendMoney', ...sent, amount, to: received }, daysAgo(days));
-  }
 
   pay(29, 'zarvikload', 'Buy Load', 'Load for +639171234567', 100_00, { details: { Load: 'Regular 100' } });
   pay(2, 'zarvikload', 'Buy Load', 'Load for +639170000006', 50_00, { details: { Load: 'Regular 50' } });

@@ -1,0 +1,102 @@
+import { type Resolvers, ServiceError } from '../service.ts';
+import { checkLimits } from '../wallet/limits.ts';
+import { transactionOf } from '../wallet/transactions.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { type Booking, type Entry, ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
+import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
+import { bankOf, feesOf } from './banks.ts';
+import { commit, reserve } from './grants.ts';
+import type { BankAccountInput } from './savedAccounts.ts';
+
+/** A bank answers after this time at the latest, whether anybody asks or not. */
+const SLOWEST = 30_000;
+
+/** How often the status of a transfer was asked, by its reference. */
+const createQuestions = () => new Map<string, number>();
+
+/** A transfer as the ledger books it: with its fees, and pending until the bank has answered. `amount` is in pesos. */
+export function bankBooking(input: BankAccountInput & { amount: number; note?: string }): Booking {
+  const bank = bankOf(input.cashOutBankId);
+  const amount = toCentavos(input.amount);
+  if (amount < 1_00) throw new ServiceError('Please enter a valid amount.');
+  const { provider, system, channel } = feesOf(bank, amount);
+  return {
+    service: 'fundTransfer',
+    title: 'Fund Transfer',
+    phrase: `Transfer to ${bank.name}`,
+    details: { Bank: bank.name, 'Account Name': input.accountName, 'Account Number': input.accountNumber },
+    amount: amount + provider + system,
+    fee: provider + system,
+    note: input.note,
+    kind: channel === 'pesonet' ? 'pesoNet' : undefined,
+    status: 'pending',
+    onlyTransferable: true,
+  };
+}
+
+export const isRejected = ({ details }: Pick<Booking, 'details'>) => details['Account Number']?.endsWith('001');
+
+const STATUS_CODES = { pending: '0', success: '1', failed: '3' };
+const REJECTION = { reasonCode: 'AC01', errorDescription: 'Incorrect account number', errorMessage: 'Rejected' };
+
+/** An entry of the ledger as the record of a transfer to a bank. */
+export function cashOutOf(account: WalletAccount, entry: Entry) {
+  const { id, reference, details, fee = 0, createdAt } = entry;
+  const status = STATUS_CODES[entry.status];
+  const system = Math.min(fee, 4_00);
+  return {
+    id,
+    referenceNumber: reference,
+    refNo: reference,
+    amount: toPesos(-entry.amount - fee),
+    providerServiceFee: toPesos(fee - system),
+    systemServiceFee: toPesos(system),
+    status,
+    details,
+    accountId: account.id,
+    createdAt: createdAt.toISOString(),
+    transaction: transactionOf(account, entry),
+    instapayLog: { id, status, ...(entry.status === 'failed' && REJECTION) },
+  };
+}
+
+export const bankTransferResolvers: Resolvers = {
+  initializeBankTransfer({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    checkLimits(world, account, 'outgoing', input.amount);
+    const { id, ...asked } = reserve(world, account, bankBooking(input));
+    return { ...asked, requestBankTransferId: id };
+  },
+
+  finalizeBankTransfer({ input: { requestBankTransferId: id, ...proof } }, { world, person }) {
+    const account = accountOf(world, person);
+    return commit(world, account, { id, services: ['fundTransfer'], ...proof }, (entry) => {
+      world.clock.after(SLOWEST, () => answer(world, account, entry));
+      return cashOutOf(account, entry);
+    });
+  },
+
+  getBankTransferFinalStatus({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    const entry = ledgerOf(world)
+      .history(account)
+      .find(({ reference }) => reference === input.referenceNumber);
+    if (!entry) throw new ServiceError('This transfer does not exist.');
+    const questions = stateOf(world, createQuestions);
+    const count = (questions.get(entry.reference) ?? 0) + 1;
+    questions.set(entry.reference, count);
+
+    const ending = entry.details['Account Number']?.slice(-3);
+    if (ending === '002' && count <= 3) throw new ServiceError('Something went wrong.', 'INTERNAL_SERVER_ERROR');
+    if (ending !== '003' && count >= 3) answer(world, account, entry);
+    return cashOutOf(account, entry);
+  },
+};
+
+/** A transfer that arrives proves that the bank account is real, which is one way to be fully verified. */
+function answer(world: World, account: WalletAccount, entry: Entry) {
+  ledgerOf(world).conclude(entry, isRejected(entry) ? 'failed' : 'success');
+  if (entry.status !== 'success') return;
+  account.isLinked = true;
+  account.level = Math.max(account.level, 2);
+}

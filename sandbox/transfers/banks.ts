@@ -1,0 +1,85 @@
+import { pageAfter } from '../cursorPage.ts';
+import { type Resolvers, ServiceError } from '../service.ts';
+
+export interface Bank {
+  id: string;
+  name: string;
+  image: string;
+  isHighlight: boolean;
+  /** 1 open, 0 deactivated. */
+  status: number;
+  isFree?: boolean;
+  /** From this amount on, in centavos, the money goes by PESONet. */
+  pesonetFrom?: number;
+}
+
+const TABLE: [name: string, traits?: Partial<Bank>][] = [
+  ['Agila Savings Bank', { isHighlight: true }],
+  ['Amihan Bank'],
+  ['Anahaw Rural Bank'],
+  ['Bangko Kalayaan', { isHighlight: true }],
+  ['Bangko Silangan', { isHighlight: true, pesonetFrom: 2_500_00 }],
+  ['Bituin Digital Bank', { isHighlight: true, isFree: true }],
+  ['Bukid Farmers Bank'],
+  ['Dagat Maritime Bank'],
+  ['Habagat Bank'],
+  ['Haligi Trust'],
+  ['Hiyas Savings Bank'],
+  ['Ilaw Thrift Bank'],
+  ['Kabundukan Cooperative Bank of the Highlands'],
+  ['Kalasag Bank'],
+  ['Lakbay Bank'],
+  ['Layag Commercial Bank'],
+  ['Narra Trust', { isHighlight: true }],
+  ['Parola Bank'],
+  ['Perlas Bank', { isHighlight: true }],
+  ['Sampaguita Savings'],
+  ['Sinag Bank'],
+  ['Tahanan Home Bank'],
+  ['Tulay Bank'],
+  ['Ugat Rural Bank'],
+  ['Lumang Bayan Bank', { status: 0 }],
+];
+
+const ALL_BANKS = TABLE.map(([name, traits], index): Bank => {
+  const image = `/pictures/banks/${name.split(' ').slice(0, 2).join('-').toLowerCase()}.png`;
+  return { id: String(index + 1), name, image, isHighlight: false, status: 1, ...traits };
+});
+
+/** Those that money can be sent to, in the order of the alphabet. */
+export const BANKS = ALL_BANKS.filter(({ status }) => status === 1);
+
+/** Also one that was deactivated. */
+export function bankOf(idOrName: string): Bank {
+  const bank = ALL_BANKS.find(({ id, name }) => id === idOrName || name === idOrName);
+  if (!bank) throw new ServiceError('This bank does not exist.');
+  return bank;
+}
+
+export function requireOpen({ status }: Bank) {
+  if (status === 1) return;
+  throw new ServiceError('This bank is no longer available.', 'BAD_USER_INPUT', { errorCode: 'BANK_DEACTIVATED' });
+}
+
+/** What it costs to send an amount to a bank, and the way that it goes. All in centavos. */
+export function feesOf(bank: Bank, amount: number) {
+  requireOpen(bank);
+  const [provider, system] = bank.isFree ? [0, 0] : [8_00, 4_00];
+  return { provider, system, channel: amount >= (bank.pesonetFrom ?? Infinity) ? 'pesonet' : 'instapay' } as const;
+}
+
+export const bankResolvers: Resolvers = {
+  getBanks: () => BANKS,
+  getHighlightedBanks: () => BANKS.filter(({ isHighlight }) => isHighlight),
+  getBanksPaginate: ({ input }) => bankPage(input),
+  getSearchBanksPaginate: ({ input }) => bankPage(input),
+};
+
+function bankPage({ search = '', afterCursorId }: { search?: string; afterCursorId?: string } = {}) {
+  const found = BANKS.filter(({ name }) => name.toLowerCase().includes(search.trim().toLowerCase()));
+  const { rows, pageInfo } = pageAfter(found, afterCursorId);
+  return {
+    edges: rows.map((node) => ({ node })),
+    pageInfo: { ...pageInfo, startCursorName: rows[0]?.name, endCursorName: rows.at(-1)?.name },
+  };
+}

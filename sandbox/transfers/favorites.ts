@@ -1,0 +1,42 @@
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { fullName } from '../world/people.ts';
+import { accountOf, type WalletAccount, walletAccounts } from '../world/walletAccounts.ts';
+import { KeptList, keptPage, type ListQuestion } from './keptList.ts';
+import { otherAccount } from './sendMoney.ts';
+
+const createList = () => new KeptList<{ friend: WalletAccount }>();
+export const favoritesOf = (world: World) => stateOf(world, createList);
+
+export const favoriteResolvers: Resolvers = {
+  getFavorites: (_, call) => ownFavorites(call),
+  getFavoritesPaginate: ({ input }, call) => favoritePage(call, input),
+  getSearchFavorites: ({ input }, call) => favoritePage(call, input),
+
+  postFavoriteAccount({ input }, call) {
+    const { world, person } = call;
+    const friend = walletAccounts(world).get(input.favoriteAccountId);
+    if (!friend) throw new ServiceError('This account does not exist.');
+    if (ownFavorites(call).some((favorite) => favorite.friend === friend)) {
+      throw new ServiceError('This account is already a favorite.', 'BAD_USER_INPUT', { code: 'duplicateFavorite' });
+    }
+    return favoritesOf(world).add(accountOf(world, person), { friend });
+  },
+
+  patchRemoveFavorite({ input }, { world, person }) {
+    favoritesOf(world).remove(accountOf(world, person), ({ id }) => id === input.id);
+    return true;
+  },
+};
+
+function ownFavorites({ world, person }: Call) {
+  const favorites = favoritesOf(world).of(accountOf(world, person));
+  return favorites.map((favorite) => ({ ...favorite, favoriteAccount: otherAccount(favorite.friend) }));
+}
+
+function favoritePage(call: Call, question?: ListQuestion) {
+  return keptPage(ownFavorites(call), question, {
+    wordsOf: ({ friend: { owner } }) => `${fullName(owner)} ${owner.mobile} 0${owner.mobile.slice(3)}`,
+    size: 6,
+  });
+}

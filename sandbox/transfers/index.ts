@@ -1,0 +1,29 @@
+import type { Service } from '../service.ts';
+import { bankResolvers } from './banks.ts';
+import { bankTransferResolvers } from './bankTransfers.ts';
+import { favoriteResolvers } from './favorites.ts';
+import { merchantResolvers } from './merchants.ts';
+import { moneyRequestResolvers } from './moneyRequests.ts';
+import { recallPast } from './past.ts';
+import { PEOPLE } from './people.ts';
+import { qrCodeResolvers } from './qrCodes.ts';
+import { savedAccountResolvers } from './savedAccounts.ts';
+import { sendMoneyResolvers } from './sendMoney.ts';
+
+/** The part of the wallet service through which money goes to other people, to shops and to banks. */
+export const transfers: Service = {
+  adds: {
+    '/wallet/graphql': {
+      ...sendMoneyResolvers,
+      ...favoriteResolvers,
+      ...qrCodeResolvers,
+      ...merchantResolvers,
+      ...moneyRequestResolvers,
+      ...bankResolvers,
+      ...savedAccountResolvers,
+      ...bankTransferResolvers,
+    },
+  },
+  people: PEOPLE,
+  past: recallPast,
+};

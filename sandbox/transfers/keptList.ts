@@ -1,0 +1,51 @@
+import { pageOf } from '../cursorPage.ts';
+import type { WalletAccount } from '../world/walletAccounts.ts';
+
+export interface Kept {
+  id: string;
+  /** The wallet account that keeps it. */
+  accountId: string;
+  status: number;
+  updatedAt: string;
+}
+
+export interface ListQuestion {
+  search?: string;
+  afterCursorId?: string | null;
+}
+
+/** What people keep for the next time, newest first: favourite recipients, saved bank accounts, their codes. */
+export class KeptList<Fields extends object> {
+  private rows: (Kept & Fields)[] = [];
+  private added = 0;
+
+  of({ id }: WalletAccount) {
+    return this.rows.filter(({ accountId }) => accountId === id);
+  }
+
+  add({ id }: WalletAccount, fields: Fields): Kept & Fields {
+    this.added += 1;
+    const row = { ...fields, id: String(this.added), accountId: id, status: 1, updatedAt: new Date().toISOString() };
+    this.rows.unshift(row);
+    return row;
+  }
+
+  /** What is gone already is no mistake: the answer to its removal may have been lost. */
+  remove({ id }: WalletAccount, isMeant: (row: Kept & Fields) => boolean) {
+    this.rows = this.rows.filter((row) => row.accountId !== id || !isMeant(row));
+  }
+}
+
+/** A page of the rows in whose words the search stands. A cursor still holds when its row was removed. */
+export function keptPage<Row extends Kept>(
+  all: Row[],
+  { search = '', afterCursorId }: ListQuestion = {},
+  { wordsOf, size }: { wordsOf: (row: Row) => string; size?: number },
+) {
+  const found = all.filter((row) => wordsOf(row).toLowerCase().includes(search.trim().toLowerCase()));
+  const { rows, pageInfo } = pageOf(found, afterCursorId ? ({ id }) => Number(id) < Number(afterCursorId) : null, size);
+  return {
+    edges: rows.map((node) => ({ node })),
+    pageInfo: { ...pageInfo, startCursorUpdatedAt: rows[0]?.updatedAt, endCursorUpdatedAt: rows.at(-1)?.updatedAt },
+  };
+}

@@ -1,0 +1,96 @@
+import { type Resolvers, ServiceError } from '../service.ts';
+import { checkLimits } from '../wallet/limits.ts';
+import { transactionOf } from '../wallet/transactions.ts';
+import type { World } from '../world/index.ts';
+import { type Booking, type Entry, toCentavos, toPesos } from '../world/ledger.ts';
+import { fullName } from '../world/people.ts';
+import {
+  ACCOUNT_STATUS,
+  accountByMobile,
+  accountOf,
+  type WalletAccount,
+  walletAccounts,
+} from '../world/walletAccounts.ts';
+import { commit, reserve } from './grants.ts';
+
+export const sendMoneyResolvers: Resolvers = {
+  getAccount({ input }, { world }) {
+    const { id, owner } = recipientOf(world, input.mobileNumber);
+    return { id, mobileNumber: owner.mobile, person: fullName(owner), selfieImage: owner.avatar };
+  },
+
+  postRequestSendMoney({ input }, { world, person }) {
+    const to = recipientOf(world, input.destinationMobileNo);
+    const service = input.isScanQr ? 'scanQR' : 'sendMoney';
+    const transfer = { service, amount: toCentavos(input.amount), note: input.note };
+    const { id, ...asked } = reserveTransfer(world, accountOf(world, person), to, transfer);
+    return { ...asked, requestSendMoneyId: id };
+  },
+
+  postSendMoney({ input: { requestSendMoneyId: id, ...proof } }, { world, person }) {
+    const payment = { id, services: ['sendMoney', 'scanQR'], ...proof };
+    return commit(world, accountOf(world, person), payment, (entry) => transferOf(world, entry));
+  },
+};
+
+/** Whose wallet a number leads to, written with "+63" or with "0". */
+export function recipientOf(world: World, mobile: string): WalletAccount {
+  const account = /^(\+63|0)9\d{9}$/.test(mobile) ? accountByMobile(world, mobile) : undefined;
+  if (!account || account.status === ACCOUNT_STATUS.deleted) {
+    throw new ServiceError("Person doesn't registered in zarvikwallet");
+  }
+  return account;
+}
+
+type Transfer = Pick<Booking, 'service' | 'amount' | 'note' | 'serviceReference'>;
+
+/** How money that goes from one wallet to another reads in both. */
+export function transferBooking(from: WalletAccount, to: WalletAccount, transfer: Transfer): Booking {
+  const [Sender, Recipient] = [fullName(from.owner), fullName(to.owner)];
+  const note: Booking['details'] = transfer.note ? { Note: transfer.note } : {};
+  return {
+    ...transfer,
+    title: 'Send Money',
+    phrase: `Sent to ${Recipient}`,
+    details: { Recipient, 'Mobile Number': to.owner.mobile, ...note },
+    to: {
+      account: to,
+      title: 'Receive Money',
+      phrase: `Received from ${Sender}`,
+      details: { Sender, 'Mobile Number': from.owner.mobile, ...note },
+    },
+  };
+}
+
+export function reserveTransfer(world: World, from: WalletAccount, to: WalletAccount, transfer: Transfer) {
+  if (from === to) throw new ServiceError('You cannot send money to yourself.');
+  if (to.status !== ACCOUNT_STATUS.active) throw new ServiceError("The recipient's zarvikwallet is not active.");
+  checkLimits(world, from, 'outgoing', toPesos(transfer.amount));
+  checkLimits(world, to, 'incoming', toPesos(transfer.amount), true);
+  return reserve(world, from, transferBooking(from, to, transfer));
+}
+
+/** The sender's entry as the answer to their commit. */
+export function transferOf(world: World, entry: Entry) {
+  const from = walletAccounts(world).get(entry.accountId)!;
+  const to = walletAccounts(world).get(entry.counterpartId!)!;
+  const { id, amount, refNo, transactionType } = transactionOf(from, entry);
+  return {
+    id,
+    amount,
+    refNo,
+    status: 1,
+    sourceWalletId: from.walletId,
+    destinationWalletId: to.walletId,
+    sourcePersonId: from.owner.personId,
+    destinationPersonId: to.owner.personId,
+    transactionTypeId: transactionType.id,
+  };
+}
+
+/** An account as other people see it. */
+export function otherAccount({ id, status, owner }: WalletAccount) {
+  const { personId, mobile, firstName, middleName, lastName, avatar } = owner;
+  const person = { id: personId, firstName, middleName, lastName, selfieImage: avatar };
+  return { id, mobileNumber: mobile, status, person };
+}
