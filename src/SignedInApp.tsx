@@ -9,6 +9,7 @@ import { DeliveryRoutes } from './delivery/routes';
 import { ZarvikGoRoutes } from './ride/routes';
 import { SuperAppRoutes } from './superapp/routes';
 import { ZarvikBillsRoutes } from './ZarvikBills/routes';
+import { FoodScreens } from './ZarvikFood/routes';
 import { ZarvikLoadRoutes } from './ZarvikLoad/routes';
 import { ZarvikWalletRouteGroups } from './ZarvikWallet/routes';
 
@@ -21,6 +22,7 @@ const routes = joinGroups(
   DeliveryRoutes,
   ZarvikWalletRouteGroups,
   ZarvikBillsRoutes,
+  FoodScreens,
   ZarvikLoadRoutes,
   AccountRoutes,
   ZarvikGoRoutes,

@@ -11,7 +11,6 @@ interface CartParams {
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarvikFoodLanding: { screen: 'ZarvikFoodHome' } | undefined;
       ZarvikFoodItemDetails: { Id: string; shopHasOrderInstruction?: number | null };
       ZarvikFoodPlaceOrder: CartParams | undefined;
       ZarvikFoodCart: CartParams;

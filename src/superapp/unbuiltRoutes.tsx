@@ -6,7 +6,6 @@ import type { RouteName } from '@/common/navigation/types';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarVikFoodSplashScreen: undefined;
       ZarvikMallSplashScreen: undefined;
       ZarvikMallProductDetails: { Id: string };
       ZarvikLoadHome: undefined;
@@ -21,7 +20,6 @@ declare global {
  * that the service is closed for now. A sub-app that arrives takes its lines out of this file.
  */
 const SERVICES: { [Name in RouteName]?: string } = {
-  ZarVikFoodSplashScreen: 'FOOD',
   ZarvikMallSplashScreen: 'MALL',
   ZarvikMallProductDetails: 'MALL',
   ZarvikLoadHome: 'LOAD',

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Image,
   ImageBackground,
@@ -6,7 +6,9 @@ import {
   Pressable,
   ScrollView,
   StyleSheet,
+  type TextStyle,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
@@ -26,14 +28,31 @@ interface OnboardingSlidesProps {
   slides: readonly OnboardingSlide[];
   /** "Get Started" was pressed; it is there on the last slide only. */
   onStart: () => void;
+  onLastSlide?: () => void;
+  /** In place of leaving the screen. */
+  onBack?: () => void;
+  /** Where a service's introduction looks different from the others. */
+  look?: {
+    ground?: ImageSourcePropType;
+    /** Of the screen's height. */
+    pictureShare?: number;
+    title?: TextStyle;
+    subtitle?: TextStyle;
+    button?: ViewStyle;
+  };
 }
 
 /** The whole page that introduces a service: its logo, slides to swipe through, and the way in. */
-export function OnboardingSlides({ logo, slides, onStart }: OnboardingSlidesProps) {
+export function OnboardingSlides({ logo, slides, onStart, onLastSlide, onBack, look = {} }: OnboardingSlidesProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [page, setPage] = useState(0);
   const pages = useRef<ScrollView>(null);
+  const isLast = page === slides.length - 1;
+  const reachedLast = useEffectEvent(() => onLastSlide?.());
+  useEffect(() => {
+    if (isLast) reachedLast();
+  }, [isLast]);
 
   function turnTo(next: number) {
     pages.current?.scrollTo({ x: next * width });
@@ -42,7 +61,7 @@ export function OnboardingSlides({ logo, slides, onStart }: OnboardingSlidesProp
 
   return (
     <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-      <ImageBackground source={require('@/assets/images/OnboardingGround.png')} style={styles.ground}>
+      <ImageBackground source={look.ground ?? require('@/assets/images/OnboardingGround.png')} style={styles.ground}>
         <Image
           source={logo}
           style={[styles.logo, { marginTop: top + height * 0.1 }]}
@@ -61,16 +80,16 @@ export function OnboardingSlides({ logo, slides, onStart }: OnboardingSlidesProp
               <View key={id} style={[styles.slide, { width }]}>
                 <Image
                   source={picture}
-                  style={{ width: width - 80, height: height / 4 }}
+                  style={{ width: width - 80, height: height * (look.pictureShare ?? 0.25) }}
                   resizeMode="contain"
                   aria-hidden
                 />
-                <Text style={styles.title}>{title}</Text>
-                <Text style={styles.subtitle}>{subtitle}</Text>
+                <Text style={[styles.title, look.title]}>{title}</Text>
+                <Text style={[styles.subtitle, look.subtitle]}>{subtitle}</Text>
               </View>
             ))}
         </ScrollView>
-        <BackControl look="arrow" style={[styles.back, { top: top + 11 }]} />
+        <BackControl look="arrow" onBack={onBack} style={[styles.back, { top: top + 11 }]} />
       </ImageBackground>
       <View style={[styles.foot, { marginBottom: bottom }]}>
         <View style={styles.dots}>
@@ -86,7 +105,7 @@ export function OnboardingSlides({ logo, slides, onStart }: OnboardingSlidesProp
             </Pressable>
           ))}
         </View>
-        {page === slides.length - 1 && <Button label="Get Started" onPress={onStart} />}
+        {isLast && <Button label="Get Started" onPress={onStart} touchableStyle={look.button} />}
       </View>
     </View>
   );

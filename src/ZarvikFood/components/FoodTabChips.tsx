@@ -1,0 +1,98 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { FoodSpinner } from '../presets/FoodSpinner';
+import { FoodText } from '../presets/FoodText';
+import { FOOD_COLOR } from '../presets/theme';
+
+export const CHIPS_HEIGHT = 52;
+
+interface Chip {
+  id: string | number;
+  name?: string;
+  categoryName?: string;
+}
+
+interface FoodTabChipsProps<Tab extends Chip> {
+  tabs: readonly Tab[];
+  activeTab?: Pick<Chip, 'id'>;
+  setActiveTab: (tab: Tab) => void;
+  loading?: boolean;
+}
+
+/** Shared by all rows, so that the two of a collapsing header show the same chips. */
+let lastOffset = 0;
+
+export function FoodTabChips<Tab extends Chip>({ tabs, activeTab, setActiveTab, loading }: FoodTabChipsProps<Tab>) {
+  const row = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the row follows its twin when another chip is chosen
+  useEffect(() => {
+    if (loading) lastOffset = 0;
+    row.current?.scrollTo({ x: lastOffset, animated: false });
+  }, [loading, activeTab?.id]);
+
+  return (
+    <View style={styles.bar}>
+      {loading ? (
+        <FoodSpinner isLoading size="small" />
+      ) : (
+        <ScrollView
+          ref={row}
+          horizontal
+          role="tablist"
+          showsHorizontalScrollIndicator={false}
+          onScroll={({ nativeEvent }) => {
+            lastOffset = nativeEvent.contentOffset.x;
+          }}
+          scrollEventThrottle={16}
+          contentContainerStyle={styles.chips}
+        >
+          {tabs.map((tab) => {
+            const active = tab.id === activeTab?.id;
+            return (
+              <Pressable
+                key={tab.id}
+                role="tab"
+                aria-selected={active}
+                onPress={() => setActiveTab(tab)}
+                style={styles.touchable}
+              >
+                <View style={[styles.chip, active && styles.active]}>
+                  <FoodText
+                    mode="semibold"
+                    color={active ? FOOD_COLOR.white : FOOD_COLOR.darkgray}
+                    style={styles.label}
+                  >
+                    {tab.name ?? tab.categoryName}
+                  </FoodText>
+                </View>
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: CHIPS_HEIGHT,
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: FOOD_COLOR.semigray,
+    backgroundColor: FOOD_COLOR.white,
+  },
+  chips: { gap: 10, paddingHorizontal: 20 },
+  touchable: { justifyContent: 'center' },
+  chip: {
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: FOOD_COLOR.amber,
+  },
+  active: { borderStyle: 'solid', backgroundColor: FOOD_COLOR.amber },
+  label: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,111 @@
+import type { Ref } from 'react';
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { TextInput, type TextInputHandle, type TextInputProps } from '@/common/kit/TextInput';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { LIGHT_THEME } from '@/common/theme/light';
+import { COLOR } from '@/common/theme/standard';
+import { FoodImages } from '../images';
+import { moderateScale } from '../presets/theme';
+
+const HINT = 'What would you like to eat?';
+
+interface SearchBoxProps extends Pick<TextInputProps, 'value' | 'onFocus' | 'onSubmitEditing' | 'autoFocus'> {
+  ref?: Ref<TextInputHandle>;
+  onValueChange?: (text: string) => void;
+  hasClose?: boolean;
+  onClose?: () => void;
+  /** Of the icons. */
+  color?: string;
+  /** Makes the box a way into a search screen; it takes no text itself then. */
+  onPressIn?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function SearchBox({
+  onValueChange,
+  hasClose,
+  onClose,
+  color = LIGHT_THEME.searchBox.iconColor,
+  onPressIn,
+  style,
+  ...field
+}: SearchBoxProps) {
+  const icon = <Image source={FoodImages.searchIcon} tintColor={color} style={styles.icon} aria-hidden />;
+  if (onPressIn) {
+    return (
+      // A keyboard or a screen reader presses without a touch that starts.
+      <Pressable
+        onPressIn={onPressIn}
+        onPress={onPressIn}
+        role="button"
+        accessibilityLabel={HINT}
+        style={[styles.box, style]}
+      >
+        {icon}
+        <Text style={styles.hint}>{HINT}</Text>
+      </Pressable>
+    );
+  }
+  return (
+    <View style={[styles.box, style]}>
+      {icon}
+      <TextInput
+        placeholder={HINT}
+        accessibilityLabel={HINT}
+        returnKeyType="search"
+        autoCorrect={false}
+        onChangeText={onValueChange}
+        {...field}
+        style={styles.field}
+      />
+      {hasClose && (
+        <VectorIcon
+          iconSet={ICON_SET.Ionicon}
+          name="close"
+          size={20}
+          color={color}
+          onPress={onClose}
+          accessibilityLabel="Clear search"
+        />
+      )}
+    </View>
+  );
+}
+
+/** The white box on the lower edge of the header's picture. */
+export function RaisedSearchBox(box: SearchBoxProps) {
+  return <SearchBox color={COLOR.ORANGE} style={styles.raised} {...box} />;
+}
+
+export function HomeSearchBar() {
+  const navigation = useAppNavigation();
+  return <RaisedSearchBox onPressIn={() => navigation.navigate('ZarvikFoodSearch', { isSearchPage: true })} />;
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    borderRadius: 7,
+    backgroundColor: LIGHT_THEME.textInput.container,
+  },
+  raised: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    width: '93%',
+    height: moderateScale(50),
+    paddingHorizontal: 16,
+    borderRadius: 13,
+    backgroundColor: COLOR.WHITE,
+    boxShadow: '0 2px 8px rgba(0,0,0,0.14)',
+  },
+  icon: { width: 18, height: 18 },
+  hint: { fontSize: 14, color: COLOR.GRAY },
+  field: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: 14 },
+});

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { FoodText } from '../presets/FoodText';
+import { ProgressiveImage } from '../presets/ProgressiveImage';
+import { FOOD_COLOR } from '../presets/theme';
+
+interface ShopPictureProps {
+  logo: string | null;
+  fallback: ImageSourcePropType;
+  width: number;
+  height: number;
+  /** Why it takes no orders; the picture lies under a veil of this opacity then. */
+  closedText?: string;
+  veil: number;
+  children?: ReactNode;
+}
+
+export function ShopPicture({ logo, fallback, width, height, closedText, veil, children }: ShopPictureProps) {
+  return (
+    <View style={[styles.frame, { width, height }]}>
+      <ProgressiveImage source={logo} placeholder={fallback} style={{ width, height }} />
+      {closedText && (
+        <View style={[styles.veil, { backgroundColor: `rgba(0,0,0,${veil})` }]}>
+          <FoodText mode="bold" color={FOOD_COLOR.white} style={styles.closed}>
+            {closedText}
+          </FoodText>
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: 10, overflow: 'hidden' },
+  veil: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 4 },
+  closed: { textAlign: 'center' },
+});

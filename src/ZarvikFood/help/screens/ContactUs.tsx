@@ -1,0 +1,45 @@
+import { Image, type ImageSourcePropType, Linking, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { FOOD_HOTLINE, FOOD_SUPPORT_EMAIL } from '@/environment';
+import { FoodImages } from '../../images';
+import { FoodText } from '../../presets/FoodText';
+import { ContactForm } from '../components/ContactForm';
+import { HelpPage } from '../components/HelpPage';
+
+export function ZarvikFoodContactUs() {
+  return (
+    <KeyboardScroll scrolls={false}>
+      <HelpPage title="Contact Us">
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <FoodText style={styles.invitation}>
+            Email us with any of your inquiries or contact us with the contact information provided below. We will
+            gladly discuss with you the best possible solution to your needs.
+          </FoodText>
+          <View style={styles.ways}>
+            <Way icon={FoodImages.call_ic} text={FOOD_HOTLINE} link={`tel:${FOOD_HOTLINE.replace(/[^\d+]/g, '')}`} />
+            <Way icon={FoodImages.email_ic} text={FOOD_SUPPORT_EMAIL} link={`mailto:${FOOD_SUPPORT_EMAIL}`} />
+          </View>
+          <ContactForm />
+        </ScrollView>
+      </HelpPage>
+    </KeyboardScroll>
+  );
+}
+
+function Way({ icon, text, link }: { icon: ImageSourcePropType; text: string; link: string }) {
+  const open = () => Linking.openURL(link).catch((fault) => console.warn('[Linking]', fault));
+  return (
+    <Pressable role="button" onPress={open} style={styles.way}>
+      <Image source={icon} style={styles.icon} aria-hidden />
+      <FoodText fontSize={12}>{text}</FoodText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingHorizontal: 16, paddingBottom: 20 },
+  invitation: { textAlign: 'center', lineHeight: 19 },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  way: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  icon: { width: 17, height: 17 },
+});

@@ -1,0 +1,3 @@
+export { ZarvikFoodContactUs } from './ContactUs';
+export { ZarvikFoodEmptyCart } from './EmptyCart';
+export { ZarvikFoodPrivacyPolicy, ZarvikFoodTermsAndConditions } from './legalPages';

@@ -1,0 +1,83 @@
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { pullToRefresh } from '../../components/page';
+import { FoodImages } from '../../images';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { balanceText } from '../model/balanceText';
+
+const LINKS = [
+  { title: 'Terms and Conditions', icon: FoodImages.terms_and_conditions_ic, screen: 'ZarvikFoodTermsAndConditions' },
+  { title: 'Privacy Policy', icon: FoodImages.policy_ic, screen: 'ZarvikFoodPrivacyPolicy' },
+  { title: 'Contact Us', icon: FoodImages.contact_support_ic, screen: 'ZarvikFoodContactUs' },
+] as const;
+
+interface HelpCentreProps {
+  /** Null for somebody without a wallet. */
+  walletBalance: number | null;
+  /** Reads the balance again. */
+  getMyAccount: () => void;
+}
+
+export function HelpCentre({ walletBalance, getMyAccount }: HelpCentreProps) {
+  const navigation = useAppNavigation();
+  const topUp = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => getMyAccount() });
+  return (
+    <ScrollView contentContainerStyle={styles.list} refreshControl={pullToRefresh(false, getMyAccount)}>
+      {walletBalance !== null && (
+        <View style={styles.card}>
+          <Image source={FoodImages.wallet_ic} style={styles.icon} aria-hidden />
+          <View style={styles.wallet}>
+            <FoodText mode="bold" fontSize={14} color={FOOD_COLOR.yellow}>
+              zarvik
+              <FoodText mode="bold" fontSize={14} color={FOOD_COLOR.brand}>
+                wallet
+              </FoodText>
+            </FoodText>
+            <FoodText
+              fontSize={12}
+              color={FOOD_COLOR.darkgray}
+            >{`(Balance: PHP ${balanceText(walletBalance)})`}</FoodText>
+          </View>
+          <Button
+            kind="text"
+            label="Top up"
+            color={FOOD_COLOR.yellow}
+            height={44}
+            onPress={topUp}
+            style={styles.topUp}
+          />
+        </View>
+      )}
+      {LINKS.map(({ title, icon, screen }) => (
+        <Pressable key={screen} role="button" onPress={() => navigation.navigate(screen)} style={styles.card}>
+          <Image source={icon} style={styles.icon} aria-hidden />
+          <FoodText fontSize={14} style={styles.title}>
+            {title}
+          </FoodText>
+          <Image source={FoodImages.arrow_right} style={styles.arrow} aria-hidden />
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12, padding: 16 },
+  card: {
+    minHeight: 58,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: FOOD_COLOR.white,
+    boxShadow: '0 1px 6px rgba(0,0,0,0.12)',
+  },
+  icon: { width: 24, height: 24 },
+  wallet: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, paddingVertical: 8 },
+  topUp: { paddingHorizontal: 0 },
+  title: { flex: 1 },
+  arrow: { width: 15, height: 15 },
+});

@@ -1,0 +1,65 @@
+import type { ReactElement } from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import type { ListedShop } from '@/graphql/food/shops';
+import { FoodSpinner } from '../../presets/FoodSpinner';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { RestaurantItem } from './RestaurantItem';
+
+/** The list's first row is the pinned one; the others are pairs of cards. */
+type Row = ListedShop[];
+
+interface RestaurantListProps extends Omit<FlatListProps<Row>, 'data' | 'renderItem'> {
+  activeTab: { id: number };
+  data: ListedShop[];
+  /** A further page is on its way. */
+  loadMore: boolean;
+  /** Stands between the header and the cards, and stays at the top while they scroll. */
+  pinned: ReactElement;
+  empty: ReactElement;
+}
+
+const PINNED = [1];
+
+export function RestaurantList({ activeTab, data, loadMore, pinned, empty, ...list }: RestaurantListProps) {
+  const pairs = Array.from({ length: Math.ceil(data.length / 2) }, (_, row) => data.slice(2 * row, 2 * row + 2));
+  return (
+    <FlatList
+      data={[[], ...pairs]}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item, index }) =>
+        index === 0 ? (
+          pinned
+        ) : (
+          <View style={styles.pair}>
+            {item.map((shop) => (
+              <RestaurantItem key={shop.id} item={shop} activeTab={activeTab} />
+            ))}
+          </View>
+        )
+      }
+      stickyHeaderIndices={PINNED}
+      removeClippedSubviews={false}
+      ListFooterComponent={data.length === 0 ? empty : <Footer loadMore={loadMore} />}
+      {...list}
+    />
+  );
+}
+
+function Footer({ loadMore }: { loadMore: boolean }) {
+  return (
+    <View style={[styles.footer, !loadMore && styles.ruled]}>
+      {loadMore ? (
+        <FoodSpinner isLoading />
+      ) : (
+        <FoodText color={FOOD_COLOR.gray}>No more restaurants available to display.</FoodText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 20, paddingHorizontal: 20, paddingTop: 16 },
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center', marginTop: 16, marginHorizontal: 20 },
+  ruled: { borderTopWidth: 1, borderTopColor: FOOD_COLOR.semigray },
+});

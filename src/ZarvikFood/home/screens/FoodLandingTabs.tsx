@@ -1,0 +1,64 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Image, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenFrame } from '@/common/navigation/ScreenFrame';
+import { COLOR, FONT } from '@/common/theme/standard';
+import { FoodImages } from '../../images';
+import { ClosedForNow } from '../../unbuiltRoutes';
+import { ZarvikFoodHome } from './Home';
+import { ZarvikFoodMe } from './Me';
+import { ZarvikFoodNotifications } from './Notifications';
+
+const Tabs = createBottomTabNavigator();
+
+const TABS = [
+  { name: 'ZarvikFoodHome', label: 'Home', icon: 'home', screen: ZarvikFoodHome },
+  { name: 'ZarvikFoodActivities', label: 'Activities', icon: 'history', screen: ClosedForNow },
+  { name: 'ZarvikFoodNotifications', label: 'Notifications', icon: 'notifications', screen: ZarvikFoodNotifications },
+  { name: 'ZarvikFoodMe', label: 'Me', icon: 'me', screen: ZarvikFoodMe },
+] as const;
+
+const BAR_HEIGHT = 58;
+
+export function FoodLandingTabs() {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Tabs.Navigator
+      screenLayout={ScreenFrame}
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: COLOR.ORANGE,
+        tabBarInactiveTintColor: COLOR.DARK,
+        tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }],
+        tabBarLabelStyle: styles.label,
+        tabBarLabelPosition: 'below-icon',
+        tabBarAllowFontScaling: false,
+      }}
+    >
+      {TABS.map(({ name, label, icon, screen }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={screen}
+          options={{
+            tabBarLabel: label,
+            tabBarIcon: ({ focused }) => (
+              <Image
+                source={FoodImages[focused ? (`${icon}_fill` as const) : icon]}
+                style={styles.icon}
+                resizeMode="contain"
+                aria-hidden
+              />
+            ),
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: COLOR.WHITE, borderTopColor: COLOR.LIGHT, paddingTop: 2 },
+  label: { fontFamily: FONT.REGULAR, fontSize: 12, marginTop: 1 },
+  icon: { width: 25, height: 23 },
+});

@@ -1,0 +1,25 @@
+import { SuperAppAds } from '@/common/ads/SuperAppAds';
+import { usePopUpAds } from '@/common/ads/usePopUpAds';
+import { useAppSelector } from '@/store';
+import { Page } from '../../components/page';
+import { HomeSearchBar } from '../../components/SearchBox';
+import { useUserLocation } from '../../hooks/useFoodStore';
+import { FoodHeader, FoodHeaderImageBackground } from '../../presets/FoodHeader';
+import { ModalKycStatus } from '../components/ModalKycStatus';
+import { StickyView } from '../components/StickyView';
+
+export function ZarvikFoodHome() {
+  useUserLocation();
+  const ads = usePopUpAds(useAppSelector((state) => state.zarvikFood.adsVisible));
+  return (
+    <Page isTab>
+      <SuperAppAds {...ads} globalSettingsVariable="foodAdsImages" />
+      <FoodHeaderImageBackground>
+        <FoodHeader isHome />
+        <HomeSearchBar />
+      </FoodHeaderImageBackground>
+      <StickyView />
+      <ModalKycStatus />
+    </Page>
+  );
+}

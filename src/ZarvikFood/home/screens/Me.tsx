@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { BackControl } from '@/common/kit/BackControl';
+import { Avatar } from '@/common/session/Avatar';
+import { useAppSelector } from '@/store';
+import { Page } from '../../components/page';
+import { FoodHeaderImageBackground } from '../../presets/FoodHeader';
+import { FoodSpinner } from '../../presets/FoodSpinner';
+import { FoodText, ONE_LINE } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { HelpCentre } from '../components/HelpCentre';
+import { useWalletBalance } from '../hooks/useWalletBalance';
+
+export function ZarvikFoodMe() {
+  const { firstName, lastName } = useAppSelector((state) => state.session.user.person);
+  const { waiting, ...wallet } = useWalletBalance();
+  return (
+    <Page isTab>
+      <FoodHeaderImageBackground searchBox={false}>
+        <View style={styles.row}>
+          <BackControl />
+          <Avatar style={styles.avatar} />
+          <FoodText
+            mode="bold"
+            fontSize={17}
+            style={styles.name}
+            textProps={ONE_LINE}
+          >{`${firstName} ${lastName}`}</FoodText>
+        </View>
+      </FoodHeaderImageBackground>
+      {waiting ? <FoodSpinner isLoading isFlex /> : <HelpCentre {...wallet} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 6, paddingRight: 16 },
+  avatar: { width: 46, height: 46, borderRadius: 23, borderWidth: 2, borderColor: FOOD_COLOR.white },
+  name: { flex: 1, marginLeft: 12 },
+});

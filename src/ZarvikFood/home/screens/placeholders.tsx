@@ -1,0 +1,38 @@
+import { StackActions } from '@react-navigation/native';
+import { Button } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Page } from '../../components/page';
+import { FoodHeader, FoodHeaderImageBackground } from '../../presets/FoodHeader';
+import { FoodSpinner } from '../../presets/FoodSpinner';
+
+// Pages that keep a place free. No navigator registers them.
+
+export function ZarvikFoodFavorites() {
+  return (
+    <Page>
+      <FoodHeaderImageBackground searchBox={false}>
+        <FoodHeader />
+      </FoodHeaderImageBackground>
+      <FoodSpinner isLoading isFlex color="black" />
+    </Page>
+  );
+}
+
+export function ZarvikFoodOrders() {
+  const navigation = useAppNavigation();
+  return (
+    <Page>
+      <Text>Orders</Text>
+      <Button
+        kind="text"
+        label="Go To Selected Order"
+        onPress={() => navigation.dispatch(StackActions.push('ZarvikFoodSelectedOrder'))}
+      />
+    </Page>
+  );
+}
+
+export function ZarvikFoodSettings() {
+  return <Text>Settings</Text>;
+}

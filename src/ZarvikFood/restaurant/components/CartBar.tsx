@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { itemCount } from '../../model/shopTexts';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+
+interface CartBarProps {
+  lines: number;
+  total: string;
+  /** The button. */
+  children: ReactNode;
+}
+
+/** Lies over the foot of a menu. */
+export function CartBar({ lines, total, children }: CartBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: 10 + bottom }]}>
+      <View style={styles.amounts}>
+        {[itemCount(lines), total].map((text) => (
+          <FoodText key={text} mode="semibold" fontSize={18} color={FOOD_COLOR.orange}>
+            {text}
+          </FoodText>
+        ))}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingTop: 14,
+    borderWidth: 1,
+    borderTopWidth: 3,
+    borderBottomWidth: 0,
+    borderColor: FOOD_COLOR.orange,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: FOOD_COLOR.white,
+  },
+  amounts: { flexDirection: 'row', justifyContent: 'space-between' },
+});

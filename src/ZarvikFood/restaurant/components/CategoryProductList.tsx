@@ -1,0 +1,98 @@
+import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Animated, type FlatList, Platform, StyleSheet, View } from 'react-native';
+import type { FoodProduct } from '@/graphql/food/products';
+import { EmptyResult } from '../../components/emptyStates';
+import { pullToRefresh } from '../../components/page';
+import { SkeletonRows } from '../../components/Skeleton';
+import { type ScrollEvent, useEndOfList } from '../../hooks/useEndOfList';
+import type { MenuTab } from '../../hooks/useShopReads';
+import { FoodSpinner } from '../../presets/FoodSpinner';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR, getDeviceHeight } from '../../presets/theme';
+import { useMenuProducts } from '../hooks/useMenuProducts';
+import type { MenuScroll } from '../hooks/useMenuScroll';
+import { ProductRow } from './ProductRow';
+
+interface CategoryProductListProps {
+  route: MenuTab;
+  shopId: string;
+  orderOnOff?: number | null;
+  /** It is the list in front. */
+  shown: boolean;
+  scroll: MenuScroll;
+  /** Where its content begins, below the header and the category bar. */
+  top: number;
+  onRefresh: () => void;
+}
+
+/** Keeps the last row clear of the cart bar. */
+const FOOTER_HEIGHT = 130;
+
+export const CategoryProductList = memo(function CategoryProductList(props: CategoryProductListProps) {
+  const { route, shopId, orderOnOff, shown, scroll, top } = props;
+  const { key } = route;
+  const pages = useMenuProducts(shopId, route.id);
+  const list = useRef<FlatList<FoodProduct>>(null);
+  // Phones lay a new list out later than it could be scrolled, so it is told where to begin.
+  const [contentOffset] = useState(() => ({ x: 0, y: scroll.offsetFor(key) }));
+  useLayoutEffect(() => {
+    if (shown) scroll.show(key, list.current);
+  }, [shown, scroll, key]);
+
+  const end = useEndOfList(pages);
+  const latestEnd = useRef(end);
+  latestEnd.current = end;
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: scroll.scrollY } } }], {
+        useNativeDriver: Platform.OS !== 'web',
+        listener(event: ScrollEvent) {
+          scroll.note(key, event.nativeEvent.contentOffset.y);
+          latestEnd.current.onScroll(event);
+        },
+      }),
+    [scroll, key],
+  );
+  const renderItem = useCallback(
+    ({ item }: { item: FoodProduct }) => <ProductRow product={item} shopHasOrderInstruction={orderOnOff} />,
+    [orderOnOff],
+  );
+
+  function refresh() {
+    pages.refresh();
+    props.onRefresh();
+  }
+
+  return (
+    <Animated.FlatList
+      ref={list}
+      data={pages.rows}
+      keyExtractor={(product) => product.Id}
+      renderItem={renderItem}
+      {...end}
+      onScroll={shown ? onScroll : undefined}
+      contentOffset={contentOffset}
+      // Also the shortest menu can push the header away.
+      contentContainerStyle={{ paddingTop: top, minHeight: getDeviceHeight + Math.max(300, scroll.collapsed) }}
+      refreshControl={pullToRefresh(pages.refreshing, refresh, { progressViewOffset: top })}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={
+        <FoodText mode="medium" fontSize={18} style={styles.title} textProps={{ role: 'heading' }}>
+          {route.title}
+        </FoodText>
+      }
+      ListEmptyComponent={pages.isLoaded ? <EmptyResult /> : <SkeletonRows count={5} bars={['40%', '80%', '30%']} />}
+      ListFooterComponent={
+        <View style={styles.footer}>
+          <FoodSpinner isLoading={pages.loadingMore} color={FOOD_COLOR.orange} />
+        </View>
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 4 },
+  footer: { height: FOOTER_HEIGHT },
+});

@@ -1,0 +1,96 @@
+import { Image, ImageBackground, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { FoodShop, FoodShopVoucher } from '@/graphql/food/shops';
+import { copyText } from '@/platform/clipboard';
+import { showToast } from '@/platform/toast';
+import { ShopFacts } from '../../components/ShopFacts';
+import { FoodImages } from '../../images';
+import { distanceText, pickupText } from '../../model/shopTexts';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+
+/** Only its vouchers take touches: anywhere else a finger moves the menu below it. */
+export function ShopInfoCard({ shopInfo }: { shopInfo: Partial<FoodShop> }) {
+  const { shopname = '', address = '', logo, allowPickup } = shopInfo;
+  const vouchers = shopInfo.shopVoucher ?? [];
+  return (
+    <View pointerEvents="box-none" style={styles.card}>
+      <View pointerEvents="none" style={[styles.head, vouchers.length > 0 && styles.ruled]}>
+        <View style={[styles.avatar, styles.letter]}>
+          <FoodText mode="bold" fontSize={24} color={FOOD_COLOR.white} textProps={{ 'aria-hidden': true }}>
+            {shopname.charAt(0)}
+          </FoodText>
+          {logo ? <Image source={{ uri: logo }} style={[StyleSheet.absoluteFill, styles.avatar]} aria-hidden /> : null}
+        </View>
+        <View style={styles.texts}>
+          <FoodText
+            mode="semibold"
+            fontSize={18}
+            textProps={{ numberOfLines: 2, role: 'heading' }}
+          >{`${shopname} - ${address}`}</FoodText>
+          {allowPickup !== undefined && (
+            <FoodText fontSize={12} color={FOOD_COLOR.orange}>
+              {pickupText(allowPickup)}
+            </FoodText>
+          )}
+          <ShopFacts minutes={shopInfo.estimatedDeliveryTime} distance={distanceText(shopInfo.estimatedDistance)} />
+        </View>
+      </View>
+      {vouchers.length > 0 && (
+        <>
+          <View pointerEvents="none" style={styles.heading}>
+            <FoodText mode="semibold">Voucher Code</FoodText>
+            <FoodText fontSize={11} color={FOOD_COLOR.darkgray}>
+              Applies to all products.
+            </FoodText>
+          </View>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.vouchers}>
+            {vouchers.map((voucher) => (
+              <Voucher key={voucher.voucherCode} {...voucher} />
+            ))}
+          </ScrollView>
+        </>
+      )}
+    </View>
+  );
+}
+
+function Voucher({ voucherCode, validUntil }: FoodShopVoucher) {
+  const copy = () =>
+    copyText(voucherCode).then(
+      () => showToast('Voucher Code Copied!'),
+      (fault) => console.warn('[Clipboard]', fault),
+    );
+  return (
+    <Pressable role="button" accessibilityLabel={`Copy ${voucherCode}`} onPress={copy}>
+      <ImageBackground source={FoodImages.voucher_border} resizeMode="stretch" style={styles.voucher}>
+        <Image source={FoodImages.shop_voucher} style={styles.ticket} aria-hidden />
+        <View style={styles.texts}>
+          <FoodText mode="semibold" fontSize={15} textProps={{ numberOfLines: 3 }}>
+            {voucherCode}
+          </FoodText>
+          <FoodText fontSize={11} color={FOOD_COLOR.gray}>{`Valid until ${validUntil}`}</FoodText>
+        </View>
+      </ImageBackground>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: FOOD_COLOR.white },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    marginHorizontal: 16,
+    paddingTop: 18,
+    paddingBottom: 12,
+  },
+  ruled: { borderBottomWidth: 1, borderBottomColor: FOOD_COLOR.semigray },
+  avatar: { width: 68, height: 68, borderRadius: 34 },
+  letter: { alignItems: 'center', justifyContent: 'center', backgroundColor: FOOD_COLOR.lightgray },
+  texts: { flex: 1, gap: 4 },
+  heading: { gap: 2, paddingHorizontal: 16, paddingVertical: 10 },
+  vouchers: { gap: 10, paddingHorizontal: 16, paddingBottom: 6 },
+  voucher: { width: 260, height: 80, flexDirection: 'row', alignItems: 'center', gap: 26, paddingHorizontal: 18 },
+  ticket: { width: 42, height: 42 },
+});

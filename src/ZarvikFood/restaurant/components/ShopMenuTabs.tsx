@@ -1,0 +1,122 @@
+import { memo, useCallback, useRef, useState } from 'react';
+import { Animated, type LayoutRectangle, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { MenuTab } from '../../hooks/useShopReads';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR, getDeviceWidth } from '../../presets/theme';
+import type { MenuScroll } from '../hooks/useMenuScroll';
+import { CategoryProductList } from './CategoryProductList';
+import { layered } from './layered';
+
+const BAR_HEIGHT = 50;
+
+interface ShopMenuTabsProps {
+  shopId: string;
+  orderOnOff?: number | null;
+  routes: MenuTab[];
+  /** Reads the categories again. */
+  refetch: () => unknown;
+  scroll: MenuScroll;
+  /** Of banner and card together. */
+  headerHeight: number;
+}
+
+/** The category bar, and a list for each category that has been opened. */
+export const ShopMenuTabs = memo(function ShopMenuTabs({ routes, refetch, headerHeight, ...menu }: ShopMenuTabsProps) {
+  const [opened, setOpened] = useState<string[]>([]);
+  const shownKey = opened.findLast((key) => routes.some((route) => route.key === key)) ?? routes[0]?.key;
+  const choose = (key: string) => setOpened([...opened.filter((other) => other !== key), key]);
+  const onRefresh = useCallback(() => void refetch(), [refetch]);
+
+  const { scrollY, collapsed } = menu.scroll;
+  const translateY = scrollY.interpolate({
+    inputRange: [0, collapsed],
+    outputRange: [0, -collapsed],
+    extrapolateRight: 'clamp',
+  });
+
+  return (
+    <>
+      {routes
+        .filter(({ key }, index) => index === 0 || opened.includes(key))
+        .map((route) => (
+          <View key={route.key} {...layered(route.key === shownKey)}>
+            <CategoryProductList
+              {...menu}
+              route={route}
+              shown={route.key === shownKey}
+              top={headerHeight + BAR_HEIGHT}
+              onRefresh={onRefresh}
+            />
+          </View>
+        ))}
+      <Animated.View style={[styles.bar, { top: headerHeight, transform: [{ translateY }] }]}>
+        <CategoryBar routes={routes} shownKey={shownKey} onChoose={choose} />
+      </Animated.View>
+    </>
+  );
+});
+
+interface CategoryBarProps {
+  routes: MenuTab[];
+  shownKey?: string;
+  onChoose: (key: string) => void;
+}
+
+function CategoryBar({ routes, shownKey, onChoose }: CategoryBarProps) {
+  const bar = useRef<ScrollView>(null);
+  const places = useRef<Record<string, LayoutRectangle>>({});
+
+  function choose(key: string) {
+    const { x = 0, width = 0 } = places.current[key] ?? {};
+    bar.current?.scrollTo({ x: Math.max(0, x - (getDeviceWidth - width) / 2) });
+    onChoose(key);
+  }
+
+  return (
+    <ScrollView
+      ref={bar}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.tabs}
+    >
+      {routes.map(({ key, title }) => (
+        <Pressable
+          key={key}
+          role="tab"
+          aria-selected={key === shownKey}
+          onPress={() => choose(key)}
+          onLayout={({ nativeEvent }) => {
+            places.current[key] = nativeEvent.layout;
+          }}
+          style={[styles.tab, key === shownKey && styles.shownTab]}
+        >
+          <FoodText mode="semibold" fontSize={14} color={key === shownKey ? FOOD_COLOR.orange : FOOD_COLOR.darkgray}>
+            {title}
+          </FoodText>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: BAR_HEIGHT,
+    borderBottomWidth: 1,
+    borderBottomColor: FOOD_COLOR.semigray,
+    backgroundColor: FOOD_COLOR.white,
+  },
+  tabs: { paddingHorizontal: 4 },
+  tab: {
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingTop: 3,
+    borderBottomWidth: 3,
+    borderBottomColor: 'transparent',
+  },
+  shownTab: { borderBottomColor: FOOD_COLOR.orange },
+});

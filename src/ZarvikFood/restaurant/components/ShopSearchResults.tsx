@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { EmptyResult } from '../../components/emptyStates';
+import type { MenuTab } from '../../hooks/useShopReads';
+import { Divider } from '../../presets/dividers';
+import { FoodText } from '../../presets/FoodText';
+import { useMenuSearch } from '../hooks/useMenuSearch';
+import { filterAvailableProducts } from '../model/availability';
+import { ProductRow } from './ProductRow';
+
+interface ShopSearchResultsProps {
+  shopId: string;
+  search: string;
+  routes: MenuTab[];
+  /** The height of the top bar. */
+  top: number;
+}
+
+export const ShopSearchResults = memo(function ShopSearchResults({
+  shopId,
+  search,
+  routes,
+  top,
+}: ShopSearchResultsProps) {
+  const { found } = useMenuSearch(shopId, search);
+  return (
+    <SectionList
+      sections={filterAvailableProducts(found, routes)}
+      keyExtractor={(product) => product.Id}
+      renderItem={({ item }) => <ProductRow product={item} />}
+      renderSectionHeader={({ section }) => (
+        <>
+          <FoodText mode="semibold" fontSize={18} style={styles.title} textProps={{ role: 'heading' }}>
+            {section.title}
+          </FoodText>
+          <Divider height={8} />
+        </>
+      )}
+      renderSectionFooter={() => (
+        <View style={styles.end}>
+          <Divider height={8} />
+        </View>
+      )}
+      stickySectionHeadersEnabled={false}
+      ListEmptyComponent={<EmptyResult />}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={{ paddingTop: top + 16 }}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ title: { paddingHorizontal: 16, paddingBottom: 12 }, end: { marginBottom: 15 } });

@@ -1,0 +1,25 @@
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useFoodUserId } from '../../hooks/useFoodStore';
+import { useGetCartItems } from '../../hooks/useGetCartItems';
+import { useRefocus } from '../../hooks/useRefocus';
+import { FoodButton } from '../../presets/buttons';
+import { CartBar } from './CartBar';
+
+/** The person's cart, whichever restaurant it is from. */
+export function ViewCartBar({ shopId, hidden }: { shopId: string; hidden: boolean }) {
+  const navigation = useAppNavigation();
+  const userId = useFoodUserId();
+  const { cartData, cartRefetch } = useGetCartItems();
+  useRefocus(cartRefetch);
+
+  const first = cartData?.items[0];
+  if (hidden || !first) return null;
+  return (
+    <CartBar lines={cartData.items.length} total={`Subtotal: ₱${cartData.totalAmountWithAddons.toFixed(2)}`}>
+      <FoodButton
+        buttonText="View Cart"
+        onPress={() => navigation.navigate('ZarvikFoodPlaceOrder', { shopId, userId, shopname: first.shopName })}
+      />
+    </CartBar>
+  );
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSheet } from '@/common/kit/BottomSheet';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { closedNotice, type Hours, openingOf } from '../../../model/opening';
+import { FoodOrangeButton } from '../../../presets/buttons';
+import { FoodText } from '../../../presets/FoodText';
+
+/** Says why a restaurant takes no orders. "OK" leaves it. */
+export function ClosedSheet({ shop }: { shop: Hours }) {
+  const navigation = useAppNavigation();
+  const [dismissed, setDismissed] = useState(false);
+  const notice = closedNotice(openingOf(shop));
+  if (!notice) return null;
+
+  function leave() {
+    setDismissed(true);
+    navigation.goBack();
+  }
+
+  const request = shop.hasProduct ? notice.request + (notice.when ?? '') : ' Please come back at a later time';
+  return (
+    <BottomSheet visible={!dismissed} dismissable={false} onClose={leave} style={styles.sheet}>
+      <FoodText mode="bold" fontSize={15} style={styles.text}>{`${notice.reason} \n${request}`}</FoodText>
+      <FoodOrangeButton label="OK" onPress={leave} />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingHorizontal: 0 },
+  text: { textAlign: 'center', lineHeight: 22, marginHorizontal: 20, marginBottom: 24 },
+});

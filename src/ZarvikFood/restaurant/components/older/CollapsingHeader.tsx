@@ -1,0 +1,87 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import type { ScrollEvent } from '../../../hooks/useEndOfList';
+import { FOOD_COLOR, getDeviceHeight } from '../../../presets/theme';
+
+interface CollapsingHeaderProps {
+  expanded: ReactNode;
+  expandedHeight: number;
+  collapsed: ReactNode;
+  collapsedHeight: number;
+  onDragEnd: (event: ScrollEvent) => void;
+  children: ReactNode;
+}
+
+/** How far a pull at the top stretches the header. */
+const STRETCH = 10;
+
+/** A scroll view under a header that gives way to a low bar. */
+export function CollapsingHeader({
+  expanded,
+  expandedHeight,
+  collapsed,
+  collapsedHeight,
+  onDragEnd,
+  children,
+}: CollapsingHeaderProps) {
+  const way = expandedHeight - collapsedHeight;
+  const [scrollY] = useState(() => new Animated.Value(0));
+  // Whichever of the two shows more takes the touches.
+  const [isCollapsed, setCollapsed] = useState(false);
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+        useNativeDriver: Platform.OS !== 'web',
+        listener: (event: ScrollEvent) => setCollapsed(event.nativeEvent.contentOffset.y > way / 2),
+      }),
+    [scrollY, way],
+  );
+  const follow = (inputRange: number[], outputRange: number[]) =>
+    scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+
+  return (
+    <View style={styles.screen}>
+      <Animated.ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        onScrollEndDrag={onDragEnd}
+        // A mouse wheel has no drag that could end.
+        onMomentumScrollEnd={Platform.OS === 'web' ? onDragEnd : undefined}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingTop: expandedHeight, minHeight: getDeviceHeight + way }}
+      >
+        {children}
+      </Animated.ScrollView>
+      <Animated.View
+        pointerEvents={isCollapsed ? 'none' : 'box-none'}
+        aria-hidden={isCollapsed}
+        style={[
+          styles.header,
+          { height: expandedHeight, opacity: follow([0, way], [1, 0]) },
+          { transform: [{ translateY: follow([-STRETCH, way], [STRETCH, -way]) }] },
+        ]}
+      >
+        {expanded}
+      </Animated.View>
+      <Animated.View
+        pointerEvents={isCollapsed ? 'auto' : 'none'}
+        aria-hidden={!isCollapsed}
+        style={[styles.header, { height: collapsedHeight, opacity: follow([0, way], [0, 1]) }]}
+      >
+        {collapsed}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    justifyContent: 'flex-end',
+    backgroundColor: FOOD_COLOR.white,
+  },
+});

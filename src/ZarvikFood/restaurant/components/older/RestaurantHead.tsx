@@ -1,0 +1,77 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ShopDetails } from '@/graphql/food/shops';
+import { ShopFacts } from '../../../components/ShopFacts';
+import { SkeletonRows } from '../../../components/Skeleton';
+import { FoodImages } from '../../../images';
+import { pickupText } from '../../../model/shopTexts';
+import { FoodHeader } from '../../../presets/FoodHeader';
+import { FoodText, ONE_LINE } from '../../../presets/FoodText';
+import { ProgressiveImage } from '../../../presets/ProgressiveImage';
+import { FOOD_COLOR, moderateScale } from '../../../presets/theme';
+
+/** Banner and card. Only the way back takes touches: anywhere else a finger moves the menu. */
+export function RestaurantHead({ shop }: { shop?: ShopDetails | null }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <>
+      <View pointerEvents="none" style={styles.head}>
+        <ProgressiveImage source={shop?.banner} placeholder={FoodImages.default_shop_banner} style={styles.banner} />
+        <View style={styles.card}>
+          {shop ? <Details shop={shop} /> : <SkeletonRows count={1} bars={['40%', '80%', '30%', '60%']} />}
+        </View>
+      </View>
+      <View style={[styles.back, { top }]}>
+        <FoodHeader backOnly isFoodHome />
+      </View>
+    </>
+  );
+}
+
+function Details({ shop }: { shop: ShopDetails }) {
+  return (
+    <View style={styles.details}>
+      <ProgressiveImage source={shop.logo} style={styles.logo} />
+      <View style={styles.texts}>
+        <FoodText
+          mode="bold"
+          fontSize={15}
+          textProps={{ numberOfLines: 2 }}
+        >{`${shop.shopname} (${shop.address})`}</FoodText>
+        <ShopFacts minutes={shop.estimatedDeliveryTime} distance={shop.estimatedDistance} />
+        <FoodText fontSize={11} color={FOOD_COLOR.amber}>
+          {pickupText(shop.allowPickup)}
+        </FoodText>
+        <View style={styles.contacts}>
+          <Contact icon={FoodImages.call_ic} text={shop.mobile} />
+          <Contact icon={FoodImages.email_ic} text={shop.email} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function Contact({ icon, text }: { icon: ImageSourcePropType; text: string | null }) {
+  return (
+    <View style={styles.contact}>
+      <Image source={icon} style={styles.icon} aria-hidden />
+      <FoodText fontSize={11} color={FOOD_COLOR.darkgray} style={styles.contactText} textProps={ONE_LINE}>
+        {text}
+      </FoodText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flex: 1 },
+  banner: { flex: 1, width: '100%', height: 0, marginBottom: -24 },
+  back: { position: 'absolute', left: 0 },
+  card: { paddingTop: 8, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: FOOD_COLOR.white },
+  details: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingTop: 10, paddingBottom: 4 },
+  logo: { width: moderateScale(70), height: moderateScale(70), borderRadius: 5 },
+  texts: { flex: 1, gap: 4 },
+  contacts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 3 },
+  contact: { flexDirection: 'row', alignItems: 'center', gap: 3, maxWidth: '100%' },
+  contactText: { flexShrink: 1 },
+  icon: { width: 12, height: 12 },
+});

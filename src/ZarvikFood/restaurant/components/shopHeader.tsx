@@ -1,0 +1,105 @@
+import { memo, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { FoodShop } from '@/graphql/food/shops';
+import { FoodImages } from '../../images';
+import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
+import { ProgressiveImage } from '../../presets/ProgressiveImage';
+import { FOOD_COLOR } from '../../presets/theme';
+import type { MenuScroll } from '../hooks/useMenuScroll';
+import { ShopInfoCard } from './ShopInfoCard';
+
+// Nothing here changes but opacities and places, which phones move without the app's help.
+
+interface AnimatedImageHeaderProps {
+  shop: Partial<FoodShop>;
+  height: number;
+  scroll: MenuScroll;
+}
+
+/** Banner and card. They move with the menu, also when it is pulled down. */
+export const AnimatedImageHeader = memo(function AnimatedImageHeader({
+  shop,
+  height,
+  scroll,
+}: AnimatedImageHeaderProps) {
+  const translateY = scroll.scrollY.interpolate({
+    inputRange: [0, height],
+    outputRange: [0, -height],
+    extrapolateRight: 'clamp',
+  });
+  return (
+    <Animated.View
+      pointerEvents="box-none"
+      style={[styles.pinned, styles.block, { height, transform: [{ translateY }] }]}
+    >
+      <View pointerEvents="none" style={styles.pinned}>
+        <ProgressiveImage source={shop.banner} placeholder={FoodImages.default_shop_banner} style={styles.banner} />
+      </View>
+      <ShopInfoCard shopInfo={shop} />
+    </Animated.View>
+  );
+});
+
+/** The top bar. It turns white and shows its search box while the banner goes. */
+export function AnimatedHeader({ scroll, children }: { scroll: MenuScroll; children: ReactNode }) {
+  const navigation = useAppNavigation();
+  const goBack = useThrottle(() => navigation.goBack(), 1000);
+  const fade = (until: number, outputRange = [0, 1]) => ({
+    opacity: scroll.scrollY.interpolate({
+      inputRange: [0, Math.min(until, scroll.collapsed)],
+      outputRange,
+      extrapolate: 'clamp',
+    }),
+  });
+
+  return (
+    <View style={styles.pinned}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.white, fade(250)]} />
+      <FoodScreenHeader
+        backgroundColor="transparent"
+        containerStyle={styles.bar}
+        rightContainerStyle={styles.noRight}
+        LeftComponent={
+          <Pressable role="button" accessibilityLabel="Back" onPress={goBack} style={styles.back}>
+            <Animated.View style={[styles.disc, styles.grey, fade(300, [1, 0])]}>
+              <Chevron color={FOOD_COLOR.black} />
+            </Animated.View>
+            <Animated.View style={[styles.disc, fade(300)]}>
+              <Chevron color={FOOD_COLOR.orange} />
+            </Animated.View>
+          </Pressable>
+        }
+        CenterComponent={<Animated.View style={fade(300)}>{children}</Animated.View>}
+      />
+    </View>
+  );
+}
+
+function Chevron({ color }: { color: string }) {
+  return <VectorIcon iconSet={ICON_SET.Ionicon} name="chevron-back-outline" size={26} color={color} />;
+}
+
+const styles = StyleSheet.create({
+  pinned: { position: 'absolute', top: 0, left: 0, right: 0 },
+  block: { justifyContent: 'flex-end' },
+  banner: { width: '100%', height: 320 },
+  white: { backgroundColor: FOOD_COLOR.white },
+  bar: { borderBottomWidth: 0 },
+  noRight: { minWidth: 10 },
+  back: { width: 48, height: 44 },
+  disc: {
+    position: 'absolute',
+    top: 4,
+    left: 4,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingRight: 2,
+  },
+  grey: { backgroundColor: 'rgba(204, 204, 204, 0.5)' },
+});

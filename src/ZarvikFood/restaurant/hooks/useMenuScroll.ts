@@ -1,0 +1,37 @@
+import { useMemo } from 'react';
+import { Animated, type FlatList } from 'react-native';
+import { offsetInStep } from '../model/menuScroll';
+
+export type MenuScroll = ReturnType<typeof useMenuScroll>;
+
+/**
+ * The one value that the header follows, and the bookkeeping that keeps the categories' lists in step with it. None
+ * of it is state, so scrolling draws nothing again. At the offset `collapsed` the category bar has reached the top bar.
+ */
+export function useMenuScroll(collapsed: number) {
+  return useMemo(() => {
+    const scrollY = new Animated.Value(0);
+    const offsets = new Map<string, number>();
+    let shown: { key: string; list: FlatList | null } | undefined;
+    const current = () => offsets.get(shown?.key ?? '') ?? 0;
+    const offsetFor = (key: string) => offsetInStep(current(), offsets.get(key) ?? 0, collapsed);
+
+    return {
+      scrollY,
+      collapsed,
+      offsetFor,
+      note: (key: string, offset: number) => offsets.set(key, offset),
+      /** This list leads the header from now on. */
+      show(key: string, list: FlatList | null) {
+        const offset = offsetFor(key);
+        shown = { key, list };
+        offsets.set(key, offset);
+        list?.scrollToOffset({ offset, animated: false });
+        scrollY.setValue(offset);
+      },
+      collapse() {
+        if (current() < collapsed) shown?.list?.scrollToOffset({ offset: collapsed });
+      },
+    };
+  }, [collapsed]);
+}

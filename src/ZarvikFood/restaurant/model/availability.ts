@@ -1,0 +1,33 @@
+import type { FoodProduct, FoodProductVariant } from '@/graphql/food/products';
+
+type Variant = Pick<FoodProductVariant, 'enabled' | 'stocks' | 'contSellingIsset'>;
+
+const isOffered = ({ enabled, stocks, contSellingIsset }: Variant) =>
+  enabled === 1 && (stocks > 0 || contSellingIsset > 0);
+
+/** The dishes that can be bought, each with only the variants that can. A single variant's stock isn't looked at. */
+export function availableProducts<Product extends { variants: Variant[] }>(
+  products: readonly (Product | null)[],
+): Product[] {
+  return products.flatMap((product) => {
+    if (!product) return [];
+    const [only, second] = product.variants;
+    if (!only) return [product];
+    if (!second) return only.enabled === 1 || only.enabled === 2 ? [product] : [];
+    const variants = product.variants.filter(isOffered);
+    return variants.length > 0 ? [{ ...product, variants }] : [];
+  });
+}
+
+/** The same under the titles of their categories, in the order in which those first occur. */
+export function filterAvailableProducts<Product extends Pick<FoodProduct, 'catId'> & { variants: Variant[] }>(
+  products: readonly (Product | null)[],
+  categories: readonly { id?: string; title: string }[],
+) {
+  const sections = new Map<string, (Product & { categoryName: string })[]>();
+  for (const product of availableProducts(products)) {
+    const categoryName = categories.find(({ id }) => id === product.catId)?.title ?? 'All Menu';
+    sections.set(categoryName, [...(sections.get(categoryName) ?? []), { ...product, categoryName }]);
+  }
+  return [...sections].map(([title, data]) => ({ title, data }));
+}

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import type { FoodShop } from '@/graphql/food/shops';
+import { useAppDispatch } from '@/store';
+import { SearchBox } from '../../components/SearchBox';
+import { useSettled } from '../../hooks/useSettled';
+import { useGetProductCategories } from '../../hooks/useShopReads';
+import { closedNotice, openingOf } from '../../model/opening';
+import { DialogMessage } from '../../presets/dialogs';
+import { HEADER_HEIGHT } from '../../presets/FoodScreenHeader';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { layered } from '../components/layered';
+import { ShopMenuTabs } from '../components/ShopMenuTabs';
+import { ShopSearchResults } from '../components/ShopSearchResults';
+import { AnimatedHeader, AnimatedImageHeader } from '../components/shopHeader';
+import { ViewCartBar } from '../components/ViewCartBar';
+import { useMenuScroll } from '../hooks/useMenuScroll';
+import { scrollPreset } from '../model/menuScroll';
+
+export function ZarvikFoodShopOverview() {
+  const { item } = useParams<'ZarvikFoodShopOverview'>();
+  // The checkout may come back here with another restaurant.
+  return <Shop key={item.id} shop={item} />;
+}
+
+function Shop({ shop }: { shop: FoodShop }) {
+  const dispatch = useAppDispatch();
+  const hasVouchers = Boolean(shop.shopVoucher?.length);
+  useEffect(() => {
+    dispatch({ type: 'SET_ZARVIKFOOD_SCROLL_ANIMATION', payload: scrollPreset(hasVouchers) });
+  }, [dispatch, hasVouchers]);
+
+  const [headerHeight] = scrollPreset(hasVouchers);
+  const barHeight = HEADER_HEIGHT + useSafeAreaInsets().top;
+  const scroll = useMenuScroll(headerHeight - barHeight);
+  const { routes, refetch } = useGetProductCategories(shop.id);
+  const [text, setText] = useState('');
+  const search = useSettled(text);
+  const { id: shopId, orderOnOff, hasOpen, hasProduct } = shop;
+
+  return (
+    <View style={styles.screen}>
+      <View {...layered(!search)}>
+        <ShopMenuTabs
+          shopId={shopId}
+          orderOnOff={orderOnOff}
+          routes={routes}
+          refetch={refetch}
+          scroll={scroll}
+          headerHeight={headerHeight}
+        />
+        <AnimatedImageHeader shop={shop} height={headerHeight} scroll={scroll} />
+      </View>
+      <View {...layered(Boolean(search))}>
+        <ShopSearchResults shopId={shopId} search={search} routes={routes} top={barHeight} />
+      </View>
+      <AnimatedHeader scroll={scroll}>
+        <SearchBox
+          value={text}
+          onValueChange={setText}
+          color={FOOD_COLOR.orange}
+          hasClose={text !== ''}
+          onClose={() => setText('')}
+          // The box shows in full only when the banner has gone.
+          onFocus={scroll.collapse}
+        />
+      </AnimatedHeader>
+      <ViewCartBar shopId={shopId} hidden={!hasOpen || !hasProduct || text !== ''} />
+      <ClosedNotice shop={shop} />
+    </View>
+  );
+}
+
+function ClosedNotice({ shop }: { shop: FoodShop }) {
+  const navigation = useAppNavigation();
+  const [notice, setNotice] = useState(() =>
+    Object.keys(shop).length > 0 ? closedNotice(openingOf(shop)) : undefined,
+  );
+
+  function leave() {
+    setNotice(undefined);
+    navigation.goBack();
+  }
+
+  return (
+    <DialogMessage isVisible={Boolean(notice)} type="warning" title="Currently Closed" onPress={leave}>
+      <FoodText style={styles.notice}>
+        {`${notice?.reason} ${notice?.request}`}
+        <FoodText mode="semibold">{notice?.when}</FoodText>
+      </FoodText>
+    </DialogMessage>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: FOOD_COLOR.white },
+  notice: { textAlign: 'center', lineHeight: 19 },
+});

@@ -1,0 +1,2 @@
+export { ZarvikFoodRestaurantOverview } from './RestaurantOverview';
+export { ZarvikFoodShopOverview } from './ShopOverview';

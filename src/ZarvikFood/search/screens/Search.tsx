@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { SectionTitle } from '../../components/categories';
+import { DeliverToHeader } from '../../components/DeliverToHeader';
+import { NoRestaurant } from '../../components/emptyStates';
+import { Page, pullToRefresh } from '../../components/page';
+import { RaisedSearchBox } from '../../components/SearchBox';
+import { FoodImages } from '../../images';
+import { FoodHeader, FoodHeaderImageBackground } from '../../presets/FoodHeader';
+import { FoodSpinner } from '../../presets/FoodSpinner';
+import { SearchHistory } from '../components/SearchHistory';
+import { ShopRow } from '../components/ShopRow';
+import { useShopHistory } from '../hooks/useShopHistory';
+import { useShopSearch } from '../hooks/useShopSearch';
+
+/** Searches when the text is submitted, and empties itself when another screen covers it. */
+export function ZarvikFoodSearch() {
+  const navigation = useAppNavigation();
+  const { text, setText, results, searching, search, clear } = useShopSearch();
+  const { history, open, clear: clearHistory } = useShopHistory();
+  const covered = useEffectEvent(clear);
+  useEffect(() => navigation.addListener('blur', () => covered()), [navigation]);
+
+  function searchAgain(shopname: string) {
+    setText(shopname);
+    search(shopname);
+  }
+
+  function instead() {
+    if (text) return <NoRestaurant />;
+    if (history.length > 0) return <SearchHistory history={history} onChoose={searchAgain} onClear={clearHistory} />;
+    return (
+      <StatusView picture={FoodImages.empty_search_2} message="Find your favorite food from nearby restaurants." />
+    );
+  }
+
+  return (
+    <Page>
+      <FoodHeaderImageBackground>
+        <FoodHeader backOnly />
+        <RaisedSearchBox autoFocus value={text} onValueChange={setText} onSubmitEditing={() => search(text)} />
+      </FoodHeaderImageBackground>
+      <DeliverToHeader />
+      {results.length > 0 && <SectionTitle title="Restaurants" />}
+      {searching ? (
+        <FoodSpinner isLoading isFlex />
+      ) : (
+        <FlatList
+          data={results}
+          renderItem={({ item }) => <ShopRow shop={item} look="search" onPress={open} />}
+          refreshControl={pullToRefresh(false, () => search(text))}
+          ListEmptyComponent={instead()}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flexGrow: 1 } });

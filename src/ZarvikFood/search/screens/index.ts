@@ -1,0 +1,5 @@
+export { ZarvikFoodCategories } from './Categories';
+export { ZarvikFoodCategoriesScreen } from './CategoriesScreen';
+export { ZarvikFoodHomeSearch } from './HomeSearch';
+export { ZarvikFoodSearch } from './Search';
+export { ZarvikFoodShopCategories } from './ShopCategories';

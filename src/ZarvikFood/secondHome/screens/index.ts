@@ -1,0 +1,2 @@
+export { ZarvikFoodHomePromotionScreen } from './HomePromotionScreen';
+export { ZarvikFoodHomeScreen } from './HomeScreen';
