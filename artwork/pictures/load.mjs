@@ -1,5 +1,6 @@
 import { C } from '../paint/brand.mjs';
-import { advert, badge, disc, logo, picture, scene, shape, stackedLogo } from '../paint/recipes.mjs';
+import { glyph } from '../paint/drawings.mjs';
+import { advert, badge, disc, logo, picture, scene, shape, sign, stackedLogo } from '../paint/recipes.mjs';
 import { under } from '../paint/under.mjs';
 import { emptyScreens } from './wallet.mjs';
 
@@ -12,8 +13,13 @@ const icons = {
   'wallet-icon.png': picture('wallet', 120),
   'warning-icon.png': shape('warning-circle-fill', { size: 60, fill: C.red }),
   'heart-fill.png': shape('heart-fill', { size: 72, fill: C.orange }),
-  'heart-no-fill.png': shape('heart', { size: 72, fill: C.orange }),
-  'heart-selected-fill.png': shape('heart-fill', { size: 72, fill: C.white }),
+  'heart-no-fill.png': shape('heart-bold', { size: 72, fill: C.white }),
+  // Reads as filled on an orange row, and as empty on a white one.
+  'heart-selected-fill.png': {
+    body: glyph('heart-fill', { size: 72, fill: C.white }) + glyph('heart', { size: 72, fill: C.orange }),
+    width: 72,
+    height: 72,
+  },
   'error-icon.png': badge('error', 240),
   'success-icon.png': badge('success', 240),
   'check-icon.png': disc('check-bold', { size: 210, ground: C.green }),
@@ -45,7 +51,40 @@ const images = {
   ]),
 };
 
+const networks = {
+  'isla-mobile': ['island-fill', '#0E9F8E'],
+  'tala-prepaid': ['star-four-fill', '#7048C9'],
+  'alon-telecom': ['waves-bold', '#1C7ED6'],
+  'laro-coins': ['game-controller-fill', '#D6336C'],
+  'bayani-quest': ['sword-fill', '#2B8A3E'],
+  'fiberlink-prepaid': ['wifi-high-bold', '#3B5BDB'],
+  'kidlat-home-wifi': ['lightning-fill', '#495057'],
+};
+
+const strip = (title, line, thing, look) => advert(title, { width: 1125, height: 360, line, thing, ...look });
+
+const served = {
+  ...Object.fromEntries(
+    Object.entries(networks).map(([name, [thing, colour]]) => [`network-${name}.png`, sign(thing, colour, 120)]),
+  ),
+  'load-ad-seconds.png': strip('Load in seconds', 'Straight from your wallet', 'load', { ground: C.yellow }),
+  'load-ad-share.png': strip('Share the signal', 'Send load to family and friends', 'satellite-antenna', {
+    ground: C.orange,
+    ink: C.white,
+  }),
+  'load-ad-games.png': strip('Game on', 'Coins and passes from 20 pesos', 'video-game', {
+    ground: C.dark,
+    ink: C.white,
+    accent: C.yellow,
+  }),
+  'load-ad-favorites.png': strip('Keep your favorites', 'Tap the heart beside a load', 'orange-heart', {
+    ground: C.pale,
+    round: C.white,
+  }),
+};
+
 export const load = {
+  ...under('sandbox/pictures/', served),
   ...under('src/ZarvikLoad/assets/icons/', icons),
   ...under('src/ZarvikLoad/assets/images/', images),
   'src/ZarvikLoad/assets/ads/blank.png': advert('', { thing: 'load', ground: C.pale, round: C.white }),

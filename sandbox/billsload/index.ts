@@ -1,5 +1,13 @@
 import type { Service } from '../service.ts';
-import { recallBills } from './past.ts';
+import { REGULAR, recallBillsAndLoads } from './past.ts';
 import { billsload } from './resolvers.ts';
 
-export const bills: Service = { endpoints: [billsload], opens: ['BILLS'], past: recallBills };
+export const bills: Service = {
+  endpoints: [billsload],
+  opens: ['BILLS', 'LOAD'],
+  people: [
+    { mobile: REGULAR, name: ['Dolores', 'Magsino'], wallet: {} },
+    { mobile: '9170000081', name: ['Paolo', 'Reyes'], wallet: { balance: 52_00 } },
+  ],
+  past: recallBillsAndLoads,
+};

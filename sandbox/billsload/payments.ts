@@ -1,8 +1,10 @@
 import { type Call, type Resolvers, ServiceError } from '../service.ts';
 import { type Booking, type Entry, ledgerOf, newReference, toCentavos } from '../world/ledger.ts';
+import { notify } from '../world/notifications.ts';
 import { accountOf } from '../world/walletAccounts.ts';
 import { type Biller, billerOf, feesOf, isAccepted } from './billers.ts';
 import { PAGIBIG_PAYMENT_TYPES, SSS_MEMBERSHIP_TYPES } from './funds.ts';
+import { requestedLoad } from './load/payments.ts';
 import { billsOf, type Destination, type Fund, transactionOf } from './transactions.ts';
 
 export const paymentResolvers: Resolvers = {
@@ -34,14 +36,8 @@ export const paymentResolvers: Resolvers = {
   },
 
   postZarvikWalletRequestMoney({ input }, { world, person }) {
-    if (input.transactionType !== 'bills') throw new ServiceError('This service is not available at the moment.');
-    const biller = billerOf(String(input.details.Biller));
-    const amount = toCentavos(input.amount);
-    if (!isFund(biller)) checkValidated({ world, person }, biller, amount, input.referenceNumber);
-    const { id, hash, validator, booking } = ledgerOf(world).reserve(accountOf(world, person), {
-      ...bookingOf(biller, amount),
-      reference: isFund(biller) ? undefined : input.referenceNumber,
-    });
+    const wanted = input.transactionType === 'load' ? requestedLoad(input) : requestedBill(input, { world, person });
+    const { id, hash, validator, booking } = ledgerOf(world).reserve(accountOf(world, person), wanted);
     const message = 'Please confirm the payment.';
     const data = { message, requestTakeMoneyId: id, validator, referenceNumber: booking.reference };
     return { hash, status: 'SUCCESS', data };
@@ -80,6 +76,14 @@ export const paymentResolvers: Resolvers = {
   },
 };
 
+function requestedBill(input: any, call: Pick<Call, 'world' | 'person'>): Booking {
+  const biller = billerOf(String(input.details.Biller));
+  const amount = toCentavos(input.amount);
+  if (isFund(biller)) return bookingOf(biller, amount);
+  checkValidated(call, biller, amount, input.referenceNumber);
+  return { ...bookingOf(biller, amount), reference: input.referenceNumber };
+}
+
 function pay(biller: Biller, input: any, { world, person }: Call, fund: Fund = {}) {
   const { destinationNumber, destinationIdentifier, referenceNumber, hash } = input;
   const { requestTakeMoneyId, TPIN, OTP } = input.requestMoneyDetails;
@@ -100,6 +104,8 @@ function pay(biller: Biller, input: any, { world, person }: Call, fund: Fund = {
   const settle = (entry: Entry) => {
     const transaction = transactionOf(entry, { person, biller, destination, fund, balance: ledger.balance(account) });
     transactions.push(transaction);
+    const body = `Your payment to ${biller.descriptions} was received.`;
+    notify(world, person, { title: 'Pay Bills', body, classification: 'zarvikbills', type: 'postPayBillsSuccessful' });
     return transaction;
   };
   const data = ledger.commit(

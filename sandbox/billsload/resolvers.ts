@@ -3,13 +3,23 @@ import { inDays } from '../world/dates.ts';
 import { billerResolvers } from './billers.ts';
 import { favoriteResolvers } from './favorites.ts';
 import { fundResolvers } from './funds.ts';
+import { loadResolvers } from './load/resolvers.ts';
 import { paymentResolvers } from './payments.ts';
 import { transactionResolvers } from './transactions.ts';
 
-const BANNERS = [
-  ['Never miss a due date', '/pictures/bills-ad-reminder.png'],
-  ['Receipts you can keep', '/pictures/bills-ad-receipts.png'],
-];
+/** Type 2 turns on top of a home, type 1 stands at its foot. */
+const BANNERS: Record<string, [title: string, picture: string, type: string][]> = {
+  BILLS: [
+    ['Never miss a due date', 'bills-ad-reminder', '2'],
+    ['Receipts you can keep', 'bills-ad-receipts', '2'],
+  ],
+  LOAD: [
+    ['Load in seconds', 'load-ad-seconds', '2'],
+    ['Share the signal', 'load-ad-share', '2'],
+    ['Game on', 'load-ad-games', '1'],
+    ['Keep your favorites', 'load-ad-favorites', '1'],
+  ],
+};
 
 export const billsload: Endpoint = {
   path: '/billsload/graphql',
@@ -18,18 +28,19 @@ export const billsload: Endpoint = {
     ...billerResolvers,
     ...favoriteResolvers,
     ...fundResolvers,
+    ...loadResolvers,
     ...paymentResolvers,
     ...transactionResolvers,
 
     getAdvertisements: ({ input }) =>
-      (input?.service === 'BILLS' ? BANNERS : []).map(([title, filename], index) => ({
+      (BANNERS[input?.service ?? 'LOAD'] ?? []).map(([title, picture, type], index) => ({
         id: String(index + 1),
         title,
         description: title,
-        type: '2',
+        type,
         postingStartDate: inDays(-30),
         postingEndDate: inDays(60),
-        filename,
+        filename: `/pictures/${picture}.png`,
         displayOrder: index + 1,
       })),
   },

@@ -1,9 +1,9 @@
 import { pageAfter } from '../cursorPage.ts';
 import type { Call, Resolvers } from '../service.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
-import { type Entry, toPesos } from '../world/ledger.ts';
+import { type Entry, toCentavos, toPesos } from '../world/ledger.ts';
 import { fullName } from '../world/people.ts';
-import { type Biller, feesOf, NO_COMMISSION } from './billers.ts';
+import { type Biller, NO_COMMISSION } from './billers.ts';
 
 /** The two values of the form: whose bill it is. */
 export interface Destination {
@@ -24,9 +24,9 @@ interface ValidatedBill extends Destination {
   amount: number;
 }
 
-export type BillsTransaction = ReturnType<typeof transactionOf>;
+type Transaction = ReturnType<typeof recordOf> & { type: string };
 
-const STATUS = { SUCCESS: 1, PENDING: 2, FAILED: 3 } as const;
+export const STATUS = { SUCCESS: 1, PENDING: 2, FAILED: 3 } as const;
 
 export const transactionResolvers: Resolvers = {
   getTransactions: ({ input }, call) => transactionsOf(call, input),
@@ -42,58 +42,68 @@ export function billsOf(world: World) {
 }
 
 function createBills() {
-  return { validated: new Map<string, ValidatedBill>(), transactions: [] as BillsTransaction[] };
+  return { validated: new Map<string, ValidatedBill>(), transactions: [] as Transaction[] };
 }
 
 /** Newest first. */
 function transactionsOf({ world, person }: Call, { service, status = 'ALL' }: { service: string; status?: string }) {
-  if (service !== 'BILLS') return [];
   const wanted = STATUS[status as keyof typeof STATUS];
   return billsOf(world)
-    .transactions.filter((each) => each.zarUserId === person.id && (!wanted || each.status === wanted))
+    .transactions.filter(
+      (each) => each.type === service && each.zarUserId === person.id && (!wanted || each.status === wanted),
+    )
     .reverse();
 }
 
-interface Payment {
+export interface Payer {
   person: Person;
-  biller: Biller;
-  destination: Destination;
-  fund: Fund;
   /** In centavos, before the payment. */
   balance: number;
 }
 
-export function transactionOf(entry: Entry, { person, biller, destination, fund, balance }: Payment) {
-  const { id, name, logo, descriptions, first, second, itemCode, fees } = biller;
+type Debit = Pick<Entry, 'id' | 'reference' | 'amount' | 'status' | 'createdAt'>;
+
+/** What the records of a bill and of a load have in common. The fees are in pesos. */
+export function recordOf(entry: Debit, { person, balance }: Payer, fees: Biller['fees']) {
+  const { provider = 0, system = 0 } = fees ?? {};
+  const fee = toCentavos(provider + system);
   return {
     id: entry.id,
     referenceNumber: entry.reference,
     senderName: fullName(person),
     senderMobileNumber: person.mobile,
-    ...destination,
-    billerDetails: {
-      id,
-      name,
-      logo,
-      descriptions,
-      firstFieldName: first.name,
-      secondFieldName: second.name,
-      itemCode,
-    },
     senderWalletBalance: toPesos(balance),
     senderWalletEndingBalance: toPesos(balance + entry.amount),
-    amount: toPesos(-entry.amount - feesOf(biller)),
-    convenienceFee: toPesos(feesOf(biller)),
+    amount: toPesos(-entry.amount - fee),
+    convenienceFee: toPesos(fee),
     discount: 0,
-    type: 'BILLS',
-    status: STATUS.SUCCESS as number,
+    status: STATUS[entry.status.toUpperCase() as keyof typeof STATUS],
     zarUserId: person.id,
     zarvikServiceCommission: 0,
     startUp: 0,
     ...NO_COMMISSION,
-    systemServiceFee: fees?.system ?? 0,
-    providerServiceFee: fees?.provider ?? 0,
+    systemServiceFee: system,
+    providerServiceFee: provider,
     createdAt: entry.createdAt.toISOString(),
-    ...fund,
   };
+}
+
+interface PaidBill extends Payer {
+  biller: Biller;
+  destination: Destination;
+  fund: Fund;
+}
+
+export function transactionOf(entry: Debit, { biller, destination, fund, ...payer }: PaidBill) {
+  const { id, name, logo, descriptions, first, second, itemCode, fees } = biller;
+  const billerDetails = {
+    id,
+    name,
+    logo,
+    descriptions,
+    firstFieldName: first.name,
+    secondFieldName: second.name,
+    itemCode,
+  };
+  return { ...recordOf(entry, payer, fees), type: 'BILLS', ...destination, billerDetails, ...fund };
 }

@@ -24,9 +24,6 @@ export function recallPast(world: World) {
   }
   pay(1, 'cashOut', 'Cash Out', 'Cash pick-up', 1_000_00, { details: { Provider: 'BDO' }, status: 'pending' });
 
-  pay(29, 'zarvikload', 'Buy Load', 'Load for +639171234567', 100_00, { details: { Load: 'Regular 100' } });
-  pay(2, 'zarvikload', 'Buy Load', 'Load for +639170000006', 50_00, { details: { Load: 'Regular 50' } });
-
   pay(26, 'zarvikmall', 'Shop', 'Order from Bahay Living', 899_00, { details: { Shop: 'Bahay Living' } });
 
   pay(17, 'zarvikmart', 'Groceries', 'Order from Sariwa Mart', 1_042_25, { details: { Shop: 'Sariwa Mart' } });

@@ -1,4 +1,3 @@
-import type { ResultOf } from 'gql.tada';
 import type { PayingScreen, Payment, Proof } from '@/common/payment/types';
 import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
@@ -7,13 +6,12 @@ import {
   POST_BILLS_SSS,
   POST_BILLS_TRANSACTION,
   POST_ZARVIKWALLET_REQUEST_MONEY,
+  type RequestMoneyGrant,
 } from '@/graphql/billsload/payments';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { type BillsPaymentData, fullName } from './entry';
-
-type BillGrant = ResultOf<typeof POST_ZARVIKWALLET_REQUEST_MONEY>['postZarvikWalletRequestMoney'];
 
 export interface BillOrder {
   paymentData: BillsPaymentData;
@@ -25,7 +23,7 @@ export interface BillOrder {
 export function billPayment(
   order: BillOrder,
   { navigation, prompt }: PayingScreen,
-): Payment<BillGrant, BillsTransaction> {
+): Payment<RequestMoneyGrant, BillsTransaction> {
   const { paymentData } = order;
   return {
     service: 'bills',
@@ -54,7 +52,7 @@ export function totalOf({ amount, totalServiceFee }: BillsPaymentData): number {
   return toCentavos(amount) + toCentavos(totalServiceFee);
 }
 
-async function reserveBill(paymentData: BillsPaymentData): Promise<BillGrant> {
+async function reserveBill(paymentData: BillsPaymentData): Promise<RequestMoneyGrant> {
   const { referenceNumber, billItemSettings, billType } = paymentData;
   const input = {
     referenceNumber,
@@ -90,7 +88,7 @@ async function postBill(
   return (await CLIENT.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
 }
 
-function paymentInput({ paymentData, user, balance }: BillOrder, { hash, data }: BillGrant, proof: Proof) {
+function paymentInput({ paymentData, user, balance }: BillOrder, { hash, data }: RequestMoneyGrant, proof: Proof) {
   const { person, username, consumer } = user;
   const { billItemSettings, firstField, secondField, amount, totalServiceFee, emailAddress } = paymentData;
   return {

@@ -78,7 +78,27 @@ export const GET_SEARCH_BILL_ITEMS = graphql(
   [BILL_ITEM_PAGE],
 );
 
-export const GET_BILL_ITEM_SETTINGS = graphql(`
+export const COMMISSION_RATE = graphql(`
+  fragment CommissionRateFields on CommissionRateDetails {
+    id
+    providerServiceFee
+    systemServiceFee
+    ofps
+    startup
+    mcjr
+    mcsuper
+    qx
+    mc
+    mcmeg
+    others
+    providerComValue
+    providerComRate
+    comType
+  }
+`);
+
+export const GET_BILL_ITEM_SETTINGS = graphql(
+  `
   query getBillItemSettings($input: GetBillSettingsInput) {
     getBillItemSettings(input: $input) {
       id
@@ -108,23 +128,12 @@ export const GET_BILL_ITEM_SETTINGS = graphql(`
         termsAndConditions
       }
       commissionRateDetails {
-        id
-        providerServiceFee
-        systemServiceFee
-        ofps
-        startup
-        mcjr
-        mcsuper
-        qx
-        mc
-        mcmeg
-        others
-        providerComValue
-        providerComRate
-        comType
+        ...CommissionRateFields
       }
     }
   }
-`);
+`,
+  [COMMISSION_RATE],
+);
 
 export type BillItemSettings = ResultOf<typeof GET_BILL_ITEM_SETTINGS>['getBillItemSettings'];

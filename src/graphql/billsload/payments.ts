@@ -1,3 +1,4 @@
+import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 import { BILLS_TRANSACTION } from './transactions';
 
@@ -74,3 +75,19 @@ export const POST_BILLS_PAGIBIG = graphql(
   `,
   [BILLS_TRANSACTION],
 );
+
+export const POST_LOAD_TRANSACTION = graphql(
+  `
+    mutation postLoadTransaction($input: PostTransactionInput!) {
+      postLoadTransaction(input: $input) {
+        status
+        data {
+          ...BillsTransactionFields
+        }
+      }
+    }
+  `,
+  [BILLS_TRANSACTION],
+);
+
+export type RequestMoneyGrant = ResultOf<typeof POST_ZARVIKWALLET_REQUEST_MONEY>['postZarvikWalletRequestMoney'];

@@ -1,6 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
+/** Bills and loads are the same record; each leaves the other's parts empty. */
 export const BILLS_TRANSACTION = graphql(`
   fragment BillsTransactionFields on BillsLoadTransaction {
     id
@@ -21,9 +22,14 @@ export const BILLS_TRANSACTION = graphql(`
     loadDetails {
       id
       name
+      planCode
       networkDetails {
         id
         name
+        iconUrl
+        categoryDetails {
+          name
+        }
       }
     }
     senderWalletBalance
@@ -48,6 +54,7 @@ export const BILLS_TRANSACTION = graphql(`
     comType
     systemServiceFee
     providerServiceFee
+    zarvikwalletReturnRefNo
     createdAt
     transactionPagibigBill {
       accountNumber
@@ -110,3 +117,6 @@ export const GET_BILL_TRANSACTIONS_PAGINATE = graphql(
   `,
   [BILLS_TRANSACTION],
 );
+
+export const GET_LOAD_TRANSACTIONS = GET_BILL_TRANSACTIONS;
+export const GET_LOAD_TRANSACTIONS_PAGINATE = GET_BILL_TRANSACTIONS_PAGINATE;

@@ -1,0 +1,63 @@
+import type { Call, Resolvers } from '../../service.ts';
+import { stateOf, type World } from '../../world/index.ts';
+import { MARIA, seeded } from '../../world/people.ts';
+import { CATEGORIES, ITEMS, type Item, itemOf, NETWORKS, VARIANTS } from './catalogue.ts';
+import { postLoadTransaction } from './payments.ts';
+
+export const loadResolvers: Resolvers = {
+  getLoadCategories: () => CATEGORIES,
+  getNetworks: () => NETWORKS,
+  getLoadCategoryNetworks: ({ input }) =>
+    NETWORKS.filter(({ loadCategoryId }) => loadCategoryId === input.loadCategoryId),
+  getLoadVariants: ({ input }) => VARIANTS.filter(({ networkId }) => networkId === input.networkId),
+  getLoadItems: ({ input }, call) => itemsFor(call, ({ loadVariantId }) => loadVariantId === input.loadVariantId),
+  getNetworkLoadItems: ({ input }, call) => itemsFor(call, ({ networkId }) => networkId === input.networkId),
+
+  getSearchLoadItems({ input }, call) {
+    const wanted = input.searchKey.trim().toLowerCase();
+    const fits = ({ name, amount, descriptions = '' }: Item) =>
+      `${name} ${amount} ${descriptions}`.toLowerCase().includes(wanted);
+    return itemsFor(call, (item) => item.networkId === input.networkId && fits(item));
+  },
+
+  getFavoriteLoads: ({ input }, call) =>
+    itemsFor(call, ({ id, loadVariantId }) => loadVariantId === input.loadVariantId && favoritesOf(call).has(id)),
+
+  getCheckFavoriteLoad({ input }, call) {
+    const { id, name } = itemOf(input.loadItemId);
+    return { title: 'Favorites', message: `${name} is ${favoritesOf(call).has(id) ? '' : 'not '}in your favorites.` };
+  },
+
+  postFavoriteLoad({ input }, call) {
+    favoritesOf(call).add(itemOf(input.loadItemId).id);
+    return { status: 'SUCCESS', message: 'Added to your Favorites' };
+  },
+
+  patchRemoveFavoriteLoad({ input }, call) {
+    favoritesOf(call).delete(input.loadItemId);
+    return { status: 'SUCCESS', message: 'Removed from your Favorites' };
+  },
+
+  // No item of the sandbox is ever switched off.
+  postCheckDisabledLoadItems: () => true,
+  postLoadTransaction,
+};
+
+function itemsFor(call: Call, fits: (item: Item) => boolean) {
+  return ITEMS.filter(fits).map((item) => ({
+    ...item,
+    favorite: favoritesOf(call).has(item.id) ? { id: `${call.person.id}-${item.id}`, loadItemId: item.id } : null,
+  }));
+}
+
+/** The ids of the items. */
+function favoritesOf({ world, person }: Call): Set<string> {
+  const everybody = stateOf(world, createFavorites);
+  if (!everybody.has(person.id)) everybody.set(person.id, new Set());
+  return everybody.get(person.id)!;
+}
+
+function createFavorites(world: World) {
+  const ids = [30, 100, 200, 300].map((amount) => itemOf(`Regular ${amount}`).id);
+  return new Map([[seeded(world, MARIA).id, new Set(ids)]]);
+}
