@@ -55,6 +55,9 @@ async function buildPage(phone, flavor) {
     outfile: join(out, 'phone.js'),
     bundle: true,
     define: { PHONE: JSON.stringify(phone) },
+    // React Native replaces these with its own; the page goes on with the browser's.
+    banner: { js: '{ const { Event, URL, fetch } = window;' },
+    footer: { js: '}' },
     logLevel: 'warning',
   });
   return out;

@@ -100,7 +100,7 @@ function appOf(flavor: 'C' | 'D'): string {
 
 /** Runs in the page, before the app: only the first start finds the session, later ones what the app left. */
 function keepSession(session: Record<string, string>) {
-  if (sessionStorage.getItem('walk')) return;
+  if (window !== window.top || sessionStorage.getItem('walk')) return;
   sessionStorage.setItem('walk', 'started');
   for (const [key, value] of Object.entries(session)) localStorage.setItem(key, value);
 }

@@ -249,7 +249,7 @@ test('a business applies for enterprise with four documents and two IDs', async 
   await press(page, 'Select ID Type', 'Passport');
   await photographId(page, 'Front of ID: Take a photo');
   await press(page, 'Select ID Type');
-  expect(await button(page, 'Passport').isDisabled()).toBe(true);
+  await page.getByRole('button', { name: 'Passport', disabled: true }).waitFor();
   await press(page, "Voter's ID");
   await photographId(page, 'Front of ID: Take a photo');
   await press(page, 'Next');

@@ -74,6 +74,7 @@ const STANDINGS: Record<number, Standing> = {
 
 export function ZarvikWalletVerifySetup() {
   const navigation = useAppNavigation();
+  const { top } = useSafeAreaInsets();
   const registration = useParams<'ZarvikWalletVerifySetup'>().walletinfo.zarvikWalletKYC;
   const standing = registration ? STANDINGS[registration.status] : UNREGISTERED;
   if (!standing) return null;
@@ -84,9 +85,11 @@ export function ZarvikWalletVerifySetup() {
       label={mayApply ? 'Verify Now' : 'Close'}
       onPress={() => (mayApply ? navigation.replace('ZarvikWalletVerification') : navigation.pop())}
     >
-      <HeaderImageBackground>
-        <HeaderTitle isLogo />
-      </HeaderImageBackground>
+      <View style={{ height: top + 56 }}>
+        <HeaderImageBackground>
+          <HeaderTitle isLogo />
+        </HeaderImageBackground>
+      </View>
       <Separator />
       <Notice title={title} text={text}>
         {benefits && <CheckedLines lines={benefits} />}
