@@ -8,6 +8,7 @@ import { bills } from './pictures/bills.mjs';
 import { delivery } from './pictures/delivery.mjs';
 import { food } from './pictures/food.mjs';
 import { load } from './pictures/load.mjs';
+import { mall } from './pictures/mall.mjs';
 import { restaurants } from './pictures/restaurants.mjs';
 import { rides } from './pictures/ride.mjs';
 import { sandbox } from './pictures/sandbox.mjs';
@@ -23,6 +24,7 @@ const pictures = Object.entries({
   ...delivery,
   ...food,
   ...load,
+  ...mall,
   ...restaurants,
   ...rides,
   ...sandbox,

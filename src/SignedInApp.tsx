@@ -11,6 +11,7 @@ import { SuperAppRoutes } from './superapp/routes';
 import { ZarvikBillsRoutes } from './ZarvikBills/routes';
 import { FoodScreens } from './ZarvikFood/routes';
 import { ZarvikLoadRoutes } from './ZarvikLoad/routes';
+import { ZarvikMallRoutes } from './ZarvikMall/routes';
 import { ZarvikWalletRouteGroups } from './ZarvikWallet/routes';
 
 const Drawer = createDrawer();
@@ -23,6 +24,7 @@ const routes = joinGroups(
   ZarvikWalletRouteGroups,
   ZarvikBillsRoutes,
   FoodScreens,
+  ZarvikMallRoutes,
   ZarvikLoadRoutes,
   AccountRoutes,
   ZarvikGoRoutes,

@@ -70,6 +70,9 @@ export const ZARVIK_HOST_PORT = ENVIRONMENT.ZARVIK_SERVER.replace(/^https?:\/\//
 /** The shop's web origin, whose product links open the app. */
 export const SHOP_ORIGIN = process.env.EXPO_PUBLIC_SHOP_ORIGIN ?? 'https://shop.zarvik.example';
 
+/** Where the payment gateway takes a form that the shop posts itself. */
+export const PAYVORNA_FORM_URL = process.env.EXPO_PUBLIC_PAYVORNA_FORM_URL ?? '';
+
 /** The host of the links that lead through the store to the app. */
 export const DYNAMIC_LINK_HOST = process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOST ?? '';
 

@@ -324,7 +324,6 @@ const location = {
 /** The shell: start-up, sign-in, home, menu, places and promotions. */
 export const app = {
   ...under('src/assets/images/', { ...icons, ...start }),
-  'src/ZarvikMall/assets/images/success2.png': badge('success', 300),
   'src/assets/images/HidePassword.png': shape('eye-slash', { size: 72, fill: C.grey }),
   'src/assets/images/ShowPassword.png': shape('eye', { size: 72, fill: C.orange }),
   'src/assets/images/user-icon.png': {

@@ -6,7 +6,6 @@ import type { RouteName } from '@/common/navigation/types';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarvikMallSplashScreen: undefined;
       ZarvikMallProductDetails: { Id: string };
       ZarvikLoadHome: undefined;
       InsuranceTicketScreen: undefined;
@@ -20,7 +19,6 @@ declare global {
  * that the service is closed for now. A sub-app that arrives takes its lines out of this file.
  */
 const SERVICES: { [Name in RouteName]?: string } = {
-  ZarvikMallSplashScreen: 'MALL',
   ZarvikMallProductDetails: 'MALL',
   ZarvikLoadHome: 'LOAD',
   InsuranceTicketScreen: 'DELIVERY',

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
 import { Layer } from '../kit/Layer';
@@ -12,13 +13,29 @@ export function PopupModal() {
   const { type, label } = useAppSelector((state) => state.zarvikMall.popupmodal);
   if (type !== 'Loading' && type !== 'Success') return null;
   return (
-    <Layer visible dim={0.75}>
-      <View style={styles.box}>
-        {type === 'Loading' ? (
-          <LoadingIndicator isLoading />
-        ) : (
-          <Image source={require('@/ZarvikMall/assets/images/success2.png')} style={styles.picture} aria-hidden />
-        )}
+    <PopupBox visible label={label}>
+      {type === 'Loading' ? (
+        <LoadingIndicator isLoading />
+      ) : (
+        <Image source={require('@/ZarvikMall/assets/icons/success2.png')} style={styles.picture} aria-hidden />
+      )}
+    </PopupBox>
+  );
+}
+
+interface PopupBoxProps {
+  visible: boolean;
+  label?: string;
+  size?: number;
+  children: ReactNode;
+}
+
+/** A picture over a label, in a square that no tap closes. */
+export function PopupBox({ visible, label, size = 180, children }: PopupBoxProps) {
+  return (
+    <Layer visible={visible} dim={0.75}>
+      <View style={[styles.box, { width: size, height: size }]}>
+        {children}
         <Text style={styles.label}>{label}</Text>
       </View>
     </Layer>
@@ -27,8 +44,6 @@ export function PopupModal() {
 
 const styles = StyleSheet.create({
   box: {
-    width: 180,
-    height: 180,
     padding: 12,
     gap: 8,
     alignItems: 'center',

@@ -1,0 +1,312 @@
+import { C, text, wordmark } from '../paint/brand.mjs';
+import { drawing, glyph } from '../paint/drawings.mjs';
+import { badge, channel, fitting, ground, logo, picture, scene, shape, stackedLogo, tile } from '../paint/recipes.mjs';
+import { under } from '../paint/under.mjs';
+import { studio, ware } from '../paint/wares.mjs';
+
+/** A product's key, and after a colon its drawing where that has another name. */
+const PRODUCTS = `
+  rice-cooker desk-fan:fan sofa:couch-and-lamp frying-pan:cooking potted-plant chair alarm-clock kitchen-knife
+  lantern:red-paper-lantern broom basket bucket sponge tissue:roll-of-paper plunger waste-basket:wastebasket
+  dinner-set:fork-and-knife-with-plate soup-bowl:bowl-with-spoon chopsticks bed mirror candle
+  picture-frame:framed-picture wind-chime light-bulb flashlight toolbox hammer screwdriver ladder
+  padlock:locked-with-key pet-bowl chew-bone:bone
+  mug coffee-beans:coffee-bag teapot honey:honey-pot chocolate:chocolate-bar cookies:cookie peanuts juice:beverage-box
+  tomato-sauce:canned-food sea-salt:salt storage-jar:jar
+  shirt running-shoes:running-shoe backpack:red-backpack backpack-red:red-backpack backpack-blue:blue-backpack
+  backpack-green:green-backpack dress jeans sunglasses:sunglasses handbag slippers:thong-sandal cap:billed-cap shorts
+  socks leather-shoes:mans-shoe umbrella
+  headphones:headphone watch smartphone:mobile-phone camera laptop keyboard mouse:computer-mouse microphone radio
+  game-controller:video-game printer
+  lotion:lotion-bottle lipstick soap face-mask:medical-mask toothbrush razor vitamins:pill thermometer
+  bandages:adhesive-bandage baby-bottle
+  basketball teddy-bear guitar badminton bicycle kite volleyball skateboard puzzle:puzzle-piece notebook crayons:crayon`
+  .trim()
+  .split(/\s+/)
+  .map((entry) => entry.split(':'));
+
+const CLOSE_UPS = {
+  'rice-cooker': 'rice-cooker',
+  mug: 'mug',
+  shirt: 'shirt',
+  'running-shoes': 'running-shoe',
+  headphones: 'headphone',
+};
+const SIZES = ['XS', 'S', 'M', 'L', 'XL', '2XL', '3XL', '4XL'];
+
+const CATEGORIES = {
+  home: 'couch-and-lamp',
+  fashion: 'dress',
+  gadgets: 'headphone',
+  groceries: 'canned-food',
+  beauty: 'lipstick',
+  play: 'basketball',
+  pets: 'dog-face',
+  school: 'crayon',
+};
+
+/** Name, colour, the shape of its sign, and what it is known for. */
+const STORES = {
+  bahay: ['Bahay Living', '#2E7D4A', 'house-line-fill', 'potted-plant', 'couch-and-lamp', 'rice-cooker'],
+  kape: ['Kape & Kusina', '#6B4226', 'coffee-fill', 'honey-pot', 'coffee-bag', 'mug'],
+  suot: ['Suot Pinoy', '#C23B4E', 'coat-hanger-bold', 'running-shoe', 'shirt', 'dress'],
+  gadget: ['Gadget Kanto', '#2B3F66', 'lightning-fill', 'headphone', 'laptop', 'camera'],
+  ganda: ['Ganda Botika', '#D9698A', 'flower-fill', 'soap', 'lotion-bottle', 'lipstick'],
+  laro: ['Laro', '#1F76B5', 'basketball-fill', 'kite', 'teddy-bear', 'basketball'],
+};
+
+const square = (name, backdrop, side = 360) => studio(name, backdrop, { width: side, height: side });
+const words = (lines, { x, y, size, ...font }) =>
+  lines.map((line, i) => text(line, { x, y: y + i * size * 1.1, size, font: 'Jost', ...font })).join('');
+
+/** Three things on a pale round, the middle one in front. */
+const display = ([left, middle, right], x, y, size) =>
+  `<circle cx="${x}" cy="${y}" r="${size * 0.8}" fill="${C.cream}"/>${ware(left, x - size * 0.42, y - size * 0.2, size * 0.6, -10)}${ware(right, x + size * 0.42, y - size * 0.2, size * 0.6, 10)}${ware(middle, x, y + size * 0.24, size * 0.78)}`;
+
+function storeLogo([name, colour, sign]) {
+  const [short] = name.split(' ');
+  const size = fitting([short], { font: 'Jost' }, 150, 52);
+  const extra =
+    glyph(sign, { x: 68, y: 32, size: 104, fill: C.white }) +
+    words([short], { x: 120, y: 184, size, fill: C.white, anchor: 'middle' });
+  return ground({ width: 240, height: 240, from: colour, extra });
+}
+
+function offer(lines, line, colour, ink, things) {
+  const size = fitting(lines, { font: 'Jost' }, 500, 88);
+  const extra =
+    words(lines, { x: 60, y: lines.length > 1 ? 130 : 200, size, fill: ink }) +
+    text(line, { x: 62, y: 290, size: 36, weight: 500, fill: ink }) +
+    display(things, 810, 195, 250);
+  return { ...ground({ width: 1035, height: 390, from: colour, extra }), colours: 128 };
+}
+
+function poster(lines, line, colour, ink, things) {
+  const size = fitting(lines, { font: 'Jost' }, 600, 130);
+  const name = wordmark('mall', { height: 70, first: ink, second: ink });
+  const extra =
+    words(lines, { x: 360, y: 220, size, fill: ink, anchor: 'middle' }) +
+    text(line, { x: 360, y: 450, size: 38, weight: 500, fill: ink, anchor: 'middle' }) +
+    display(things, 360, 810, 370) +
+    `<g transform="translate(${360 - name.width / 2} 1160)">${name.body}</g>`;
+  return { ...ground({ width: 720, height: 1280, from: colour, extra }), colours: 128 };
+}
+
+/** What the stand-in shop service serves. */
+const served = under('sandbox/pictures/mall/', {
+  ...Object.fromEntries([
+    ...PRODUCTS.map(([key, name = key], index) => [`product-${key}.png`, studio(name, index)]),
+    ...Object.entries(CLOSE_UPS).map(([key, name], index) => [
+      `product-${key}-2.png`,
+      studio(name, index + 1, { zoom: 1.15, turn: -8 }),
+    ]),
+    ...SIZES.map((label, index) => [
+      `product-shirt-${label.toLowerCase()}.png`,
+      studio('shirt', index, { zoom: 0.64 + index * 0.03, label }),
+    ]),
+    ...Object.entries(CATEGORIES).map(([key, name], index) => [`category-${key}.png`, square(name, index, 180)]),
+    ...Object.entries(STORES).flatMap(([code, store]) => [
+      [`logo-${code}.png`, storeLogo(store)],
+      [`banner-${code}.png`, offer([store[0]], 'Official store', store[1], C.white, store.slice(3))],
+    ]),
+  ]),
+  'product-rice-cooker-3.png': studio('cooked-rice', 3),
+  'offer-payday.png': offer(['Payday Sale', 'up to 25% off'], 'Until the 30th', '#C8452D', C.white, [
+    'coffee-bag',
+    'fan',
+    'mobile-phone',
+  ]),
+  'offer-home.png': offer(['Bagong gamit', 'para sa bahay'], 'From Bahay Living', '#2E7D4A', C.white, [
+    'potted-plant',
+    'rice-cooker',
+    'alarm-clock',
+  ]),
+  'offer-gadgets.png': offer(['Sound on,', 'prices down'], 'At Gadget Kanto', '#2B3F66', C.white, [
+    'microphone',
+    'headphone',
+    'radio',
+  ]),
+  'ad-shipping.png': poster(['Libre ang', 'shipping!'], 'Use the code FREESHIP', C.yellow, C.dark, [
+    'running-shoe',
+    'package',
+    'headphone',
+  ]),
+  'ad-payday.png': poster(['Payday', 'Sale'], 'Up to 25% off until the 30th', '#C8452D', C.white, [
+    'coffee-bag',
+    'fan',
+    'mobile-phone',
+  ]),
+});
+
+const GOODS = ['shopping-bag', 't-shirt', 'tag', 'headphones', 'gift', 'sneaker', 'lamp', 'watch', 'basket'];
+
+/** Rows of small goods, as on wrapping paper. */
+function paper(width, height, from, fill) {
+  const shapes = [];
+  for (let row = 0; row * 120 < height; row++)
+    for (let column = 0; column * 150 < width + 75; column++) {
+      const place = { x: column * 150 - (row % 2) * 75 + 20, y: row * 120 + 24, size: 66, fill };
+      shapes.push(glyph(GOODS[(row * 4 + column) % GOODS.length], place));
+    }
+  return ground({ width, height, from, extra: shapes.join('') });
+}
+
+const flash = (word) => ({
+  body:
+    glyph('lightning-fill', { x: -10, y: 38, size: 72, fill: C.orange }) +
+    words([word], { x: 62, y: 95, size: fitting([word], { font: 'Jost' }, 232, 60) }),
+  width: 300,
+  height: 150,
+  colours: 32,
+});
+
+const burst = Array.from({ length: 32 }, (_, i) => {
+  const [radius, angle] = [i % 2 ? 76 : 88, (i * Math.PI) / 16];
+  return `${90 + radius * Math.cos(angle)},${90 + radius * Math.sin(angle)}`;
+});
+
+/** The bags hop while three dots take turns. */
+function hop(moment) {
+  const dots = [0, 1, 2].map(
+    (i) => `<circle cx="${96 + 24 * i}" cy="204" r="7" fill="${Math.floor(moment * 3) === i ? C.orange : C.pale}"/>`,
+  );
+  const lift = 26 * Math.abs(Math.sin(moment * Math.PI));
+  return `<rect width="240" height="240" fill="#fff"/>${drawing('bags', { x: 55, y: 55 - lift, size: 130 })}${dots.join('')}`;
+}
+
+const orange = (name) => shape(name, { size: 72, fill: C.orange });
+const TABS = { cart: 'shopping-cart', categories: 'squares-four', home: 'house', bell: 'bell', me: 'user' };
+
+const own = under('src/ZarvikMall/assets/', {
+  ...under('images/', {
+    'watch.png': square('watch', 0),
+    'electronics.png': square('laptop', 1),
+    'furniture.png': square('couch-and-lamp', 2),
+    'mens-fashion.png': square('shirt', 3),
+    'Pet-Care.png': square('pet-bowl', 0),
+    'coppermask.png': square('copper-mask', 1),
+    'chair.png': square('chair', 6),
+    'bottle.png': square('lotion-bottle', 4),
+    'Cloth-Face-Mask.png': square('cloth-mask', 5),
+    'Medical-Face-Mask.png': square('medical-mask', 2),
+    'review-image.png': square('package', 1),
+    'ads.png': offer(['Shop', 'endlessly'], 'From our partner merchants', C.yellow, C.dark, [
+      'dress',
+      'shopping-bags',
+      'headphone',
+    ]),
+    'placeholder.png': ground({
+      width: 480,
+      height: 480,
+      from: '#F7F3EA',
+      extra: glyph('shopping-bag', { x: 140, y: 140, size: 200, fill: '#DDD3BE' }),
+    }),
+    'flash-sale-bg.png': ground({
+      width: 1125,
+      height: 720,
+      from: '#FFE3A3',
+      to: C.cream,
+      rounds: [
+        [0.92, 0.02, 0.14, '#FFD77A'],
+        [0.68, 0.1, 0.025, '#FFD77A', 0.01],
+      ],
+    }),
+    'Featured.png': flash('Featured'),
+    'flash-sale.png': flash('Flash Sale'),
+    'banner.png': paper(1125, 360, '#FFE7AE', '#FFDB8A'),
+    'zarvikmall-h.png': logo('mall', { height: 135 }),
+    'zarvikmall-w.png': logo('mall', { height: 135, first: C.white, second: C.white }),
+    'voucher-fill.png': paper(1125, 150, C.orange, '#F7953D'),
+    'otp-bg.png': paper(1125, 2001, C.cream, C.pale),
+    'gradient-bg.png': ground({ width: 375, height: 667, from: '#FFE7AE', to: C.white }),
+    'empty-orders.png': scene([
+      ['package', 42, 46],
+      ['bill', 72, 32],
+    ]),
+    'empty-notification.png': scene([
+      ['bell', 50, 52],
+      ['zzz', 78, 20, 24],
+    ]),
+    'empty-search.png': scene([
+      ['bags', 40, 44],
+      ['magnifying-glass-tilted-left', 68, 38],
+    ]),
+    'noHistoryFound.png': scene([
+      ['hourglass-not-done', 38, 46],
+      ['magnifying-glass-tilted-left', 66, 36],
+    ]),
+    'contact-us.png': scene([
+      ['envelope', 46, 50],
+      ['speech-balloon', 74, 28, 30],
+    ]),
+    'zarwaicon.png': picture('wallet', 120),
+    'empty_place_order.png': scene([
+      ['shopping-cart', 48, 54],
+      ['white-question-mark', 76, 22, 26],
+    ]),
+    'zarvikmall-splash-screen.png': stackedLogo('mall'),
+    'zarvikmall-new-splash-screen.png': stackedLogo('mall', { thing: 'shopping-cart' }),
+    'onboarding-1.png': scene(
+      [
+        ['dress', 20, 30],
+        ['bags', 50, 54],
+        ['headphone', 82, 26],
+      ],
+      { round: C.white },
+    ),
+    'onboarding-2.png': scene(
+      [
+        ['shopping-cart', 48, 58],
+        ['label', 80, 26, 28],
+      ],
+      { round: C.white },
+    ),
+    'onboarding-3.png': scene(
+      [
+        ['house', 38, 56],
+        ['package', 74, 30],
+      ],
+      { round: C.white },
+    ),
+    'promotion-badge.png': {
+      body: `<polygon points="${burst.join(' ')}" fill="${C.orange}"/><circle cx="90" cy="90" r="67" fill="${C.red}"/>`,
+      width: 180,
+      height: 180,
+      colours: 32,
+    },
+    'loading.gif': { frames: Array.from({ length: 12 }, (_, i) => hop(i / 12)), width: 240, height: 240, colours: 48 },
+  }),
+  ...under('icons/', {
+    ...Object.fromEntries(
+      Object.entries(TABS).flatMap(([tab, name]) => [
+        [`${tab}-fill.png`, orange(`${name}-fill`)],
+        [`${tab}-outline.png`, orange(name)],
+      ]),
+    ),
+    ...Object.fromEntries(['success', 'warning', 'question', 'error'].map((kind) => [`${kind}.png`, badge(kind, 360)])),
+    'success2.png': badge('success', 300),
+    'alerticon.png': badge('warning', 360),
+    'store.png': orange('storefront-fill'),
+    'shop-outline.png': orange('storefront'),
+    'otpicon.png': picture('locked', 300),
+    'otpicon2.png': picture('locked-with-key', 300),
+    'empty-cart.png': scene([['shopping-cart', 50, 58]]),
+    'empty-fave.png': scene([
+      ['bags', 42, 46],
+      ['orange-heart', 72, 28],
+    ]),
+    'empty-following.png': scene([['convenience-store', 50, 56]]),
+    'voucher.png': orange('ticket-fill'),
+    'car-outline.png': orange('truck'),
+    'destination.png': orange('map-pin-fill'),
+    'origin.png': shape('radio-button-fill', { size: 72, fill: C.yellow }),
+    'cancelled.png': shape('x-circle', { size: 72, fill: C.red }),
+    'double-check.png': orange('checks-bold'),
+    'payvornalogo.png': channel('credit-card-fill', 'PayVorna', '#2B3F66'),
+    'waiting-payment.png': orange('hourglass-medium'),
+    'take-photo.png': tile('camera', { size: 330, fill: 0.6 }),
+    'upload-photo.png': tile('framed-picture', { size: 330, fill: 0.6 }),
+  }),
+});
+
+export const mall = { ...own, ...served };

@@ -1,0 +1,33 @@
+import { readSchema, type Service } from '../service.ts';
+import type { World } from '../world/index.ts';
+import { MARIA, seeded } from '../world/people.ts';
+import { cart, cartRoutes, putInCart } from './cart.ts';
+import { catalogue } from './catalogue.ts';
+import { customerRoutes, customers, openCustomer } from './customers.ts';
+import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL, PEOPLE } from './people.ts';
+import { wareByKey } from './products.ts';
+import { picture } from './stores.ts';
+
+/** The last three are withdrawn, sold out and on pre-order. */
+const MARIAS_CART = { 'rice-cooker': 1, mug: 2, lantern: 1, teapot: 1, sofa: 1 };
+
+function recallShop(world: World) {
+  const customer = (mobile: string) => openCustomer(world, seeded(world, mobile));
+  for (const { mobile } of PEOPLE) if (mobile !== NEWCOMER && mobile !== NEVER_FOUND) customer(mobile);
+  customer(OTHER_EMAIL).email = 'zeny@old.example.com';
+  for (const [key, pieces] of Object.entries(MARIAS_CART)) putInCart(customer(MARIA), wareByKey(world, key), pieces);
+}
+
+export const mall: Service = {
+  endpoints: [
+    {
+      path: '/mall/graphql',
+      schema: readSchema('mall'),
+      resolvers: { getOrdersNotification: () => [], ...catalogue, ...customers, ...cart },
+    },
+  ],
+  routes: { ...customerRoutes, ...cartRoutes },
+  settings: { mallAdsImages: JSON.stringify(['shipping', 'payday'].map((name) => picture('ad', name))) },
+  people: PEOPLE,
+  past: recallShop,
+};

@@ -1,0 +1,21 @@
+import type { PersonSeed } from '../world/people.ts';
+
+export const NEWCOMER = '9170000070';
+export const RESELLER = '9170000071';
+export const NEVER_FOUND = '9170000072';
+export const OTHER_EMAIL = '9170000073';
+
+const wallet = { balance: 5_000_00 };
+
+/** All but the newcomer and the one who is never found are customers from the start. */
+export const PEOPLE: PersonSeed[] = [
+  { mobile: NEWCOMER, name: ['Wena', 'Aquino'], wallet },
+  {
+    mobile: RESELLER,
+    name: ['Xavier', 'Bautista'],
+    wallet,
+    consumer: { franchisee: { code: 'XBAU71', firstName: 'Xavier', lastName: 'Bautista', accountType: 'Reseller' } },
+  },
+  { mobile: NEVER_FOUND, name: ['Yolanda', 'Castro'], wallet },
+  { mobile: OTHER_EMAIL, name: ['Zeny', 'Domingo'], wallet, emailAddress: 'Zeny.Domingo@Example.com' },
+];

@@ -1,0 +1,158 @@
+import { stateOf, type World } from '../world/index.ts';
+import { PRODUCT_ROWS, type ProductRow } from './productList.ts';
+import { CATEGORIES, picture, STORES, type Store } from './stores.ts';
+
+/** What can lie in a cart: a product, or one of its variations. Prices are centavos; change `stock` to sell. */
+export interface Ware {
+  id: string;
+  /** "rice-cooker", or for a variation "shirt-xl". */
+  key: string;
+  name: string;
+  /** Only a variation has these two. */
+  label?: string;
+  parent?: Ware;
+  variations: Ware[];
+  store: Store;
+  category: { id: number; name: string; parentName: string };
+  summary: string;
+  price: number;
+  formerPrice?: number;
+  stock: number;
+  preOrder: boolean;
+  withdrawn: boolean;
+  pictures: string[];
+  promotion?: { name: string; duration: string };
+}
+
+const RESELLER_PERCENT = 10;
+
+function categoryOf(key: string): Ware['category'] {
+  const all = CATEGORIES.flatMap((parent) =>
+    [parent, ...parent.subCategories].map((each) => ({ ...each, parentName: parent.name })),
+  );
+  return all.find((each) => each.key === key)!;
+}
+
+function productFrom([key, name, category, pesos, summary, marks = {}]: ProductRow, store: Store, id: number): Ware {
+  const { was, stock = 20 + (id % 7) * 9, pictures = 1, promotion, variations = [] } = marks;
+  const product: Ware = {
+    id: String(id),
+    key,
+    name,
+    variations: [],
+    store,
+    category: categoryOf(category),
+    summary,
+    price: Math.round(pesos * 100),
+    formerPrice: was && was * 100,
+    stock: variations.length > 0 ? variations.reduce((sum, row) => sum + row[3], 0) : stock,
+    preOrder: marks.preOrder ?? false,
+    withdrawn: marks.withdrawn ?? false,
+    pictures: Array.from({ length: pictures }, (_, index) => picture('product', index ? `${key}-${index + 1}` : key)),
+    promotion: promotion && { name: promotion[0], duration: promotion[1] },
+  };
+  product.variations = variations.map(([suffix, label, price, left], index) => ({
+    ...product,
+    id: `${id}${index + 1}`,
+    key: `${key}-${suffix}`,
+    label,
+    parent: product,
+    price: price * 100,
+    stock: left,
+    pictures: [picture('product', `${key}-${suffix}`)],
+  }));
+  return product;
+}
+
+/** The stores take turns, so that every list shows a bit of each. */
+function createProducts(): Ware[] {
+  return STORES.flatMap((store) =>
+    PRODUCT_ROWS[store.code]!.map((row, place) => ({
+      place,
+      ware: productFrom(row, store, store.id * 100 + place + 1),
+    })),
+  )
+    .sort((one, other) => one.place - other.place)
+    .map(({ ware }) => ware);
+}
+
+export const productsOf = (world: World): Ware[] => stateOf(world, createProducts);
+
+const waresOf = (world: World) => productsOf(world).flatMap((product) => [product, ...product.variations]);
+
+export const wareById = (world: World, id: unknown) => waresOf(world).find((ware) => ware.id === String(id));
+
+/** For seeds and tests. */
+export const wareByKey = (world: World, key: string): Ware => waresOf(world).find((ware) => ware.key === key)!;
+
+/** Whether so many can be sold now. */
+export function canSell(ware: Ware, quantity: number): boolean {
+  return !ware.withdrawn && (ware.preOrder || quantity <= ware.stock);
+}
+
+/** In centavos. Any `refCom` brings the reseller's price, except for what is in a promotion. */
+export function priceOf(ware: Ware, refCom?: string | null): number {
+  return refCom && !ware.promotion ? Math.round(ware.price * (1 - RESELLER_PERCENT / 100)) : ware.price;
+}
+
+const pesoText = (centavos: number) => (centavos / 100).toFixed(2);
+
+export function shopRecord(world: World, store: Store, refCom?: string | null) {
+  const products = productsOf(world).filter((product) => product.store === store);
+  return {
+    id: store.id,
+    shopcode: store.code.toUpperCase(),
+    shopname: store.name,
+    address: store.address,
+    totalProducts: products.length,
+    profileImages: { logo: picture('logo', store.code), banner: picture('banner', store.code) },
+    products: () => products.map((product) => productRecord(world, product, refCom)),
+  };
+}
+
+/** A `Product` of the schema. A reseller's `compareAtPrice` is what everybody else pays. */
+export function productRecord(world: World, ware: Ware, refCom?: string | null): Record<string, unknown> {
+  const { formerPrice, promotion, label } = ware;
+  const price = priceOf(ware, refCom);
+  const percentOff = formerPrice && Math.round(100 - (100 * ware.price) / formerPrice);
+  const images = ware.pictures.map((filename, index) => ({ arrangement: index + 1, filename, resized_520: filename }));
+  const records = (wares: Ware[]) => wares.map((each) => productRecord(world, each, refCom));
+  const isSimilar = (other: Ware) => other !== ware && other.category.id === ware.category.id;
+  return {
+    Id: ware.id,
+    sysShop: ware.store.id,
+    catId: ware.category.id,
+    itemname: label ?? ware.name,
+    name: ware.name,
+    variant: label ?? '',
+    variation: label ?? '',
+    otherinfo: '',
+    summary: ware.summary,
+    tags: (ware.parent ?? ware).key.replaceAll('-', ' '),
+    // The service sends the prices of variations as numbers, and all others as texts.
+    price: label ? price / 100 : pesoText(price),
+    compareAtPrice: pesoText(refCom ? ware.price : (formerPrice ?? 0)),
+    discountRate: percentOff && !refCom ? `${percentOff}% OFF` : '',
+    refComDiscountRate: refCom ? `Reseller - ${promotion ? 0 : RESELLER_PERCENT}%` : '',
+    refCom: refCom ?? '',
+    soldCount: (Number(ware.id) * 37) % 900,
+    weeklySold: Number(ware.id) % 40,
+    noOfStocks: ware.stock,
+    contSellingIsset: Number(ware.preOrder),
+    enabled: ware.withdrawn ? 2 : 1,
+    promoIsset: Number(Boolean(promotion)),
+    promotions: promotion && {
+      ...promotion,
+      promoType: 1,
+      promoPrice: price / 100,
+      promoRate: percentOff,
+      lossPromo: 0,
+    },
+    images,
+    img: images[0],
+    shop: () => shopRecord(world, ware.store, refCom),
+    variations: () => records(ware.variations),
+    variantSummary: () => [{ variantType: 'Variation', variantList: ware.variations.map((each) => each.label).join() }],
+    relevantProducts: () => records(productsOf(world).filter(isSimilar).slice(0, 5)),
+  };
+}

@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Text } from '@/common/kit/Text';
+import { COLOR } from '@/common/theme/standard';
+import { HeaderBack, HeaderTitle } from './headers';
+
+const PILLS = ['All', 'Confirmed', 'To Ship', 'To Receive', 'Delivered', 'Cancelled'];
+const PILL_WIDTH = 80;
+
+interface HeaderTabProps {
+  index?: number;
+  onTabChange?: (index: number) => void;
+  onBack?: () => void;
+}
+
+/** "Activities", over a pill for each status of an order. */
+export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
+  const { top } = useSafeAreaInsets();
+  const [selected, setSelected] = useState(index);
+  const strip = useRef<ScrollView>(null);
+  useEffect(() => {
+    strip.current?.scrollTo({ x: PILL_WIDTH * index });
+  }, [index]);
+
+  function select(pill: number) {
+    setSelected(pill);
+    onTabChange?.(pill);
+  }
+
+  return (
+    <View style={[styles.header, { paddingTop: top }]}>
+      <View style={styles.bar}>
+        <HeaderBack onBack={onBack} />
+        <HeaderTitle label={['Activities', '']} />
+        <View style={styles.balance} />
+      </View>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onContentSizeChange={() => strip.current?.scrollTo({ x: PILL_WIDTH * index, animated: false })}
+        contentContainerStyle={styles.strip}
+      >
+        {PILLS.map((label, pill) => (
+          <Pill key={label} label={label} isSelected={pill === selected} onPress={() => select(pill)} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Pill({ label, isSelected, onPress }: { label: string; isSelected: boolean; onPress: () => void }) {
+  return (
+    <Pressable onPress={useThrottle(onPress, 1000)} role="tab" aria-selected={isSelected} style={styles.pillArea}>
+      <View style={[styles.pill, isSelected && styles.selected]}>
+        <Text style={[styles.label, isSelected && styles.selectedLabel]}>{label}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: COLOR.WHITE },
+  bar: { height: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  balance: { width: 44 },
+  strip: { paddingHorizontal: 12 },
+  pillArea: { width: PILL_WIDTH, height: 50, justifyContent: 'center', paddingHorizontal: 3 },
+  pill: { height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: COLOR.LIGHT },
+  selected: { backgroundColor: COLOR.ORANGE },
+  label: { fontSize: 11, color: COLOR.ORANGE },
+  selectedLabel: { fontWeight: '600', color: COLOR.WHITE },
+});

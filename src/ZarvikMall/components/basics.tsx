@@ -1,0 +1,90 @@
+import { type ReactNode, useState } from 'react';
+import {
+  Image,
+  type ImageProps,
+  type ImageSourcePropType,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Button, type ButtonProps } from '@/common/kit/Button';
+import { Text, type TextProps } from '@/common/kit/Text';
+import type { Amount } from '@/graphql/mall/tada';
+import { MallImages } from '../images';
+import { FormatToText } from '../model/format';
+import { MALL_COLOR } from '../theme';
+
+export function Price({ amount, ...text }: TextProps & { amount?: Amount | null }) {
+  return <Text {...text}>{FormatToText.currency(amount)}</Text>;
+}
+
+interface MallPictureProps extends Pick<ImageProps, 'style' | 'resizeMode'> {
+  uri?: string | null;
+  /** Stands there without an address, and when the picture can't be had. */
+  fallback?: ImageSourcePropType;
+}
+
+export function MallPicture({ uri, fallback = MallImages.placeholder, ...image }: MallPictureProps) {
+  const [broken, setBroken] = useState<string | null>();
+  return (
+    <Image source={uri && uri !== broken ? { uri } : fallback} onError={() => setBroken(uri)} aria-hidden {...image} />
+  );
+}
+
+export function MallButton(button: ButtonProps) {
+  return <Button color={MALL_COLOR.ORANGE} height={44} {...button} />;
+}
+
+/** Fills the room that it is given. */
+export function Loading() {
+  return (
+    <View style={styles.loading}>
+      <Image source={MallImages.loadingLottie} style={styles.animation} accessibilityLabel="Loading" />
+    </View>
+  );
+}
+
+/** A light grey band; 8 high between the sections of a page. */
+export function Separator({ size = 2 }: { size?: number }) {
+  return <View style={{ height: size, backgroundColor: MALL_COLOR.LIGHT }} />;
+}
+
+/** Takes one press in two seconds. */
+export function NewTouchableOpacity({ onPress, ...touchable }: TouchableOpacityProps) {
+  return <TouchableOpacity accessibilityRole="button" {...touchable} onPress={useThrottle(onPress, 2000)} />;
+}
+
+interface CardProps extends PressableProps {
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A white panel. Without `onPress` it only groups what is in it. */
+export function Card({ containerStyle, children, ...pressable }: CardProps) {
+  const { onPress } = pressable;
+  return (
+    <Pressable
+      accessible={Boolean(onPress)}
+      focusable={Boolean(onPress)}
+      role={onPress ? 'button' : undefined}
+      {...pressable}
+    >
+      {({ pressed }) => (
+        <View style={[styles.card, containerStyle, pressed && onPress && styles.pressed]}>{children}</View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  animation: { width: 80, height: 80, borderRadius: 40 },
+  card: { borderRadius: 4, backgroundColor: MALL_COLOR.WHITE, boxShadow: '0 2px 3.84px rgba(0,0,0,0.25)' },
+  pressed: { backgroundColor: MALL_COLOR.LIGHT },
+});

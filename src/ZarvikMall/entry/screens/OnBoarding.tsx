@@ -1,0 +1,54 @@
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
+import { FONT } from '@/common/theme/standard';
+import { MallImages } from '../../images';
+import { saveOnboarding } from '../../model/onboarding';
+
+const SLIDES = [
+  {
+    id: 'browse',
+    picture: MallImages.onBoarding1,
+    title: 'Shop Endlessly',
+    subtitle: ' Browse a large variety of products available from our partner merchants.',
+  },
+  {
+    id: 'cart',
+    picture: MallImages.onBoarding2,
+    title: 'Add to Cart',
+    subtitle: ' Add items to your cart at a lower\n price with additional vouchers that\n we offer.',
+  },
+  {
+    id: 'checkout',
+    picture: MallImages.onBoarding3,
+    title: 'Easy Checkout',
+    subtitle: ' We will deliver your items in\n good condition to your doorstep.',
+  },
+];
+
+const LOOK = {
+  ground: MallImages.gradientBG,
+  pictureShare: 0.3,
+  title: { fontFamily: FONT.SEMI_BOLD, fontSize: 30, marginTop: 0 },
+  subtitle: { maxWidth: 300, fontSize: 18 },
+};
+
+export function ZarvikMallOnBoarding() {
+  const navigation = useAppNavigation();
+  const { userId } = useParams<'ZarvikMallOnBoarding'>();
+
+  async function start() {
+    await saveOnboarding(userId);
+    navigation.navigate('ZarvikMallLanding');
+  }
+
+  return (
+    <OnboardingSlides
+      logo={MallImages.zarvikmallH}
+      slides={SLIDES}
+      look={LOOK}
+      onStart={start}
+      // The splash lies under this screen.
+      onBack={() => navigation.pop(2)}
+    />
+  );
+}

@@ -1,0 +1,2 @@
+export { ZarvikMallOnBoarding } from './OnBoarding';
+export { ZarvikMallSplashScreen } from './Splash';

@@ -1,0 +1,27 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { MallCategory } from '@/graphql/mall/categories';
+import type { Key } from '@/graphql/mall/tada';
+
+interface MallTabs {
+  /** `items` are the products that it opens with selected. */
+  ZarvikMallMyCart: { items?: Key[] } | undefined;
+  /** `data` is the category that it opens with unfolded. */
+  ZarvikMallCategories: { data?: MallCategory } | undefined;
+  ZarvikMallHome: undefined;
+  ZarvikMallNotifications: undefined;
+  ZarvikMallMyProfile: undefined;
+}
+
+export type MallTab = keyof MallTabs;
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends MallTabs {
+      ZarvikMallLanding: { screen?: MallTab } | undefined;
+    }
+  }
+}
+
+export const LandingRoutes = routeGroup(() => import('./screens'), {
+  ZarvikMallLanding: { options: { gestureEnabled: false } },
+});

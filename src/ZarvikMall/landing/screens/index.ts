@@ -1,0 +1,1 @@
+export { ZarvikMallLanding } from './Landing';

@@ -1,0 +1,93 @@
+import dayjs from 'dayjs';
+import { type CustomerRecord, GET_CUSTOMER_IF_EXIST } from '@/graphql/mall/customers';
+import type { SessionState } from '@/store/session';
+import { readCustomer, storeCustomer, type ZarvikMallUser } from './customer';
+import { askShop, logFailure } from './requests';
+import { DynamicApiCall, failureOf } from './rest';
+
+type User = SessionState['user'];
+
+export type Entry =
+  | { outcome: 'entered'; customer: ZarvikMallUser }
+  /** Registered during this visit, and still not known. */
+  | { outcome: 'notFound' }
+  | { outcome: 'closed'; message?: string };
+
+/**
+ * One visit to the shop. Each call of what it returns looks the customer up and stores the record; the registration
+ * and the change of the e-mail address are sent once in a visit.
+ */
+export function createVisit(user: User) {
+  let hasWritten = false;
+
+  async function lookUp() {
+    const input = { zarvikId: Number.parseInt(user.id, 10) };
+    return (await askShop(GET_CUSTOMER_IF_EXIST, { input }).catch(logFailure))?.getCustomerIfExist;
+  }
+
+  return async function enter(): Promise<Entry> {
+    let record = await lookUp();
+    if (!record) return { outcome: 'closed' };
+    if (!hasWritten && (!record.id || (record.email ?? null) !== (user.person?.emailAddress ?? null))) {
+      const message = failureOf(await (record.id ? updateProfile(record, user) : register(record, user)));
+      if (message) return { outcome: 'closed', message };
+      hasWritten = true;
+      record = (await lookUp()) ?? (record.id ? record : undefined);
+      if (!record) return { outcome: 'closed' };
+    }
+    if (!record.id || !record.userId) return { outcome: 'notFound' };
+    const customer = { ...record, userId: record.userId };
+    await storeCustomer(customer);
+    return { outcome: 'entered', customer };
+  };
+}
+
+/** For a screen that a link opens before any visit: the stored customer, or the one that a visit finds. */
+export function customerFinder(user: User): () => Promise<ZarvikMallUser | undefined> {
+  const enter = createVisit(user);
+  let finding: Promise<ZarvikMallUser | undefined> | undefined;
+
+  async function find() {
+    const stored = await readCustomer();
+    if (stored) return stored;
+    const entry = await enter();
+    return entry.outcome === 'entered' ? entry.customer : undefined;
+  }
+
+  return () => {
+    finding ??= find().finally(() => {
+      finding = undefined;
+    });
+    return finding;
+  };
+}
+
+function particulars({ person }: User) {
+  return {
+    email: person?.emailAddress,
+    address: person?.address || 'NA',
+    birthday: person?.birthdate ? dayjs(person.birthdate).format('YYYY-MM-DD') : '',
+  };
+}
+
+function register({ appSignature }: CustomerRecord, user: User) {
+  return DynamicApiCall('create_user', appSignature, {
+    firstname: user.person?.firstName,
+    lastname: user.person?.lastName,
+    zarvikid: Number.parseInt(user.id, 10),
+    contactnumber: user.username,
+    ...particulars(user),
+    gender: user.person?.gender || 'NA',
+  });
+}
+
+function updateProfile({ appSignature, userId }: CustomerRecord, user: User) {
+  return DynamicApiCall('updateCustomerProfile', appSignature, {
+    firstname: user.person?.firstName,
+    lastname: user.person?.lastName,
+    user_id: userId,
+    contactnumber: user.person?.mobileNumber,
+    ...particulars(user),
+    gender: user.person?.gender || 'N',
+  });
+}

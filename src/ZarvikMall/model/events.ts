@@ -1,0 +1,15 @@
+export type MallEvent =
+  'refreshZarvikmallShoppingCart' | 'refreshAutoSelectVariation' | 'ZarvikMallrefreshCheckoutData';
+
+const listeners = new Set<{ event: MallEvent; hear: () => void }>();
+
+/** Tells the screens that are open; those that open later hear nothing of it. */
+export function emitMallEvent(event: MallEvent) {
+  for (const listener of [...listeners]) if (listener.event === event) listener.hear();
+}
+
+export function onMallEvent(event: MallEvent, hear: () => void): () => void {
+  const listener = { event, hear };
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

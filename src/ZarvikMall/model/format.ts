@@ -1,0 +1,59 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import type { Amount, Key } from '@/graphql/mall/tada';
+import type { SessionState } from '@/store/session';
+import { currencyCode, numberFormat } from '@/utils/amounts';
+
+export const FormatToText = {
+  /** 1234.5 as "₱1,234.50". */
+  currency(value?: Amount | null): string {
+    const amount = Number.parseFloat(String(value));
+    return currencyCode + (Number.isNaN(amount) ? 'NaN' : numberFormat(amount));
+  },
+};
+
+export const DisplayDate = (date: ConfigType) => dayjs(date).format('MMM D, YYYY');
+export const DisplayDateAndTime = (date: ConfigType) => dayjs(date).format('MMM D, YYYY hh:mm A');
+
+/** "2022-01-05 15:07:09" as "Jan 05, 2022 03:07 PM". */
+export const FormatDateTime = (text: string) => dayjs(text).format('MMM DD, YYYY hh:mm A');
+
+const ENTITIES: Record<string, string> = { nbsp: '\u00A0', amp: '&', quot: '"', lt: '<', gt: '>' };
+
+export function ReplaceHtmlEntities(text?: string | null): string {
+  return (text ?? '').replace(/&(nbsp|amp|quot|lt|gt);/g, (_, name) => ENTITIES[name]!);
+}
+
+export function ArrayCopy<Value>(value: Value): Value {
+  return JSON.parse(JSON.stringify(value));
+}
+
+/** The shop sends the same id as a number here and as a text there. */
+export function isSameId(one?: Key | null, other?: Key | null): boolean {
+  return one != null && other != null && String(one) === String(other);
+}
+
+/** The reseller's account type, which the shop prices by; the empty text for everybody else. */
+export function getRefComAccountType({ session }: { session: Pick<SessionState, 'user'> }): string {
+  return session.user?.consumer?.franchiseeAccountType || '';
+}
+
+interface StoreEntry {
+  store_id: Key;
+  storeName: string;
+  storeLogo?: string;
+}
+
+/** Groups the entries of a cart that is kept on the phone by their stores. */
+export function MergeStoreProducts<Entry extends StoreEntry>(entries: Entry[]) {
+  return entries
+    .filter((entry, index) => entries.findIndex(({ store_id }) => store_id === entry.store_id) === index)
+    .map(({ store_id, storeName, storeLogo }) => ({
+      store_id,
+      store: storeName,
+      storeLogo: storeLogo ?? '',
+      cart: entries.filter((entry) => entry.storeName === storeName),
+      delivery_fee: 80,
+      date_range_from: 'Jul 20',
+      date_range_to: 'Jul 25',
+    }));
+}

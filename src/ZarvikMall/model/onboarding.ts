@@ -1,0 +1,19 @@
+import type { Key } from '@/graphql/mall/tada';
+import { getItem, setItem } from '@/platform/storage';
+import { DisplayDate } from './format';
+
+/** Outlives a sign-out: the same customer isn't introduced to the shop twice on one phone. */
+const KEY = 'ZarvikMallUserOnboard';
+
+/** The customer who last saw the introduction on this phone. */
+export async function onboardedCustomer(): Promise<Key | undefined> {
+  try {
+    return JSON.parse((await getItem(KEY)) ?? 'null')?.userId;
+  } catch {
+    return undefined;
+  }
+}
+
+export function saveOnboarding(userId: Key): Promise<void> {
+  return setItem(KEY, JSON.stringify({ date: DisplayDate(new Date()), userId, firstTimeAccess: 1 }));
+}

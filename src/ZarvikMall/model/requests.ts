@@ -1,0 +1,16 @@
+import type { GraphQLDocument } from '@/graphql/client';
+import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
+
+export const PAGE_SIZE = 10;
+
+export function askShop<Data, Variables>(document: GraphQLDocument<Data, Variables>, variables?: NoInfer<Variables>) {
+  return ZARVIK_MALL_GRAPHQL_CLIENT.request(document, variables);
+}
+
+export function logFailure(error: RequestError) {
+  console.log('[Shop]', error.message);
+}
+
+/** The options of `useQuery` and `useRequest` for the shop: spread them, and add an `onError` that tells more. */
+export const FROM_SHOP = { client: ZARVIK_MALL_GRAPHQL_CLIENT, onError: logFailure };

@@ -1,0 +1,142 @@
+import ENVIRONMENT, { PAYVORNA_FORM_URL } from '@/environment';
+import { type FormFields, http } from '@/graphql/http';
+import type { MallAddress } from '@/graphql/mall/addresses';
+import type { Amount } from '@/graphql/mall/tada';
+import { showToast } from '@/platform/toast';
+import { readCustomer } from './customer';
+
+export const SOMETHING_WENT_WRONG = 'Something went wrong';
+
+export interface MallReply {
+  success?: number | string | boolean;
+  message?: string;
+}
+
+/** Both are null when nothing was sent or no answer came. */
+export interface MallRestResult<Done = object, Refused = object> {
+  responseData: (MallReply & Done) | null;
+  responseError: (MallReply & Partial<Refused>) | null;
+}
+
+interface MallRestEnvelope {
+  service: 'zarvikmall' | 'zarvikwallet';
+  endpoint: string;
+  signature?: string | null;
+  payload: object;
+  /** "json" sends the payload as one field, anything else each member as a field of its own. */
+  datatype: string;
+  debug: boolean;
+}
+
+const NO_RESULT = { responseData: null, responseError: null };
+
+/** Signed with the stored customer's `appSignature`. Like all calls here, it never throws and shows nothing. */
+export async function ApiCall<Done = object, Refused = object>(
+  endpoint: string,
+  payload: object,
+  debug = false,
+  datatype = 'json',
+) {
+  const signature = (await readCustomer())?.appSignature;
+  return DynamicApiCall<Done, Refused>(endpoint, signature, payload, { debug, datatype });
+}
+
+/** For the time before a customer is stored. */
+export function DynamicApiCall<Done = object, Refused = object>(
+  endpoint: string,
+  signature: string | null | undefined,
+  payload: object,
+  { debug = false, datatype = 'json' } = {},
+) {
+  return sendSigned<Done, Refused>({ service: 'zarvikmall', endpoint, signature, payload, datatype, debug });
+}
+
+/** Goes to the shop's bridge to the wallet. */
+export async function WalletApiCall<Done = object, Refused = object>(endpoint: string, payload: object, debug = false) {
+  const signature = (await readCustomer())?.walletSignature;
+  return sendSigned<Done, Refused>({ service: 'zarvikwallet', endpoint, signature, payload, datatype: 'json', debug });
+}
+
+/** Unsigned. When no answer comes, `responseError` is the `RequestError`. */
+export function ShippingApiCall<Done = object, Refused = object>(
+  endpoint: string,
+  fields: object,
+  debug = false,
+): Promise<MallRestResult<Done, Refused>> {
+  const envelope = { service: 'zarvikmall', endpoint, payload: fields, datatype: '', debug } as const;
+  return send<Done, Refused>(envelope).catch((fault) => ({ responseData: null, responseError: fault }));
+}
+
+async function sendSigned<Done, Refused>(envelope: MallRestEnvelope): Promise<MallRestResult<Done, Refused>> {
+  return envelope.signature ? send<Done, Refused>(envelope).catch(() => NO_RESULT) : NO_RESULT;
+}
+
+async function send<Done, Refused>(envelope: MallRestEnvelope): Promise<MallRestResult<Done, Refused>> {
+  const { service, endpoint, signature, payload, datatype, debug } = envelope;
+  const form: FormFields = datatype === 'json' ? [['data', JSON.stringify(payload)]] : fieldsOf(payload);
+  if (signature) form.unshift(['signature', signature]);
+  const log = (what: unknown) => debug && console.log(`[Shop] ${endpoint}:`, withoutSecrets(what));
+  log(payload);
+  try {
+    const url = `${ENVIRONMENT.ZARVIKMALL_API_URL}/${service}/${endpoint}`;
+    const reply = await http<MallReply & Done & Refused>(url, { form, accept: 'any' });
+    log(reply);
+    const isDone = Number(reply?.success) === 1;
+    return { responseData: isDone ? reply : null, responseError: isDone ? null : reply };
+  } catch (fault) {
+    log(String(fault));
+    throw fault;
+  }
+}
+
+function fieldsOf(payload: object): FormFields {
+  return Object.entries(payload).map(([name, value]) => [name, String(value ?? '')]);
+}
+
+function withoutSecrets(record: unknown): string {
+  return JSON.stringify(record, (name, value) => (/^pin$|signature$/i.test(name) ? undefined : value));
+}
+
+interface GatewayForm {
+  data: { merchant_id: string; reference_number: string; amount_to_pay: Amount; signature: string };
+  addressData: Pick<MallAddress, 'receiverName' | 'receiverContact'>;
+}
+
+/** Posts the payment form straight to the gateway. `responseError` is true for an empty reply. */
+export async function PayvornaApiCall({ data, addressData }: GatewayForm) {
+  const customer = await readCustomer();
+  if (!customer || !PAYVORNA_FORM_URL) return NO_RESULT;
+  const form = fieldsOf({
+    merchant_id: data.merchant_id,
+    reference_number: data.reference_number,
+    email_address: customer.email,
+    payer_name: addressData.receiverName,
+    mobile_number: addressData.receiverContact,
+    amount_to_pay: data.amount_to_pay,
+    currency: 'PHP',
+    remarks: '',
+    signature: data.signature,
+    longitude: '',
+    latitude: '',
+  });
+  try {
+    const reply = await http<unknown>(PAYVORNA_FORM_URL, { form, accept: 'any' });
+    return reply ? { responseData: reply, responseError: null } : { responseData: null, responseError: true };
+  } catch (fault) {
+    return { responseData: null, responseError: fault };
+  }
+}
+
+/** What a person is told about a call; nothing when it is done. */
+export function failureOf({ responseData, responseError }: MallRestResult): string | undefined {
+  if (responseData) return undefined;
+  const isRefused = responseError?.success != null && Number(responseError.success) === 0;
+  return (isRefused && responseError.message) || SOMETHING_WENT_WRONG;
+}
+
+/** Whether the call is done. If it isn't, a long toast says why. */
+export function isDoneOrTold(result: MallRestResult): boolean {
+  const failure = failureOf(result);
+  if (failure) showToast(failure, 'long');
+  return !failure;
+}

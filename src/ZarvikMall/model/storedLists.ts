@@ -1,0 +1,44 @@
+import type { Key } from '@/graphql/mall/tada';
+import { getItem, setItem } from '@/platform/storage';
+
+// Lists on the phone, one for each user. A text that is no JSON makes the call fail without a word to its callback.
+
+type Report<Outcome> = (outcome: Outcome, result: unknown) => void;
+
+const historyKey = (userId: Key) => `@zarvikmallsearchhistory-${userId}`;
+const favoritesKey = (userId: Key) => `@zarvikmallfavorites-${userId}`;
+
+async function read<Entry>(key: string): Promise<Entry[]> {
+  return JSON.parse((await getItem(key)) ?? '[]');
+}
+
+function write(key: string, list: unknown[], callback: Report<'success' | 'err'>) {
+  return setItem(key, JSON.stringify(list)).then(
+    () => callback('success', list),
+    (fault) => callback('err', fault),
+  );
+}
+
+export async function ASGetSearchHistory(userId: Key, callback: (texts: string[]) => void) {
+  callback(await read(historyKey(userId)));
+}
+
+export async function ASAddSearchHistory(userId: Key, text: string, callback: Report<'exist' | 'success' | 'err'>) {
+  const texts = await read(historyKey(userId));
+  if (texts.includes(text)) callback('exist', texts);
+  else await write(historyKey(userId), [...texts, text], callback);
+}
+
+export function ASClearSearchHistory(userId: Key, callback: Report<'success' | 'error'>) {
+  return write(historyKey(userId), [], (outcome, fault) =>
+    outcome === 'success' ? callback('success', {}) : callback('error', fault),
+  );
+}
+
+export async function ASGetFavorites<Item>(userId: Key, callback: (items: Item[]) => void) {
+  callback(await read(favoritesKey(userId)));
+}
+
+export async function ASAddFavorites(userId: Key, item: unknown, callback: Report<'success' | 'err'>) {
+  await write(favoritesKey(userId), [...(await read(favoritesKey(userId))), item], callback);
+}

@@ -1,0 +1,14 @@
+import { COLOR } from '@/common/theme/standard';
+
+export const MALL_COLOR = {
+  ...COLOR,
+  /** The shop's own; only its headers take the theme's. */
+  ORANGE: '#F6841F',
+  PALE_ORANGE: '#FFEBBC',
+  AMBER: '#FFBF00',
+  STAR: '#FFC833',
+  VOUCHER: '#FCC442',
+  PROMOTION: '#ED3A19',
+  SECONDARY_TEXT: '#525252',
+  BORDER: '#EDEDED',
+} as const;

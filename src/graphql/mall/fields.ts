@@ -1,0 +1,15 @@
+import type { ResultOf } from 'gql.tada';
+import { graphql } from './tada';
+
+export const PROMOTION_FIELDS = graphql(`
+  fragment PromotionFields on Promotion {
+    promoType
+    promoPrice
+    promoRate
+    name
+    lossPromo
+    duration
+  }
+`);
+
+export type MallPromotion = ResultOf<typeof PROMOTION_FIELDS>;
