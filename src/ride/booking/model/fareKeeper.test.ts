@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest';
+import type { TripFare } from '@/graphql/ride/payments';
+import { createFareKeeper } from './fareKeeper';
+
+function setUp() {
+  const asked: { answer: () => void; fail: () => void }[] = [];
+  const [show, fail] = [vi.fn(), vi.fn()];
+  const keeper = createFareKeeper(
+    ({ vehicleTypeRateHash: hash }) =>
+      new Promise((resolve, reject) => asked.push({ answer: () => resolve({ hash } as TripFare), fail: reject })),
+    { show, fail },
+  );
+  return { asked, show, fail, keeper, choose: (vehicleTypeRateHash: string) => keeper.price({ vehicleTypeRateHash }) };
+}
+
+test('only the fare of the vehicle that was chosen last is shown and booked', async () => {
+  const { asked, show, keeper, choose } = setUp();
+  choose('sedan');
+  const booked = keeper.settled();
+  choose('van');
+  asked[1]!.answer();
+  asked[0]!.answer();
+  expect(await booked).toEqual({ hash: 'van' });
+  expect(show.mock.calls.flat().filter(Boolean)).toEqual([{ hash: 'van' }]);
+});
+
+test('a fare that failed is asked for once more, and the earlier one never stands in for it', async () => {
+  const { asked, fail, keeper, choose } = setUp();
+  choose('sedan');
+  asked[0]!.answer();
+  await keeper.settled();
+  choose('van');
+  asked[1]!.fail();
+  await vi.waitFor(() => expect(fail).toHaveBeenCalled());
+
+  const inVain = keeper.settled();
+  asked[2]!.fail();
+  expect(await inVain).toBeUndefined();
+  const booked = keeper.settled();
+  asked[3]!.answer();
+  expect(await booked).toEqual({ hash: 'van' });
+});
+
+test('nothing is booked for a summary that has gone', async () => {
+  const { asked, keeper, choose } = setUp();
+  choose('sedan');
+  const booked = keeper.settled();
+  keeper.drop();
+  asked[0]!.answer();
+  expect(await booked).toBeUndefined();
+});

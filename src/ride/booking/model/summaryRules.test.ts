@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { travelTime, withVehicle } from './summaryRules';
+import { hindrancesOf, isForOtherMethod, refusesMethod } from './voucherRules';
+
+test('a vehicle from the full list goes first in the short one, unless it is there', () => {
+  const [first, second, third] = [{ hash: '1' }, { hash: '2' }, { hash: '3' }];
+  expect(withVehicle([first, second], third)).toEqual([third, first]);
+  expect(withVehicle([first, second], second)).toEqual([first, second]);
+});
+
+test('travel times', () => {
+  expect([60, 61, 125].map(travelTime)).toEqual(['60 mins', '1 hr 1 mins', '2 hrs 5 mins']);
+});
+
+test.each([
+  [
+    { isCash: true, isZarwa: false },
+    { stopped: false, warned: false, grey: false },
+  ],
+  [
+    { isCash: false, isZarwa: true },
+    { stopped: true, warned: true, grey: true },
+  ],
+  [
+    { isCash: false, isZarwa: false },
+    { stopped: true, warned: false, grey: true },
+  ],
+  [
+    { isCash: null, isZarwa: null },
+    { stopped: false, warned: false, grey: true },
+  ],
+])('a voucher with %j on a cash ride', (flags, expected) => {
+  expect({
+    stopped: refusesMethod(flags, 'CASH'),
+    warned: isForOtherMethod(flags, 'CASH'),
+    grey: Boolean(hindrancesOf({ ...flags, remainingVoucher: null, details: null }, 'CASH', 100).method),
+  }).toEqual(expected);
+});
+
+test("a voucher's card names the limit that is reached, and the spend that is missing", () => {
+  const remainingVoucher = { dailyLimit: null, dailyMaxCount: 0, lifetimeLimit: 0, lifetimeMaxCount: 3 };
+  const voucher = { isCash: true, isZarwa: true, remainingVoucher, details: { minAmount: 200 } };
+  expect(hindrancesOf(voucher, 'CASH', 150)).toEqual({
+    method: false,
+    limit: 'This voucher reached the maximum redemption limit today',
+    spend: 'This voucher can only be used if you meet ₱200.00 total',
+  });
+  expect(hindrancesOf({ ...voucher, remainingVoucher: null }, 'CASH', 200)).toMatchObject({
+    limit: false,
+    spend: false,
+  });
+  expect(hindrancesOf(voucher, 'CASH', undefined).spend).toBe(false);
+});

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import type { Cancellation, TripStatus } from '@/graphql/ride/trips';
+import { minutesToPickUp, offerProgress, rideEventSteps, searchEventSteps, searchListSteps } from './tripRules';
+
+const trip = (status: TripStatus, changes: { id?: string; tag?: string; cancellation?: Cancellation } = {}) => ({
+  id: '7',
+  tag: 'ONGOING',
+  cancellation: null,
+  status,
+  ...changes,
+});
+const by = (initiatedBy: string, amount?: number) => ({
+  cancellation: { initiatedBy, reason: '', charge: amount === undefined ? null : { amount, type: 'FEE' } },
+});
+
+test.each<[TripStatus, event: string[], aSecondAfterReading: string[]]>([
+  ['BOOKED', [], ['close offer']],
+  ['DISPATCHED', [], []],
+  ['REQUESTED', ['read driver', 'open offer'], ['read driver', 'open offer']],
+  ['ACCEPTED', ['read driver', 'announce driver'], ['read driver']],
+  ['PICKED_UP', [], ['read driver']],
+  ['EXPIRED', ['expire'], ['expire']],
+  ['CANCELLED', [], []],
+])('while a driver is looked for, a trip that is %s', (status, event, aSecondLater) => {
+  expect(searchEventSteps(trip(status))).toEqual(['store', ...event, 'ask again']);
+  expect(searchListSteps(trip(status))).toEqual({ now: ['store'], aSecondLater });
+});
+
+test('no ongoing trip means that the search has expired; one without an id is not stored', () => {
+  expect(searchListSteps(undefined)).toEqual({ now: ['expire'], aSecondLater: [] });
+  expect(searchListSteps(trip('REQUESTED', { tag: 'CANCELLED' })).aSecondLater).toEqual([]);
+  expect(searchEventSteps(trip('EXPIRED', { id: '' }))).toEqual(['expire', 'ask again']);
+});
+
+test.each([
+  ['another trip', trip('COMPLETED', { id: '8' }), ['greet']],
+  ['the acceptance again', trip('ACCEPTED'), []],
+  ['the arrival', trip('ARRIVED'), ['store', 'driver arrived']],
+  ['the pick-up', trip('PICKED_UP'), ['store']],
+  ['the end', trip('COMPLETED'), ['store', 'completed']],
+  ["the passenger's own cancellation", trip('CANCELLED', by('CONSUMER', 50)), []],
+  ['a cancellation that did not hold', trip('ACCEPTED', by('CONSUMER')), ['store']],
+  ["the driver's, without a charge", trip('CANCELLED', by('DRIVER')), ['driver cancelled']],
+  ["the driver's, with a charge of nothing", trip('CANCELLED', by('DRIVER', 0)), ['driver cancelled']],
+  ["the driver's, with a fee", trip('CANCELLED', by('DRIVER', 50)), ['no-show']],
+])('on the way, an event about %s', (_, event, steps) => {
+  expect(rideEventSteps(event, '7')).toEqual(steps);
+});
+
+test('offers and arrivals are counted from the clock', () => {
+  const at = (seconds: number) => new Date(seconds * 1000).toISOString();
+  const offer = { createdAt: at(100), expiresAt: at(160) };
+  expect([110_900, 159_000, 900_000].map((now) => offerProgress(offer, now))).toEqual([11 / 60, 1, 1]);
+  expect([offerProgress({ ...offer, expiresAt: at(100) }, 0), offerProgress(null, 0)]).toEqual([1, 1]);
+  expect([minutesToPickUp(at(470), 0), minutesToPickUp(at(0), 190_000), minutesToPickUp(null, 0)]).toEqual([7, 3, 0]);
+});

@@ -1,0 +1,108 @@
+import { CLIENT, ZARVIK_GO_GRAPHQL_CLIENT, ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_USER_HASH } from '@/graphql/main/session';
+import { GET_QUOTATION } from '@/graphql/quotation/quotation';
+import { GET_TRIP_FARE } from '@/graphql/ride/payments';
+import { GET_TRIP, type Trip } from '@/graphql/ride/trips';
+import {
+  type BookingOrder,
+  bookingPayment,
+  liveFeePayment,
+  outstandingFeePayment,
+  rebookPayment,
+  type TripOrder,
+} from '@/ride/shared/model/ridePayments';
+import { store } from '@/store';
+import { cancel, moveTo } from '../../../sandbox/ride/dispatch.ts';
+import { addTrip, ownTrip, type Trip as SandboxTrip, tripsOf } from '../../../sandbox/ride/trips.ts';
+import { addressesOf } from '../../../sandbox/world/addresses.ts';
+import { stateOf } from '../../../sandbox/world/index.ts';
+import { pick } from '../chance.ts';
+import type { TorturedService, Visit } from '../service.ts';
+
+const METHODS = ['CASH', 'ZARVIKWALLET', 'ZARVIKWALLET'] as const;
+const nothing = () => {};
+const made = ({ world, person }: Visit) => tripsOf(world, person).length;
+
+/** A trip that the person knows of is driven to its end. One that they don't stays under way, to be found. */
+const drive =
+  ({ world, person }: Visit) =>
+  ({ id }: Trip) =>
+    moveTo(world, ownTrip(world, person, id), 'COMPLETED');
+
+export const rideBooking: TorturedService<BookingOrder> = {
+  settings: bookingPayment,
+  screens: ['ZarvikGoBookingStart', 'ZarvikGoBookingSummary'],
+  staysOpen: true,
+  made,
+  async order(visit) {
+    const { random, world, person } = visit;
+    store.dispatch({
+      type: 'CREATE_SESSION',
+      payload: { userHash: (await CLIENT.request(GET_USER_HASH)).getUserHash },
+    });
+    const [home, ...others] = addressesOf(world, person).map(({ placeHash }) => ({ placeHash }));
+    const { getQuotation } = await ZARVIK_QUOTATION_GRAPHQL_CLIENT.request(GET_QUOTATION, {
+      input: { service: 'GO', origin: home!, destinations: pick(random, others) },
+    });
+    const { route, vehicleTypeRates } = getQuotation.quotation;
+    const { getTripFare } = await ZARVIK_GO_GRAPHQL_CLIENT.request(GET_TRIP_FARE, {
+      input: { vehicleTypeRateHash: pick(random, vehicleTypeRates).hash },
+    });
+    return {
+      fare: getTripFare,
+      routeHash: route.hash,
+      passengerCount: 2,
+      paymentMethod: pick(random, METHODS),
+      onBooked: drive(visit),
+      onVoucherRefused: nothing,
+      onFeeOutstanding: nothing,
+    };
+  },
+};
+
+export const rideRebooking: TorturedService<TripOrder> = {
+  settings: rebookPayment,
+  screens: ['ZarvikGoFindingDriver'],
+  staysOpen: true,
+  made,
+  async order(visit) {
+    const expired = anotherTrip(visit);
+    moveTo(visit.world, expired, 'EXPIRED');
+    return { trip: await read(expired), onPaid: drive(visit) };
+  },
+};
+
+export const rideOutstandingFee: TorturedService<Parameters<typeof outstandingFeePayment>[0]> = {
+  settings: outstandingFeePayment,
+  screens: ['ZarvikGoBookingStart'],
+  staysOpen: true,
+  order: async (visit) => ({ ...(await feeOrder(visit)), onNotEnoughBalance: nothing }),
+};
+
+export const rideLiveFee: TorturedService<Parameters<typeof liveFeePayment>[0]> = {
+  settings: liveFeePayment,
+  screens: ['ZarvikGoOnTheWayRoute'],
+  staysOpen: true,
+  order: async (visit) => ({ ...(await feeOrder(visit)), onFailed: nothing }),
+};
+
+const createDebt = (): { trip?: SandboxTrip } => ({});
+
+/** The person comes back to the same fee until they have read that it is paid. */
+async function feeOrder(visit: Visit): Promise<TripOrder> {
+  const debt = stateOf(visit.world, createDebt);
+  if (!debt.trip) {
+    debt.trip = anotherTrip(visit);
+    cancel(visit.world, debt.trip, { initiatedBy: 'DRIVER', reason: 'Passenger no-show', fee: 'PENDING' });
+  }
+  return { trip: await read(debt.trip), onPaid: () => delete debt.trip };
+}
+
+function anotherTrip({ random, world, person }: Visit): SandboxTrip {
+  const { quote } = tripsOf(world, person)[0]!;
+  return addTrip(world, { person, quote, paymentMethod: pick(random, METHODS), passengerCount: 1 });
+}
+
+async function read({ id }: SandboxTrip): Promise<Trip> {
+  return (await ZARVIK_GO_GRAPHQL_CLIENT.request(GET_TRIP, { input: { id } })).getTrip!;
+}
