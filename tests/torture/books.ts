@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { expect } from 'vitest';
 import type { Payment } from '@/common/payment/types';
 
@@ -50,6 +51,13 @@ export class Books {
     expect(purchase?.isCharged, 'a charge behind the receipt').toBe(true);
     expect(purchase!.isAnnounced, `${purchase!.name} has a second receipt`).toBe(false);
     purchase!.isAnnounced = true;
+  }
+
+  /** A receipt for a debt, whichever of its payments took the money. */
+  announceDebt({ service, terms }: Purchase['payment']) {
+    const charged = this.of(service).filter((each) => each.isCharged && isDeepStrictEqual(each.payment.terms, terms));
+    expect(names(charged), 'the charges for one debt').toHaveLength(1);
+    charged[0]!.isAnnounced = true;
   }
 
   /** Wrong digits may always be called wrong; anything else only while it is certain that nothing was taken. */

@@ -141,7 +141,8 @@ export class Phone {
       screen.isPaid = true;
       screen.ownProof = undefined;
       if (!takesMoney) return;
-      books.announce(payment.service, purchase);
+      if (screen.service.paysDebt) books.announceDebt(payment);
+      else books.announce(payment.service, purchase);
       expect(ownScreens.filter(this.stack.has), 'the screens of a payment that is over').toEqual([]);
     };
 

@@ -24,6 +24,8 @@ export interface TorturedService<Order = any> {
   order: (visit: Visit) => Order | Promise<Order>;
   /** The paying screen stays open after the payment, under a modal or a dialog. */
   staysOpen?: boolean;
+  /** The terms name a debt, which is taken once however often it is paid: any receipt for it is true once it was. */
+  paysDebt?: boolean;
   /** How many orders, trips or parcels the sandbox holds: for payments in cash, which the ledger doesn't see. */
   made?: (visit: Visit) => number;
   /** Clears the way for the next purchase, such as by ending the trip. Runs once the person has their receipt. */

@@ -26,7 +26,7 @@ test('announcements open from a push, also when the app starts from it, and lead
   const { page, sandbox, context } = await openApp({ as: MARIA });
   await see(page, 'Hello, Maria Santos');
   await page.evaluate(`zarvikDevice.openPush({ service: 'GO', data: '{"tripId":"7"}' })`);
-  await see(page, 'Katok ka ulit mamaya!');
+  await see(page, 'Start Booking');
 
   await page.evaluate(`sessionStorage.setItem('zarvikDevice', '{"push":{"type":"ANNOUNCEMENT"}}')`);
   await page.reload();

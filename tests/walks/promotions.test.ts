@@ -31,7 +31,7 @@ test('vouchers are listed, found by their code, claimed once and used', async ()
   await page.getByRole('button', { name: 'T&C' }).first().click();
   await see(page, 'Promo Terms and Conditions');
   await press(page, 'Use');
-  await see(page, 'Katok ka ulit mamaya!');
+  await see(page, 'Start Booking');
   await press(page, 'Back');
   await see(page, 'Hello, Maria Santos');
 });
@@ -63,7 +63,7 @@ test("a newcomer gets the welcome voucher for a rider's code", async () => {
   expect(await page.getByText('No rider has this code').count()).toBe(0);
   await tap(claim);
   await see(page, 'Voucher Claimed');
-  await see(page, 'Katok ka ulit mamaya!');
+  await see(page, 'Face mask is a must');
   const person = personOf(sandbox, '9181112222');
   expect(person.consumer.goReferralDriverCode).toBe('RICO07');
 });

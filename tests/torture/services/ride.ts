@@ -76,6 +76,7 @@ export const rideOutstandingFee: TorturedService<Parameters<typeof outstandingFe
   settings: outstandingFeePayment,
   screens: ['ZarvikGoBookingStart'],
   staysOpen: true,
+  paysDebt: true,
   order: async (visit) => ({ ...(await feeOrder(visit)), onNotEnoughBalance: nothing }),
 };
 
@@ -83,6 +84,7 @@ export const rideLiveFee: TorturedService<Parameters<typeof liveFeePayment>[0]> 
   settings: liveFeePayment,
   screens: ['ZarvikGoOnTheWayRoute'],
   staysOpen: true,
+  paysDebt: true,
   order: async (visit) => ({ ...(await feeOrder(visit)), onFailed: nothing }),
 };
 
@@ -95,7 +97,7 @@ async function feeOrder(visit: Visit): Promise<TripOrder> {
     debt.trip = anotherTrip(visit);
     cancel(visit.world, debt.trip, { initiatedBy: 'DRIVER', reason: 'Passenger no-show', fee: 'PENDING' });
   }
-  return { trip: await read(debt.trip), onPaid: () => delete debt.trip };
+  return { trip: await read(debt.trip), onPaid: ({ id }) => id === debt.trip?.id && delete debt.trip };
 }
 
 function anotherTrip({ random, world, person }: Visit): SandboxTrip {

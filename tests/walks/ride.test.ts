@@ -1,0 +1,213 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
+import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/people.ts';
+import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
+import { openApp } from '../harness/app.ts';
+import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { button, closePrompt, currentRoute, enterPin, field, gone, openRoute, openTab, passTime, press, see, seeSoon, tap } from '../harness/steps.ts';
+
+const NO_NETWORK = 'Network error occurred. Please check your internet connection.';
+
+async function openRides(as: string) {
+  const app = await openApp({ as, before: ({ world }) => world.clock.hold() });
+  const { page, sandbox } = app;
+  const { world } = sandbox;
+  await expect.poll(() => requestsFor(sandbox, 'getUserHash').length, { timeout: 30_000 }).toBeGreaterThan(0);
+  return {
+    ...app,
+    trips: () => tripsOf(world, personOf(sandbox, as)),
+    /** Moves the sandbox on, once the screen in front listens. */
+    async drive(time: number) {
+      await page.waitForTimeout(300);
+      await expect.poll(() => tripUpdates.listeners(world), { timeout: 10_000 }).toBe(1);
+      world.clock.advance(time);
+    },
+  };
+}
+
+async function search(page: Page, label: string, place: string) {
+  await field(page, label).fill(place);
+  await press(page, 'Search places');
+  await passTime(page, 1000);
+  await tap(page.getByRole('button', { name: new RegExp(`^${place},`) }));
+}
+
+/** From the booking start to the summary of a wallet ride. */
+async function priceRide(page: Page, destination: string) {
+  await press(page, 'Where to?');
+  await search(page, 'Destination', destination);
+  await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'See All payment methods');
+  await tap(page.getByRole('radio', { name: 'zarvikwallet' }));
+}
+
+async function pay(page: Page) {
+  await see(page, 'Enter TPIN');
+  await enterPin(page, '123456');
+}
+
+test('a newcomer comes through the first pages, and rides from another pick-up to the rating', async () => {
+  const { page, sandbox, drive, trips } = await openRides('9170000005');
+  await press(page, 'Go', 'Slide 3', 'Get Started', 'Skip');
+  await see(page, 'Welcome ka-zarvik!');
+  await press(page, 'Skip', 'Accept', 'Where to?', 'Pick-up location');
+  await search(page, 'Pick-up location', 'Ayala Museum');
+  await press(page, 'Confirm Pick-Up');
+  await search(page, 'Destination', 'Rizal Park');
+  await press(page, 'Confirm Destination');
+  await field(page, 'Notes to Driver').fill('Blue umbrella');
+
+  sandbox.next('getTripFare', 'lose');
+  await press(page, 'Confirm Pick-Up');
+  await closePrompt(page, NO_NETWORK);
+  await press(page, 'Confirm Booking', 'Two of us');
+  await see(page, 'Finding Driver');
+  const [trip] = trips();
+  expect(trip).toMatchObject({ passengerCount: 2, notes: 'Blue umbrella', paymentMethod: 'CASH' });
+  expect(trip!.quote.origin.formattedAddress).toMatch(/^Ayala Museum/);
+
+  await drive(TAKES.search);
+  await closePrompt(page, 'Tala Sinag (Silver) · NDA 4821');
+  await press(page, 'See Booking Details');
+  await drive(TAKES.approach);
+  await closePrompt(page, 'Driver Arrived');
+  await drive(TAKES.boarding + TAKES.ride);
+  await closePrompt(page, 'You’ve Arrived');
+  await tap(page.getByRole('checkbox', { name: 'Great Music' }));
+  await press(page, 'Submit');
+  await closePrompt(page, 'Feedback Sent');
+  expect(requestsFor(sandbox, 'postGoDriverRating')[0]!.variables.input).toMatchObject({ rating: 5, feedbackIcon: 'Great Music' });
+
+  await press(page, 'Back', 'Go');
+  await see(page, 'Saan tayo today?');
+  await press(page, 'Back');
+  await openTab(page, 'Activities');
+  await openTab(page, 'Go');
+  await press(page, /Booking ID/);
+  await see(page, 'Arrived at destination');
+  await see(page, `₱${fareOf(trip!).total}.00`);
+});
+
+test('a refused voucher, a lost answer and a search in vain: each fare is taken once', async () => {
+  const { page, sandbox, drive, trips } = await openRides(MARIA);
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await priceRide(page, 'Bamboo Organ Church');
+  await press(page, 'Select or Enter Code');
+  await field(page, 'Voucher code').fill('HULI');
+  await field(page, 'Voucher code').press('Tab');
+  await page.keyboard.press('Enter');
+  await see(page, 'Voucher Used');
+  await passTime(page, 3000);
+  await press(page, 'Confirm Booking', 'Just me');
+  await pay(page);
+  await closePrompt(page, 'Voucher Expired', 'Yes');
+  await passTime(page, 3000);
+  await expect.poll(() => requestsFor(sandbox, 'tripInitializePayment').length, { timeout: 10_000 }).toBe(2);
+
+  sandbox.next('tripBook', 'drop');
+  await pay(page);
+  await closePrompt(page, "We can't tell yet");
+  await pay(page);
+  await closePrompt(page, 'Payment Processed');
+  const fare = trips()[0]!.quote.rate.amount;
+  expect(balanceOf(sandbox)).toBe(5000 - fare);
+
+  await drive(TAKES.searchInVain);
+  await press(page, 'Retry');
+  expect(balanceOf(sandbox)).toBe(5000);
+  await pay(page);
+  await see(page, 'Finding Driver');
+  await passTime(page, 2000);
+  expect([await button(page, 'Retry').count(), balanceOf(sandbox)]).toEqual([0, 5000 - fare]);
+
+  await press(page, 'Cancel', 'Yes');
+  await tap(page.getByRole('radio', { name: 'Changed my mind' }));
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Booking Cancelled');
+  expect([await currentRoute(page), balanceOf(sandbox)]).toEqual(['ZarvikGoBookingStart', 5000]);
+});
+
+test('a no-show fee goes with the next wallet ride, whose far drivers each show their own face', async () => {
+  const { page, sandbox, drive, trips } = await openRides(MARIA);
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await priceRide(page, 'Tutuban Center');
+  await press(page, 'Confirm Booking', 'Just me');
+  await pay(page);
+  // The driver accepts while this is still being read.
+  await see(page, 'Payment Processed');
+  await drive(TAKES.search);
+  await page.waitForTimeout(300);
+  await press(page, 'OK');
+  await see(page, 'Your driver is on the way');
+  await drive(TAKES.approach + TAKES.boarding);
+  await closePrompt(page, 'No Show Fee: ₱50.00', 'Pay in Next Booking');
+  await closePrompt(page, 'Cancellation Policies');
+
+  await see(page, 'No Show Fee last');
+  await priceRide(page, 'Fort Santiago');
+  await press(page, 'Confirm Booking', 'Just me');
+  await pay(page);
+  await closePrompt(page, 'Payment Processed');
+  expect(balanceOf(sandbox)).toBe(5000 - 50 - fareOf(trips()[0]!).total);
+
+  await drive(TAKES.search);
+  await closePrompt(page, '18 minutes.', 'Find Another Driver');
+  await drive(TAKES.search);
+  await closePrompt(page, '15 minutes.', 'Yes, I’m willing');
+  await see(page, '4.9');
+});
+
+test('a ride is followed by one screen through a reload, a push and a lost channel, and its fee is paid', async () => {
+  const { page, sandbox, drive, trips } = await openRides(ON_A_RIDE);
+  await press(page, 'Go');
+  await seeSoon(page, 'Your driver is on the way');
+  await page.reload();
+  await press(page, 'Go');
+  await seeSoon(page, 'Your driver is on the way');
+  await page.evaluate(`zarvikDevice.openPush({ service: 'GO', action: 'ACCEPTED', data: '{"tripId":"${trips()[0]!.id}"}' })`);
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikGoLanding');
+  await expect.poll(() => currentRoute(page), { timeout: 10_000 }).toBe('ZarvikGoOnTheWayRoute');
+  await drive(0);
+  sandbox.cutSockets();
+  await page.waitForTimeout(300);
+  await passTime(page, 3000);
+  await drive(0);
+
+  sandbox.next('getTripCancellationCharge', 'lose');
+  await press(page, 'Cancel');
+  await closePrompt(page, NO_NETWORK);
+  await press(page, 'Cancel');
+  await closePrompt(page, 'Cancellation Fee: ₱50.00', 'Yes');
+  await tap(page.getByRole('radio', { name: 'Other, please state:' }));
+  await field(page, 'Enter your reason').fill('The meeting is off');
+  await closePrompt(page, 'Reason for cancelling', 'Confirm');
+  await see(page, 'Select Payment');
+  sandbox.next('tripChargeFinalizePayment', { error: { message: 'Not now' } });
+  await press(page, 'Confirm');
+  await pay(page);
+  await closePrompt(page, 'Payment Failed');
+  await pay(page);
+  await closePrompt(page, 'Thank you for paying');
+  expect([trips()[0]!.cancellation, balanceOf(sandbox, ON_A_RIDE)]).toMatchObject([{ reason: 'The meeting is off', fee: 'PAID' }, 1450]);
+  await press(page, 'Back');
+  await see(page, 'Hello, Trina');
+});
+
+test.each([
+  [OWES_CANCELLATION, 950],
+  [OWES_NO_SHOW, 20],
+])('%s pays a fee from the booking start, or hears that the balance is too low', async (mobile, balance) => {
+  const { page, sandbox } = await openRides(mobile);
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await expect.poll(() => requestsFor(sandbox, 'getMyAccount').length, { timeout: 10_000 }).toBeGreaterThan(0);
+  await see(page, 'Recent Destinations');
+  await press(page, 'Pay via zarvikwallet');
+  if (mobile === OWES_NO_SHOW) {
+    await closePrompt(page, 'Not Enough Balance', 'No');
+  } else {
+    await pay(page);
+    await closePrompt(page, 'You have successfully paid the Cancellation Fee of ₱50.00');
+    await gone(page, 'Outstanding Fee');
+  }
+  expect(balanceOf(sandbox, mobile)).toBe(balance);
+});
