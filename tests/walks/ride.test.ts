@@ -30,7 +30,7 @@ async function search(page: Page, label: string, place: string) {
   await field(page, label).fill(place);
   await press(page, 'Search places');
   await passTime(page, 1000);
-  await tap(page.getByRole('button', { name: new RegExp(`^${place},`) }));
+  await tap(page.getByRole('button', { name: new RegExp(`^${place},`) }).first());
 }
 
 /** From the booking start to the summary of a wallet ride. */

@@ -72,10 +72,19 @@ export function createBrowserMap(element: HTMLElement, { region, interactive, on
     element.addEventListener(type, zoomGesture, { capture: true, passive: true });
   }
 
-  const resized = new ResizeObserver(() => map.invalidateSize({ pan: false }));
+  // The map of a covered screen has no size. It keeps its last one, and a move waits until it shows again.
+  const isCovered = () => element.clientWidth === 0;
+  let waiting = isCovered() ? () => show(boundsOf(region), 0) : undefined;
+  const resized = new ResizeObserver(() => {
+    if (isCovered()) return;
+    map.invalidateSize({ pan: false });
+    waiting?.();
+  });
   resized.observe(element);
 
-  function show(bounds: L.LatLngBounds, duration: number, padding: L.FitBoundsOptions = {}) {
+  function show(bounds: L.LatLngBounds, duration: number, padding: L.FitBoundsOptions = {}): void {
+    waiting = isCovered() ? () => show(bounds, 0, padding) : undefined;
+    if (waiting) return;
     byPerson = false;
     zoomedByPerson = false;
     if (duration > 0) map.flyToBounds(bounds, { ...padding, duration: duration / 1000 });
