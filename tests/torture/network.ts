@@ -11,6 +11,8 @@ export type Fate = (typeof MISHAPS)[number] | 'answered';
 interface Waiting<Sender> {
   sender?: Sender;
   isGraphQL: boolean;
+  /** Gateways name a refusal's kind in `errorType`. */
+  isGateway: boolean;
   send: () => Promise<Response>;
   /** Missing when the app doesn't wait any more. */
   app?: { resolve: (answer: unknown) => void; reject: (fault: Error) => void };
@@ -24,7 +26,6 @@ interface Watch<Sender> {
 
 const fetchNow = globalThis.fetch;
 const answerOf = (text: string, status = 200) => ({ ok: status === 200, status, text: async () => text });
-const errorOf = (message: string, code: string) => answerOf(JSON.stringify({ errors: [{ message, code }] }));
 
 /**
  * Takes the place of `fetch`. Requests wait until the test lets one of them through, so that chance alone decides
@@ -50,7 +51,8 @@ export class Network<Sender> {
     if (this.isDirect) return send();
     return new Promise((resolve, reject) => {
       const isGraphQL = pathname.includes('graphql');
-      this.waiting.push({ sender: this.sender.getStore(), isGraphQL, send, app: { resolve, reject } });
+      const isGateway = new Headers(init.headers).has('x-api-key');
+      this.waiting.push({ sender: this.sender.getStore(), isGraphQL, isGateway, send, app: { resolve, reject } });
     });
   };
 
@@ -73,10 +75,15 @@ export class Network<Sender> {
     for (const request of this.waiting) request.app = undefined;
   }
 
-  async passOne(mishaps: readonly Fate[] = MISHAPS) {
-    const request = pick(this.random, this.waiting);
+  /** A service that looks its order up can't see one that is still on its way: `inTime`, no commit is overtaken. */
+  async passOne(inTime = false) {
+    const mishaps = MISHAPS.filter((mishap) => !inTime || mishap !== 'late');
+    const commit = inTime ? this.waiting.find(({ sender }) => sender) : undefined;
+    const request = commit ?? pick(this.random, this.waiting);
     this.waiting = this.waiting.filter((other) => other !== request);
-    const { app, sender, isGraphQL } = request;
+    const { app, sender, isGraphQL, isGateway } = request;
+    const errorOf = (message: string, code: string) =>
+      answerOf(JSON.stringify({ errors: [{ message, code, errorType: isGateway ? code : undefined }] }));
     const fate = app && this.random() < this.trouble ? pick(this.random, mishaps) : 'answered';
     this.watch.onFate(sender, fate);
 
@@ -96,6 +103,3 @@ export class Network<Sender> {
     else app?.reject(new TypeError('The network is gone'));
   }
 }
-
-/** A service that looks its order up can't see one that is still on its way. */
-export const MISHAPS_IN_TIME = MISHAPS.filter((mishap) => mishap !== 'late');

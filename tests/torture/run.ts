@@ -11,7 +11,7 @@ import { personByMobile, SMS_CODE, signIn } from '../../sandbox/world/people.ts'
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { Books, type Purchase } from './books.ts';
 import { pick, randomFrom } from './chance.ts';
-import { MISHAPS_IN_TIME, Network } from './network.ts';
+import { Network } from './network.ts';
 import { Phone } from './phone.ts';
 import type { TorturedService, Visit } from './service.ts';
 
@@ -143,9 +143,10 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
   const buy = () => fillIn(random() < 0.75 ? main : pick(random, services));
   const isAtPayingScreen = () => phone.stack.top().key === phone.paying?.key;
 
+  let looksUp = false;
   function passOne() {
-    const looksUp = phone.screens.some(({ payment }) => payment?.lookUp);
-    return network.passOne(looksUp ? MISHAPS_IN_TIME : undefined);
+    looksUp ||= phone.screens.some(({ payment }) => payment?.lookUp);
+    return network.passOne(looksUp);
   }
 
   function hastily(): unknown {

@@ -5,7 +5,21 @@ import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/p
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { button, closePrompt, currentRoute, enterPin, field, gone, openRoute, openTab, passTime, press, see, seeSoon, tap } from '../harness/steps.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  enterPin,
+  field,
+  gone,
+  openRoute,
+  openTab,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
 
 const NO_NETWORK = 'Network error occurred. Please check your internet connection.';
 
@@ -13,13 +27,23 @@ async function openRides(as: string) {
   const app = await openApp({ as, before: ({ world }) => world.clock.hold() });
   const { page, sandbox } = app;
   const { world } = sandbox;
+  /** What the page has heard on its newest live feed. */
+  let heard: string[] = [];
+  page.on('websocket', (socket) => {
+    const own: string[] = [];
+    heard = own;
+    socket.on('framereceived', ({ payload }) => own.push(String(payload)));
+    socket.on('close', () => own.splice(0));
+  });
+  const hear = (words: string) => expect.poll(() => heard.join(), { timeout: 15_000 }).toContain(words);
   await expect.poll(() => requestsFor(sandbox, 'getUserHash').length, { timeout: 30_000 }).toBeGreaterThan(0);
   return {
     ...app,
+    hear,
     trips: () => tripsOf(world, personOf(sandbox, as)),
     /** Moves the sandbox on, once the screen in front listens. */
     async drive(time: number) {
-      await page.waitForTimeout(300);
+      await hear('start_ack');
       await expect.poll(() => tripUpdates.listeners(world), { timeout: 10_000 }).toBe(1);
       world.clock.advance(time);
     },
@@ -70,13 +94,16 @@ test('a newcomer comes through the first pages, and rides from another pick-up t
   await closePrompt(page, 'Tala Sinag (Silver) · NDA 4821');
   await press(page, 'See Booking Details');
   await drive(TAKES.approach);
-  await closePrompt(page, 'Driver Arrived');
+  await closePrompt(page, 'Please be at the pick-up location');
   await drive(TAKES.boarding + TAKES.ride);
   await closePrompt(page, 'You’ve Arrived');
   await tap(page.getByRole('checkbox', { name: 'Great Music' }));
   await press(page, 'Submit');
   await closePrompt(page, 'Feedback Sent');
-  expect(requestsFor(sandbox, 'postGoDriverRating')[0]!.variables.input).toMatchObject({ rating: 5, feedbackIcon: 'Great Music' });
+  expect(requestsFor(sandbox, 'postGoDriverRating')[0]!.variables.input).toMatchObject({
+    rating: 5,
+    feedbackIcon: 'Great Music',
+  });
 
   await press(page, 'Back', 'Go');
   await see(page, 'Saan tayo today?');
@@ -127,8 +154,8 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   expect([await currentRoute(page), balanceOf(sandbox)]).toEqual(['ZarvikGoBookingStart', 5000]);
 });
 
-test('a no-show fee goes with the next wallet ride, whose far drivers each show their own face', async () => {
-  const { page, sandbox, drive, trips } = await openRides(MARIA);
+test('a no-show fee goes with the next wallet ride, for which far drivers ask', async () => {
+  const { page, sandbox, drive, hear, trips } = await openRides(MARIA);
   await openRoute(page, 'ZarvikGoBookingStart');
   await priceRide(page, 'Tutuban Center');
   await press(page, 'Confirm Booking', 'Just me');
@@ -136,7 +163,7 @@ test('a no-show fee goes with the next wallet ride, whose far drivers each show 
   // The driver accepts while this is still being read.
   await see(page, 'Payment Processed');
   await drive(TAKES.search);
-  await page.waitForTimeout(300);
+  await hear('ACCEPTED');
   await press(page, 'OK');
   await see(page, 'Your driver is on the way');
   await drive(TAKES.approach + TAKES.boarding);
@@ -164,12 +191,14 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await page.reload();
   await press(page, 'Go');
   await seeSoon(page, 'Your driver is on the way');
-  await page.evaluate(`zarvikDevice.openPush({ service: 'GO', action: 'ACCEPTED', data: '{"tripId":"${trips()[0]!.id}"}' })`);
+  await page.evaluate(
+    `zarvikDevice.openPush({ service: 'GO', action: 'ACCEPTED', data: '{"tripId":"${trips()[0]!.id}"}' })`,
+  );
   await expect.poll(() => currentRoute(page)).toBe('ZarvikGoLanding');
   await expect.poll(() => currentRoute(page), { timeout: 10_000 }).toBe('ZarvikGoOnTheWayRoute');
   await drive(0);
   sandbox.cutSockets();
-  await page.waitForTimeout(300);
+  await expect.poll(() => tripUpdates.listeners(sandbox.world)).toBe(0);
   await passTime(page, 3000);
   await drive(0);
 
@@ -188,7 +217,10 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await closePrompt(page, 'Payment Failed');
   await pay(page);
   await closePrompt(page, 'Thank you for paying');
-  expect([trips()[0]!.cancellation, balanceOf(sandbox, ON_A_RIDE)]).toMatchObject([{ reason: 'The meeting is off', fee: 'PAID' }, 1450]);
+  expect([trips()[0]!.cancellation, balanceOf(sandbox, ON_A_RIDE)]).toMatchObject([
+    { reason: 'The meeting is off', fee: 'PAID' },
+    1450,
+  ]);
   await press(page, 'Back');
   await see(page, 'Hello, Trina');
 });

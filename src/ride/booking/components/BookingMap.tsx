@@ -26,7 +26,7 @@ export function BookingMap({ decodedPolyline, routeDetails: { bounds, duration, 
   const [ready, setReady] = useState(false);
 
   const showRoute = useEffectEvent(() =>
-    map.current?.fitTo([bounds.northeast, bounds.southwest], { top: top + 90, right: 90, bottom: 32, left: 90 }),
+    map.current?.fitTo([bounds.northeast, bounds.southwest], { top: top + 90, right: 80, bottom: 32, left: 130 }),
   );
   useEffect(() => {
     if (!ready) return;

@@ -71,37 +71,61 @@ interface BookingDialogsProps {
 
 /** What the booking has to say, also over the PIN screen. */
 export function BookingDialogs({ booking, outstandingFee, voucherNotice }: BookingDialogsProps) {
-  const asked = VOUCHER_QUESTIONS[booking.voucherTextMessage ?? ''];
   return (
     <AboveScreens>
-      <RideDialog
-        visible={asked !== undefined}
-        kind="warning"
-        title={asked?.title}
-        text={asked?.question}
-        buttons={noOrYes(booking.keepVoucher, booking.onProceedToBooking)}
-      />
-      <RideDialog
-        visible={booking.feeOutstanding}
-        kind="warning"
-        title="Outstanding Fee"
-        text={`Please settle ${feeName(outstandingFee?.initiatedBy !== 'DRIVER')} to proceed with the booking.`}
-        buttons={ok(booking.closeOutstandingFeeModal)}
-      />
-      <RideDialog
-        visible={booking.paid !== undefined}
-        kind="success"
-        title="Payment Processed"
-        text={
-          <Text>
-            <Text style={TEXT.amount}>{money(booking.paid?.fare.total)}</Text>
-            {' payment is processed and will be returned to you in the event of any cancellation.'}
-          </Text>
-        }
-        buttons={ok(booking.zarwaPaymentConfirmed)}
-      />
+      <VoucherRemovedModal {...booking} />
+      <OutstandingFeeModal {...booking} outstandingFee={outstandingFee} />
+      <ZarwaPaymentProcessedModal {...booking} />
       <SuccessVoucherClaimedModal isVissible={voucherNotice !== undefined} title={voucherNotice} />
     </AboveScreens>
+  );
+}
+
+function VoucherRemovedModal({ voucherTextMessage = '', keepVoucher, onProceedToBooking }: TripBooking) {
+  const asked = VOUCHER_QUESTIONS[voucherTextMessage];
+  return (
+    <RideDialog
+      visible={asked !== undefined}
+      kind="warning"
+      title={asked?.title}
+      text={asked?.question}
+      buttons={noOrYes(keepVoucher, onProceedToBooking)}
+    />
+  );
+}
+
+function OutstandingFeeModal({
+  feeOutstanding,
+  outstandingFee,
+  closeOutstandingFeeModal,
+}: TripBooking & Pick<BookingDialogsProps, 'outstandingFee'>) {
+  const text = `Please settle ${feeName(outstandingFee?.initiatedBy !== 'DRIVER')} to proceed with the booking.`;
+  return (
+    <RideDialog
+      visible={feeOutstanding}
+      kind="warning"
+      title="Outstanding Fee"
+      text={text}
+      buttons={ok(closeOutstandingFeeModal)}
+    />
+  );
+}
+
+function ZarwaPaymentProcessedModal({ paid, zarwaPaymentConfirmed }: TripBooking) {
+  const text = (
+    <Text>
+      <Text style={TEXT.amount}>{money(paid?.fare.total)}</Text>
+      {' payment is processed and will be returned to you in the event of any cancellation.'}
+    </Text>
+  );
+  return (
+    <RideDialog
+      visible={paid !== undefined}
+      kind="success"
+      title="Payment Processed"
+      text={text}
+      buttons={ok(zarwaPaymentConfirmed)}
+    />
   );
 }
 

@@ -46,27 +46,35 @@ export function OutstandingFee() {
       {owing && <FeeCard trip={owing} onPay={() => payFee(owing)} />}
       <AlertOverlay visible={busy} />
       <AboveScreens>
-        <RideDialog
-          visible={notEnoughBalance}
-          kind="warning"
-          title="Not Enough Balance"
-          text="You do not have enough balance to proceed with this payment. Would you like to cash in?"
-          buttons={noOrYes(() => setNotEnoughBalance(false), cashIn)}
-        />
-        <RideDialog
-          visible={paid !== undefined}
-          kind="success"
-          title="Payment Successful"
-          text={
-            <Text>
-              You have successfully paid the {paid} of <Text style={TEXT.amount}>{FIXED_FEE}</Text>
-              {' using zarvikwallet. Your e-receipt was sent to your registered email.'}
-            </Text>
-          }
-          buttons={ok(() => setPaid(undefined))}
-        />
+        <NotEnoughBalanceModal visible={notEnoughBalance} onNo={() => setNotEnoughBalance(false)} onYes={cashIn} />
+        <PaymentSuccesfullModal fee={paid} onOk={() => setPaid(undefined)} />
       </AboveScreens>
     </>
+  );
+}
+
+function NotEnoughBalanceModal({ visible, onNo, onYes }: { visible: boolean; onNo: () => void; onYes: () => void }) {
+  const text = 'You do not have enough balance to proceed with this payment. Would you like to cash in?';
+  return (
+    <RideDialog
+      visible={visible}
+      kind="warning"
+      title="Not Enough Balance"
+      text={text}
+      buttons={noOrYes(onNo, onYes)}
+    />
+  );
+}
+
+function PaymentSuccesfullModal({ fee, onOk }: { fee?: string; onOk: () => void }) {
+  const text = (
+    <Text>
+      You have successfully paid the {fee} of <Text style={TEXT.amount}>{FIXED_FEE}</Text>
+      {' using zarvikwallet. Your e-receipt was sent to your registered email.'}
+    </Text>
+  );
+  return (
+    <RideDialog visible={fee !== undefined} kind="success" title="Payment Successful" text={text} buttons={ok(onOk)} />
   );
 }
 

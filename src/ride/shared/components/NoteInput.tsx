@@ -16,5 +16,12 @@ export function NoteInput({ style, ...props }: TextInputProps) {
 }
 
 const styles = StyleSheet.create({
-  input: { height: 72, padding: 12, borderRadius: 10, textAlignVertical: 'top', backgroundColor: COLOR.LIGHT },
+  input: {
+    flexShrink: 0,
+    height: 72,
+    padding: 12,
+    borderRadius: 10,
+    textAlignVertical: 'top',
+    backgroundColor: COLOR.LIGHT,
+  },
 });

@@ -45,7 +45,7 @@ export function screenInFront(navigation: AppNavigation): RouteName | undefined 
   return navigation.getState().routes.at(-1)?.name;
 }
 
-/** After a booking. The trip may have moved on since: its answer came late, or a dialog stayed open. */
+/** Opens the screen that fits the trip, which may have moved on: its answer came late, or a dialog stayed open. */
 export function followTrip(navigation: AppNavigation, booking: Trip) {
   const name = booking.status === 'EXPIRED' ? 'ZarvikGoFindingDriver' : liveScreenOf(booking);
   if (name) openAlone(navigation, { name });

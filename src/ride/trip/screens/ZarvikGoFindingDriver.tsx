@@ -8,7 +8,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import type { Trip } from '@/graphql/ride/trips';
 import { BottomBar, COLOR, FloatingBack, LAYOUT, Line, RideButton, Row, Rule, TEXT } from '../../shared/components/kit';
 import { Estimate, TripStops } from '../../shared/components/tripParts';
-import { openAlone, startOver } from '../../shared/model/rideStack';
+import { followTrip, startOver } from '../../shared/model/rideStack';
 import { money } from '../../shared/model/tripTexts';
 import { CancelQuestions, SuccesCancelBookingModal } from '../components/cancelDialogs';
 import { DriverFoundModal, DriverFoundRequestModal } from '../components/driverDialogs';
@@ -65,7 +65,7 @@ export function ZarvikGoFindingDriver() {
           booking={booking}
           driverData={driverData}
           showDriverFoundModal={search.driverFound && !isCancelled}
-          onOk={() => openAlone(navigation, { name: 'ZarvikGoOnTheWayRoute' })}
+          onOk={() => followTrip(navigation, booking)}
         />
       </AboveScreens>
     </View>
