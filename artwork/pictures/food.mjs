@@ -277,8 +277,8 @@ export const food = under('src/ZarvikFood/assets/images/', {
       from: C.white,
       rounds: [
         [1, 0, 0.3, C.cream],
-        [0, 1, 0.36, C.cream],
-        [0.95, 0.92, 0.06, C.pale, 0.015],
+        [-0.08, 0.45, 0.2, C.cream],
+        [0.97, 0.56, 0.06, C.pale, 0.015],
       ],
     }),
     'food_onboarding_1.png': scene([

@@ -66,16 +66,16 @@ const alone = (name, index, side) =>
 /** The name stays clear of the sides, which a narrow card cuts off, and of the foot, where a promotion is shown. */
 function signboard(name, colour, signature) {
   const font = { font: 'Jost', fill: C.white, anchor: 'middle' };
-  const size = fitting([name], font, 330, 50);
-  const extra = text(name, { ...font, size, x: 225, y: 58 + size * 0.3 });
-  return spread([[signature, 0.5, 0.6, 0.72]], { width: 450, height: 450, colour, extra });
+  const size = fitting([name], font, 290, 46);
+  const extra = text(name, { ...font, size, x: 225, y: 72 + size * 0.3 });
+  return spread([[signature, 0.5, 0.61, 0.7]], { width: 450, height: 450, colour, extra });
 }
 
 const table = (colour, [first, second, third]) =>
   spread(
     [
-      [second, 0.12, 0.26, 0.44],
-      [third, 0.88, 0.5, 0.44],
+      [second, 0.1, 0.52, 0.44],
+      [third, 0.9, 0.26, 0.44],
       [first, 0.5, 0.38, 0.56],
     ],
     { width: 900, height: 768, colour: shade(colour, 0.15) },

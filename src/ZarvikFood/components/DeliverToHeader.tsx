@@ -27,7 +27,7 @@ export function DeliverToHeader() {
   return (
     <>
       <Pressable onPress={press} role="button" accessibilityLabel={`Deliver to ${address ?? ''}`} style={styles.row}>
-        <FoodText mode="bold" fontSize={11} color={FOOD_COLOR.brand}>
+        <FoodText mode="bold" fontSize={11} color={FOOD_COLOR.brand} style={styles.label}>
           Deliver to
         </FoodText>
         <View style={styles.divider} />
@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
     marginTop: 4,
     overflow: 'hidden',
   },
+  label: { flexShrink: 0 },
   divider: { width: 1, height: 16, marginHorizontal: 2, backgroundColor: FOOD_COLOR.silver },
   marker: { width: 16, height: 16 },
   address: { flexShrink: 1 },

@@ -24,9 +24,7 @@ export function ZarvikFoodHomeSearch() {
   const box = useRef<TextInputHandle>(null);
   useFocusEffect(useCallback(() => box.current?.focus(), []));
 
-  // An emptied text settles at once, so that the same words can be searched again right after it.
-  const settled = useSettled(text);
-  const words = text && settled;
+  const words = useSettled(text) === text ? text : '';
   const location = useFoodLocation();
   const searchFor = useEffectEvent(search);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another place has other restaurants

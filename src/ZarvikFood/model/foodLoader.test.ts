@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { store } from '@/store';
+import { foodLoader, underFoodLoader } from './foodLoader';
+
+const loader = () => store.getState().zarvikFood.loader;
+
+test('the loader stays for as long as its work runs, and goes when that fails', async () => {
+  const work = underFoodLoader('Placing Order', async () => {
+    foodLoader.release();
+    await underFoodLoader('Please wait', async () => {});
+    expect(loader().isVisible).toBe(true);
+    throw new Error('offline');
+  });
+  await expect(work).rejects.toThrow('offline');
+  expect(loader().isVisible).toBe(false);
+});
+
+test('work that says "done" leaves that to be read', async () => {
+  await underFoodLoader('Applying Voucher', async () => foodLoader.done('Voucher Applied'));
+  expect(loader()).toEqual({ isVisible: true, text: 'Voucher Applied', type: 'success' });
+});

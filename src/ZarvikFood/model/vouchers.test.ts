@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import type { FoodVoucher } from '@/graphql/food/vouchers';
+import { vouchersToValidate, withAutomaticVouchers } from './vouchers';
+
+const voucher = (type: string, more = {}) => ({ id: type, type, amount: 10, ...more }) as FoodVoucher;
+const held = [voucher('deal', { id: 'old' }), voucher('shipping')];
+
+test.each([
+  [true, voucher('auto'), voucher('deal'), ['shipping', 'auto', 'deal']],
+  [true, null, voucher('deal'), ['shipping', 'deal']],
+  [true, null, null, undefined],
+  [false, voucher('auto'), null, ['shipping']],
+  [false, voucher('auto'), voucher('deal'), undefined],
+])('automatic vouchers, case %#', (success, auto, promotion, ids) => {
+  expect(withAutomaticVouchers(held, { success, voucher: auto, promotion })?.map(({ id }) => id)).toEqual(ids);
+});
+
+test('typed vouchers go back with their original amount, 0 too, and the held ones stay as they are', () => {
+  const capped = Object.freeze(voucher('shipping', { amount: 60, origAmount: 0 }));
+  expect(vouchersToValidate([capped, voucher('auto'), voucher('promotion')])).toStrictEqual({
+    shippingvouchers: [voucher('shipping', { amount: 0 })],
+    vouchers: [voucher('promotion')],
+  });
+  expect(vouchersToValidate([voucher('auto')])).toBeUndefined();
+});

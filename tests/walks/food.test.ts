@@ -1,0 +1,195 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { linesOf } from '../../sandbox/food/cart.ts';
+import { openApp } from '../harness/app.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  field,
+  gone,
+  logIn,
+  logOut,
+  openRoute,
+  openTab,
+  passTime,
+  press,
+  pullDown,
+  see,
+  seeSoon,
+} from '../harness/steps.ts';
+
+const SEARCH = 'What would you like to eat?';
+const ADOBO = { id: 1, productid: '101-chicken-adobo', quantity: 2, addons: [10] };
+
+/** Into Food's home, on a phone that has seen the introduction and in a world without advertisements. */
+async function openFood(as = MARIA) {
+  const app = await openApp({ as, before: ({ world }) => delete world.settings.foodAdsImages });
+  await app.page.evaluate(() => localStorage.setItem('ZARVIKFOOD_ONBOARDING', 'false'));
+  await enter(app.page);
+  return app;
+}
+
+async function enter(page: Page) {
+  await openRoute(page, 'ZarVikFoodSplashScreen');
+  await see(page, 'Deliver to');
+}
+
+async function scroll(page: Page, by: number, at = 450) {
+  await page.mouse.move(180, at);
+  await page.mouse.wheel(0, by);
+}
+
+const scrollUntil = (page: Page, text: string) =>
+  expect
+    .poll(
+      async () => {
+        await scroll(page, 900);
+        return page.getByText(text).filter({ visible: true }).count();
+      },
+      { timeout: 15_000 },
+    )
+    .toBeGreaterThan(0);
+
+test('a new person is introduced, gets one account, and comes back to it', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000060' });
+  sandbox.next('createAccount', 'drop');
+  await openRoute(page, 'ZarVikFoodSplashScreen');
+  await see(page, 'Katok ka ulit mamaya!');
+  await press(page, 'Back');
+
+  await openRoute(page, 'ZarVikFoodSplashScreen');
+  await see(page, 'Choose a Restaurant');
+  await press(page, 'Slide 3', 'Get Started');
+  await see(page, 'Use zarvikwallet as payment method');
+  await page.keyboard.press('Escape');
+  await press(page, 'Browse zarvikfood');
+  await gone(page, 'Use zarvikwallet as payment method');
+  await closePrompt(page, /^Close$/, 'Close');
+  await passTime(page, 1500);
+  await press(page, 'Back');
+
+  await enter(page);
+  await press(page, 'Browse zarvikfood');
+  await seeSoon(page, /^Close$/);
+  expect(requestsFor(sandbox, 'createAccount')).toHaveLength(2);
+  expect(personOf(sandbox, '9170000060').foodUserId).toBeDefined();
+});
+
+test('each restaurant is listed once, whatever answers late or fails', async () => {
+  const { page, sandbox } = await openFood();
+  await see(page, 'Pancitan sa Kanto');
+  sandbox.next('getShops', { delay: 400 });
+  await openTab(page, 'Promos');
+  sandbox.next('getShops', 'lose');
+  await openTab(page, 'Near You');
+  await expect.poll(() => requestsFor(sandbox, 'getShops').length).toBe(3);
+  await pullDown(page);
+  await scrollUntil(page, 'Bento Biyahe');
+  const names = await page.getByText(/^[\w -]+ \(.+\)$/).allTextContents();
+  expect(new Set(names).size).toBe(30);
+  expect(names).toHaveLength(30);
+  expect(await page.getByText('Payday Treats').count()).toBe(0);
+});
+
+test('a closed restaurant names the same opening from the home, the search and a category', async () => {
+  const { page } = await openFood();
+  const time = (await page.getByText(/^Opens at/).textContent())!.replace('Opens at ', '');
+  const notice = `Restaurant is currently closed. Please come back at ${time}`;
+  await press(page, /^Hapunan Grill/);
+  await closePrompt(page, notice);
+
+  await press(page, SEARCH);
+  await field(page, SEARCH).fill('liempo');
+  await field(page, SEARCH).press('Enter');
+  await press(page, /^Hapunan Grill \(/);
+  await see(page, notice);
+  expect(await page.getByText('Available for').count()).toBe(0);
+  await closePrompt(page, notice);
+  await see(page, 'Clear All');
+
+  await press(page, 'Back', 'Filipino', /^Linggo Lechon.*Closed/);
+  await see(page, /Please come back on \w+day, \w+ \d\d at 09:00 AM\./);
+});
+
+test('a menu follows its header through categories, pages and a search', async () => {
+  const { page, sandbox, context } = await openFood('9170000063');
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  linesOf(sandbox.world, personOf(sandbox, '9170000063')).push(ADOBO);
+  await press(page, 'Kusina ni Lola');
+  await see(page, 'Reseller 7%');
+  await see(page, 'Subtotal: ₱320.00');
+  await press(page, 'Copy MERIENDA');
+  await see(page, 'Voucher Code Copied!');
+
+  const barTop = async () => Math.round((await page.getByRole('tab', { name: 'Grill' }).boundingBox())!.y);
+  await scroll(page, 200, 150);
+  await expect.poll(barTop).toBe(280);
+  await openTab(page, 'Grill');
+  await see(page, 'Pork Sisig');
+  expect(await barTop()).toBe(280);
+  await scroll(page, 900);
+  await expect.poll(barTop).toBe(56);
+  await openTab(page, 'All Menu');
+  await see(page, 'Bulalo');
+  expect(await barTop()).toBe(56);
+  await scrollUntil(page, 'Iced Tea');
+
+  await field(page, SEARCH).fill('bu');
+  await gone(page, 'View Cart');
+  await passTime(page, 1000);
+  await gone(page, 'Iced Tea');
+  await see(page, 'Buko Juice');
+  await gone(page, 'Bulalo');
+  await press(page, 'Clear search');
+  await seeSoon(page, 'Iced Tea');
+});
+
+test('the contact form calls nothing sent that was not', async () => {
+  const { page, sandbox } = await openFood('9170000061');
+  await openTab(page, /^Me$/);
+  await see(page, '(Balance: PHP 1,500)');
+  await press(page, 'Contact Us');
+  await field(page, 'Message').fill('  ');
+  expect(await button(page, 'Submit').isDisabled()).toBe(true);
+
+  await field(page, 'Message').fill(' Hello ');
+  sandbox.next('postContactUs', 'lose');
+  await press(page, 'Submit');
+  await closePrompt(page, 'Network error occurred.');
+  await press(page, 'Submit');
+  await closePrompt(page, 'Email Sent');
+  expect(requestsFor(sandbox, 'postContactUs')[1]?.variables.input).toMatchObject({
+    name: 'Oscar Lim',
+    message: ' Hello ',
+  });
+
+  await field(page, 'Message').fill('a'.repeat(2001));
+  await press(page, 'Submit');
+  await see(page, 'Your message is too long.');
+  expect(await page.getByText('Email Sent').count()).toBe(0);
+});
+
+test('the next person finds nothing of the first, and loses a cart that was filled elsewhere', async () => {
+  const { page, sandbox } = await openFood();
+  await press(page, SEARCH);
+  await field(page, SEARCH).fill('adobo');
+  await field(page, SEARCH).press('Enter');
+  await press(page, /^Kusina ni Lola \(/);
+  await see(page, 'Voucher Code');
+  await openRoute(page, 'ConsumerLanding');
+  await logOut(page);
+
+  const lines = linesOf(sandbox.world, personOf(sandbox, '9170000062'));
+  lines.push(ADOBO);
+  await logIn(page, '9170000062');
+  await see(page, 'Hello, Perla');
+  await enter(page);
+  expect(lines).toEqual([]);
+  await see(page, 'No Restaurant Available');
+  await press(page, SEARCH);
+  await see(page, 'Find your favorite food');
+  await press(page, 'Back', 'Try other location');
+  await expect.poll(() => currentRoute(page)).not.toBe('ZarvikFoodHome');
+});
