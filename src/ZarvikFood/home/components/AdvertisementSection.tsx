@@ -29,7 +29,7 @@ export function AdvertisementSection() {
           accessibilityLabel="Advertisement"
           onPress={() => navigation.navigate('ZarvikRiderRating', { item: SAMPLE })}
         >
-          <Image source={banner} style={styles.banner} />
+          <Image source={banner} style={styles.banner} resizeMode="stretch" aria-hidden />
         </Pressable>
       )}
     />
