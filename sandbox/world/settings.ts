@@ -25,7 +25,7 @@ export function createSettings(): Record<string, string> {
     isZarvikwalletAvailable: '1',
     zarwaPaymentMethodPerService: 'DELIVERY,REVUZU,GO,FOOD,MALL',
     hideGoActivities: '1',
-    hideLoadActivities: '1',
-    hideBillsActivities: '1',
+    hideLoadActivities: '0',
+    hideBillsActivities: '0',
   };
 }

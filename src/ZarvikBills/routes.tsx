@@ -1,3 +1,4 @@
+import { registerActivities } from '@/common/navigation/activities';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
@@ -21,6 +22,9 @@ export interface BillFormParams {
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
+      ZarvikBillsActivityDetails: { activityDetails: BillsTransaction };
+      ZarvikBillsNotifications: undefined;
+      ZarvikBillsPaymentProcess: Omit<BillFormParams, 'itemCode'>;
       ZarvikBillsReceipt: { receipt: BillsTransaction; paymentData: BillsPaymentData };
       ZarvikBillsTermsAndConditions: undefined;
       ZarvikBillsMaintenance: undefined;
@@ -39,7 +43,14 @@ declare global {
 
 const withHeader = { header: true, options: headerOptions };
 
-export const ZarvikBillsRoutes = routeGroup(() => import('./screens'), {
+const load = () => import('./screens');
+
+registerActivities({ ZarvikBillActivities: async () => (await load()).ZarvikBillActivities });
+
+export const ZarvikBillsRoutes = routeGroup(load, {
+  ZarvikBillsActivityDetails: withHeader,
+  ZarvikBillsNotifications: withHeader,
+  ZarvikBillsPaymentProcess: withHeader,
   ZarvikBillsReceipt: {
     header: true,
     // The screens below belong to a payment that is over.

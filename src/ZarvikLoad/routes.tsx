@@ -1,14 +1,54 @@
+import { registerActivities } from '@/common/navigation/activities';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
+import type { LoadItem, LoadNetwork } from '@/graphql/billsload/load';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
+import type { LoadValidatorData } from './model/loadPayment';
+
+/** Who gets the load. */
+export interface Recipient {
+  network: LoadNetwork;
+  /** Or an account id, by the network's rule. */
+  mobileNumber: string;
+}
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
+      ZarvikLoadActivityDetails: { activityDetails: BillsTransaction };
       ZarvikLoadContacts: { onSelectContact: (number: string) => void };
+      ZarvikLoadReceipt: { receipt: BillsTransaction };
+      ZarvikLoadTermsAndConditions: undefined;
+      ZarvikLoadEnterPinCode: { paymentSummary: LoadValidatorData };
+      ZarvikLoadFavorites: Recipient & {
+        loadVariantId: string;
+        /** Reads the items of the screen below again. */
+        processGetLoadItems: () => void;
+      };
+      ZarvikLoadHome: undefined;
+      ZarvikLoadNetworks: Recipient;
+      ZarvikLoadSummary: Recipient & { loads: LoadItem };
+      ZarvikLoadNotifications: undefined;
     }
   }
 }
 
-export const ZarvikLoadRoutes = routeGroup(() => import('./screens'), {
-  ZarvikLoadContacts: { header: true, options: headerOptions },
+const load = () => import('./screens');
+const shadowed = { header: true, options: headerOptions };
+const flat = { header: true };
+
+registerActivities({ ZarvikLoadActivities: async () => (await load()).ZarvikLoadActivities });
+
+export const ZarvikLoadRoutes = routeGroup(load, {
+  ZarvikLoadActivityDetails: shadowed,
+  ZarvikLoadContacts: shadowed,
+  ZarvikLoadReceipt: { header: true, options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false } },
+  ZarvikLoadTermsAndConditions: shadowed,
+  ZarvikLoadEnterPinCode: flat,
+  ZarvikLoadFavorites: flat,
+  // It shows its header when its splash is over.
+  ZarvikLoadHome: {},
+  ZarvikLoadNetworks: flat,
+  ZarvikLoadSummary: shadowed,
+  ZarvikLoadNotifications: flat,
 });

@@ -7,7 +7,6 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikMallProductDetails: { Id: string };
-      ZarvikLoadHome: undefined;
       InsuranceTicketScreen: undefined;
       ClaimInsurance: { delivery: object };
     }
@@ -20,7 +19,6 @@ declare global {
  */
 const SERVICES: { [Name in RouteName]?: string } = {
   ZarvikMallProductDetails: 'MALL',
-  ZarvikLoadHome: 'LOAD',
   InsuranceTicketScreen: 'DELIVERY',
   ClaimInsurance: 'DELIVERY',
 };

@@ -1,3 +1,4 @@
+import { senderInput } from '@/common/payment/billsLoadInput';
 import type { PayingScreen, Payment, Proof } from '@/common/payment/types';
 import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
@@ -11,7 +12,7 @@ import {
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { type BillsPaymentData, fullName } from './entry';
+import type { BillsPaymentData } from './entry';
 
 export interface BillOrder {
   paymentData: BillsPaymentData;
@@ -36,6 +37,7 @@ export function billPayment(
       'ZarvikBillsTransaction',
       'ZarvikBillsSssTransaction',
       'ZarvikBillsPagIbigFundTransaction',
+      'ZarvikBillsPaymentProcess',
       'ZarvikBillsPaymentSummary',
     ],
     onPaid: (receipt) => navigation.push('ZarvikBillsReceipt', { receipt, paymentData }),
@@ -88,26 +90,17 @@ async function postBill(
   return (await CLIENT.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
 }
 
-function paymentInput({ paymentData, user, balance }: BillOrder, { hash, data }: RequestMoneyGrant, proof: Proof) {
-  const { person, username, consumer } = user;
+function paymentInput({ paymentData, user, balance }: BillOrder, grant: RequestMoneyGrant, proof: Proof) {
   const { billItemSettings, firstField, secondField, amount, totalServiceFee, emailAddress } = paymentData;
   return {
-    hash,
-    requestMoneyDetails: { requestTakeMoneyId: data.requestTakeMoneyId, ...proof },
-    referenceNumber: data.referenceNumber,
-    senderName: fullName(person),
-    senderFirstName: person.firstName ?? '',
-    senderMobileNumber: username,
+    ...senderInput({ grant, proof, user, balance, total: totalOf(paymentData) }),
     destinationNumber: firstField,
     destinationIdentifier: secondField,
     billItemId: billItemSettings.id,
-    senderWalletBalance: toPesos(balance),
     amount: Number(amount),
-    senderWalletEndingBalance: toPesos(balance - totalOf(paymentData)),
     convenienceFee: totalServiceFee,
     discount: 0,
     comRateId: billItemSettings.commissionRateDetails?.id,
     email: emailAddress.toLowerCase(),
-    referralCode: consumer?.referralCode,
   };
 }

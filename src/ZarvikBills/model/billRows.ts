@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { pesoText, toCentavos } from '@/utils/amounts';
@@ -11,7 +10,8 @@ const ACCOUNT_LABELS: Record<string, [first: string, second: string]> = {
 
 export type Row = [label: string, value: string];
 
-const month = (day: string) => day && dayjs(day).format('MMYYYY');
+/** Read from the text itself, so that no time zone moves it. */
+const month = (day: string) => day.slice(5, 7) + day.slice(0, 4);
 
 /** What was entered, as the summary and the receipt list it. What a form didn't ask for is left out. */
 export function entryRows(paymentData: BillsPaymentData): Row[] {
@@ -45,10 +45,38 @@ export function receiptRows(receipt: BillsTransaction, paymentData: BillsPayment
 
 type Amounts = Partial<Record<'amount' | 'providerServiceFee' | 'systemServiceFee', number | string>>;
 
-export function amountRows({ amount, providerServiceFee, systemServiceFee }: Amounts): Row[] {
-  return [
-    ['Payment Amount', pesoText(toCentavos(amount))],
-    ['Convenience Fee', pesoText(toCentavos(providerServiceFee))],
-    ['Zarvik Service Fee', pesoText(toCentavos(systemServiceFee))],
+/** In pesos. */
+export function labelledAmounts({ amount = 0, providerServiceFee = 0, systemServiceFee = 0 }: Amounts) {
+  return {
+    'Payment Amount': Number(amount),
+    'Convenience Fee': Number(providerServiceFee),
+    'Zarvik Service Fee': Number(systemServiceFee),
+  };
+}
+
+export function amountRows(amounts: Amounts): Row[] {
+  return Object.entries(labelledAmounts(amounts)).map(([label, pesos]) => [label, pesoText(toCentavos(pesos))]);
+}
+
+const HISTORY_LABELS: Record<string, [identifier: string, number: string]> = {
+  SSS: ['Account Name', 'Payment Reference Number'],
+  PAG_IBIG: ['', 'Account Number'],
+};
+
+/** Whose bill it was, as the history tells it. */
+export function accountLines(bill: BillsTransaction): string[] {
+  const { billerDetails: biller, transactionPagibigBill: fund } = bill;
+  const [identifier, number] = HISTORY_LABELS[biller?.itemCode ?? ''] ?? [
+    biller?.secondFieldName,
+    biller?.firstFieldName ?? 'Account Number',
   ];
+  const lines = [
+    fund && `Payment Type: ${fund.billsPagibigPaymentType.description}`,
+    identifier && `${identifier}: ${bill.destinationIdentifier ?? ''}`,
+    `${number}: ${bill.destinationNumber}`,
+    fund && `Period Covered From: ${month(fund.perCov1)}`,
+    fund && `Period Covered To: ${month(fund.perCov2)}`,
+    `Zarvikwallet Account Number: ${bill.senderMobileNumber}`,
+  ];
+  return lines.filter((line): line is string => Boolean(line));
 }

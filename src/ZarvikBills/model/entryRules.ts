@@ -58,6 +58,15 @@ export function processErrorMessage(value: string, { label, width, widthType, mi
   return '';
 }
 
+/** The same for both values of an ordinary biller. */
+export function accountErrors(entry: Record<'firstField' | 'secondField', string>, settings: BillItemSettings) {
+  const rules = fieldRules(settings);
+  return {
+    firstField: processErrorMessage(entry.firstField, rules.firstField),
+    secondField: processErrorMessage(entry.secondField, rules.secondField),
+  };
+}
+
 export function contactNumberError(value: string): string {
   if (value === '') return REQUIRED;
   return value.length < 10 ? 'Invalid contact number' : '';
@@ -87,13 +96,13 @@ interface Fees {
 }
 
 /** The line under the amount that tells what comes on top of it. */
-export function getConvenienceFeeText({ convenienceFee = 0, zarvikSeviceFee = 0 }: Fees): string {
+export function getConvenienceFeeText({ convenienceFee = 0, zarvikSeviceFee = 0 }: Fees, verb = 'charge'): string {
   const fees = [
     convenienceFee > 0 && `${currencyCode}${numberFormat(convenienceFee)} convenience fee`,
     zarvikSeviceFee > 0 && `${currencyCode}${numberFormat(zarvikSeviceFee)} zarvik service fee`,
   ].filter(Boolean);
   if (fees.length === 0) return 'Convenience Fee is waived for this transaction.';
-  return `Additional ${fees.join(' and ')} will be charge in this transaction.`;
+  return `Additional ${fees.join(' and ')} will be ${verb} in this transaction.`;
 }
 
 /** The ten digits after the country code, of a number written with it or with a leading zero. */

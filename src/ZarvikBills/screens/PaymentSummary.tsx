@@ -1,21 +1,21 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { logScreenView } from '@/common/analytics';
-import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
 import { Separator } from '@/common/presets/billsload/kit';
 import { PolicyNote } from '@/common/presets/billsload/PolicyNote';
 import { zarvikwallet_logo } from '@/common/presets/billsload/pictures';
+import { TermsNote } from '@/common/presets/billsload/TermsNote';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { pesoText, toCentavos } from '@/utils/amounts';
+import { pesoText } from '@/utils/amounts';
 import { TransactionHeader } from '../components/form/TransactionHeader';
 import { useBillPayment } from '../hooks/useBillPayment';
 import { totalOf } from '../model/billPayment';
-import { entryRows } from '../model/billRows';
+import { amountRows, entryRows } from '../model/billRows';
 import type { BillsPaymentData } from '../model/entry';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
@@ -42,7 +42,7 @@ export function PaymentSummary() {
 
 function PaymentSummaryDetails({ paymentData }: { paymentData: BillsPaymentData }) {
   const navigation = useAppNavigation();
-  const { billItemSettings, emailAddress, amount, providerServiceFee, systemServiceFee } = paymentData;
+  const { billItemSettings, emailAddress } = paymentData;
   const { paymentPolicy1, paymentPolicy2 } = billItemSettings.itemDocumentDetails ?? {};
   const wallet = <Image source={zarvikwallet_logo} style={styles.wallet} resizeMode="contain" alt="zarvikwallet" />;
   return (
@@ -58,9 +58,9 @@ function PaymentSummaryDetails({ paymentData }: { paymentData: BillsPaymentData 
       <Separator />
       <View style={styles.rows}>
         <DetailRow label="Payment Method" value={wallet} />
-        <DetailRow label="Payment Amount" value={pesoText(toCentavos(amount))} />
-        <DetailRow label="Convenience Fee" value={pesoText(toCentavos(providerServiceFee))} />
-        <DetailRow label="Zarvik Service Fee" value={pesoText(toCentavos(systemServiceFee))} />
+        {amountRows(paymentData).map(([label, value]) => (
+          <DetailRow key={label} label={label} value={value} />
+        ))}
       </View>
       <Separator />
       <View style={styles.rows}>
@@ -72,15 +72,7 @@ function PaymentSummaryDetails({ paymentData }: { paymentData: BillsPaymentData 
         />
       </View>
       <Separator />
-      <Text
-        onPress={() => navigation.navigate('ZarvikBillsTermsAndConditions')}
-        accessibilityRole="link"
-        style={styles.terms}
-      >
-        Please review the accuracy of the details provided and read our
-        <Text style={styles.link}> Terms and Conditions </Text>
-        before you proceed with your transaction.
-      </Text>
+      <TermsNote onPress={() => navigation.navigate('ZarvikBillsTermsAndConditions')} />
     </>
   );
 }
@@ -90,6 +82,4 @@ const styles = StyleSheet.create({
   rows: { padding: 16, gap: 14 },
   wallet: { width: 92, height: 19 },
   total: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
-  terms: { padding: 16, fontSize: 12, lineHeight: 18, textAlign: 'center' },
-  link: { color: COLOR.ORANGE },
 });

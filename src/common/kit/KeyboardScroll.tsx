@@ -1,5 +1,13 @@
 import type { ReactNode, Ref } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 interface KeyboardScrollProps {
@@ -10,6 +18,7 @@ interface KeyboardScrollProps {
   header?: boolean;
   /** Off for a page with parts that scroll by themselves: the whole page then gives up height to the keyboard. */
   scrolls?: boolean;
+  refreshControl?: ScrollViewProps['refreshControl'];
   /** The content's own. */
   style?: StyleProp<ViewStyle>;
 }
@@ -17,7 +26,14 @@ interface KeyboardScrollProps {
 const HEADER_HEIGHT = Platform.OS === 'ios' ? 44 : 56;
 
 /** Leaves room for the keyboard, so that the focused field stays in sight. */
-export function KeyboardScroll({ ref, children, header = false, scrolls = true, style }: KeyboardScrollProps) {
+export function KeyboardScroll({
+  ref,
+  children,
+  header = false,
+  scrolls = true,
+  refreshControl,
+  style,
+}: KeyboardScrollProps) {
   const { top } = useSafeAreaInsets();
   // On iOS a scroll view makes the room itself; browsers always do.
   const makesRoom = Platform.OS === 'android' || (Platform.OS === 'ios' && !scrolls);
@@ -32,6 +48,7 @@ export function KeyboardScroll({ ref, children, header = false, scrolls = true, 
           ref={ref}
           style={styles.fill}
           contentContainerStyle={[styles.content, style]}
+          refreshControl={refreshControl}
           automaticallyAdjustKeyboardInsets
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps, RefreshControl, StyleSheet } from 'react-native';
 import { Button } from '../kit/Button';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
@@ -7,6 +7,7 @@ import { COLOR } from '../theme/standard';
 import type { PagedRows } from './usePagedRows';
 
 interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
+  ref?: Ref<FlatList<Row>>;
   pages: PagedRows<Row>;
   /** In place of the wallet's view of a first page that failed. */
   failed?: ReactElement;

@@ -19,10 +19,13 @@ import { useQuery } from '@/graphql/useRequest';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { useFavorite } from '../../hooks/useFavorite';
 import type { BillsPaymentData } from '../../model/entry';
-import { emailError } from '../../model/entryRules';
+import { emailError as requiredEmailError } from '../../model/entryRules';
 import type { BillFormParams } from '../../routes';
 import { TransactionHeader } from './TransactionHeader';
 import { type ErrorMessages, useTransactionVerify } from './TransactionVerifyContext';
+
+/** The older form isn't told the biller's code. */
+type OpenedForm = Omit<BillFormParams, 'itemCode'> & { itemCode?: string };
 
 interface TransactionFormProps {
   /** The inputs of this kind of bill. */
@@ -32,6 +35,7 @@ interface TransactionFormProps {
   /** What is wrong with everything else that only this form asks for. */
   choiceErrors?: () => ErrorMessages;
   amountError: (amount: string) => string;
+  emailError?: (address: string) => string;
   /** The second account value as the services take it, where that isn't what was typed. */
   secondFieldValue?: string;
   /** The list that one of the inputs chooses from. */
@@ -46,12 +50,13 @@ export function TransactionForm({
   accountErrors,
   choiceErrors = () => ({}),
   amountError,
+  emailError = requiredEmailError,
   secondFieldValue,
   list,
   onNext,
 }: TransactionFormProps) {
   const navigation = useAppNavigation();
-  const { billItemId, billType, itemCode }: BillFormParams = useParams<'ZarvikBillsTransaction'>();
+  const { billItemId, billType, itemCode }: OpenedForm = useParams<'ZarvikBillsTransaction'>();
   const { data, check, firstWrong, isInsufficientBalance, setRequiredBalance } = useTransactionVerify();
   const secondField = secondFieldValue ?? data.secondField;
   const scroll = useRef<ScrollView>(null);
@@ -114,7 +119,7 @@ export function TransactionForm({
     const paymentData: BillsPaymentData = {
       ...data,
       secondField,
-      itemCode,
+      itemCode: itemCode ?? billItemSettings.itemCode,
       billType,
       billItemSettings,
       providerServiceFee,

@@ -35,14 +35,21 @@ export const useTransactionVerify = () => useContext(TransactionVerifyContext);
 interface ProviderProps {
   favoriteDetails?: FavoriteDetails;
   itemCode?: string;
+  /** Whether the person's own address is filled in. */
+  startsWithEmail?: boolean;
   children: ReactNode;
 }
 
 /** Holds what is entered on one bill form, for as long as that form is open. */
-export function TransactionVerifyContextProvider({ favoriteDetails, itemCode, children }: ProviderProps) {
+export function TransactionVerifyContextProvider({
+  favoriteDetails,
+  itemCode,
+  startsWithEmail = true,
+  children,
+}: ProviderProps) {
   const { person, username } = useAppSelector((state) => state.session.user);
   const [data, setData] = useState<BillEntry>(() => ({
-    emailAddress: person.emailAddress ?? '',
+    emailAddress: (startsWithEmail && person.emailAddress) || '',
     firstField: favoriteDetails?.firstFieldValue ?? '',
     secondField: initialSecondField(),
     amount: '',

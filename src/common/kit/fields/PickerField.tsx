@@ -10,13 +10,24 @@ interface PickerFieldProps extends FieldFrameProps {
   placeholder?: string;
   look?: FieldLook;
   onPress: () => void;
+  /** Stands before the value, as `icon` does behind it. */
+  before?: ReactNode;
   icon?: ReactNode;
   /** The picker that a press opens. */
   children?: ReactNode;
 }
 
 /** A field that is filled by choosing, not by typing. */
-export function PickerField({ value, placeholder = '', look, onPress, icon, children, ...frame }: PickerFieldProps) {
+export function PickerField({
+  value,
+  placeholder = '',
+  look,
+  onPress,
+  before,
+  icon,
+  children,
+  ...frame
+}: PickerFieldProps) {
   return (
     <FieldFrame {...frame}>
       <Pressable
@@ -25,6 +36,7 @@ export function PickerField({ value, placeholder = '', look, onPress, icon, chil
         accessibilityLabel={[frame.label, value || placeholder].filter(Boolean).join(': ')}
         style={fieldBox({ look, wrong: Boolean(frame.errorMessage) })}
       >
+        {before}
         <Text numberOfLines={1} style={[styles.value, value === '' && styles.placeholder]}>
           {value || placeholder}
         </Text>

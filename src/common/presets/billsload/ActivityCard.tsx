@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -18,20 +17,22 @@ const MARK = moderateScale(15);
 
 interface ActivityCardProps {
   item: BillsTransaction;
+  service?: 'BILLS' | 'LOAD';
   onPress: () => void;
   isLastItem?: boolean;
 }
 
-/** One paid bill in a list of activities. */
-export const ActivityCard = memo(function ActivityCard({ item, onPress, isLastItem = false }: ActivityCardProps) {
-  const { referenceNumber, createdAt, status, billerDetails, amount, convenienceFee } = item;
+/** One paid bill or load in a list of activities. */
+export function ActivityCard({ item, service = 'BILLS', onPress, isLastItem = false }: ActivityCardProps) {
+  const { referenceNumber, createdAt, status, amount, convenienceFee } = item;
+  const payee = service === 'LOAD' ? networkOf(item) : billerOf(item);
   return (
     <Pressable
       onPress={onPress}
       accessibilityRole="button"
       style={({ pressed }) => [styles.card, !isLastItem && styles.gap, pressed && styles.pressed]}
     >
-      <View style={[styles.band, styles.head]}>
+      <View style={[styles.band, styles.head, service === 'LOAD' && styles.loadHead]}>
         <View style={styles.texts}>
           <Text>
             Service Reference Number <Text style={styles.reference}>{referenceNumber}</Text>
@@ -41,12 +42,10 @@ export const ActivityCard = memo(function ActivityCard({ item, onPress, isLastIt
         <ActivityStatus status={status} />
       </View>
       <View style={styles.band}>
-        <RemotePicture uri={billerDetails?.logo} style={styles.logo} />
+        <RemotePicture uri={payee.picture} style={styles.logo} />
         <View style={styles.texts}>
-          <Text>{billerDetails?.descriptions}</Text>
-          <Text style={styles.small}>
-            {billerDetails?.itemCode ? item.destinationNumber : item.destinationIdentifier}
-          </Text>
+          <Text>{payee.name}</Text>
+          <Text style={styles.small}>{payee.number}</Text>
         </View>
       </View>
       <View style={[styles.band, styles.foot]}>
@@ -55,7 +54,17 @@ export const ActivityCard = memo(function ActivityCard({ item, onPress, isLastIt
       </View>
     </Pressable>
   );
-});
+}
+
+function billerOf({ billerDetails, destinationNumber, destinationIdentifier }: BillsTransaction) {
+  const number = billerDetails?.itemCode ? destinationNumber : destinationIdentifier;
+  return { picture: billerDetails?.logo, name: billerDetails?.descriptions, number };
+}
+
+function networkOf({ loadDetails, destinationNumber }: BillsTransaction) {
+  const network = loadDetails?.networkDetails;
+  return { picture: network?.iconUrl, name: network?.name, number: destinationNumber };
+}
 
 /** How a payment has ended, in a mark and a word. */
 export function ActivityStatus({ status }: { status?: number | null }) {
@@ -83,6 +92,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   band: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   head: { backgroundColor: '#FFFCF4', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  loadHead: { backgroundColor: COLOR.BACKGROUND_YELLOW },
   foot: { justifyContent: 'space-between', borderTopWidth: 1, borderTopColor: COLOR.LIGHT },
   texts: { flex: 1, gap: 4 },
   reference: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.YELLOW },

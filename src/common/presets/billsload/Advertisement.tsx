@@ -6,12 +6,16 @@ import { RemotePicture } from './RemotePicture';
 
 type Ad = ResultOf<typeof GET_ADVERTISEMENTS>['getAdvertisements'][number];
 
-export function Advertisement({ ads }: { ads: Ad[] }) {
+/** Pictures as wide as the window that turn by themselves, or cards that only a finger moves. */
+export function Advertisement({ ads, autoplay = true }: { ads: Ad[]; autoplay?: boolean }) {
   return (
     <Carousel
       items={ads}
-      interval={5000}
-      renderItem={({ filename }) => <RemotePicture uri={filename} style={styles.picture} resizeMode="stretch" />}
+      interval={autoplay ? 5000 : undefined}
+      dots={autoplay}
+      renderItem={({ filename }) => (
+        <RemotePicture uri={filename} style={[styles.picture, !autoplay && styles.card]} resizeMode="stretch" />
+      )}
       style={styles.carousel}
     />
   );
@@ -20,4 +24,5 @@ export function Advertisement({ ads }: { ads: Ad[] }) {
 const styles = StyleSheet.create({
   carousel: { aspectRatio: 1 / 0.32 },
   picture: { flex: 1 },
+  card: { marginHorizontal: 16, marginBottom: 10, borderRadius: 10, overflow: 'hidden' },
 });

@@ -16,12 +16,20 @@ interface PinProps {
   numberOfBox?: number;
 }
 
+const KEY_COLORS = {
+  yellow: { rest: COLOR.YELLOW, pressed: COLOR.ORANGE },
+  orange: { rest: COLOR.ORANGE, pressed: COLOR.YELLOW },
+};
+
+type KeyColor = keyof typeof KEY_COLORS;
+
 interface NumPadProps extends PinProps {
   /** Gets a function, so that quick presses all count. */
   setPinCode: (change: (pinCode: string) => string) => void;
+  keyColor?: KeyColor;
 }
 
-export function NumPad({ pinCode, setPinCode, numberOfBox = 6 }: NumPadProps) {
+export function NumPad({ pinCode, setPinCode, numberOfBox = 6, keyColor = 'yellow' }: NumPadProps) {
   function add(digit: string) {
     // A key too many is no change: whoever owns the digits would take back what it says about them.
     if (pinCode.length < numberOfBox) setPinCode((digits) => (digits + digit).slice(0, numberOfBox));
@@ -29,10 +37,10 @@ export function NumPad({ pinCode, setPinCode, numberOfBox = 6 }: NumPadProps) {
   return (
     <View style={styles.pad}>
       {['1', '2', '3', '4', '5', '6', '7', '8', '9'].map((digit) => (
-        <NumberKey key={digit} digit={digit} onPress={add} />
+        <NumberKey key={digit} digit={digit} color={keyColor} onPress={add} />
       ))}
       <View style={styles.key} />
-      <NumberKey digit="0" onPress={add} />
+      <NumberKey digit="0" color={keyColor} onPress={add} />
       {pinCode === '' ? (
         <View style={styles.key} />
       ) : (
@@ -49,13 +57,13 @@ export function NumPad({ pinCode, setPinCode, numberOfBox = 6 }: NumPadProps) {
   );
 }
 
-function NumberKey({ digit, onPress }: { digit: string; onPress: (digit: string) => void }) {
+function NumberKey({ digit, color, onPress }: { digit: string; color: KeyColor; onPress: (digit: string) => void }) {
   return (
     <Pressable
       onPress={() => onPress(digit)}
       accessibilityRole="button"
       accessibilityLabel={digit}
-      style={({ pressed }) => [styles.key, { backgroundColor: pressed ? COLOR.ORANGE : COLOR.YELLOW }]}
+      style={({ pressed }) => [styles.key, { backgroundColor: KEY_COLORS[color][pressed ? 'pressed' : 'rest'] }]}
     >
       <Text style={styles.digit}>{digit}</Text>
     </Pressable>
@@ -63,12 +71,18 @@ function NumberKey({ digit, onPress }: { digit: string; onPress: (digit: string)
 }
 
 interface CircleIndicatorProps extends PinProps {
+  color?: string;
   error?: boolean;
 }
 
 /** Shows how many digits there are, never which. */
-export function CircleIndicator({ pinCode, numberOfBox = 6, error = false }: CircleIndicatorProps) {
-  const entered = error ? COLOR.RED : COLOR.YELLOW;
+export function CircleIndicator({
+  pinCode,
+  numberOfBox = 6,
+  color = COLOR.YELLOW,
+  error = false,
+}: CircleIndicatorProps) {
+  const entered = error ? COLOR.RED : color;
   return (
     <View style={styles.dots} accessible accessibilityLabel={`${pinCode.length} of ${numberOfBox} digits entered`}>
       {Array.from({ length: numberOfBox }, (_, index) => (

@@ -1,0 +1,32 @@
+import { useRef } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/payments';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import type { BillsPaymentData } from '../model/entry';
+import { useTellError } from './useTellError';
+
+/** Has the biller check an entry before the summary shows it. */
+export function useValidation({ sendsBillItemId = false } = {}) {
+  const navigation = useAppNavigation();
+  const tell = useTellError();
+  const sent = useRef<BillsPaymentData>(null!);
+  const [post, { loading }] = useRequest(POST_BILLS_VALIDATE_TRANSACTION, {
+    client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
+    onCompleted: ({ postBillsValidateTransaction: { ReferenceNumber: referenceNumber } }) =>
+      navigation.navigate('ZarvikBillsPaymentSummary', { paymentData: { ...sent.current, referenceNumber } }),
+    onError: (error) => tell(error, 'Invalid Data'),
+  });
+
+  function validate(paymentData: BillsPaymentData) {
+    if (loading) return;
+    sent.current = paymentData;
+    const { billItemSettings, firstField, secondField, amount } = paymentData;
+    const { id, name, providerId } = billItemSettings;
+    const account = { destinationNumber: firstField, destinationIdentifier: secondField };
+    post({
+      input: { name, providerId, ...account, amount: Number(amount), ...(sendsBillItemId && { billItemId: id }) },
+    });
+  }
+  return { validating: loading, validate };
+}

@@ -1,0 +1,123 @@
+import { type Ref, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { PickerField } from '@/common/kit/fields/PickerField';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
+import { COLOR } from '@/common/theme/standard';
+import { GET_LOAD_CATEGORY_NETWORKS } from '@/graphql/billsload/load';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { useTellError } from '../../hooks/useTellError';
+import { isMobileNumber, takesLetters } from '../../model/recipient';
+import { contact_icon } from '../../pictures';
+import { NetworkListModal } from './NetworkListModal';
+import { useVerify } from './VerifyContext';
+
+/** The walkthrough's step that shows the recipient's field before any network is chosen. */
+const RECIPIENT_STEP = 3;
+
+interface LoadCategoryProps {
+  /** The two fields, for the walkthrough to light up. */
+  selection: Ref<View>;
+  recipient: Ref<View>;
+}
+
+/** The network of the active category, and who gets the load. */
+export function LoadCategory({ selection, recipient }: LoadCategoryProps) {
+  const { activeNetwork, onBoardingSteps } = useVerify();
+  return (
+    <View style={styles.fields}>
+      <View ref={selection} collapsable={false} style={styles.field}>
+        <NetworkField />
+      </View>
+      {(activeNetwork || onBoardingSteps === RECIPIENT_STEP) && (
+        <View ref={recipient} collapsable={false} style={styles.field}>
+          <RecipientField />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function NetworkField() {
+  const { activeCategory, activeNetwork, chooseNetwork, errorMessages } = useVerify();
+  const tell = useTellError();
+  const [isOpen, setOpen] = useState(false);
+  const { data } = useQuery(GET_LOAD_CATEGORY_NETWORKS, {
+    client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
+    variables: { input: { loadCategoryId: activeCategory?.id ?? '' } },
+    skip: !isOpen,
+    onError: (error) => {
+      setOpen(false);
+      tell(error);
+    },
+  });
+  const label = `Select ${activeCategory?.name ?? ''}`;
+  return (
+    <PickerField
+      label={label}
+      placeholder={label}
+      value={activeNetwork?.name ?? ''}
+      errorMessage={errorMessages.selection}
+      onPress={() => setOpen(true)}
+      before={<RemotePicture uri={activeNetwork?.iconUrl} style={styles.icon} />}
+      icon={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={14} color={COLOR.ORANGE} />}
+    >
+      <NetworkListModal
+        visible={isOpen}
+        close={() => setOpen(false)}
+        data={data?.getLoadCategoryNetworks}
+        setActiveNetwork={chooseNetwork}
+      />
+    </PickerField>
+  );
+}
+
+function RecipientField() {
+  const navigation = useAppNavigation();
+  const { activeNetwork, mobileNumber, changeRecipient, errorMessages } = useVerify();
+  const rule = activeNetwork?.inputLength;
+  const openContacts = () =>
+    navigation.navigate('ZarvikLoadContacts', { onSelectContact: (picked) => changeRecipient({ picked }) });
+  return (
+    <CustomTextInput
+      label="Buy Load For"
+      value={mobileNumber}
+      onChangeText={(typed) => changeRecipient({ typed })}
+      editable={Boolean(rule)}
+      placeholder={rule?.fieldPlaceholder}
+      keyboardType={rule && takesLetters(rule) ? 'default' : 'number-pad'}
+      autoCapitalize="none"
+      autoCorrect={false}
+      errorMessage={errorMessages.inputField}
+      beside={
+        (!rule || isMobileNumber(rule)) && (
+          <Pressable
+            onPress={openContacts}
+            disabled={!rule}
+            accessibilityRole="button"
+            accessibilityLabel="Contacts"
+            style={styles.contacts}
+          >
+            <Image source={contact_icon} style={styles.icon} />
+          </Pressable>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { flexGrow: 1, paddingVertical: 8 },
+  field: { paddingHorizontal: 16, paddingVertical: 10 },
+  icon: { width: 26, height: 26 },
+  contacts: {
+    width: 50,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.ORANGE,
+  },
+});

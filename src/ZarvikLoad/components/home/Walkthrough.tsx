@@ -1,0 +1,90 @@
+import { type RefObject, useEffect } from 'react';
+import { type ScrollView, StyleSheet, type View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { Spotlight } from '@/common/kit/Spotlight';
+import { Text } from '@/common/kit/Text';
+import { checkViewOnboarding, saveViewOnboarding } from '@/common/onboarding';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { useAppSelector } from '@/store';
+import { useVerify } from './VerifyContext';
+
+type Target = RefObject<View | null>;
+
+interface WalkthroughProps {
+  categoryNames: string;
+  /** The controls that the three steps light up, and what they scroll in. */
+  targets: [tabs: Target, selection: Target, recipient: Target];
+  page: Target;
+  scroll: RefObject<ScrollView | null>;
+}
+
+/** Offers itself until somebody has gone through it once. */
+export function Walkthrough({ categoryNames, targets, page, scroll }: WalkthroughProps) {
+  const userId = useAppSelector((state) => state.session.user.id);
+  const prompt = usePrompt();
+  const { onBoardingSteps: step, setOnboardingSteps: setStep } = useVerify();
+
+  useEffect(() => {
+    let isOpen = true;
+    checkViewOnboarding(userId).then((hasSeen) => {
+      if (hasSeen || !isOpen) return;
+      prompt({
+        type: 'onboarding',
+        title: 'Buy Load!',
+        message:
+          'Learn how to navigate through the app by clicking the button below in order to start the walkthrough.',
+        event: 'ZARVIKBILLSLOAD',
+        onPress: () => setStep(1),
+      });
+    });
+    return () => {
+      isOpen = false;
+    };
+  }, [userId, prompt, setStep]);
+
+  const target = targets[step - 1];
+  useEffect(() => {
+    if (!page.current) return;
+    if (!target) scroll.current?.scrollTo({ y: 0, animated: false });
+    target?.current?.measureLayout(page.current, (_left, y) => scroll.current?.scrollTo({ y, animated: false }));
+  }, [target, page, scroll]);
+
+  const [title, text] =
+    [
+      ['Load Categories', `Choose between the load categories: ${categoryNames}.`],
+      [
+        'Select Load',
+        'By selecting the arrow down, all the different electronic loads will display for you to choose.',
+      ],
+      ['Buy Load For', 'Input the mobile number of your load recipient, or select a recipient from your contacts.'],
+    ][step - 1] ?? [];
+  const isLast = step === targets.length;
+
+  function goOn() {
+    if (isLast) saveViewOnboarding(userId);
+    setStep(isLast ? 0 : step + 1);
+  }
+
+  return (
+    <Spotlight target={target} onBack={() => setStep(0)}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+      <Button
+        label={isLast ? 'Finish' : 'Next'}
+        onPress={goOn}
+        delay={300}
+        height={36}
+        touchableStyle={styles.button}
+      />
+    </Spotlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
+  text: { lineHeight: 19, marginVertical: 6 },
+  button: { width: 96, alignSelf: 'flex-end', marginBottom: -4 },
+});

@@ -1,0 +1,98 @@
+import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Text } from '@/common/kit/Text';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import type { LoadItem } from '@/graphql/billsload/load';
+import { currencyCode } from '@/utils/amounts';
+import { heart_fill_icon, heart_no_fill_icon, heart_selected_fill_icon } from '../../pictures';
+import { type OnFavoriteChanged, useVerify } from './VerifyContext';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+interface LoadDetailsProps {
+  item: LoadItem;
+  onFavoriteChanged: OnFavoriteChanged;
+  cutsName?: boolean;
+  /** How long further presses of the heart are dropped, in milliseconds. */
+  delay?: number;
+}
+
+/** One item: a press selects it, and its heart keeps it. */
+export function LoadDetails({ item, onFavoriteChanged, cutsName = true, delay = 1500 }: LoadDetailsProps) {
+  const { selectedLoad, setSelectedLoad, loadFavorite, toggleFavorite } = useVerify();
+  const pressHeart = useThrottle(() => toggleFavorite(item, onFavoriteChanged), delay);
+  const isSelected = selectedLoad?.id === item.id;
+  const lines = isSelected ? undefined : 2;
+  const ink = isSelected && styles.white;
+  const ifFavorite = isSelected ? heart_selected_fill_icon : heart_fill_icon;
+  const otherwise = isSelected ? heart_no_fill_icon : heart_selected_fill_icon;
+
+  return (
+    <View style={[styles.row, isSelected && styles.selected]}>
+      <Pressable
+        onPress={() => setSelectedLoad(isSelected ? undefined : item)}
+        accessibilityRole="radio"
+        aria-checked={isSelected}
+        style={styles.choice}
+      >
+        <View style={[styles.circle, isSelected && styles.whiteCircle]}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, ink]}>
+            {currencyCode + item.amount}
+          </Text>
+        </View>
+        <View style={styles.texts}>
+          <Text numberOfLines={cutsName ? lines : undefined} style={[styles.name, ink]}>
+            {item.name}
+          </Text>
+          {item.descriptions ? (
+            <Text numberOfLines={lines} style={[styles.description, ink]}>
+              {item.descriptions}
+            </Text>
+          ) : null}
+        </View>
+      </Pressable>
+      {loadFavorite?.id === item.id && !loadFavorite.hasFailed ? (
+        <ActivityIndicator style={styles.heart} color={isSelected ? COLOR.WHITE : COLOR.ORANGE} />
+      ) : (
+        <Pressable
+          onPress={pressHeart}
+          disabled={Boolean(loadFavorite)}
+          accessibilityRole="button"
+          accessibilityLabel={item.favorite ? `Remove ${item.name} from favorites` : `Add ${item.name} to favorites`}
+          style={styles.heart}
+        >
+          <Image source={item.favorite ? ifFavorite : otherwise} style={styles.heartPicture} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+export function FavoriteDetails(row: Pick<LoadDetailsProps, 'item' | 'onFavoriteChanged'>) {
+  return <LoadDetails {...row} cutsName={false} delay={500} />;
+}
+
+const GREY = '#707070';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT },
+  selected: { backgroundColor: COLOR.ORANGE },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingLeft: 16, paddingVertical: 10 },
+  circle: {
+    width: 54,
+    height: 54,
+    borderRadius: 27,
+    borderWidth: 1.5,
+    borderColor: COLOR.ORANGE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  whiteCircle: { borderColor: COLOR.WHITE },
+  amount: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.ORANGE },
+  texts: { flex: 1, gap: 2 },
+  name: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: GREY },
+  description: { fontSize: 12, lineHeight: 16, color: GREY },
+  white: { color: COLOR.WHITE },
+  heart: { width: 58, height: 58, alignItems: 'center', justifyContent: 'center' },
+  heartPicture: { width: 22, height: 22 },
+});

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { SearchLoadingIndicator } from '@/common/places/Shimmer';
+import { GET_SEARCH_LOAD_ITEMS } from '@/graphql/billsload/load';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { NoResults, SomethingWentWrong } from '../kit';
+import { ItemScroll } from './ItemScroll';
+import { LoadDetails } from './LoadDetails';
+import { useVerify } from './VerifyContext';
+
+const TYPING_PAUSE = 500;
+
+/** What one text finds among all items of a network. Another text gets another list, and with it a new pause. */
+export function SearchResults({ networkId, searchKey }: { networkId: string; searchKey: string }) {
+  const { itemsCame } = useVerify();
+  const [isTyping, setTyping] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setTyping(false), TYPING_PAUSE);
+    return () => clearTimeout(timer);
+  }, []);
+  const { data, error, loading, refetch } = useQuery(GET_SEARCH_LOAD_ITEMS, {
+    client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
+    policy: 'cache-and-network',
+    variables: { input: { networkId, searchKey } },
+    skip: isTyping,
+    onCompleted: itemsCame,
+  });
+
+  if (error) return <SomethingWentWrong error={error} onRefetch={refetch} />;
+  if (!data) return <SearchLoadingIndicator />;
+  return (
+    <ItemScroll loading={loading} onRefresh={refetch}>
+      {data.getSearchLoadItems.map((item) => (
+        <LoadDetails key={item.id} item={item} onFavoriteChanged={refetch} />
+      ))}
+      {data.getSearchLoadItems.length === 0 && <NoResults />}
+    </ItemScroll>
+  );
+}

@@ -1,0 +1,70 @@
+// The component kit in the looks that only load has. The rest it shares with bills.
+
+import type { ComponentProps } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { StatusView } from '@/common/kit/StatusView';
+import { NumberBoxes as Boxes, CircleIndicator as Dots, NumPad as Keys } from '@/common/presets/wallet/pinEntry';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import type { RequestError } from '@/graphql/requestError';
+import { empty_search, zarvikload_sq_logo } from '../pictures';
+
+export { Header } from '@/common/presets/billsload/Header';
+export { HeaderCancel } from '@/common/presets/wallet/headers';
+export { CancelModalPrompt as LeavePromptModal } from '@/common/presets/wallet/modals';
+
+const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+
+export function OrangeButton(button: { label: string; disabled?: boolean; onPress: () => void }) {
+  return <Button {...button} delay={0} color={button.disabled ? '#F6841F70' : COLOR.ORANGE} style={styles.button} />;
+}
+
+export function NumPad(keys: Pick<ComponentProps<typeof Keys>, 'pinCode' | 'setPinCode'>) {
+  return <Keys {...keys} numberOfBox={Number.POSITIVE_INFINITY} keyColor="orange" />;
+}
+
+export function CircleIndicator(dots: Omit<ComponentProps<typeof Dots>, 'color'>) {
+  return <Dots {...dots} color={COLOR.ORANGE} />;
+}
+
+export function NumberBoxes({
+  isError,
+  ...boxes
+}: Omit<ComponentProps<typeof Boxes>, 'error'> & { isError?: boolean }) {
+  return <Boxes {...boxes} error={isError} />;
+}
+
+export function SomethingWentWrong({ error, onRefetch }: { error?: RequestError; onRefetch?: () => void }) {
+  return (
+    <StatusView
+      picture={require('@/assets/images/SomethingWentWrong.png')}
+      pictureSize={150}
+      title="Oops! Something went wrong..."
+      titleStyle={styles.wrong}
+      message={error?.networkError ? 'Please check your internet connection' : error?.graphQLErrors[0]?.message}
+      messageStyle={styles.wrong}
+      action={onRefetch && { label: 'Retry', onPress: () => onRefetch(), delay: 0, height: 44 }}
+      style={styles.white}
+    />
+  );
+}
+
+export function NoResults() {
+  return <StatusView picture={empty_search} title="No Results Found" message="Try to search something similar." />;
+}
+
+export function SplashHome() {
+  return (
+    <View style={styles.splash}>
+      <Image source={zarvikload_sq_logo} style={styles.logo} resizeMode="contain" alt="zarvikload" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { borderRadius: 5 },
+  white: { backgroundColor: COLOR.WHITE },
+  wrong: { fontFamily: FONT_FAMILY.REGULAR, fontSize: FONT_SIZE.L, color: '#787777' },
+  splash: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.BACKGROUND_YELLOW },
+  logo: { width: '40%', aspectRatio: 1 },
+});

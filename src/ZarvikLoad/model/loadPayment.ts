@@ -1,0 +1,97 @@
+import { senderInput } from '@/common/payment/billsLoadInput';
+import type { PayingScreen, Payment, ProofRequest } from '@/common/payment/types';
+import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
+import type { SessionUser } from '@/graphql/auth/session';
+import type { LoadItem } from '@/graphql/billsload/load';
+import {
+  POST_LOAD_TRANSACTION,
+  POST_ZARVIKWALLET_REQUEST_MONEY,
+  type RequestMoneyGrant,
+} from '@/graphql/billsload/payments';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { toCentavos, toPesos } from '@/utils/amounts';
+
+export interface LoadOrder {
+  loadDetails: LoadItem;
+  mobileNumber: string;
+  user: SessionUser;
+  /** What the wallet holds, in centavos. */
+  balance: number;
+  setInsufficient?: (isInsufficient: boolean) => void;
+}
+
+type LoadPayment = Payment<RequestMoneyGrant, BillsTransaction>;
+
+/** The price and the fee, in centavos. */
+export function totalOf({ amount, commissionRateDetails }: LoadItem): number {
+  return toCentavos(amount) + toCentavos(commissionRateDetails.systemServiceFee);
+}
+
+export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScreen): LoadPayment {
+  const { loadDetails: item, mobileNumber, user, balance, setInsufficient } = order;
+  const total = totalOf(item);
+  return {
+    service: 'load',
+    amount: total,
+    terms: [item.id, mobileNumber],
+    check() {
+      setInsufficient?.(total > balance);
+      return total <= balance;
+    },
+    async reserve() {
+      const details = { Load: item.name, Network: item.networkDetails.name };
+      const input = { amount: toPesos(total), note: 'Load Payment', transactionType: 'load', details };
+      return (await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input })).postZarvikWalletRequestMoney;
+    },
+    proof: (grant) => grant.data.validator,
+    async commit(grant, proof) {
+      const input = {
+        ...senderInput({ grant, proof, user, balance, total }),
+        destinationNumber: mobileNumber,
+        loadItemId: item.id,
+        amount: Number(item.amount),
+        convenienceFee: Number(item.commissionRateDetails.systemServiceFee),
+        comRateId: item.comRateId,
+        email: user.person.emailAddress ?? '',
+      };
+      return (await CLIENT.request(POST_LOAD_TRANSACTION, { input }, 'no-cache')).postLoadTransaction.data;
+    },
+    closes: ['ZarvikLoadNetworks', 'ZarvikLoadFavorites', 'ZarvikLoadSummary', 'ZarvikLoadEnterPinCode'],
+    onPaid: (receipt) => navigation.push('ZarvikLoadReceipt', { receipt }),
+    // The empty title keeps the summary open.
+    onReserveFailed: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt, title: '' }),
+    onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
+  };
+}
+
+/** A load whose money is set aside already. The amounts are in pesos. */
+export interface LoadValidatorData {
+  loadDetails: LoadItem;
+  zarwaBalance: number;
+  mobileNumber: string;
+  requestMoneyDetails: RequestMoneyGrant['data'];
+  hash: string;
+  totalAmount: number;
+}
+
+interface ReservedLoad {
+  paymentSummary: LoadValidatorData;
+  user: SessionUser;
+  askProof: (request: ProofRequest<RequestMoneyGrant>) => void;
+  setErrorMessage: (text: string) => void;
+}
+
+/** The same payment for the screen that gets a grant and takes the digits itself. */
+export function reservedLoadPayment(order: ReservedLoad, screen: PayingScreen): LoadPayment {
+  const { paymentSummary, askProof, setErrorMessage } = order;
+  const { hash, requestMoneyDetails: data, zarwaBalance } = paymentSummary;
+  const user = { ...order.user, username: order.user.username.slice(1) };
+  return {
+    ...loadPayment({ ...paymentSummary, user, balance: toCentavos(zarwaBalance) }, screen),
+    check: undefined,
+    reserve: async () => ({ hash, status: 'SUCCESS', data }),
+    askProof,
+    onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ ...screen, error, setErrorMessage }),
+  };
+}

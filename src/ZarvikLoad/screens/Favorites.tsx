@@ -1,0 +1,123 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { EmptyList, SearchInput } from '@/common/presets/billsload/kit';
+import { useHeader } from '@/common/presets/billsload/useHeader';
+import { COLOR } from '@/common/theme/standard';
+import { GET_FAVORITE_LOADS, type LoadItem, POST_CHECK_DISABLED_LOAD_ITEM } from '@/graphql/billsload/load';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import { ItemScroll } from '../components/items/ItemScroll';
+import { FavoriteDetails } from '../components/items/LoadDetails';
+import { useVerify, VerifyContextProvider } from '../components/items/VerifyContext';
+import { NoResults, OrangeButton, SomethingWentWrong } from '../components/kit';
+import { searchItems } from '../model/items';
+import { empty_favorite } from '../pictures';
+
+/** All favourites of one variant. */
+export function Favorites() {
+  useHeader({ title: 'Favorites' });
+  return (
+    <VerifyContextProvider removalLeaves>
+      <FavoriteList />
+    </VerifyContextProvider>
+  );
+}
+
+function FavoriteList() {
+  const navigation = useAppNavigation();
+  const { mobileNumber, network } = useParams<'ZarvikLoadFavorites'>();
+  const { selectedLoad, setSelectedLoad } = useVerify();
+  const [search, setSearch] = useState('');
+  const { favorites, loading, error, load, onChanged } = useFavorites(search !== '');
+  const shown = searchItems(favorites ?? [], search);
+
+  function changeSearch(text: string) {
+    setSearch(text);
+    setSelectedLoad(undefined);
+  }
+
+  function retry() {
+    setSelectedLoad(undefined);
+    load();
+  }
+
+  const next = () =>
+    selectedLoad && navigation.navigate('ZarvikLoadSummary', { loads: selectedLoad, mobileNumber, network });
+  const empty = search ? (
+    <NoResults />
+  ) : (
+    <EmptyList
+      imageSrc={empty_favorite}
+      label="No Favorites"
+      message="Check our products and add them to your favorites!"
+    />
+  );
+
+  if (error) return <SomethingWentWrong error={error} onRefetch={retry} />;
+  return (
+    <View style={styles.screen}>
+      <SearchInput
+        search={search}
+        onChangeText={changeSearch}
+        onClear={() => changeSearch('')}
+        placeholder="Search Favorites"
+        containerStyle={styles.around}
+      />
+      <ItemScroll loading={loading} onRefresh={load}>
+        {shown.map((item) => (
+          <FavoriteDetails key={item.id} item={item} onFavoriteChanged={onChanged} />
+        ))}
+        {favorites && shown.length === 0 && empty}
+      </ItemScroll>
+      {shown.length > 0 && (
+        <View style={styles.around}>
+          <OrangeButton label="Next" disabled={!selectedLoad || !mobileNumber} onPress={next} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Reads them whenever the screen comes to the front or a search ends, and keeps the list below in step. */
+function useFavorites(hasSearch: boolean) {
+  const { loadVariantId, processGetLoadItems } = useParams<'ZarvikLoadFavorites'>();
+  const { itemsCame } = useVerify();
+  const [favorites, setFavorites] = useState<LoadItem[]>();
+  const [checkItems, check] = useRequest(POST_CHECK_DISABLED_LOAD_ITEM, { client, onCompleted: processGetLoadItems });
+  const [getFavorites, query] = useRequest(GET_FAVORITE_LOADS, {
+    client,
+    newestOnly: true,
+    onCompleted: (data) => {
+      setFavorites(data.getFavoriteLoads);
+      itemsCame();
+    },
+  });
+  const read = () => getFavorites({ input: { loadVariantId } });
+
+  function load() {
+    // A search is made on the phone, but needs something to look in.
+    if (!hasSearch || query.error) read();
+    checkItems();
+  }
+
+  const isWanted = useIsFocused() && !hasSearch;
+  const loadNow = useEffectEvent(load);
+  useEffect(() => {
+    if (isWanted) loadNow();
+  }, [isWanted]);
+
+  function onChanged(id: string, isFavorite: boolean) {
+    processGetLoadItems();
+    if (!isFavorite) setFavorites((items) => items?.filter((item) => item.id !== id));
+    if (!hasSearch) read();
+  }
+
+  return { favorites, loading: query.loading || check.loading, error: query.error ?? check.error, load, onChanged };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  around: { margin: 16 },
+});

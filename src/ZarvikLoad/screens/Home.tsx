@@ -1,0 +1,84 @@
+import { useLayoutEffect, useRef } from 'react';
+import { RefreshControl, type ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Advertisement } from '@/common/presets/billsload/Advertisement';
+import { CustomButton, LoadingIndicator } from '@/common/presets/billsload/kit';
+import { useHeader } from '@/common/presets/billsload/useHeader';
+import { COLOR } from '@/common/theme/standard';
+import { HeaderTabs } from '../components/HeaderTabs';
+import { LoadCategory } from '../components/home/LoadCategory';
+import { useVerify, VerifyContextProvider } from '../components/home/VerifyContext';
+import { Walkthrough } from '../components/home/Walkthrough';
+import { SomethingWentWrong, SplashHome } from '../components/kit';
+import { useStartUp } from '../hooks/useStartUp';
+import { namesInWords } from '../model/items';
+
+/** Where a purchase begins: the category, the network and the recipient. */
+export function Home() {
+  return (
+    <VerifyContextProvider>
+      <HomePage />
+    </VerifyContextProvider>
+  );
+}
+
+function HomePage() {
+  const navigation = useAppNavigation();
+  const { activeCategory, chooseCategory, check } = useVerify();
+  const { isSplash, categories, adsRegular, adHighlight, error, loading, refresh } = useStartUp(([first]) =>
+    chooseCategory(first),
+  );
+  useHeader({ wordmark: 'zarvikload' });
+  useLayoutEffect(() => navigation.setOptions({ headerShown: !isSplash }), [navigation, isSplash]);
+
+  const scroll = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
+  const tabs = useRef<View>(null);
+  const selection = useRef<View>(null);
+  const recipient = useRef<View>(null);
+
+  function next() {
+    const entered = check();
+    if (entered) navigation.navigate('ZarvikLoadNetworks', entered);
+  }
+
+  if (isSplash) return <SplashHome />;
+  if (!categories) return <LoadingIndicator isLoading isFlex />;
+  if (error) return <SomethingWentWrong error={error} onRefetch={refresh} />;
+  return (
+    <View style={styles.screen}>
+      <KeyboardScroll
+        ref={scroll}
+        header
+        refreshControl={<RefreshControl refreshing={loading} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
+      >
+        <View ref={page} collapsable={false} style={styles.page}>
+          <Advertisement ads={adsRegular} />
+          <View ref={tabs} collapsable={false}>
+            <HeaderTabs
+              tabs={categories}
+              activeTab={activeCategory}
+              setActiveTab={chooseCategory}
+              fitToScreen={false}
+            />
+          </View>
+          <LoadCategory selection={selection} recipient={recipient} />
+          <Advertisement ads={adHighlight} autoplay={false} />
+        </View>
+      </KeyboardScroll>
+      <CustomButton label="Next" hasShadow delay={0} onPress={next} />
+      <Walkthrough
+        categoryNames={namesInWords(categories)}
+        targets={[tabs, selection, recipient]}
+        page={page}
+        scroll={scroll}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  page: { flexGrow: 1 },
+});

@@ -1,0 +1,30 @@
+import { GET_LOAD_ITEMS } from '@/graphql/billsload/load';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { type LoadOrder, loadPayment } from '@/ZarvikLoad/model/loadPayment';
+import { itemOf } from '../../../sandbox/billsload/load/catalogue.ts';
+import { pick } from '../chance.ts';
+import type { TorturedService } from '../service.ts';
+
+export const load: TorturedService<LoadOrder> = {
+  settings: loadPayment,
+  screens: ['ZarvikLoadHome', 'ZarvikLoadNetworks', 'ZarvikLoadSummary'],
+  async order({ random, user, balance }) {
+    const { loadVariantId, networkId } = itemOf('Regular 50');
+    const { getLoadItems } = await CLIENT.request(GET_LOAD_ITEMS, { input: { loadVariantId, networkId } });
+    // Few enough that the same load is often bought twice. One recipient stays pending, one is refused.
+    const mobileNumber = pick(random, ['09171234567', '09171234567', '09171234567', '09000000001', '09000000002']);
+    return { loadDetails: pick(random, getLoadItems.slice(0, 3)), mobileNumber, user, balance };
+  },
+};
+
+/** The flow's settings for a screen that stays open under its own loader, where nothing closes it against a second press. */
+export const loadOnOpenScreen: TorturedService<LoadOrder> = {
+  ...load,
+  settings: (order, screen) => ({
+    ...loadPayment(order, screen),
+    closes: [],
+    closesProofBeforeCommit: true,
+    onPaid: () => {},
+  }),
+  staysOpen: true,
+};

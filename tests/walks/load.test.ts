@@ -1,0 +1,172 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openApp } from '../harness/app.ts';
+import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  enterPin,
+  field,
+  gone,
+  openRoute,
+  openTab,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
+
+/** The home of load, for somebody who knows the walkthrough. */
+async function openLoad(mobile = MARIA) {
+  const app = await openApp({ as: mobile });
+  await app.page.evaluate(`localStorage.ONBOARDING = '["${personOf(app.sandbox, mobile).id}"]'`);
+  await openRoute(app.page, 'ZarvikLoadHome');
+  await seeSoon(app.page, 'Select Telco');
+  return app;
+}
+
+const item = (page: Page, name: string) => page.getByRole('radio', { name }).filter({ visible: true }).last();
+const chooseIsla = (page: Page) => press(page, /^Select Telco/, 'Isla Mobile');
+
+async function openSummary(page: Page, name: string) {
+  await press(page, 'Next');
+  await tap(item(page, name));
+  await press(page, 'Next');
+}
+
+test('a first load: the walkthrough, a contact, the receipt, and the purchase on top of the history', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openRoute(page, 'ZarvikLoadHome');
+  await seeSoon(page, 'Buy Load!');
+  await press(page, 'Start');
+  for (const [text, way] of [
+    ['Telco, Games, Broadband and Transport.', 'Next'],
+    ['By selecting the arrow down', 'Next'],
+    ['Input the mobile number', 'Finish'],
+  ] as const) {
+    await see(page, text);
+    await press(page, way);
+  }
+
+  await press(page, 'Next');
+  await see(page, 'Please make a selection');
+  await chooseIsla(page);
+  for (const number of ['(02) 8555 0167', '+63 918 555 0142']) {
+    await press(page, 'Contacts');
+    await seeSoon(page, number);
+    await tap(page.getByText(number));
+    if (number.startsWith('+63')) break;
+    await press(page, 'Next');
+    await see(page, 'Enter 11-digit mobile number');
+    expect(await field(page, 'Buy Load For').inputValue()).toBe('0285550167');
+  }
+  await openSummary(page, 'Regular 150');
+  await see(page, '₱153.00');
+  await press(page, 'Pay Now');
+  await enterPin(page, '123456');
+  await see(page, 'Successfully loaded to');
+  expect(balanceOf(sandbox)).toBe(4847);
+
+  await press(page, 'OK', 'Back');
+  await openTab(page, 'Activities');
+  await openTab(page, 'Load');
+  await tap(page.getByRole('button', { name: /Service Reference Number/ }).first());
+  await see(page, 'Load Details');
+  await see(page, '09185550142');
+  await see(page, '₱153.00');
+
+  await openRoute(page, 'ZarvikLoadHome');
+  await seeSoon(page, 'Select Telco');
+  await chooseIsla(page);
+  await gone(page, 'Buy Load!');
+});
+
+test('the last peso can be spent, also with a lost answer, and then nothing is sent', async () => {
+  const { page, sandbox } = await openLoad('9170000081');
+  await chooseIsla(page);
+  await openSummary(page, '₱50 Regular 50');
+  await press(page, 'Pay Now');
+  sandbox.next('postLoadTransaction', 'drop');
+  await enterPin(page, '123456');
+  await closePrompt(page, "We can't tell yet whether this payment went through.");
+  await press(page, 'Back', 'Pay Now');
+  await enterPin(page, '123456');
+  await see(page, 'Transaction Receipt');
+  expect(balanceOf(sandbox, '9170000081')).toBe(0);
+
+  await press(page, 'OK');
+  await openSummary(page, '₱50 Regular 50');
+  await press(page, 'Pay Now');
+  await see(page, 'Insufficient balance');
+  expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);
+});
+
+test('late and failed answers leave the items usable, and a favorite is bought from its list', async () => {
+  const { page, sandbox } = await openLoad();
+  await chooseIsla(page);
+  await field(page, 'Buy Load For').fill('0900 000 0001');
+  await press(page, 'Next');
+  await see(page, 'See All');
+
+  let answer = () => {};
+  sandbox.next('getLoadItems', { delay: new Promise<void>((resolve) => (answer = resolve)) });
+  await openTab(page, 'Data');
+  await expect.poll(() => requestsFor(sandbox, 'getLoadItems')).toHaveLength(2);
+  await openTab(page, 'Roaming');
+  await see(page, 'No Load Item');
+  answer();
+
+  const search = field(page, 'Search load products here!');
+  sandbox.next('getSearchLoadItems', 'lose');
+  await search.fill('surf');
+  await seeSoon(page, 'Please check your internet connection');
+  await search.fill('');
+  await see(page, 'No Load Item');
+  await search.fill('regular 500');
+  await seeSoon(page, 'Regular 500');
+  await press(page, 'Add Regular 500 to favorites');
+  await button(page, 'Remove Regular 500 from favorites').waitFor();
+  await press(page, 'Clear search');
+
+  await openTab(page, 'Regular');
+  await press(page, 'See All');
+  await field(page, 'Search Favorites').fill('50');
+  await tap(item(page, 'Regular 500'));
+  await press(page, 'Next', 'Pay Now');
+  await enterPin(page, '123456');
+  await closePrompt(page, 'Transaction Pending');
+  expect(await currentRoute(page)).toBe('ZarvikLoadHome');
+  expect(balanceOf(sandbox)).toBe(4497);
+});
+
+test('load that fails after its splash says that it is down', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  let fail = () => {};
+  sandbox.next('getLoadCategories', { delay: new Promise<void>((resolve) => (fail = resolve)) });
+  await openRoute(page, 'ZarvikLoadHome');
+  // The header comes when the splash is over.
+  await button(page, 'Back').waitFor();
+  sandbox.world.sessions.clear();
+  fail();
+  await see(page, 'Katok ka ulit mamaya!');
+});
+
+test('400 loads come page by page, each once', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000080' });
+  await openTab(page, 'Activities');
+  await openTab(page, 'Load');
+  await page.getByText('09185550001').hover();
+  await expect
+    .poll(
+      async () => {
+        await page.mouse.wheel(0, 3000);
+        return page.getByText('09185550400').isVisible();
+      },
+      { timeout: 50_000, interval: 30 },
+    )
+    .toBe(true);
+  const cursors = requestsFor(sandbox, 'getTransactionsPaginate').map(({ variables }) => JSON.stringify(variables));
+  expect([cursors.length, new Set(cursors).size]).toEqual([40, 40]);
+  expect(await page.getByText(/^0918555/).count()).toBeLessThan(80);
+});
