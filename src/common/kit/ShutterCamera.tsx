@@ -1,10 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { COLOR } from '@/common/theme/standard';
+import type { CameraStatus } from '@/platform/camera';
 import { Camera, type CameraHandle } from '@/platform/camera';
 import type { CameraProps, ShotOptions } from '@/platform/camera/types';
 import type { Picture } from '@/platform/pictures';
+import { Text } from './Text';
 
 /** Starting the camera at once would make the screen's entrance stutter. */
 const WARM_UP = 250;
@@ -25,6 +27,7 @@ export function ShutterCamera({
 }: ShutterCameraProps) {
   const lens = useRef<CameraHandle>(null);
   const [isOn, setOn] = useState(false);
+  const [status, setStatus] = useState<CameraStatus>();
   useEffect(() => {
     const timer = setTimeout(() => setOn(true), WARM_UP);
     return () => clearTimeout(timer);
@@ -44,7 +47,10 @@ export function ShutterCamera({
     <View style={styles.screen}>
       {isOn && (
         <>
-          <Camera ref={lens} {...camera} style={styles.screen} />
+          <Camera ref={lens} {...camera} onStatus={setStatus} style={styles.screen} />
+          {Platform.OS === 'web' && status === 'unavailable' && (
+            <Text style={styles.hint}>There is no camera here. The button lets you choose a picture.</Text>
+          )}
           <Pressable onPress={shoot} accessibilityRole="button" accessibilityLabel="Take picture" style={styles.ring}>
             <View style={styles.shutter} />
           </Pressable>
@@ -56,6 +62,7 @@ export function ShutterCamera({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
+  hint: { position: 'absolute', top: '40%', left: 40, right: 40, textAlign: 'center', color: COLOR.WHITE },
   ring: {
     position: 'absolute',
     bottom: 24,

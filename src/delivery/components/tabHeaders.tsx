@@ -1,4 +1,4 @@
-import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native';
+import { getFocusedRouteNameFromRoute, useNavigationState, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -20,7 +20,11 @@ const TABS = ['Ongoing', 'Pending', 'Completed', 'Cancelled'];
 
 /** Stands inside the screen that holds the tabs of a rider's deliveries, and names the one in front. */
 export function DeliveriesTopTabHeader() {
-  const focused = getFocusedRouteNameFromRoute(useRoute());
+  const route = useRoute();
+  // The route alone doesn't tell when the tabs inside it change.
+  const focused = useNavigationState(({ routes }) =>
+    getFocusedRouteNameFromRoute(routes.find(({ key }) => key === route.key) ?? route),
+  );
   return <BottomTabHeader label={[TABS.find((tab) => tab === focused) ?? 'Ongoing', 'Deliveries']} />;
 }
 

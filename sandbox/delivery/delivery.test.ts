@@ -1,0 +1,126 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { ask } from '../ask.ts';
+import { startSandbox } from '../server.ts';
+import { ledgerOf } from '../world/ledger.ts';
+import { MARIA, seeded, signIn } from '../world/people.ts';
+import type { Point } from '../world/places.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { creditsOf } from './credits.ts';
+import { deliveriesOf } from './records.ts';
+
+const HERE = { latitude: 14.5541, longitude: 121.0172 };
+const THERE = { latitude: 14.5525, longitude: 121.0217 };
+const stopAt = (point: Point) => ({
+  ...point,
+  formattedAddress: 'Makati',
+  name: 'Ana',
+  mobile: '9170000006',
+  orderType: 'ASAP',
+});
+
+async function openWorld() {
+  const sandbox = await startSandbox();
+  onTestFinished(() => sandbox.close());
+  const { world } = sandbox;
+
+  /** Gives the field's answer, or the words of its refusal. */
+  function as(mobile: string) {
+    const person = seeded(world, mobile);
+    const token = signIn(world, person);
+    async function call(field: string, input: Record<string, unknown>, selection = 'message') {
+      const type = field[0]!.toUpperCase() + field.slice(1);
+      const query = `${field.startsWith('get') ? 'query' : 'mutation'} ($input: ${type}Input!) { ${field}(input: $input) { ${selection} } }`;
+      const { data, errors } = await ask(sandbox, '/main/graphql', query, input, token);
+      return errors?.[0]?.message ?? data?.[field];
+    }
+    const consumerId = person.consumer.id;
+    const booking = {
+      consumerId,
+      collectPaymentFrom: 'SENDER',
+      senderStop: stopAt(HERE),
+      recipientStop: [stopAt(THERE)],
+    };
+    return {
+      person,
+      call,
+      quote: async (options = {}) =>
+        (
+          await call(
+            'getDeliveryPriceAndDirections',
+            { consumerId, origin: HERE, destinations: [THERE], ...options },
+            'hash',
+          )
+        ).hash,
+      charge: (amount: number) => call('postDeliveryRequestTakeMoney', { amount }, 'requestTakeMoneyId validator'),
+      verify: (requestTakeMoneyId: string, tpin: string) =>
+        call('postDeliveryVerifyRequestTakeMoney', { requestTakeMoneyId, tpin, otp: '' }),
+      book: (hash: string, requestTakeMoneyId?: string) =>
+        call('postDelivery', {
+          ...booking,
+          hash,
+          requestTakeMoneyId,
+          paymentMethod: requestTakeMoneyId ? 'ZARVIKWALLET' : 'CASH',
+        }),
+      accept: (deliveryId: string) =>
+        call('patchDeliveryAccepted', { deliveryId, driverId: person.driver?.id }, 'status'),
+      step: (deliveryId: string) => call('patchDeliveryIncrementStatus', { deliveryId }, 'status'),
+      cancel: (deliveryId: string, appFlavor: string) =>
+        call('postDeliveryCancellation', { deliveryId, appFlavor }, 'status'),
+      balance: () => ledgerOf(world).balance(accountOf(world, person)),
+    };
+  }
+  return { world, as, newest: () => deliveriesOf(world)[0]!.id };
+}
+
+test('the money moves with the delivery, once, for its whole price, and comes back once', async () => {
+  const { world, as, newest } = await openWorld();
+  const maria = as(MARIA);
+  const before = deliveriesOf(world).length;
+  const hash = await maria.quote();
+  expect(await as('9170000040').book(hash)).toMatch('no longer valid');
+
+  const { requestTakeMoneyId: id } = await maria.charge(60);
+  expect(await maria.book(hash, id)).toMatch('not been confirmed');
+  await maria.verify(id, '123456');
+  expect(await maria.book(await maria.quote({ isExpress: true }), id)).toMatch('not the one that was confirmed');
+  expect(maria.balance()).toBe(5_000_00);
+
+  await maria.book(hash, id);
+  expect(await maria.verify(id, '123456')).toHaveProperty('message');
+  expect(await maria.book(hash, id)).toHaveProperty('message');
+  expect(await maria.book(await maria.quote(), id)).toMatch('already made');
+  expect([maria.balance(), deliveriesOf(world).length]).toEqual([4_940_00, before + 1]);
+
+  await maria.cancel(newest(), 'C');
+  await maria.cancel(newest(), 'C');
+  expect(maria.balance()).toBe(5_000_00);
+});
+
+test('a large charge asks for a code, and wrong PINs count down for each charge', async () => {
+  const maria = (await openWorld()).as(MARIA);
+  expect((await maria.charge(2500)).validator).toBe('OTP');
+  const { requestTakeMoneyId: id } = await maria.charge(60);
+  for (let left = 4; left > 0; left -= 1)
+    expect(await maria.verify(id, '000000')).toMatch(`${left} of 5 attempts left.`);
+  for (const tpin of ['000000', '123456']) expect(await maria.verify(id, tpin)).toMatch('You have reached the maximum');
+  expect(await maria.verify((await maria.charge(60)).requestTakeMoneyId, '123456')).toHaveProperty('message');
+});
+
+test('an order has one rider, who needs credits and photos and gets the credits back with a cancellation', async () => {
+  const { world, as, newest } = await openWorld();
+  const [maria, rico, noel, tonyo] = [as(MARIA), as('9170000007'), as('9170000043'), as('9170000044')];
+  await maria.book(await maria.quote());
+  const id = newest();
+
+  expect(await tonyo.accept(id)).toMatch('enough credits');
+  expect(await rico.accept(id)).toEqual({ status: 2 });
+  expect(creditsOf(world, rico.person)).toEqual({ balance: 500_00, held: 12_00, available: 488_00 });
+  expect(await noel.accept(id)).toMatch('no longer available');
+  expect(await noel.step(id)).toMatch('not your order');
+  expect(await rico.step(id)).toEqual({ status: 3 });
+  expect(await rico.step(id)).toMatch('photo');
+  expect(await maria.cancel(id, 'C')).toMatch('no longer be cancelled');
+  expect(await rico.cancel(id, 'D')).toEqual({ status: 7 });
+  expect(await rico.step(id)).toMatch('cancelled');
+  expect(creditsOf(world, rico.person).available).toBe(500_00);
+});

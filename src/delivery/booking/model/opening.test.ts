@@ -1,0 +1,94 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import { aDelivery, aStop, BOOKER } from '../../model/examples';
+import { ANYTIME } from '../../model/schedule';
+import { emptied, movedTo, withPickUp } from './draft';
+import { openBooking } from './opening';
+import { hasPassed, pickUpTables } from './pickUpTime';
+
+afterEach(() => vi.useRealTimers());
+
+const HOME = {
+  placeHash: 'makati',
+  place: { formattedAddress: 'Salcedo Street', location: { latitude: 14.55, longitude: 121.01 } },
+} as SavedAddress;
+const SEARCHED = {
+  formattedAddress: 'Fort Santiago',
+  addressBreakdownHash: 'manila',
+  latitude: 14.59,
+  longitude: 120.97,
+};
+
+function scheduledFor(time: string) {
+  const stop = aStop({ orderType: 2, scheduledFrom: time, scheduledTo: time });
+  return aDelivery({ senderStop: stop, recipientStop: stop });
+}
+
+test('the default address, a searched place and an old schedule each leave the others alone', () => {
+  vi.setSystemTime(new Date(2026, 0, 4, 10));
+  const delivery = scheduledFor('01/05/2026 - 03:30 PM');
+
+  expect(openBooking('parcel', {}, BOOKER, HOME).orderData.senderStop).toMatchObject({
+    name: 'Maria Santos',
+    mobile: '9171234567',
+    formattedAddress: 'Salcedo Street',
+    addressBreakdownHash: 'makati',
+  });
+  const rebooked = openBooking('parcel', { delivery }, BOOKER, HOME);
+  expect(rebooked.pickUpText).toBe('Tomorrow - 15:30 PM');
+  expect(rebooked.orderData.senderStop).toMatchObject({ latitude: 14.57, mobile: '9170000005' });
+  expect(
+    openBooking('parcel', { delivery, formattedAddressFromSearch: SEARCHED }, BOOKER, HOME).orderData.senderStop,
+  ).toMatchObject({
+    ...SEARCHED,
+    scheduledFrom: '2026-01-05 15:30:00',
+  });
+});
+
+test.each(['parcel', 'errand'] as const)('a rebooked %s whose time is over goes as soon as possible', (kind) => {
+  const { orderData, hasPassed, pickUpText } = openBooking(
+    kind,
+    { delivery: scheduledFor('01/05/2020 - 03:30 PM') },
+    BOOKER,
+    HOME,
+  );
+  expect([hasPassed, pickUpText]).toEqual([true, 'ASAP']);
+  for (const stop of [orderData.senderStop, ...orderData.recipientStop]) {
+    expect(stop).toMatchObject({ orderType: 'ASAP', scheduledFrom: null, scheduledTo: null, latitude: 14.57 });
+  }
+});
+
+test.each([
+  ['at home', {}, HOME, 14.55, 14.55],
+  ['at a searched place', { formattedAddressFromSearch: SEARCHED }, HOME, 14.59, 14.55],
+  ['at a searched place, without a home', { formattedAddressFromSearch: SEARCHED }, null, 14.59, 14.59],
+  ['as before', { delivery: aDelivery() }, HOME, 14.57, undefined],
+])('an errand that ends %s', (_, params, home, dropOff, stores) => {
+  const { orderData, storesAround } = openBooking('errand', params, BOOKER, home);
+  expect([orderData.recipientStop[0].latitude, storesAround?.latitude]).toEqual([dropOff, stores]);
+});
+
+test('a stop that moves leaves its old city behind, and one that is emptied keeps its time', () => {
+  const { senderStop } = withPickUp(openBooking('parcel', {}, BOOKER, HOME).orderData, '2026-01-05 09:00:00');
+  expect(movedTo(senderStop, { formattedAddress: 'Cebu', latitude: 10, longitude: 123 })).not.toHaveProperty(
+    'addressBreakdownHash',
+  );
+  expect(emptied(senderStop, BOOKER)).toMatchObject({
+    latitude: null,
+    orderType: 'SCHEDULED',
+    scheduledTo: '2026-01-05 09:00:00',
+  });
+});
+
+test('after midnight in Manila, "Today" is the new day and the old one has passed', () => {
+  vi.setSystemTime('2026-01-04T23:50:00+08:00');
+  const yesterday = pickUpTables().days[0]!;
+  expect(hasPassed(yesterday, ANYTIME)).toBe(false);
+  vi.setSystemTime('2026-01-05T00:10:00+08:00');
+  expect(hasPassed(yesterday, ANYTIME)).toBe(true);
+  expect(pickUpTables().days.slice(0, 3)).toEqual([
+    { label: 'Today', value: '2026-01-05' },
+    { label: 'Tomorrow', value: '2026-01-06' },
+    { label: 'Wed Jan 7', value: '2026-01-07' },
+  ]);
+});

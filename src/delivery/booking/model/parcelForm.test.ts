@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
+import { aDelivery, BOOKER } from '../../model/examples';
+import { newDraft, type QuotationInput } from './draft';
+import { createParcelForm, type ParcelForm } from './parcelForm';
+
+const quotation = (price: number, insuranceFee = 0): DeliveryPriceAndDirections => ({
+  hash: `for ${price + insuranceFee}`,
+  pricing: { price, insuranceFee, discount: 0, expressFee: 0, distance: 1, duration: 5 },
+  directions: null,
+});
+
+/** Requests that wait until the test answers them, in the order that it likes. */
+function waiting<Input, Answer>(work: (input: Input) => Answer) {
+  const open: { input: Input; end: (fails: boolean) => void }[] = [];
+  const ask = (input: Input) =>
+    new Promise<Answer>((resolve, reject) => {
+      open.push({ input, end: (fails) => (fails ? reject(new Error('No network')) : resolve(work(input))) });
+    });
+  async function end(index: number, fails: boolean) {
+    open.splice(index, 1)[0]!.end(fails);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  return { ask, open, answer: (index = 0) => end(index, false), fail: (index = 0) => end(index, true) };
+}
+
+function openForm(balance = 5000) {
+  const prices = waiting(({ isExpress, insuranceHash }: QuotationInput) =>
+    quotation(isExpress ? 100 : 60, Number(insuranceHash)),
+  );
+  const protection = waiting((amount: number) => {
+    const insuranceFee = amount > 50_000 ? 18 : 5;
+    return { hash: String(insuranceFee), data: amount > 80_000 ? null : { insuranceFee } };
+  });
+  const form = createParcelForm(
+    { orderData: newDraft('parcel', BOOKER, aDelivery()), setOrderData() {}, quotation: quotation(60) },
+    {
+      quote: prices.ask,
+      quoteProtection: protection.ask,
+      readBalance: async () => ({ hasWallet: true, balance }),
+      onError() {},
+      alert() {},
+    },
+  );
+  form.open();
+
+  async function answerAll<Result>(result?: Promise<Result>) {
+    await new Promise((resolve) => setTimeout(resolve));
+    while (protection.open.length + prices.open.length > 0)
+      await (protection.open.length > 0 ? protection : prices).answer();
+    return result;
+  }
+  return { form, prices, protection, answerAll, total: () => form.pricing.state.get().total };
+}
+
+test('of two price answers that cross, the one that was asked for last is the total', async () => {
+  const { form, prices, protection, total } = openForm();
+  await protection.answer();
+  form.setExpress(true);
+  await prices.answer(1);
+  await prices.answer(0);
+  expect(total()).toBe(105);
+});
+
+test.each([
+  ['unticking', (form: ParcelForm) => form.setInsuranceCheck(false)],
+  ['choosing food', (form: ParcelForm) => form.setItemDescription('Food')],
+])('a protection answer that comes after %s is ignored', async (_, drop) => {
+  const { form, answerAll } = openForm();
+  drop(form);
+  expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 60', initialPrice: 60 });
+});
+
+test('confirming waits for the protection of the value in the field, left or not', async () => {
+  const { form, answerAll } = openForm();
+  form.choose({ insuItemValue: '60000' });
+  expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 78', price: 60, initialPrice: 78 });
+});
+
+test('confirming stops when the protection falls away meanwhile; the next press books without it', async () => {
+  const { form, protection, answerAll } = openForm();
+  const first = form.confirm();
+  await protection.fail();
+  expect(await answerAll(first)).toBeUndefined();
+  expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
+});
+
+test('confirming stops when the wallet no longer covers the new total', async () => {
+  const { form, answerAll } = openForm(70);
+  await answerAll();
+  form.pricing.setPaymentMethod('ZARVIKWALLET');
+  form.choose({ insuItemValue: '60000' });
+  expect(await answerAll(form.confirm())).toBeUndefined();
+  expect(form.pricing.state.get()).toMatchObject({ paymentMethod: 'CASH', insufficientFunds: true });
+});
+
+test('a value that no policy covers blocks the way on, also once it is unticked', async () => {
+  const { form, answerAll } = openForm();
+  form.choose({ insuItemValue: '90000' });
+  expect(await answerAll(form.confirm())).toBeUndefined();
+  form.setInsuranceCheck(false);
+  expect(await answerAll(form.confirm())).toBeUndefined();
+});
+
+test('after a failed re-pricing the summary gets the price of what is booked', async () => {
+  const { form, prices, answerAll, total } = openForm();
+  await answerAll();
+  form.setExpress(true);
+  await prices.fail();
+  expect(total()).toBe(65);
+  expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 105', initialPrice: 105 });
+});

@@ -1,0 +1,40 @@
+import { deliveryPayment } from '@/delivery/booking/model/deliveryPayment';
+import { newDraft, type PaymentMethod, type PricedOrder, pricedBy, routeInput } from '@/delivery/booking/model/draft';
+import { aDelivery } from '@/delivery/model/examples';
+import { CLIENT } from '@/graphql/clients';
+import { GET_DELIVERY_PRICE_AND_DIRECTIONS } from '@/graphql/main/booking';
+import { deliveriesOf } from '../../../sandbox/delivery/records.ts';
+import { quoteProtection } from '../../../sandbox/gateway/protection.ts';
+import { pick } from '../chance.ts';
+import type { TorturedService } from '../service.ts';
+
+const MOTORCYCLE = '1';
+/** Costs so much that the wallet asks for a code. */
+const TRUCK = '6';
+
+function paidBy(paymentMethod: PaymentMethod): TorturedService<PricedOrder> {
+  return {
+    settings: deliveryPayment,
+    screens: ['ZarvikDeliveryHome', 'DeliveryDetails', 'DeliverySummary'],
+    staysOpen: paymentMethod === 'CASH',
+    made: ({ world }) => deliveriesOf(world).length,
+
+    async order({ random, user, world }) {
+      const draft = newDraft('parcel', user, aDelivery());
+      const vehicleTypeId = pick(random, [MOTORCYCLE, MOTORCYCLE, TRUCK]);
+      const input = { ...routeInput(draft), vehicleTypeId, insuranceHash: quoteProtection(world, 20_000).hash };
+      const { getDeliveryPriceAndDirections: answer } = await CLIENT.request(GET_DELIVERY_PRICE_AND_DIRECTIONS, {
+        input,
+      });
+      return {
+        ...draft,
+        ...pricedBy(answer),
+        paymentMethod,
+        initialPrice: answer.pricing.price + answer.pricing.insuranceFee,
+      };
+    },
+  };
+}
+
+export const deliveryInCash = paidBy('CASH');
+export const deliveryFromWallet = paidBy('ZARVIKWALLET');

@@ -1,0 +1,192 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { deliveriesOf } from '../../sandbox/delivery/records.ts';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
+import { MARIA } from '../../sandbox/world/people.ts';
+import { openApp } from '../harness/app.ts';
+import { balanceOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  field,
+  fillIn,
+  openRoute,
+  openTab,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
+
+/** Past splash and slides. */
+async function openHome(page: Page, route = 'ZarvikDeliveryHome') {
+  await openRoute(page, route, {});
+  await see(page, 'Pick Up Time');
+}
+
+async function chooseMotorcycle(page: Page) {
+  await press(page, 'Select Vehicle');
+  await tap(page.getByRole('radio', { name: /Motorcycle/ }));
+  await press(page, 'Select Vehicle');
+  await see(page, 'PHP 65.00');
+  await press(page, /^Item Description/, 'Documents');
+}
+
+async function sendToOffice(page: Page) {
+  await openHome(page);
+  await press(page, /^Office/);
+  await fillIn(page, { 'Contact Person': 'Jose Ramos', "Contact Person's Number": '9170000005' });
+  await press(page, 'Confirm Information');
+  await chooseMotorcycle(page);
+}
+
+async function payFromWallet(page: Page, itemValue: string) {
+  await press(page, /^Payment Method/, /^zarvikwallet Balance/);
+  await tap(field(page, 'Item Value'));
+  await page.keyboard.type(itemValue);
+  await page.keyboard.press('Enter');
+}
+
+const lastInput = (sandbox: Sandbox, operation: string) =>
+  requestsFor(sandbox, operation).at(-1)?.variables.input as Record<string, any>;
+
+test('a first parcel is scheduled, priced choice by choice and booked in cash, once, though an answer gets lost', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const before = deliveriesOf(sandbox.world).length;
+  await press(page, 'Delivery');
+  await seeSoon(page, 'Enter Locations');
+  await press(page, 'Slide 3', 'Get Started', 'Select Vehicle');
+  await closePrompt(page, 'Please select a drop off location.');
+
+  await press(page, /^Pick Up Time/, 'Scheduled');
+  await tap(page.getByText('Tomorrow', { exact: true }));
+  await press(page, 'Confirm');
+  await see(page, 'Tomorrow - Anytime');
+
+  await press(page, /^Drop off/);
+  await fillIn(page, { 'Enter drop off location': 'greenbelt' });
+  await press(page, 'Search places', /^Greenbelt/, 'Confirm Information');
+  await closePrompt(page, "Please enter contact person's name.");
+  await page.evaluate(`zarvikDevice.setPermission('contacts', 'granted')`);
+  await press(page, 'Address Book', /^Andrea Villanueva/, 'Confirm Information');
+  await chooseMotorcycle(page);
+  await tap(page.getByRole('switch', { name: 'Express Delivery' }));
+  await see(page, 'PHP 105.00');
+
+  await press(page, 'Confirm Delivery Information');
+  sandbox.next('postDelivery', 'crash');
+  await press(page, 'Book Now');
+  await closePrompt(page, "We can't tell yet whether this order went through.");
+  await press(page, 'Book Now');
+  await closePrompt(page, 'Booking Confirmed');
+  await see(page, 'Placed Orders');
+  await see(page, '₱105.00');
+
+  expect(deliveriesOf(sandbox.world)).toHaveLength(before + 1);
+  const { senderStop, recipientStop } = lastInput(sandbox, 'postDelivery');
+  const scheduledFrom = `${dayInManila(daysAgo(-1))} 23:59:59`;
+  expect([senderStop, ...recipientStop]).toMatchObject([{ scheduledFrom }, { scheduledFrom, mobile: '9185550142' }]);
+  await press(page, 'Back');
+  expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
+});
+
+test('the wallet pays whole pesos after the right PIN, and has them back when the parcel is cancelled', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await sendToOffice(page);
+  await payFromWallet(page, '20000');
+  await see(page, 'PHP 68.50');
+  await press(page, 'Confirm Delivery Information', 'Book Now');
+  await fillIn(page, { TPIN: '111111' });
+  await press(page, 'Proceed');
+  await see(page, '4 of 5 attempts left.');
+  await fillIn(page, { TPIN: '123456' });
+  await press(page, 'Proceed');
+  await closePrompt(page, 'Booked Successfully');
+  expect(balanceOf(sandbox)).toBe(4932);
+
+  await openTab(page, 'Activities');
+  await press(page, 'Placed Orders', /Looking for your rider/, 'Cancel Order', 'Confirm');
+  await closePrompt(page, 'Please select a reason.');
+  await press(page, /^Reason/, 'I booked by mistake', 'Confirm');
+  await see(page, 'Rebook');
+  await page.getByText('Cancelled', { exact: true }).waitFor();
+  expect(balanceOf(sandbox)).toBe(5000);
+});
+
+test('a total that outgrows the wallet turns the payment back to cash', async () => {
+  const { page } = await openApp({ as: '9170000040' });
+  await openHome(page);
+  await press(page, /^Home \d/, 'Confirm Information');
+  await chooseMotorcycle(page);
+  await payFromWallet(page, '60000');
+  await closePrompt(page, 'Insufficient Funds');
+  await button(page, 'Payment Method: Cash').waitFor();
+});
+
+test('an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await press(page, 'More', 'Revuzu', /near me/, 'Pharmacy', /^Botika Legazpi/, /^Item Description/, 'Others');
+  await fillIn(page, { 'Describe your item.': 'Medicine', 'Item 1': 'Paracetamol', 'Quantity 1': '2 boxes' });
+  await press(page, '+ Add more items');
+  await fillIn(page, { 'Item 2': 'Plasters', 'Estimated Price of Items': '350' });
+  await press(page, 'Confirm Revuzu Information');
+  await closePrompt(page, 'Complete item to purchase information.');
+  await fillIn(page, { 'Quantity 2': '1' });
+  await press(page, 'Confirm Revuzu Information', 'Book Now');
+  await closePrompt(page, 'Booking Confirmed');
+
+  await press(page, /Looking for your rider/);
+  await see(page, /2 boxes - Paracetamol\s1 - Plasters/);
+  await press(
+    page,
+    'Cancel Order',
+    /^Reason/,
+    'I booked by mistake',
+    'Confirm',
+    'Rebook',
+    /^Pick up: Botika/,
+    'Confirm Information',
+  );
+  const entries = ['Item 1', 'Quantity 1', 'Item 2', 'Quantity 2', 'Estimated Price of Items'];
+  expect(await Promise.all(entries.map((label) => field(page, label).inputValue()))).toEqual([
+    'Paracetamol',
+    '2 boxes',
+    'Plasters',
+    '1',
+    '350',
+  ]);
+});
+
+test("an errand at a partner's branch is priced with its service type", async () => {
+  const { page } = await openApp({ as: MARIA });
+  await openHome(page, 'Revuzu');
+  await press(page, 'Sentro Malls', /^Sentro Legazpi/);
+  await see(page, 'PHP 60.00');
+  await press(page, /^Service Type/, 'Food PHP 65.00');
+  await see(page, 'PHP 125.00');
+  await press(page, 'Confirm Revuzu Information');
+  await closePrompt(page, 'Select store.');
+  await press(page, 'Back');
+  await see(page, 'saan mo gusto magrevuzu?');
+});
+
+test('a push and a notification lead to their delivery; a push for one that is gone leads to the list and out again', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000042' });
+  const { deliveryId } = deliveriesOf(sandbox.world).find(({ driverRating }) => driverRating)!;
+  await openTab(page, 'Notifications');
+  await press(page, new RegExp(deliveryId));
+  await see(page, 'Quick and careful');
+  await press(page, 'Back');
+
+  await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
+  await see(page, 'Quick and careful');
+  await press(page, 'Back', 'Back');
+
+  await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: 'gone' })`);
+  await see(page, 'Looking for your rider');
+  await press(page, 'Back');
+  await see(page, 'Expired Orders');
+  expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
+});
