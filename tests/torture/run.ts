@@ -115,8 +115,8 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
 
   function answerQuestion(paysAnyway: boolean) {
     const { buttonRightText, onPressButtonLeft, onPressButtonRight } = openZarvikAlert.get()!;
-    const service = phone.screens.at(-1)!.payment!.service;
     if (buttonRightText !== 'Pay Anyway') return answerZarvikAlert();
+    const service = phone.screens.at(-1)!.payment!.service;
     log(paysAnyway ? 'Pay Anyway' : 'Cancel');
     if (paysAnyway && phone.paying) books.waive(service);
     answerZarvikAlert(paysAnyway ? onPressButtonRight : onPressButtonLeft);

@@ -76,7 +76,7 @@ test('a first parcel is scheduled, priced choice by choice and booked in cash, o
   await see(page, 'PHP 105.00');
 
   await press(page, 'Confirm Delivery Information');
-  sandbox.next('postDelivery', 'crash');
+  sandbox.next('postDelivery', 'drop');
   await press(page, 'Book Now');
   await closePrompt(page, "We can't tell yet whether this order went through.");
   await press(page, 'Book Now');

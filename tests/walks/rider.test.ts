@@ -69,7 +69,7 @@ test('a rider carries a parcel to the door while its sender watches, and no lost
 
   await press(page, 'On My Way To Pick Up The Item', 'I Have Picked Up The Item', 'Take picture');
   await closePrompt(consumer.page, 'Your item has been picked up.');
-  sandbox.next('patchDeliveryIncrementStatus', 'lose');
+  sandbox.next('patchDeliveryIncrementStatus', 'drop');
   await press(page, 'On My Way To Deliver The Item');
   await closePrompt(page, 'Network error occurred.');
   await press(page, 'On My Way To Deliver The Item');

@@ -12,6 +12,7 @@ import {
   field,
   fillIn,
   gone,
+  openTab,
   openWallet,
   press,
   see,
@@ -205,7 +206,8 @@ test('whoever is asked for a bank account is asked until they have sent one', as
 
 test('a rider links the wallet under their number, also when the answer to that gets lost', async () => {
   const { page, sandbox } = await openApp({ as: '9170000020', flavor: 'D' });
-  await press(page, 'Wallet', 'Link Now');
+  await openTab(page, 'Wallet');
+  await press(page, 'zarvikwallet', 'Link Now');
   await enterCode(page, 'Enter OTP code sent to', '654321');
   await press(page, 'Confirm');
   await closePrompt(page, 'Invalid OTP');
@@ -215,5 +217,5 @@ test('a rider links the wallet under their number, also when the answer to that 
   await closePrompt(page, 'Linking Successful!');
   await see(page, '₱820.00');
   await press(page, 'Back');
-  await see(page, 'Hello, Isko');
+  await see(page, 'Rider Credits');
 });

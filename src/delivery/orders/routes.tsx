@@ -3,10 +3,15 @@ import type { Delivery } from '@/graphql/main/deliveryFields';
 import type { TwoWords } from '../components/Card';
 import type { DeliveryRatings, ShownDelivery } from '../model/delivery';
 
+interface SelectedDeliveriesParams {
+  headerTitleLabel: TwoWords;
+  status: number;
+}
+
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      SelectedDeliveries: { headerTitleLabel: TwoWords; status: number };
+      SelectedDeliveries: SelectedDeliveriesParams;
       /** A notification carries a smaller record: the screen then reads the whole one. */
       SelectedDelivery: { delivery: ShownDelivery };
       DeliveryTracking: { data: { latitude: number | string; longitude: number | string } };

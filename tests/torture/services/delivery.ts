@@ -16,6 +16,8 @@ function paidBy(paymentMethod: PaymentMethod): TorturedService<PricedOrder> {
   return {
     settings: deliveryPayment,
     screens: ['ZarvikDeliveryHome', 'DeliveryDetails', 'DeliverySummary'],
+    // A quotation books one delivery, also after "Pay Anyway".
+    paysDebt: true,
     staysOpen: paymentMethod === 'CASH',
     made: ({ world }) => deliveriesOf(world).length,
 

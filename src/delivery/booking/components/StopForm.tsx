@@ -61,6 +61,10 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
         <CustomTextInput
           label="Landmark"
           placeholder="ex. Your complete address or nearby landmark."
+          multiline
+          height={64}
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
           value={stop.landmark}
           onChangeText={(landmark) => change({ landmark })}
         />
