@@ -17,7 +17,8 @@ export function keepDocument(world: World, file: unknown): string {
   if (!(file instanceof File) || !(PICTURES.has(file.type) || file.type === 'application/pdf')) {
     throw new ServiceError('Please choose a PDF or a picture.');
   }
-  const path = `/uploads/${randomUUID()}/${file.name.replace(/[^\w.-]/g, '-')}`;
+  // Phones send a blank as "%20".
+  const path = `/uploads/${randomUUID()}/${file.name.replace(/%[0-9A-F]{2}|[^\w.-]/g, '-')}`;
   world.uploads.set(path, file);
   return path;
 }

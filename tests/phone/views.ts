@@ -147,7 +147,13 @@ export const uiManager = {
   measureInWindow: (view: View, done: (...box: number[]) => void) => done(...boxOf(view)),
   measureLayout: (view: View, around: View, _failed: () => void, done: (...box: number[]) => void) => {
     const [x, y, width, height] = boxOf(view);
-    const [left, top] = boxOf(around);
+    let [left, top] = boxOf(around);
+    // A place in the layout doesn't change by scrolling.
+    const outer = elementOf(around);
+    for (let each = elementOf(view)?.parentElement; each && outer?.contains(each); each = each.parentElement) {
+      left -= each.scrollLeft;
+      top -= each.scrollTop;
+    }
     done(x - left, y - top, width, height);
   },
   getBoundingClientRect: boxOf,
