@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { ServiceError } from '../service.ts';
 import type { Clock } from './clock.ts';
@@ -311,7 +311,7 @@ export function validatorFor(amount: number): Validator {
 }
 
 export function newReference(): string {
-  return `ZV${randomBytes(6).toString('hex').toUpperCase()}`;
+  return `ZV${randomUUID().slice(-12).toUpperCase()}`;
 }
 
 export const toCentavos = (pesos: number) => Math.round(pesos * 100);

@@ -52,15 +52,10 @@ test('a first load: the walkthrough, a contact, the receipt, and the purchase on
   await press(page, 'Next');
   await see(page, 'Please make a selection');
   await chooseIsla(page);
-  for (const number of ['(02) 8555 0167', '+63 918 555 0142']) {
-    await press(page, 'Contacts');
-    await seeSoon(page, number);
-    await tap(page.getByText(number));
-    if (number.startsWith('+63')) break;
-    await press(page, 'Next');
-    await see(page, 'Enter 11-digit mobile number');
-    expect(await field(page, 'Buy Load For').inputValue()).toBe('0285550167');
-  }
+  await press(page, 'Contacts', 'Tap to Allow', /Dizon Bakery/, 'Next');
+  await see(page, 'Enter 11-digit mobile number');
+  expect(await field(page, 'Buy Load For').inputValue()).toBe('0285550167');
+  await press(page, 'Contacts', /Andrea Villanueva/);
   await openSummary(page, 'Regular 150');
   await see(page, '₱153.00');
   await press(page, 'Pay Now');

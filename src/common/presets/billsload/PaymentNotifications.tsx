@@ -9,6 +9,7 @@ import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { EmptyList, LoadingIndicator } from './kit';
+import { useHeader } from './useHeader';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
@@ -31,6 +32,7 @@ export function PaymentNotifications({
   readsAtEveryFocus = false,
   colors = { body: COLOR.DARK, time: COLOR.DARK },
 }: PaymentNotificationsProps) {
+  useHeader({ title: 'Notifications' });
   const userId = useAppSelector((state) => state.session.user.id);
   const [ask, { data, loading, error, reset }] = useRequest(GET_NOTIFICATIONS_BY_CLASSIFICATION);
   const read = () => ask({ input: { userId, classification } });
