@@ -27,15 +27,17 @@ async function openRides(as: string) {
   const app = await openApp({ as, before: ({ world }) => world.clock.hold() });
   const { page, sandbox } = app;
   const { world } = sandbox;
-  /** What the page has heard on its newest live feed. */
-  let heard: string[] = [];
+  /** What the page has heard on each live feed that is open. There is never more than one for long. */
+  const feeds = new Set<string[]>();
+  page.on('load', () => feeds.clear());
   page.on('websocket', (socket) => {
-    const own: string[] = [];
-    heard = own;
-    socket.on('framereceived', ({ payload }) => own.push(String(payload)));
-    socket.on('close', () => own.splice(0));
+    const heard: string[] = [];
+    feeds.add(heard);
+    socket.on('framereceived', ({ payload }) => heard.push(String(payload)));
+    socket.on('close', () => feeds.delete(heard));
   });
-  const hear = (words: string) => expect.poll(() => heard.join(), { timeout: 15_000 }).toContain(words);
+  const hear = (words: string) =>
+    expect.poll(() => [...feeds].map(String), { timeout: 15_000 }).toEqual([expect.stringContaining(words)]);
   await expect.poll(() => requestsFor(sandbox, 'getUserHash').length, { timeout: 30_000 }).toBeGreaterThan(0);
   return {
     ...app,
