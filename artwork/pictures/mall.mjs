@@ -16,7 +16,7 @@ const PRODUCTS = `
   shirt running-shoes:running-shoe backpack:red-backpack backpack-red:red-backpack backpack-blue:blue-backpack
   backpack-green:green-backpack dress jeans sunglasses:sunglasses handbag slippers:thong-sandal cap:billed-cap shorts
   socks leather-shoes:mans-shoe umbrella
-  headphones:headphone watch smartphone:mobile-phone camera laptop keyboard mouse:computer-mouse microphone radio
+  headphones watch smartphone:mobile-phone camera laptop keyboard mouse:computer-mouse microphone radio
   game-controller:video-game printer
   lotion:lotion-bottle lipstick soap face-mask:medical-mask toothbrush razor vitamins:pill thermometer
   bandages:adhesive-bandage baby-bottle
@@ -30,14 +30,14 @@ const CLOSE_UPS = {
   mug: 'mug',
   shirt: 'shirt',
   'running-shoes': 'running-shoe',
-  headphones: 'headphone',
+  headphones: 'headphones',
 };
 const SIZES = ['XS', 'S', 'M', 'L', 'XL', '2XL', '3XL', '4XL'];
 
 const CATEGORIES = {
   home: 'couch-and-lamp',
   fashion: 'dress',
-  gadgets: 'headphone',
+  gadgets: 'headphones',
   groceries: 'canned-food',
   beauty: 'lipstick',
   play: 'basketball',
@@ -50,7 +50,7 @@ const STORES = {
   bahay: ['Bahay Living', '#2E7D4A', 'house-line-fill', 'potted-plant', 'couch-and-lamp', 'rice-cooker'],
   kape: ['Kape & Kusina', '#6B4226', 'coffee-fill', 'honey-pot', 'coffee-bag', 'mug'],
   suot: ['Suot Pinoy', '#C23B4E', 'coat-hanger-bold', 'running-shoe', 'shirt', 'dress'],
-  gadget: ['Gadget Kanto', '#2B3F66', 'lightning-fill', 'headphone', 'laptop', 'camera'],
+  gadget: ['Gadget Kanto', '#2B3F66', 'lightning-fill', 'headphones', 'laptop', 'camera'],
   ganda: ['Ganda Botika', '#D9698A', 'flower-fill', 'soap', 'lotion-bottle', 'lipstick'],
   laro: ['Laro', '#1F76B5', 'basketball-fill', 'kite', 'teddy-bear', 'basketball'],
 };
@@ -123,13 +123,13 @@ const served = under('sandbox/pictures/mall/', {
   ]),
   'offer-gadgets.png': offer(['Sound on,', 'prices down'], 'At Gadget Kanto', '#2B3F66', C.white, [
     'microphone',
-    'headphone',
+    'headphones',
     'radio',
   ]),
   'ad-shipping.png': poster(['Libre ang', 'shipping!'], 'Use the code FREESHIP', C.yellow, C.dark, [
     'running-shoe',
     'package',
-    'headphone',
+    'headphones',
   ]),
   'ad-payday.png': poster(['Payday', 'Sale'], 'Up to 25% off until the 30th', '#C8452D', C.white, [
     'coffee-bag',
@@ -193,7 +193,7 @@ const own = under('src/ZarvikMall/assets/', {
     'ads.png': offer(['Shop', 'endlessly'], 'From our partner merchants', C.yellow, C.dark, [
       'dress',
       'shopping-bags',
-      'headphone',
+      'headphones',
     ]),
     'placeholder.png': ground({
       width: 480,
@@ -245,7 +245,7 @@ const own = under('src/ZarvikMall/assets/', {
       ['white-question-mark', 76, 22, 26],
     ]),
     'zarvikmall-splash-screen.png': stackedLogo('mall'),
-    'zarvikmall-new-splash-screen.png': stackedLogo('mall', { thing: 'shopping-cart' }),
+    'zarvikmall-new-splash-screen.png': stackedLogo('mall', { thing: 'bags' }),
     'onboarding-1.png': scene(
       [
         ['dress', 20, 30],

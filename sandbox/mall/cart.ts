@@ -47,7 +47,8 @@ export const cart: Resolvers = {
     rowsOf(call.world, ownCustomer(call, input.userId)).find(({ productid }) => productid === String(input.productId)),
   getVerifyAddToCart: ({ input }, call) => {
     const { person } = ownCustomer(call, input.userId);
-    const product = wareById(call.world, input.productId);
+    const named = wareById(call.world, input.productId);
+    const product = named?.parent ?? named;
     const ware = input.variant ? product?.variations.find(({ id }) => id === String(input.variant)) : product;
     if (!ware) return { status: 0, code: 'UNKNOWN', message: 'There is no such product.' };
     const refCom = person.consumer.franchisee?.accountType;

@@ -126,7 +126,7 @@ export const PRODUCT_ROWS: Record<string, ProductRow[]> = {
   laro: [
     ['basketball', 'Outdoor Basketball Size 7', 'sports', 650, 'Grips on the barangay court.', { was: 820 }],
     ['teddy-bear', 'Teddy Bear 40 cm', 'toys', 399, 'Soft, and safe in the washing machine.'],
-    ['guitar', 'Cebu Guitar', 'toys', 2450, 'A mahogany body with six steel strings.'],
+    ['guitar', 'Electric Guitar', 'toys', 2450, 'A mahogany body with six steel strings.'],
     ['badminton', 'Badminton Set', 'sports', 520, 'Two rackets and three shuttlecocks.'],
     ['bicycle', 'City Bicycle', 'sports', 5990, 'Six gears and a bell.'],
     ['kite', 'Diamond Kite', 'toys', 120, 'With fifty metres of line.'],

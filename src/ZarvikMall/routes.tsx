@@ -1,6 +1,8 @@
 import { joinGroups } from '@/common/navigation/routeGroup';
 import { EntryRoutes } from './entry/routes';
 import { LandingRoutes } from './landing/routes';
+import { ProductRoutes } from './product/routes';
+import { SearchRoutes } from './search/routes';
 import { UnbuiltMallRoutes } from './unbuiltRoutes';
 
-export const ZarvikMallRoutes = joinGroups(EntryRoutes, LandingRoutes, UnbuiltMallRoutes);
+export const ZarvikMallRoutes = joinGroups(EntryRoutes, LandingRoutes, ProductRoutes, SearchRoutes, UnbuiltMallRoutes);

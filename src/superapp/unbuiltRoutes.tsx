@@ -6,7 +6,6 @@ import type { RouteName } from '@/common/navigation/types';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarvikMallProductDetails: { Id: string };
       InsuranceTicketScreen: undefined;
       ClaimInsurance: { delivery: object };
     }
@@ -18,7 +17,6 @@ declare global {
  * that the service is closed for now. A sub-app that arrives takes its lines out of this file.
  */
 const SERVICES: { [Name in RouteName]?: string } = {
-  ZarvikMallProductDetails: 'MALL',
   InsuranceTicketScreen: 'DELIVERY',
   ClaimInsurance: 'DELIVERY',
 };

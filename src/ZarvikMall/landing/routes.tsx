@@ -18,10 +18,12 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList extends MallTabs {
       ZarvikMallLanding: { screen?: MallTab } | undefined;
+      ZarvikMallCategoriesSearch: undefined;
     }
   }
 }
 
 export const LandingRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallLanding: { options: { gestureEnabled: false } },
+  ZarvikMallCategoriesSearch: { header: true },
 });

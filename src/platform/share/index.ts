@@ -1,9 +1,14 @@
-import { Share } from 'react-native';
+import { Platform, Share } from 'react-native';
 
 /** Offers a file on the phone to the other apps. */
 export async function shareFile(uri: string, title: string): Promise<void> {
   const { shareAsync } = await import('expo-sharing');
   await shareAsync(uri, { dialogTitle: title });
+}
+
+/** Android's sheet takes no address beside the message. */
+export async function shareLink(url: string, message: string): Promise<void> {
+  await Share.share(Platform.OS === 'ios' ? { message, url } : { message: `${message} ${url}` });
 }
 
 export async function shareText(text: string): Promise<void> {

@@ -16,6 +16,10 @@ export async function shareText(text: string): Promise<void> {
   showToast('Copied to clipboard');
 }
 
+export function shareLink(url: string, message: string): Promise<void> {
+  return typeof navigator.share === 'function' ? share({ text: message, url }) : shareText(url);
+}
+
 /** Closing the browser's sheet without choosing an app is no failure. */
 async function share(data: ShareData) {
   try {

@@ -8,6 +8,8 @@ import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 import { UnbuiltTab } from '../../unbuiltRoutes';
 import type { MallTab } from '../routes';
+import { ZarvikMallCategoriesSearch } from './CategoriesSearch';
+import { ZarvikMallLandingScreen } from './Home';
 
 const Tabs = createBottomTabNavigator();
 
@@ -30,13 +32,13 @@ const TABS: Record<MallTab, Tab> = {
   },
   ZarvikMallCategories: {
     label: 'Categories',
-    screen: UnbuiltTab,
+    screen: ZarvikMallCategoriesSearch,
     selected: require('../../assets/icons/categories-fill.png'),
     icon: require('../../assets/icons/categories-outline.png'),
   },
   ZarvikMallHome: {
     label: 'zarvikmall',
-    screen: UnbuiltTab,
+    screen: ZarvikMallLandingScreen,
     selected: require('../../assets/icons/home-fill.png'),
     icon: require('../../assets/icons/home-outline.png'),
   },

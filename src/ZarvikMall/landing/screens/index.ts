@@ -1,1 +1,2 @@
+export { ZarvikMallCategoriesSearch } from './CategoriesSearch';
 export { ZarvikMallLanding } from './Landing';

@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { MallProduct } from '@/graphql/mall/products';
+import { MALL_COLOR } from '../theme';
+import { DiscountBadge, PromotionBanner, RefComDiscountRate } from './badges';
+import { MallPicture, Price } from './basics';
+
+interface TileLook {
+  name: 'itemname' | 'name';
+  /** A small card of a strip, with its name on one line. */
+  isSmall?: boolean;
+  hasRibbon: (product: MallProduct) => boolean;
+  hasStruckPrice: (product: MallProduct) => boolean;
+  /** How the picture fits; without an answer the placeholder shows. */
+  fit: (product: MallProduct) => 'cover' | 'contain' | undefined;
+  /** `navigate` goes back to a product screen that is open. */
+  opens: 'navigate' | 'push';
+}
+
+const PLAIN: TileLook = {
+  name: 'itemname',
+  hasRibbon: () => true,
+  hasStruckPrice: ({ discountRate, refComDiscountRate }) => Boolean(discountRate || refComDiscountRate),
+  fit: () => 'cover',
+  opens: 'navigate',
+};
+
+function fitByStock({ contSellingIsset, noOfStocks = 0 }: MallProduct) {
+  if (contSellingIsset !== 0 && contSellingIsset !== 1) return undefined;
+  return contSellingIsset === 1 || noOfStocks > 0 ? 'cover' : 'contain';
+}
+
+const LOOKS = {
+  featured: {
+    ...PLAIN,
+    isSmall: true,
+    hasRibbon: () => false,
+    hasStruckPrice: ({ compareAtPrice }) => Number(compareAtPrice) !== 0,
+  },
+  discover: { ...PLAIN, name: 'name', hasRibbon: ({ promoIsset }) => promoIsset === 1 },
+  similar: { ...PLAIN, opens: 'push' },
+  search: PLAIN,
+  store: { ...PLAIN, fit: fitByStock, opens: 'push' },
+  storeSearch: { ...PLAIN, fit: () => 'contain', opens: 'push' },
+} satisfies Record<string, TileLook>;
+
+export type TileKind = keyof typeof LOOKS;
+
+export const ProductTile = memo(function ProductTile({ product, kind }: { product: MallProduct; kind: TileKind }) {
+  const navigation = useAppNavigation();
+  const look: TileLook = LOOKS[kind];
+  const { Id, itemname, promotions, compareAtPrice } = product;
+  const name = product[look.name] || itemname;
+  const fit = look.fit(product);
+
+  function open() {
+    if (look.opens === 'push') navigation.push('ZarvikMallProductDetails', { Id, itemname });
+    else navigation.navigate('ZarvikMallProductDetails', { Id, itemname });
+  }
+
+  return (
+    <Pressable onPress={open} role="button" accessibilityLabel={name} style={look.isSmall ? styles.small : styles.tile}>
+      <View style={[styles.frame, look.isSmall && styles.smallFrame]}>
+        <MallPicture uri={fit && product.images?.[0]?.filename} resizeMode={fit} style={styles.picture} />
+        <DiscountBadge rate={product.discountRate} />
+      </View>
+      {promotions && look.hasRibbon(product) && (
+        <PromotionBanner label={promotions.name} content={promotions.duration} style={styles.ribbon} />
+      )}
+      <Text numberOfLines={look.isSmall ? 1 : 2} style={styles.name}>
+        {name}
+      </Text>
+      <View style={look.isSmall ? undefined : styles.prices}>
+        <Price amount={product.price} style={styles.price} />
+        {compareAtPrice && look.hasStruckPrice(product) ? (
+          <Price amount={compareAtPrice} style={styles.struck} />
+        ) : null}
+      </View>
+      <RefComDiscountRate value={product.refComDiscountRate} w={look.isSmall ? '80%' : undefined} />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { paddingHorizontal: 6, paddingTop: 6, paddingBottom: 12 },
+  small: { width: 110, padding: 5, paddingBottom: 8, borderRadius: 10, backgroundColor: MALL_COLOR.WHITE },
+  frame: { height: 120, borderRadius: 8, overflow: 'hidden', backgroundColor: MALL_COLOR.LIGHT },
+  smallFrame: { height: 100, borderRadius: 6 },
+  picture: { width: '100%', height: '100%' },
+  ribbon: { top: 70, left: 2, right: 6 },
+  name: { marginTop: 6, fontSize: 13 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  price: { marginTop: 2, fontSize: 14, fontWeight: '600', color: MALL_COLOR.ORANGE },
+  struck: { fontSize: 11, color: MALL_COLOR.GRAY, textDecorationLine: 'line-through' },
+});

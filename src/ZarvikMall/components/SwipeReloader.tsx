@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { PanResponder, StyleSheet, View } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { MALL_COLOR } from '../theme';
+
+/** The foot of a list: a spinner while more is loading, else a strip that can be swiped up. */
+export function SwipeReloader({ state, onSwipeUp }: { state: boolean; onSwipeUp?: () => void }) {
+  const swiped = useThrottle(onSwipeUp, 0);
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dy }) => dy < -5,
+      onPanResponderRelease: (_, { vy, dx }) => {
+        if (vy < -0.3 && Math.abs(dx) < 80) swiped();
+      },
+    }),
+  );
+  return (
+    <View style={styles.strip} {...(onSwipeUp && !state && panHandlers)}>
+      <LoadingIndicator isLoading={state} isFlex size="small" color={MALL_COLOR.ORANGE} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { height: 35, marginTop: 15, backgroundColor: MALL_COLOR.WHITE },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { usePagedRows } from '@/common/lists/usePagedRows';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ProductGrid } from '../../components/ProductGrid';
+import { SectionHeading } from '../../components/SectionHeading';
+import { useRefCom } from '../../hooks/useRefCom';
+import { productId, topProducts } from '../../model/listings';
+import { logFailure } from '../../model/requests';
+
+interface SuggestionsProps {
+  /** The sections above it, which scroll along. */
+  children: ReactNode;
+  onScroll: (offset: number) => void;
+}
+
+/** "Discover": the grid that the landing ends with, and that never ends itself. */
+export function Suggestions({ children, onScroll }: SuggestionsProps) {
+  const navigation = useAppNavigation();
+  const refCom = useRefCom();
+  const pages = usePagedRows({
+    ask: ({ offset }) => topProducts(offset, refCom),
+    joinBy: productId,
+    endsAt: 'never',
+    onError: logFailure,
+  });
+  const seeAll = () => navigation.navigate('ZarvikMallSearch', { searchValue: 'Discover', origin: 'suggestion' });
+
+  return (
+    <ProductGrid
+      products={pages.rows}
+      kind="discover"
+      onScroll={onScroll}
+      onEnd={pages.error ? pages.reload : pages.loadMore}
+      head={
+        <View>
+          {children}
+          <SectionHeading title="Discover" onPress={seeAll} />
+        </View>
+      }
+      foot={
+        <View style={styles.foot}>
+          <LoadingIndicator isLoading={pages.loading} size="small" />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { paddingBottom: 15 },
+});

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { Image, ImageBackground, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { GET_TOP_CATEGORIES } from '@/graphql/mall/categories';
+import { GET_FEATURED_PRODUCTS } from '@/graphql/mall/products';
+import { useQuery } from '@/graphql/useRequest';
+import { MallPicture, Separator } from '../../components';
+import { ProductTile } from '../../components/ProductTile';
+import { SectionHeading } from '../../components/SectionHeading';
+import { useOpenTab } from '../../hooks/useOpenTab';
+import { useRefCom } from '../../hooks/useRefCom';
+import { MallImages } from '../../images';
+import { FROM_SHOP } from '../../model/requests';
+import { MALL_COLOR } from '../../theme';
+
+export function Categories() {
+  const openTab = useOpenTab();
+  const { data, loading } = useQuery(GET_TOP_CATEGORIES, FROM_SHOP);
+  return (
+    <View>
+      <SectionHeading title="Categories" onPress={() => openTab('ZarvikMallCategories', {})} disabled={loading} />
+      <View style={styles.categories}>
+        {loading &&
+          [1, 2, 3, 4, 5].map((place) => (
+            <View key={place} style={styles.category}>
+              <View style={styles.categoryPicture} />
+            </View>
+          ))}
+        {data?.getTopCategories?.map((category) => (
+          <Pressable
+            key={category.parentCategoryName}
+            onPress={() => openTab('ZarvikMallCategories', { data: category })}
+            role="button"
+            style={styles.category}
+          >
+            <MallPicture uri={category.image} style={styles.categoryPicture} />
+            <Text numberOfLines={2} style={styles.categoryName}>
+              {category.parentCategoryName}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+      <Separator size={8} />
+    </View>
+  );
+}
+
+export function Featured() {
+  const input = { offset: 0, limit: 8, refCom: useRefCom() };
+  const { data, loading } = useQuery(GET_FEATURED_PRODUCTS, { ...FROM_SHOP, variables: { input } });
+  return (
+    <View>
+      <ImageBackground source={MallImages.flashsalebg}>
+        <Image source={MallImages.featuredflash} style={styles.featured} accessibilityLabel="Featured" />
+        <CardStrip loading={loading}>
+          {data?.getFeaturedProducts?.map((product) => (
+            <ProductTile key={product.Id} product={product} kind="featured" />
+          ))}
+        </CardStrip>
+      </ImageBackground>
+      <Separator size={8} />
+    </View>
+  );
+}
+
+/** Cards side by side; three blank ones until they are there. */
+export function CardStrip({ loading, children }: { loading?: boolean; children: ReactNode }) {
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {loading ? [1, 2, 3].map((place) => <View key={place} style={styles.blankCard} />) : children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  categories: { minHeight: 94, flexDirection: 'row', paddingHorizontal: 8, paddingBottom: 10 },
+  category: { flex: 1, alignItems: 'center', gap: 5, paddingHorizontal: 2 },
+  categoryPicture: { width: 50, height: 50, borderRadius: 12, backgroundColor: MALL_COLOR.LIGHT },
+  categoryName: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
+  featured: { width: 100, height: 50, marginLeft: 15 },
+  strip: { gap: 8, paddingHorizontal: 15, paddingBottom: 14 },
+  // With its margin as high as a card, so that nothing moves when the cards come.
+  blankCard: { width: 110, height: 120, marginBottom: 47, borderRadius: 10, backgroundColor: 'rgba(255,255,255,0.5)' },
+});

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { usePopUpAds } from '@/common/ads/usePopUpAds';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
+import { getItem } from '@/platform/storage';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { onboardedCustomer } from '../../model/onboarding';
+import { logFailure } from '../../model/requests';
+
+/** What happens around the landing's page: its advertisements, the phone's copy of the cart, and the way out. */
+export function useLanding() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => state.session.user.id);
+  const ads = usePopUpAds(useAppSelector((state) => state.zarvikMall.adsVisible));
+
+  // Who has a wallet sees the advertisements at every visit.
+  useQuery(GET_USER_ZARVIK_WALLET_DATA, {
+    variables: { input: { userId } },
+    onCompleted: ({ getUserZarvikWalletData: wallet }) =>
+      wallet?.kycStatus && dispatch({ type: 'SET_ZARVIKMALL_ADSVISIBLE', payload: true }),
+    onError: logFailure,
+  });
+
+  useEffect(() => {
+    getItem('MyCart')
+      .then((text) => dispatch({ type: 'CREATE_MY_CART_SESSION', action: 'set', payload: JSON.parse(text ?? '[]') }))
+      .catch(logFailure);
+  }, [dispatch]);
+
+  /** Under the landing lie the splash and, at a first visit, the introduction. */
+  async function leave() {
+    navigation.pop((await onboardedCustomer()) === undefined ? 2 : 3);
+  }
+  useHardwareBack(leave);
+
+  return { ads, leave };
+}

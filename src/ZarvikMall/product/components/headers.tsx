@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Badge } from '@/common/kit/Badge';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useOpenTab } from '../../hooks/useOpenTab';
+import { MallIconSet } from '../../icons';
+import { MALL_COLOR } from '../../theme';
+
+const { AIcon, MCIcon } = MallIconSet;
+
+interface HeaderProps {
+  cartCount: number;
+  title?: string | null;
+}
+
+export const HeaderPlain = (header: HeaderProps) => <ProductHeader {...header} isPlain />;
+
+/** Lies over the pictures. */
+export const HeaderTransparent = ({ cartCount }: HeaderProps) => <ProductHeader cartCount={cartCount} />;
+
+function ProductHeader({ cartCount, title, isPlain }: HeaderProps & { isPlain?: boolean }) {
+  const navigation = useAppNavigation();
+  const openTab = useOpenTab();
+  const { top } = useSafeAreaInsets();
+  const color = isPlain ? MALL_COLOR.ORANGE : MALL_COLOR.WHITE;
+  const back = [styles.round, !isPlain && styles.shaded];
+  return (
+    <View
+      style={[styles.header, isPlain && styles.plain, { paddingTop: top + 4 }]}
+      pointerEvents={isPlain ? 'auto' : 'box-none'}
+    >
+      <Pressable onPress={() => navigation.goBack()} role="button" aria-label="Back" style={styles.control}>
+        <View style={back}>
+          <MCIcon name="chevron-left" size={28} color={color} />
+        </View>
+      </Pressable>
+      {isPlain && (
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      )}
+      <Pressable onPress={() => openTab('ZarvikMallMyCart', {})} role="button" aria-label="Cart" style={styles.control}>
+        <View style={back}>
+          <AIcon name="shopping-cart" size={isPlain ? 24 : 20} color={color} />
+          <Badge label={cartCount} color={MALL_COLOR.YELLOW} />
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 6,
+    paddingBottom: 4,
+  },
+  plain: { backgroundColor: MALL_COLOR.WHITE, borderBottomWidth: 1, borderBottomColor: MALL_COLOR.BORDER },
+  control: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  round: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  shaded: { backgroundColor: 'rgba(0,0,0,0.35)' },
+  title: { flex: 1, fontSize: 18 },
+});

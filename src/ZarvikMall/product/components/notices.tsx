@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { DynamicMessageModal, DynamicOptionModal } from '../../components';
+import { FILLED, MarkedTitle } from '../../components/dialogs';
+import { MALL_COLOR } from '../../theme';
+
+export function SoldOutNotice() {
+  return (
+    <>
+      <MarkedTitle plain="We're sorry but this product is " marked="SOLD OUT." />
+      <Text style={styles.line}>This item is currently out of stock.</Text>
+    </>
+  );
+}
+
+/** For a product that sold out while it was being looked at. */
+export function SoldOutDialog({ onClose }: { onClose: () => void }) {
+  const navigation = useAppNavigation();
+  function leave() {
+    onClose();
+    navigation.goBack();
+  }
+  return (
+    <DynamicOptionModal
+      isVisible
+      setIsVisible={onClose}
+      title="We’re sorry but this product is <bold>SOLD OUT.</bold>"
+      description="Add this item to your favorites and we will notify you when new stocks has arrived!"
+      buttons={[
+        { label: 'Back to Home', onPress: leave },
+        { label: 'Add to Favorites', onPress: leave, ...FILLED },
+      ]}
+    />
+  );
+}
+
+export function CartExceededDialog({ onClose }: { onClose: () => void }) {
+  return (
+    <DynamicMessageModal
+      isVisible
+      type="Warning"
+      title="Cart Exceeded!"
+      message="We’re sorry but you reached the maximum limit 200 items in your cart."
+      buttons={[{ label: 'OK', onPress: onClose, ...FILLED }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: 8, textAlign: 'center', color: MALL_COLOR.SECONDARY_TEXT },
+});

@@ -1,0 +1,163 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/common/kit/Text';
+import type { PageInfo } from '@/common/lists/pager';
+import { usePagedRows } from '@/common/lists/usePagedRows';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { MallProduct, MallProductDetail } from '@/graphql/mall/products';
+import type { MallShop } from '@/graphql/mall/shops';
+import { MallButton, Separator } from '../../components';
+import { ProductGrid } from '../../components/ProductGrid';
+import { SectionHeading } from '../../components/SectionHeading';
+import { StoreRow } from '../../components/StoreRow';
+import { useRefCom } from '../../hooks/useRefCom';
+import { MallIconSet } from '../../icons';
+import { MallImages } from '../../images';
+import { foundProducts, productId } from '../../model/listings';
+import { logFailure } from '../../model/requests';
+import { MALL_COLOR } from '../../theme';
+
+const LONGEST_SUMMARY = 200;
+
+export function RenderStore({ shop, isOutOfStock }: { shop: MallShop; isOutOfStock: boolean }) {
+  const navigation = useAppNavigation();
+  const visit = () => navigation.navigate('ZarvikMallStore', { id: shop.id, searchValue: '' });
+  return (
+    <View>
+      <Pressable onPress={visit} disabled={isOutOfStock} role="button">
+        <StoreRow shop={shop} fallback={MallImages.clothfacemask}>
+          {!isOutOfStock && <Text style={styles.link}>Visit Store</Text>}
+        </StoreRow>
+      </Pressable>
+      <Separator size={8} />
+    </View>
+  );
+}
+
+export function RenderDescription({ product }: { product?: MallProductDetail }) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const summary = product ? (product.summary ?? '') : 'Product description not available';
+  const isLong = summary.length > LONGEST_SUMMARY;
+  return (
+    <View>
+      <SectionHeading title="Product Description" />
+      <Text style={[styles.summary, !isLong && styles.lastLine]}>
+        {isLong && !isExpanded ? `${summary.slice(0, LONGEST_SUMMARY - 3)} .... ` : summary}
+      </Text>
+      {isLong && (
+        <Pressable onPress={() => setIsExpanded(!isExpanded)} role="button" style={styles.toggle}>
+          <Text style={styles.link}>{isExpanded ? 'See less' : 'See more'}</Text>
+        </Pressable>
+      )}
+      <Separator size={8} />
+    </View>
+  );
+}
+
+interface RenderSuggestionsProps {
+  product: MallProductDetail;
+  /** The sections above it, which scroll along. */
+  children: ReactNode;
+  onScroll: (offset: number) => void;
+}
+
+/** Begins with the product's own similar items, and goes on through its category. */
+export function RenderSuggestions({ product, children, onScroll }: RenderSuggestionsProps) {
+  const navigation = useAppNavigation();
+  const refCom = useRefCom();
+  const similar = product.relevantProducts ?? [];
+  const query = { search: '', origin: 'category', category: product.catId };
+  const pages = usePagedRows<MallProduct, PageInfo>({
+    // The first page is the one at hand; its cursor tells the further ones from it.
+    ask: async ({ offset, after }) => ({
+      edges: after ? await foundProducts(query, offset, refCom) : similar,
+      pageInfo: { hasNextPage: true },
+    }),
+    joinBy: productId,
+    onError: logFailure,
+  });
+  const seeAll = () =>
+    navigation.navigate('ZarvikMallSearch', {
+      searchValue: 'Similar Items',
+      origin: 'relevant',
+      categoryId: undefined,
+      data: similar,
+    });
+
+  return (
+    <ProductGrid
+      products={pages.isLoaded ? pages.rows : similar}
+      kind="similar"
+      onScroll={onScroll}
+      onEnd={pages.loadMore}
+      endMargin={50}
+      head={
+        <View>
+          {children}
+          <SectionHeading title="Similar Items" onPress={seeAll} />
+        </View>
+      }
+      foot={
+        <View style={styles.end}>
+          <Separator size={8} />
+        </View>
+      }
+    />
+  );
+}
+
+interface RenderFooterProps {
+  isOutOfStock: boolean;
+  onVisitStore: () => void;
+  onBuyNow: () => void;
+  onAddToCart: () => void;
+}
+
+export function RenderFooter({ isOutOfStock, onVisitStore, onBuyNow, onAddToCart }: RenderFooterProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.footer, { paddingBottom: 8 + bottom }]}>
+      {isOutOfStock ? (
+        <Pressable onPress={onVisitStore} role="button" aria-label="Visit Store" style={styles.storeButton}>
+          <MallIconSet.MIcon name="store" size={20} />
+          <Text style={styles.storeLabel}>Visit Store</Text>
+        </Pressable>
+      ) : (
+        <>
+          <MallButton label="Buy Now" onPress={onBuyNow} delay={0} touchableStyle={styles.half} />
+          <MallButton label="Add to Cart" kind="outline" onPress={onAddToCart} delay={0} touchableStyle={styles.half} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { color: MALL_COLOR.ORANGE },
+  summary: { marginHorizontal: 15, fontSize: 13, lineHeight: 19 },
+  lastLine: { marginBottom: 14 },
+  toggle: { height: 44, alignSelf: 'flex-end', justifyContent: 'center', paddingHorizontal: 15 },
+  end: { marginTop: 15 },
+  footer: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 10,
+    paddingHorizontal: 15,
+    paddingTop: 8,
+    borderTopWidth: 1,
+    borderTopColor: MALL_COLOR.BORDER,
+  },
+  half: { flex: 1 },
+  storeButton: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 32,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: MALL_COLOR.ORANGE,
+  },
+  storeLabel: { fontSize: 15, fontWeight: '700', color: MALL_COLOR.ORANGE },
+});

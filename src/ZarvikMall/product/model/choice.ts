@@ -1,0 +1,47 @@
+import type { MallProductDetail, MallVariation } from '@/graphql/mall/products';
+
+/** What the sheet shows. Without a variation the product's own price and stock count. */
+export interface Choice {
+  variation?: MallVariation;
+  picture?: string | null;
+  quantity: number;
+}
+
+export function sortedVariations({ variations }: MallProductDetail): MallVariation[] {
+  return [...(variations ?? [])].sort((one, other) => one.itemname.localeCompare(other.itemname));
+}
+
+export function isOutOfStock({ noOfStocks, contSellingIsset }: MallProductDetail): boolean {
+  return noOfStocks <= 0 && contSellingIsset === 0;
+}
+
+export function noChoice(product: MallProductDetail): Choice {
+  return { picture: product.images?.[0]?.filename, quantity: 1 };
+}
+
+/** The first variation that isn't sold out, still under the product's picture. */
+export function automaticChoice(product: MallProductDetail): Choice {
+  return { ...noChoice(product), variation: sortedVariations(product).find(({ noOfStocks }) => noOfStocks !== 0) };
+}
+
+/** A tap on the chosen variation clears the choice. */
+export function afterTap(product: MallProductDetail, choice: Choice, variation: MallVariation): Choice {
+  if (choice.variation?.Id === variation.Id) return noChoice(product);
+  return { variation, picture: variation.images?.[0]?.filename, quantity: 1 };
+}
+
+/** Whether a product goes on selling without stock holds for all its variations. */
+export function offerOf(product: MallProductDetail, { variation, quantity }: Choice) {
+  const { price, compareAtPrice, noOfStocks: stock } = variation ?? product;
+  const isUnlimited = product.contSellingIsset === 1;
+  const canBuy = isUnlimited || stock > 0;
+  return {
+    price,
+    formerPrice: Number(compareAtPrice) ? compareAtPrice : undefined,
+    stockText: isUnlimited && stock <= 0 ? 'pre-order' : String(stock),
+    shownQuantity: canBuy ? quantity : 0,
+    canBuy,
+    canLower: canBuy && quantity > 1,
+    canRaise: isUnlimited || quantity < stock,
+  };
+}

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import type { MallProductDetail } from '@/graphql/mall/products';
+import { useAppSelector } from '@/store';
+import { emitMallEvent } from '../../model/events';
+import { SOMETHING_WENT_WRONG } from '../../model/rest';
+import { MALL_COLOR } from '../../theme';
+import { HeaderPlain, HeaderTransparent } from '../components/headers';
+import { CartExceededDialog, SoldOutDialog } from '../components/notices';
+import { CAROUSEL_HEIGHT, ProductCarousel } from '../components/ProductCarousel';
+import { RenderProduct } from '../components/RenderProduct';
+import { RenderDescription, RenderFooter, RenderStore, RenderSuggestions } from '../components/sections';
+import { SHEET_MODE, type SheetHandle, VariationBottomSheet } from '../components/VariationBottomSheet';
+import { useProduct } from '../hooks/useProduct';
+import { usePurchase } from '../hooks/usePurchase';
+import { isOutOfStock } from '../model/choice';
+
+export function ZarvikMallProductDetails() {
+  const { Id } = useParams<'ZarvikMallProductDetails'>();
+  const { product, loading } = useProduct(Id);
+  return (
+    <View style={styles.screen}>
+      <AlertOverlay visible={loading} />
+      {product ? <ShownProduct product={product} /> : !loading && <StatusView message={SOMETHING_WENT_WRONG} />}
+    </View>
+  );
+}
+
+function ShownProduct({ product }: { product: MallProductDetail }) {
+  const { Id } = useParams<'ZarvikMallProductDetails'>();
+  const { busy, refusal, closeRefusal, ...actions } = usePurchase(Id, product);
+  const sheet = useRef<SheetHandle>(null);
+  const [mode, setMode] = useState<number>(SHEET_MODE.both);
+
+  function openSheet(next: number) {
+    setMode(next);
+    emitMallEvent('refreshAutoSelectVariation');
+    sheet.current?.expand();
+  }
+
+  return (
+    <>
+      <AlertOverlay visible={busy} />
+      {!busy && <Page product={product} onOpenSheet={openSheet} />}
+      <VariationBottomSheet ref={sheet} item={product} type={mode} {...actions} />
+      {refusal === 'soldOut' && <SoldOutDialog onClose={closeRefusal} />}
+      {refusal === 'exceeded' && <CartExceededDialog onClose={closeRefusal} />}
+    </>
+  );
+}
+
+function Page({ product, onOpenSheet }: { product: MallProductDetail; onOpenSheet: (mode: number) => void }) {
+  const navigation = useAppNavigation();
+  const { itemname } = useParams<'ZarvikMallProductDetails'>();
+  const cartCount = useAppSelector((state) => state.zarvikMall.myCartCount);
+  const [isPastPictures, setIsPastPictures] = useState(false);
+  const isSoldOut = isOutOfStock(product);
+  return (
+    <>
+      <RenderSuggestions product={product} onScroll={(offset) => setIsPastPictures(offset >= CAROUSEL_HEIGHT)}>
+        <ProductCarousel images={product.images} promotions={product.promotions} />
+        <RenderProduct product={product} onOpenSheet={() => onOpenSheet(SHEET_MODE.both)} />
+        <RenderStore shop={product.shop} isOutOfStock={isSoldOut} />
+        <RenderDescription product={product} />
+      </RenderSuggestions>
+      <RenderFooter
+        isOutOfStock={isSoldOut}
+        onVisitStore={() => navigation.navigate('ZarvikMallStore', { id: product.shop.id })}
+        onBuyNow={() => onOpenSheet(SHEET_MODE.buyNow)}
+        onAddToCart={() => onOpenSheet(SHEET_MODE.addToCart)}
+      />
+      {isPastPictures ? (
+        <HeaderPlain cartCount={cartCount} title={itemname} />
+      ) : (
+        <HeaderTransparent cartCount={cartCount} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+});

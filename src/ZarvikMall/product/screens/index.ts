@@ -1,0 +1,1 @@
+export { ZarvikMallProductDetails } from './ProductDetails';

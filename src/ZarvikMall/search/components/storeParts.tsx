@@ -1,0 +1,81 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Text } from '@/common/kit/Text';
+import type { MallProduct } from '@/graphql/mall/products';
+import type { MallShop } from '@/graphql/mall/shops';
+import { ProductGrid } from '../../components/ProductGrid';
+import { StoreRow } from '../../components/StoreRow';
+import { SwipeReloader } from '../../components/SwipeReloader';
+import { PAGE_SIZE } from '../../model/requests';
+import { MALL_COLOR } from '../../theme';
+
+interface StoreProps {
+  data?: MallShop | null;
+  /** The card has no control for it yet. */
+  onToggleFollow: (follows: number) => void;
+}
+
+export function Store({ data }: StoreProps) {
+  return (
+    <View style={styles.card}>
+      <StoreRow shop={data} />
+    </View>
+  );
+}
+
+export function Tab({ index, onTabChange }: { index: number; onTabChange: (index: number) => void }) {
+  const press = useThrottle(() => onTabChange(0), 1000);
+  const isActive = index === 0;
+  return (
+    <View style={styles.tabs}>
+      <Pressable onPress={press} role="tab" aria-selected={isActive} style={[styles.tab, isActive && styles.active]}>
+        <Text style={{ color: isActive ? MALL_COLOR.ORANGE : MALL_COLOR.GRAY }}>All Products</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const GROWTH_PAUSE = 700;
+
+/** All of the store's products are at hand; each fling to the end shows ten more. */
+export function Product({ data }: { data: readonly MallProduct[] }) {
+  const { height } = useWindowDimensions();
+  const [count, setCount] = useState(PAGE_SIZE);
+  const [isGrowing, setIsGrowing] = useState(false);
+  const shown = useMemo(() => data.slice(0, count), [data, count]);
+  useEffect(() => {
+    if (!isGrowing) return;
+    const timer = setTimeout(() => {
+      setCount((before) => before + PAGE_SIZE);
+      setIsGrowing(false);
+    }, GROWTH_PAUSE);
+    return () => clearTimeout(timer);
+  }, [isGrowing]);
+
+  return (
+    <ProductGrid
+      products={shown}
+      kind="store"
+      needsFling
+      endMargin={height / 15}
+      onEnd={() => setIsGrowing(true)}
+      head={<View style={styles.gap} />}
+      foot={<SwipeReloader state={isGrowing} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 15, marginTop: 12, borderRadius: 10, borderWidth: 1, borderColor: MALL_COLOR.BORDER },
+  tabs: {
+    flexDirection: 'row',
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: MALL_COLOR.BORDER,
+  },
+  tab: { paddingHorizontal: 16, paddingVertical: 8, borderRadius: 16, backgroundColor: MALL_COLOR.LIGHT },
+  active: { backgroundColor: MALL_COLOR.PALE_ORANGE },
+  gap: { height: 6 },
+});

@@ -1,0 +1,80 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { AppRoute } from '@/common/navigation/types';
+import { SEARCH_PRODUCT_SUGGESTIONS } from '@/graphql/mall/products';
+import { useRequest } from '@/graphql/useRequest';
+import { useRefCom } from '../../hooks/useRefCom';
+import { foundProducts, topProducts } from '../../model/listings';
+import { FROM_SHOP, PAGE_SIZE } from '../../model/requests';
+import { type Listing, listingOfRoute, listingOfText } from '../model/listing';
+import { useSearchHistory } from './useSearchHistory';
+import { useSearchRuns } from './useSearchRuns';
+
+export function useProductSearch() {
+  const { params } = useRoute<AppRoute<'ZarvikMallSearch'>>();
+  const refCom = useRefCom();
+  const history = useSearchHistory();
+  const [text, setText] = useState(params?.searchValue ?? '');
+  /** The name of a listing isn't something that somebody searched for. */
+  const isTextFromRoute = useRef(true);
+  const [suggest, suggested] = useRequest(SEARCH_PRODUCT_SUGGESTIONS, { ...FROM_SHOP, newestOnly: true });
+
+  const { pages, search, isSearching, start } = useSearchRuns<Listing>({
+    async ask(listing, offset) {
+      if (listing.kind === 'top') return topProducts(offset, refCom);
+      return listing.kind === 'given' && offset === 0 ? listing.products : foundProducts(listing.query, offset, refCom);
+    },
+    isEndless: ({ kind }) => kind === 'top',
+    onFound: ({ kind }) => {
+      if (kind === 'search' && !isTextFromRoute.current) history.remember(text);
+    },
+  });
+
+  function list(listing?: Listing) {
+    suggested.reset();
+    start(listing);
+  }
+
+  const followRoute = useEffectEvent((opened: typeof params = {}) => {
+    const listing = listingOfRoute(opened);
+    if (!listing) return;
+    isTextFromRoute.current = true;
+    setText(opened.searchValue ?? '');
+    list(listing);
+  });
+  useEffect(() => followRoute(params), [params]);
+
+  function write(next: string) {
+    isTextFromRoute.current = false;
+    setText(next);
+  }
+
+  function type(next: string) {
+    write(next);
+    if (next) suggest({ input: { search: next, origin: 'all', offset: 0, limit: PAGE_SIZE, refCom } });
+    else list(undefined);
+  }
+
+  function pick(next: string, from: 'history' | 'suggestion') {
+    write(next);
+    list(listingOfText(next, from, params ?? {}));
+  }
+
+  const isSearch = search?.kind === 'search';
+  const hasFailed = search?.kind !== 'top' && Boolean(pages.error || pages.nextFailed);
+  const products = hasFailed ? [] : pages.rows;
+  const tags = suggested.error ? [] : (suggested.data?.searchProductSuggestions ?? []).map((each) => each.tags ?? '');
+  const suggestions = [...new Set(tags.filter(Boolean))];
+  return {
+    text,
+    history,
+    products,
+    suggestions,
+    isSearching: isSearch && isSearching,
+    foundNothing: suggestions.length === 0 && (hasFailed || (isSearch && pages.isLoaded && products.length === 0)),
+    type,
+    pick,
+    submit: () => text && list(listingOfText(text, 'keyboard', params ?? {})),
+    loadMore: pages.loadMore,
+  };
+}

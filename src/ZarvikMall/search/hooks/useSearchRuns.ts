@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { usePagedRows } from '@/common/lists/usePagedRows';
+import type { MallProduct } from '@/graphql/mall/products';
+import { productId } from '../../model/listings';
+import { logFailure } from '../../model/requests';
+
+interface SearchRuns<Search> {
+  ask: (search: Search, offset: number) => Promise<readonly MallProduct[]>;
+  /** The first page of the latest search has come. */
+  onFound: (search: Search) => void;
+  /** An empty page is asked for again. */
+  isEndless?: (search: Search) => boolean;
+}
+
+/** The products of the latest search, page by page. `start` without a search empties them. */
+export function useSearchRuns<Search>({ ask, onFound, isEndless }: SearchRuns<Search>, first?: Search) {
+  const [{ number, search }, setRun] = useState({ number: 0, search: first });
+  const pages = usePagedRows({
+    subject: number,
+    skip: search === undefined,
+    ask: ({ offset }) => ask(search as Search, offset),
+    joinBy: productId,
+    endsAt: search !== undefined && isEndless?.(search) ? 'never' : 'emptyPage',
+    onError: logFailure,
+  });
+
+  const found = useEffectEvent(() => onFound(search as Search));
+  useEffect(() => {
+    if (pages.isLoaded) found();
+  }, [pages.isLoaded]);
+
+  return {
+    pages,
+    search,
+    isSearching: search !== undefined && !pages.isLoaded && !pages.error,
+    start: (next?: Search) => setRun((before) => ({ number: before.number + 1, search: next })),
+  };
+}

@@ -1,0 +1,18 @@
+import type { MallShop } from '@/graphql/mall/shops';
+import { readCustomer } from '../../model/customer';
+import { ReplaceHtmlEntities } from '../../model/format';
+import { ApiCall, isDoneOrTold } from '../../model/rest';
+
+const CHANGES: Partial<Record<number, { endpoint: string; words: string }>> = {
+  1: { endpoint: 'follow_shop', words: 'You are now following ' },
+  0: { endpoint: 'unfollow_shop', words: 'You unfollowed ' },
+};
+
+/** 1 follows the store and 0 ends that. Gives what to say when it is done. */
+export async function toggleFollow(shop: MallShop, follows: number): Promise<string | undefined> {
+  const change = CHANGES[follows];
+  if (!change) return undefined;
+  const payload = { userid: (await readCustomer())?.userId, shopid: shop.id, branchid: '' };
+  const isDone = isDoneOrTold(await ApiCall(change.endpoint, payload, true));
+  return isDone ? change.words + ReplaceHtmlEntities(shop.shopname) : undefined;
+}

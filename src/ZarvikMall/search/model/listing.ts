@@ -1,0 +1,39 @@
+import type { MallProduct } from '@/graphql/mall/products';
+import type { ProductQuery } from '../../model/listings';
+import type { SearchParams } from '../routes';
+
+/** What fills the grid. Its further pages go on with the same query. */
+export type Listing =
+  | { kind: 'top' }
+  | { kind: 'search'; query: ProductQuery }
+  | { kind: 'given'; query: ProductQuery; products: readonly MallProduct[] };
+
+/** The shop can only find a category without an id by its name. */
+function originOf({ origin, categoryId }: SearchParams): string | undefined {
+  return origin === 'category' && categoryId == null ? undefined : origin;
+}
+
+function queryOfRoute(params: SearchParams): ProductQuery {
+  const origin = originOf(params);
+  return { search: origin ? '' : params.searchValue, origin: origin ?? 'all', category: params.categoryId ?? null };
+}
+
+export function listingOfRoute(params: SearchParams): Listing | undefined {
+  if (params.origin === 'suggestion') return { kind: 'top' };
+  if (params.origin === 'relevant') return { kind: 'given', query: queryOfRoute(params), products: params.data ?? [] };
+  return params.searchValue ? { kind: 'search', query: queryOfRoute(params) } : undefined;
+}
+
+export function listingOfText(
+  search: string,
+  from: 'keyboard' | 'history' | 'suggestion',
+  params: SearchParams,
+): Listing {
+  const category = params.categoryId ?? null;
+  const query = {
+    keyboard: search === params.searchValue ? queryOfRoute(params) : { search, origin: 'all' },
+    history: { search, origin: 'all', category },
+    suggestion: { search, origin: originOf(params) ?? 'all', category },
+  }[from];
+  return { kind: 'search', query };
+}

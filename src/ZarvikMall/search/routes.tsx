@@ -1,0 +1,31 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { MallProduct } from '@/graphql/mall/products';
+import type { Key } from '@/graphql/mall/tada';
+
+export interface SearchParams {
+  /** Stands in the box. Without an `origin` it is also what is searched for. */
+  searchValue?: string;
+  /** Names a listing: "category", "suggestion", "relevant", "flashsale" or "sale". */
+  origin?: string;
+  categoryId?: Key;
+  /** The products of "relevant". */
+  data?: readonly MallProduct[];
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikMallSearch: SearchParams | undefined;
+      ZarvikMallStore: { id: Key; searchValue?: string };
+      ZarvikMallStoreSearch: { id: Key };
+      ZarvikMallCategoriesList: { searchValue?: string } | undefined;
+    }
+  }
+}
+
+export const SearchRoutes = routeGroup(() => import('./screens'), {
+  ZarvikMallSearch: {},
+  ZarvikMallStore: {},
+  ZarvikMallStoreSearch: {},
+  ZarvikMallCategoriesList: {},
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { LandingSubHeader } from '../../components';
+import { NothingFound } from '../../components/NothingFound';
+import { ProductGrid } from '../../components/ProductGrid';
+import { MallImages } from '../../images';
+import { MALL_COLOR } from '../../theme';
+import { TextList } from '../components/TextList';
+import { useProductSearch } from '../hooks/useProductSearch';
+
+const asRows = (texts: string[]) => texts.map((text) => ({ text }));
+
+export function ZarvikMallSearch() {
+  const { text, history, products, suggestions, isSearching, foundNothing, type, pick, submit, loadMore } =
+    useProductSearch();
+  return (
+    <View style={styles.screen}>
+      <LandingSubHeader
+        placeholder="Search"
+        initialValue={text}
+        onSearch={type}
+        onSubmit={submit}
+        onClear={() => type('')}
+      />
+      {!text && history.newest.length > 0 && (
+        <TextList
+          title="Search History"
+          rows={asRows(history.newest)}
+          onPick={(entry) => pick(entry, 'history')}
+          onClear={history.clear}
+        />
+      )}
+      {!text && history.newest.length === 0 && (
+        <NothingFound
+          picture={MallImages.noHistoryFound}
+          title="No History"
+          message="Try searching what you like and your search history will appear here."
+        />
+      )}
+      {suggestions.length > 0 && !isSearching && (
+        <TextList title="Suggestions" rows={asRows(suggestions)} onPick={(tags) => pick(tags, 'suggestion')} />
+      )}
+      {foundNothing && <NothingFound />}
+      <LoadingIndicator isLoading={isSearching} isFlex />
+      {products.length > 0 && (
+        <ProductGrid products={products} kind="search" onEnd={loadMore} head={<View style={styles.gap} />} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  gap: { height: 9 },
+});

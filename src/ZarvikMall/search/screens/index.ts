@@ -1,0 +1,4 @@
+export { ZarvikMallCategoriesList } from './CategoriesList';
+export { ZarvikMallSearch } from './Search';
+export { ZarvikMallStore } from './Store';
+export { ZarvikMallStoreSearch } from './StoreSearch';
