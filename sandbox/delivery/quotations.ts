@@ -19,24 +19,22 @@ const VEHICLE_ROWS: VehicleRow[] = [
   ['Aluminum', 'A closed truck, for moving house', 2500, 45, 2000, [3, 1.8, 1.8]],
 ];
 
-export const VEHICLES = VEHICLE_ROWS.map(
-  ([name, phrase, flatRate, perKm, kilograms, [length, width, height]], index) => ({
-    id: String(index + 1),
-    type: name.toUpperCase(),
-    name,
-    phrase,
-    flatRate,
-    perKm,
-    /** The kilometres that the flat rate covers. */
-    threshold: 5,
-    imageClass: name,
-    cargoWeightCapacity: kilograms,
-    cargoMaxLength: length,
-    cargoMaxWidth: width,
-    cargoMaxHeight: height,
-    status: 1,
-  }),
-);
+const VEHICLES = VEHICLE_ROWS.map(([name, phrase, flatRate, perKm, kilograms, [length, width, height]], index) => ({
+  id: String(index + 1),
+  type: name.toUpperCase(),
+  name,
+  phrase,
+  flatRate,
+  perKm,
+  /** The kilometres that the flat rate covers. */
+  threshold: 5,
+  imageClass: name,
+  cargoWeightCapacity: kilograms,
+  cargoMaxLength: length,
+  cargoMaxWidth: width,
+  cargoMaxHeight: height,
+  status: 1,
+}));
 
 export interface QuotationRequest {
   origin: Point;

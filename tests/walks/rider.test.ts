@@ -26,14 +26,7 @@ function bookParcel({ world }: Sandbox) {
 
 async function openOrder(page: Page) {
   page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
-  await see(page, 'To view and accept orders');
-  await page.evaluate(`zarvikDevice.setPosition({ latitude: 14.555, longitude: 121.02 })`);
-  await press(page, 'Go Online');
-  // The first look for a position may have ended before there was one.
-  const order = button(page, /Mika Sy/);
-  await order.or(button(page, 'Retry')).waitFor();
-  if (!(await order.isVisible())) await press(page, 'Retry');
-  await tap(order);
+  await press(page, 'Go Online', /Mika Sy/);
 }
 
 async function swipeToAccept(page: Page) {
