@@ -3,6 +3,7 @@ import { showCrash } from './alerts';
 import { NitroModulesProxy } from './camera';
 import { expo } from './expo';
 import { nativeModules } from './reactNative';
+import { watchSockets } from './sockets';
 import { watchHands } from './touches';
 import { uiManager } from './views';
 import { watchWayBack } from './wayBack';
@@ -33,6 +34,7 @@ Object.assign(window, {
 addEventListener('error', ({ message }) => showCrash(message));
 watchHands(document.getElementById('root')!);
 const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!().emit(event, data);
+watchSockets(emit);
 watchWayBack(() => emit('hardwareBackPress'));
 onDevice('link', (url) => emit('url', { url }));
 onDevice('keyboard', (height) =>

@@ -2,6 +2,7 @@ import { onDevice, openedWith } from '@/platform/browserDevice';
 import { androidAlerts, iosAlerts, showCrash, showToast } from './alerts';
 import { animations } from './animations';
 import { PermissionsAndroid } from './camera';
+import { WebSocketModule } from './sockets';
 import { standIn } from './standIn';
 import { plainStorage } from './storage';
 import { uiManager } from './views';
@@ -42,6 +43,7 @@ const MODULES: Record<string, object | null> = {
   DialogManagerAndroid: androidAlerts,
   AlertManager: iosAlerts,
   PermissionsAndroid,
+  WebSocketModule,
   ToastAndroid: { show: showToast },
   OneSignal: {
     requestNotificationPermission: async () => true,

@@ -81,7 +81,7 @@ function PaymentMethodModal({
 
   /** A ride that carries a fee can only be paid from the wallet. */
   const option = (paymentMethod: PaymentMethod, name: string, disabled: boolean) => ({
-    role: 'radio' as const,
+    accessibilityRole: 'radio' as const,
     'aria-checked': paymentMethod === method,
     accessibilityLabel: name,
     disabled,
