@@ -2,7 +2,7 @@ import { elementOf, tell, visible } from './views';
 
 /** The browser's way back and the Escape key stand for Android's back button and for the way back on iOS. */
 export function watchWayBack(pressBack: () => void) {
-  const goBack = PHONE === 'android' ? pressBack : swipeBack;
+  const goBack = PHONE === 'android' ? () => pressOnAndroid(pressBack) : swipeBack;
   history.pushState(null, '');
   addEventListener('popstate', () => {
     history.pushState(null, '');
@@ -11,6 +11,13 @@ export function watchWayBack(pressBack: () => void) {
   addEventListener('keydown', ({ key }) => {
     if (key === 'Escape') goBack();
   });
+}
+
+/** An open dialog gets the back button instead of the screen below it. */
+function pressOnAndroid(pressBack: () => void) {
+  const dialog = visible('[data-view$=ModalHostView]');
+  if (dialog) tell(dialog, 'topRequestClose', {});
+  else pressBack();
 }
 
 /** Where the swipe does nothing, people on iOS look for the button. */
