@@ -24,6 +24,7 @@ export const transfers: Service = {
       ...bankTransferResolvers,
     },
   },
+  opens: ['sendMoney', 'scanQR', 'fundTransfer', 'requestMoney'],
   people: PEOPLE,
   past: recallPast,
 };

@@ -4,6 +4,7 @@ import { FoundationRoutes } from './foundation/routes';
 import { HomeRoutes } from './home/routes';
 import { NotificationRoutes } from './notifications/routes';
 import { SettingsRoutes } from './settings/routes';
+import { TransferRoutes } from './transfers/routes';
 import { UnbuiltWalletRoutes } from './unbuiltRoutes';
 import { VerificationRoutes } from './verification/routes';
 
@@ -43,6 +44,7 @@ export const ZarvikWalletRouteGroups = joinGroups(
   HomeRoutes,
   NotificationRoutes,
   SettingsRoutes,
+  TransferRoutes,
   VerificationRoutes,
   UnbuiltWalletRoutes,
 );

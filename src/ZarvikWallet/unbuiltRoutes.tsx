@@ -7,11 +7,7 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       WalletCashInLanding: undefined;
-      ZarvikWalletBankTransferHome: { screenLabel?: string } | undefined;
-      ZarvikWalletSendMoneyTransaction: undefined;
-      ZarvikWalletScanQrHome: undefined;
       ZarvikWalletCashOutOTCHome: undefined;
-      ZarvikWalletRequestMoney: undefined;
       ZarvikWalletSettingsLogs: { appServiceLogId: string; title: string };
     }
   }
@@ -24,11 +20,7 @@ declare global {
 const ROUTES: RouteName[] = [
   'ZarvikWalletPaymentOptions',
   'WalletCashInLanding',
-  'ZarvikWalletBankTransferHome',
-  'ZarvikWalletSendMoneyTransaction',
-  'ZarvikWalletScanQrHome',
   'ZarvikWalletCashOutOTCHome',
-  'ZarvikWalletRequestMoney',
   'ZarvikWalletSettingsLogs',
 ];
 

@@ -1,6 +1,6 @@
+export { RecipientContacts as ZarvikLoadContacts } from '@/common/contacts/RecipientContacts';
 export { Activities as ZarvikLoadActivities } from './Activities';
 export { ActivityDetails as ZarvikLoadActivityDetails } from './ActivityDetails';
-export { Contacts as ZarvikLoadContacts } from './Contacts';
 export { EnterPinCode as ZarvikLoadEnterPinCode } from './EnterPinCode';
 export { Favorites as ZarvikLoadFavorites } from './Favorites';
 export { Home as ZarvikLoadHome } from './Home';

@@ -2,23 +2,24 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Contact } from '@/store/zarvikWallet';
 import { Text } from '../kit/Text';
 import { SUPER_APP_THEME } from '../theme/superApp';
-import type { ContactGroup } from './contactGroups';
+import type { ContactSlice } from './contactGroups';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, MARGIN } = SUPER_APP_THEME;
 
 interface ContactInformationProps {
-  item: ContactGroup;
+  item: ContactSlice;
   setRecipient: (contact: Contact) => void;
 }
 
-/** The contacts of one letter. */
-export function ContactInformation({ item: { letter, contacts }, setRecipient }: ContactInformationProps) {
-  if (contacts.length === 0) return null;
+/** Contacts of one letter, which heads the first of them. */
+export function ContactInformation({ item: { letter, start, contacts }, setRecipient }: ContactInformationProps) {
   return (
     <View>
-      <Text accessibilityRole="header" style={styles.letter}>
-        {letter}
-      </Text>
+      {start === 0 && (
+        <Text accessibilityRole="header" style={styles.letter}>
+          {letter}
+        </Text>
+      )}
       {contacts.map((contact, position) => (
         <Pressable
           key={position}

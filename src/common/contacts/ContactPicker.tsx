@@ -6,7 +6,7 @@ import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { ContactInformation } from './ContactInformation';
-import { groupByName, searchContacts } from './contactGroups';
+import { groupByName, inSlices, searchContacts } from './contactGroups';
 import { useContacts } from './useContacts';
 
 const { COLOR, MARGIN } = SUPER_APP_THEME;
@@ -19,7 +19,7 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
   const { contacts } = useContacts();
   const groups = useMemo(() => groupByName(contacts), [contacts]);
   const [search, setSearch] = useState('');
-  const shown = useMemo(() => (search ? searchContacts(groups, search) : groups), [groups, search]);
+  const shown = useMemo(() => inSlices(search ? searchContacts(groups, search) : groups), [groups, search]);
   const [loading, setLoading] = useState(true);
 
   useEffect(() => {
@@ -42,7 +42,8 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
       />
       <FlatList
         data={shown}
-        keyExtractor={({ letter }) => letter}
+        keyExtractor={({ letter, start }) => letter + start}
+        windowSize={7}
         renderItem={({ item }) => <ContactInformation item={item} setRecipient={onPick} />}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}

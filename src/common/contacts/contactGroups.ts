@@ -29,6 +29,24 @@ function letterOf(name: string): string {
   return /\p{L}/u.test(first) ? first : OTHERS;
 }
 
+/** A part of a group that a list draws in one go. */
+export interface ContactSlice extends ContactGroup {
+  /** The place of its first contact in the group. */
+  start: number;
+}
+
+const SLICE = 5;
+
+/** A letter can have hundreds of names, and a list only leaves out whole items that are out of sight. */
+export function inSlices(groups: readonly ContactGroup[]): ContactSlice[] {
+  return groups.flatMap(({ letter, contacts }) =>
+    Array.from({ length: Math.ceil(contacts.length / SLICE) }, (_, index) => {
+      const start = index * SLICE;
+      return { letter, start, contacts: contacts.slice(start, start + SLICE) };
+    }),
+  );
+}
+
 export function isItemEmpty(list: readonly unknown[]): boolean {
   return list.length === 0;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { localNumber, nationalNumber, recipientNumber } from './mobileNumber';
+import { localNumber, nationalNumber } from './mobileNumber';
 
 it.each([
   ['+63 917 123 4567', '09171234567'],
@@ -31,5 +31,5 @@ it.each([
   ['(02) 8555 0167', '0285550167'],
   ['+1 415 555 0167', '14155550167'],
 ])('makes no mobile number of %j that it is not: %j', (stored, number) => {
-  expect(recipientNumber(stored)).toBe(number);
+  expect(localNumber(stored)).toBe(number);
 });

@@ -1,23 +1,24 @@
 /** Blanks, brackets and the other marks of a keyboard, but for "@" and the backslash. */
 const BLANKS_AND_MARKS = /[\s!-/:-?[\]-`{-~]/g;
 
-function localForm(number: string, otherwise: (plain: string) => string): string {
+/**
+ * A number the way people dial it at home: "09" and nine digits. A landline or a foreign number stays what it is,
+ * for its field to refuse.
+ */
+export function localNumber(number: string): string {
   const plain = number.replace(BLANKS_AND_MARKS, '');
   if (plain.startsWith('63')) return `0${plain.slice(2)}`;
-  return plain.startsWith('09') ? plain : otherwise(plain);
+  if (plain.startsWith('09')) return plain;
+  if (plain.length <= 9) return `09${plain}`;
+  return /^9\d{9}$/.test(plain) ? `0${plain}` : plain;
 }
 
-/** An address book's number the way people dial it at home: "09" and nine digits. */
-export function localNumber(number: string): string {
-  return localForm(number, (plain) => `09${plain.slice(-9)}`);
-}
+/** As the services write the ten digits of a field. */
+export const internationalNumber = (digits: string) => `+63${digits}`;
 
-/** The same for a number that gets money: a landline or a foreign number stays what it is, for its field to refuse. */
-export function recipientNumber(number: string): string {
-  return localForm(number, (plain) => {
-    if (plain.length <= 9) return `09${plain}`;
-    return /^9\d{9}$/.test(plain) ? `0${plain}` : plain;
-  });
+/** "+639171234567" as "+63917****567". */
+export function maskedMobileNo(mobile: string): string {
+  return Array.from(mobile, (character, index) => (index >= 6 && index <= 9 ? '*' : character)).join('');
 }
 
 /** The ten digits that follow "+63"; nothing for a number that isn't a mobile number of this country. */

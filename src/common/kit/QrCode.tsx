@@ -3,17 +3,22 @@ import { PixelRatio, StyleSheet, View } from 'react-native';
 import { toQR } from 'toqr';
 import { COLOR } from '../theme/standard';
 
+/** As the standard numbers them. */
+const CORRECTIONS = { low: 1, high: 2 };
+
 interface QrCodeProps {
   value: string;
   /** The code is at most this wide: its squares take whole pixels, so that they have sharp edges. */
   size: number;
   color?: string;
+  /** How much of the code may be covered or smudged. */
+  correction?: keyof typeof CORRECTIONS;
   accessibilityLabel: string;
 }
 
 /** A QR code on a transparent ground. */
-export function QrCode({ value, size, color = COLOR.BLACK, accessibilityLabel }: QrCodeProps) {
-  const { count, bars } = useMemo(() => barsOf(value), [value]);
+export function QrCode({ value, size, color = COLOR.BLACK, correction = 'low', accessibilityLabel }: QrCodeProps) {
+  const { count, bars } = useMemo(() => barsOf(value, correction), [value, correction]);
   const density = PixelRatio.get();
   const unit = Math.max(1, Math.floor((size * density) / count)) / density;
   return (
@@ -37,8 +42,8 @@ export function QrCode({ value, size, color = COLOR.BLACK, accessibilityLabel }:
 }
 
 /** Neighbouring dark squares of a row are drawn as one bar: a third of the views. */
-function barsOf(value: string) {
-  const squares = toQR(value);
+function barsOf(value: string, correction: keyof typeof CORRECTIONS) {
+  const squares = toQR(value, CORRECTIONS[correction]);
   const count = Math.sqrt(squares.length);
   const bars: { row: number; column: number; length: number }[] = [];
   for (let row = 0; row < count; row++) {

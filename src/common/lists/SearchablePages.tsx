@@ -9,6 +9,7 @@ import type { PageInfo } from './pager';
 import { type AskSearched, useSearchedRows } from './useSearchedRows';
 
 export interface PagesHandle {
+  isSearching: boolean;
   refresh: () => void;
   /** Takes a row out of what is shown. */
   remove: (id: string) => void;
@@ -20,6 +21,8 @@ interface SearchablePagesProps<Row, Info> {
   empty: { imageSrc: ImageSourcePropType; label: string; message: string };
   /** Stands under "No Results Found". */
   emptySearch: string;
+  /** Hears when the list is read anew. */
+  onRefresh?: () => void;
   renderRow: (row: Row, pages: PagesHandle) => ReactElement;
 }
 
@@ -29,11 +32,17 @@ export function SearchablePages<Row extends { node: { id: string } }, Info exten
   placeholder,
   empty,
   emptySearch,
+  onRefresh,
   renderRow,
 }: SearchablePagesProps<Row, Info>) {
   const { search, setSearch, isSearchable, ...pages } = useSearchedRows(ask);
+  function refresh() {
+    onRefresh?.();
+    return pages.refresh();
+  }
   const handle: PagesHandle = {
-    refresh: pages.refresh,
+    isSearching: search !== '',
+    refresh,
     remove: (id) => pages.update((rows) => rows.filter(({ node }) => node.id !== id)),
   };
 
@@ -49,7 +58,7 @@ export function SearchablePages<Row extends { node: { id: string } }, Info exten
         />
       )}
       <PagedList
-        pages={pages}
+        pages={{ ...pages, refresh }}
         keyExtractor={({ node }) => node.id}
         renderItem={({ item }) => renderRow(item, handle)}
         ListEmptyComponent={

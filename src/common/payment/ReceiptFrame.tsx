@@ -22,7 +22,7 @@ interface ReceiptFrameProps {
   /** The first row. The number also names the saved picture. */
   reference: readonly [label: string, refNo: string];
   rows: readonly ReceiptRow[];
-  adsPlacement: AdsPlacement;
+  adsPlacement?: AdsPlacement;
   wordmark: { source: ImageSourcePropType; name: string };
   background?: ImageSourcePropType;
   onOk: () => void;
@@ -61,7 +61,7 @@ export function ReceiptFrame({
                   <DetailRow key={label} label={label} value={value} />
                 ))}
               </View>
-              <GoogleAdsLargeBanner adsPlacement={adsPlacement} />
+              {adsPlacement && <GoogleAdsLargeBanner adsPlacement={adsPlacement} />}
               <ReceiptSeparator />
               <View style={styles.note}>
                 <Text style={styles.noteText}>A copy of this receipt will be delivered on the email provided.</Text>

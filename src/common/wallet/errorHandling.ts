@@ -17,8 +17,7 @@ interface WalletFailure extends Failure {
 export const TransactionUtility = {
   StandardErrorHandling: errorHandling<WalletFailure>(
     [
-      [saying('Account Blocked'), reopenWallet],
-      [saying('zarvikwallet account not active', 'FORBIDDEN'), reopenWallet],
+      [isShutOut, reopenWallet],
       [saying('Account does not have enough balance.'), showBalance],
       [saying('Invalid MPincode'), askAgain('ZarvikWalletMPINCreate', attemptsLeft('MPIN'))],
       ...REFUSED_PROOFS,
@@ -26,6 +25,10 @@ export const TransactionUtility = {
     tellAndLeave,
   ),
 };
+
+export function isShutOut(refusal: ServerError): boolean {
+  return saying('Account Blocked')(refusal) || saying('zarvikwallet account not active', 'FORBIDDEN')(refusal);
+}
 
 /** Closes whatever is open and starts at the wallet's door, which finds out how the account stands now. */
 export function reopenWallet({ navigation }: Pick<WalletFailure, 'navigation'>) {

@@ -10,6 +10,7 @@ export {
 } from '@/utils/amounts';
 export { maxLengthRegex, numericRegex } from '@/utils/inputFilters';
 export { alphanumericRegex } from '@/utils/nameFilter';
+export { maskedMobileNo } from '../contacts/mobileNumber';
 
 /** Short enough for a range of fees: 12345 as "12.345K", 1000000 as "1M". */
 export function numFormatter(amount: number): string {
@@ -17,11 +18,6 @@ export function numFormatter(amount: number): string {
   if (amount >= 1_000_000) return `${inUnits(1_000_000)}M`;
   if (Math.abs(amount) >= 10_000) return `${inUnits(1000)}K`;
   return String(amount).replace(/\d(?=(\d{3})+(\.|$))/, '$&,');
-}
-
-/** "+639171234567" as "+63917****567". */
-export function maskedMobileNo(mobile: string): string {
-  return Array.from(mobile, (character, index) => (index >= 6 && index <= 9 ? '*' : character)).join('');
 }
 
 export const FormatTextUtility = {

@@ -11,17 +11,20 @@ const PESONET_TIMES = [
 ];
 
 /** Asks to look closely and, for a bank transfer, tells when the money arrives. */
-export function ReviewNotice({ fundTransferType }: { fundTransferType?: string }) {
+export function ReviewNotice({ event, fundTransferType }: { event: string; fundTransferType?: string }) {
   return (
     <View style={styles.box}>
       <Text accessibilityRole="header" style={styles.heading}>
         Review and Confirm
       </Text>
       <Line mark={<VectorIcon iconSet={ICON_SET.Ionicon} name="information-circle" size={16} color={COLOR.YELLOW} />}>
-        {fundTransferType
+        {fundTransferType || event === 'Send Money' || event === 'merchantPayment'
           ? 'Please ensure that all information is correct and validated before proceeding with this transaction.'
           : 'Please review the accuracy and completenes of the details provided before you confirm'}
       </Line>
+      {event === 'Send Money' && (
+        <Text style={[styles.text, styles.bold]}>Transaction cannot be reversed once confirmed and submitted.</Text>
+      )}
       {fundTransferType === 'Instapay' && (
         <Text style={styles.text}>
           Based on the bank and amount provided, this transaction will be processed realtime via

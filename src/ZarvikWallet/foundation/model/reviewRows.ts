@@ -1,4 +1,4 @@
-import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
+import { numberFormat, pesoText, toCentavos, toPesos } from '@/utils/amounts';
 
 type Pesos = number | string | null;
 
@@ -15,6 +15,11 @@ export interface ReviewData {
   emailAddress?: string;
   /** "Instapay" or "Pesonet", for a transfer to another bank. */
   fundTransferType?: string;
+  recipient?: { name: string; mobileNo: string };
+  serviceFee?: Pesos;
+  merchant?: { merchantName?: string; logo: string | null } | null;
+  branch?: { branchName: string } | null;
+  terminal?: { terminalName: string } | null;
 }
 
 export interface ReviewSettings {
@@ -37,8 +42,29 @@ function cashOutRows(data: ReviewData, { currency }: ReviewSettings): Row[] {
   ];
 }
 
+/** The account is the payer's own. */
+export function merchantRows(data: ReviewData): Row[] {
+  const [amount, fee] = [toCentavos(data.amount), toCentavos(data.serviceFee)];
+  return [
+    ['Account Name', data.accountName ?? ''],
+    ['Account Number', data.accountNumber ?? ''],
+    ['Amount', pesoText(amount)],
+    ['Service Fee', pesoText(fee)],
+    ['Total Amount', pesoText(amount + fee)],
+    ...when(data.note, ['Note', data.note ?? '']),
+  ];
+}
+
 const ROWS: Record<string, (data: ReviewData, settings: ReviewSettings) => Row[]> = {
   'Cash Out': cashOutRows,
+  merchantPayment: merchantRows,
+
+  'Send Money': ({ recipient, amount, note = '' }, { currency }) => [
+    ['Recipient Name', recipient?.name ?? ''],
+    ['Recipient Mobile No.', recipient?.mobileNo ?? ''],
+    ['Amount', `${currency} ${numberFormat(amount || 0)}`],
+    ['Note', note],
+  ],
 
   'Fund Transfer': (data, settings) => {
     const fee = toCentavos(data.providerServiceFee) + toCentavos(data.systemServiceFee);

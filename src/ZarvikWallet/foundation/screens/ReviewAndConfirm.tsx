@@ -9,6 +9,7 @@ import { COLOR, FONT } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useAppSelector } from '@/store';
+import { MerchantBlock } from '../components/MerchantBlock';
 import { ReviewNotice } from '../components/ReviewNotice';
 import { reviewRows } from '../model/reviewRows';
 
@@ -25,7 +26,15 @@ export function ReviewAndConfirm() {
       <CheckIdleState>
         <ScrollView bounces={false} contentContainerStyle={styles.content}>
           <Separator />
-          <ReviewNotice fundTransferType={data.fundTransferType} />
+          <ReviewNotice event={event} fundTransferType={data.fundTransferType} />
+          {event === 'merchantPayment' && (
+            <MerchantBlock
+              logo={data.merchant?.logo}
+              name={data.merchant?.merchantName}
+              branch={data.branch?.branchName}
+              till={data.terminal?.terminalName}
+            />
+          )}
           <View style={styles.rows}>
             {reviewRows(event, data, { currency, hasFees }).map(([name, value]) => (
               <View key={name} style={styles.row}>

@@ -11,12 +11,14 @@ interface HeaderTabsProps {
   tabs: { name: string; screen: ReactElement }[];
   /** Without it, the tabs share the window's width. */
   scrollEnabled?: boolean;
+  swipeEnabled?: boolean;
 }
 
-export function HeaderTabs({ tabs, scrollEnabled = false }: HeaderTabsProps) {
+export function HeaderTabs({ tabs, scrollEnabled = false, swipeEnabled = true }: HeaderTabsProps) {
   return (
     <Tabs.Navigator
       screenOptions={{
+        swipeEnabled,
         tabBarScrollEnabled: scrollEnabled,
         tabBarItemStyle: scrollEnabled ? styles.scrolling : undefined,
         tabBarActiveTintColor: COLOR.ORANGE,

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import type { WalletBank, WalletBankAccount } from '@/graphql/wallet/banks';
+import { PayeeRow, Strip } from '../../components/lists';
+
+interface StripProps<Item> {
+  data: Item[];
+  onPress: (item: Item) => void;
+  onSeeAll: () => void;
+}
+
+const SHOWN_FAVORITES = 3;
+
+export function BankTransferFavoriteList({ data, onPress, onSeeAll }: StripProps<WalletBankAccount>) {
+  if (data.length === 0) return null;
+  return (
+    <Strip title="Favorite Banks" onSeeAll={data.length > SHOWN_FAVORITES ? onSeeAll : undefined}>
+      {data.slice(0, SHOWN_FAVORITES).map((saved) => (
+        <SavedAccountRow key={saved.id} saved={saved} onPress={() => onPress(saved)} />
+      ))}
+    </Strip>
+  );
+}
+
+export function BankTransferBankList({ data, onPress, onSeeAll }: StripProps<WalletBank>) {
+  if (data.length === 0) return null;
+  return (
+    <Strip title="Select Bank" onSeeAll={onSeeAll}>
+      <View style={styles.grid}>
+        {data.map((bank) => (
+          <ThrottledOpacity key={bank.id} onPress={() => onPress(bank)} style={styles.tile}>
+            <BankLogo bank={bank} />
+            <Text numberOfLines={2} style={styles.name}>
+              {bank.name}
+            </Text>
+          </ThrottledOpacity>
+        ))}
+      </View>
+    </Strip>
+  );
+}
+
+interface SavedAccountRowProps {
+  saved: WalletBankAccount;
+  onPress: () => void;
+  onRemove?: () => void;
+}
+
+export function SavedAccountRow({ saved: { bank, accountName, accountNumber }, ...presses }: SavedAccountRowProps) {
+  return (
+    <PayeeRow picture={<BankLogo bank={bank} />} title={bank.name} lines={[accountName, accountNumber]} {...presses} />
+  );
+}
+
+/** Keeps its place also when there is no logo. */
+export function BankLogo({ bank }: { bank: WalletBank }) {
+  return (
+    <View style={styles.logo}>
+      <RemotePicture uri={bank.image} style={styles.logo} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
+  tile: { width: '33.33%', alignItems: 'center', gap: 6, paddingHorizontal: 4, paddingTop: 4, paddingBottom: 10 },
+  name: { maxWidth: '100%', fontSize: 12, lineHeight: 15, textAlign: 'center' },
+  logo: { width: 44, height: 44 },
+});

@@ -1,0 +1,171 @@
+import { useRef, useState } from 'react';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
+import { PATCH_REMOVE_ACCOUNT, POST_CASH_OUT_BANK_ACCOUNT, POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
+import { useFavoriteToast } from '../../hooks/useFavoriteToast';
+import { useForm } from '../../hooks/useForm';
+import { useOwnWallet } from '../../hooks/useOwnWallet';
+import { useTellFailure } from '../../hooks/useTellFailure';
+import { hasNoMessage } from '../../model/formRules';
+import {
+  accountMessages,
+  BANK_IS_GONE,
+  BANK_TRANSFER,
+  type BankTransferDetails,
+  FAVORITE_IS_GONE,
+  feeInformation,
+  formMessages,
+  isBankDeactivated,
+  type Quote,
+  quoteOf,
+} from '../model/bankForm';
+
+export type BankForm = ReturnType<typeof useBankForm>;
+
+const useFormParams = () => useParams<'ZarvikWalletBankTransferTransaction'>();
+
+/** The fields of a bank transfer with their fee, the heart, and what "Proceed" makes of them. */
+export function useBankForm() {
+  const navigation = useAppNavigation();
+  const { bankDetails, favoriteDetails, onRefreshFavorite, screenLabel = BANK_TRANSFER, event } = useFormParams();
+  const tellFailure = useTellFailure();
+  const own = useOwnWallet();
+  const form = useForm({
+    accountName: favoriteDetails?.accountName ?? '',
+    accountNumber: favoriteDetails?.accountNumber ?? '',
+    amount: '',
+    emailAddress: own.emailAddress,
+    purpose: '',
+  });
+  /** Until somebody types, the amount is the 0.00 that its field shows. */
+  const [isUntouched, setUntouched] = useState(true);
+  const fields = isUntouched ? { ...form.values, amount: '0' } : form.values;
+  const { quote, lastQuote, askQuote, askQuietly } = useQuote(Number(fields.amount));
+  const favorite = useSavedAccount();
+
+  function changeAmount(text: string) {
+    setUntouched(false);
+    form.change('amount', text);
+    askQuietly(Number(text));
+  }
+
+  function pressHeart() {
+    if (favorite.favoriteId) return favorite.remove(favorite.favoriteId);
+    const messages = accountMessages(fields, quote);
+    form.tell({ ...messages, amount: '' });
+    if (hasNoMessage(messages)) favorite.add(fields);
+  }
+
+  function tellFaults(by?: Quote) {
+    const messages = formMessages(fields, own.transferableBalance, by);
+    form.tell(messages);
+    return messages;
+  }
+
+  /** Gives what goes to the review, if all is well. */
+  async function check(): Promise<BankTransferDetails | undefined> {
+    const messages = tellFaults(quote);
+    if (messages.amount) return;
+    const isWithinLimits = await AmountLimitHelper.postCheckOutgoingLimit({
+      amount: fields.amount,
+      action: 'FUND_TRANSFER',
+      setErrorMessage: (amount) => form.tell({ amount }),
+    });
+    if (!isWithinLimits || !hasNoMessage(messages)) return;
+    // A fee that is only known now may not fit into the balance, nor the account's number to its channel.
+    const sure = quote?.totalServiceFee ? quote : await askQuote(Number(fields.amount));
+    if (hasNoMessage(tellFaults(sure))) return { ...fields, ...sure, bankDetails, purpose: fields.purpose.trim() };
+  }
+
+  const [proceed, isChecking] = useTask(check, {
+    onCompleted(transactionDetails) {
+      if (!transactionDetails) return;
+      form.change('purpose', transactionDetails.purpose);
+      navigation.navigate('ZarvikWalletBankTransferPaymentSummary', { transactionDetails, screenLabel });
+    },
+    onError(error) {
+      const isGone = isBankDeactivated(error);
+      if (isGone) onRefreshFavorite?.();
+      tellFailure(error, {
+        message: isGone && favorite.favoriteId ? FAVORITE_IS_GONE : BANK_IS_GONE,
+        onPress: () => navigation.pop(event === 'see all' ? 2 : 1),
+      });
+    },
+  });
+
+  return {
+    field: form.field,
+    amountField: {
+      ...form.field('amount'),
+      onChangeText: changeAmount,
+      onBlur: () => askQuietly(Number(fields.amount)),
+    },
+    feeInformation: lastQuote ? feeInformation(lastQuote) : '',
+    isFavorite: favorite.favoriteId !== undefined,
+    pressHeart,
+    proceed,
+    toast: favorite.toast,
+    busy: isChecking || favorite.isChanging,
+  };
+}
+
+/** A quote counts only for its own amount. The last one stays in sight while the next is on its way. */
+function useQuote(amount: number) {
+  const { bankDetails } = useFormParams();
+  const [lastQuote, setLastQuote] = useState<Quote>();
+  const wanted = useRef(0);
+
+  async function askQuote(amount: number) {
+    wanted.current = amount;
+    const input = { amount, cashOutBankId: bankDetails.id };
+    const answer = await client.request(POST_COMPUTE_CONVENIENCE_FEE, { input });
+    const quote = quoteOf(amount, answer.postComputeConvenienceFee);
+    if (wanted.current === amount) setLastQuote(quote);
+    return quote;
+  }
+
+  function askQuietly(amount: number) {
+    const dropOutdated = () => setLastQuote((last) => (last?.amount === wanted.current ? last : undefined));
+    wanted.current = amount;
+    if (amount > 0) askQuote(amount).catch(dropOutdated);
+    else dropOutdated();
+  }
+
+  return { quote: lastQuote?.amount === amount ? lastQuote : undefined, lastQuote, askQuote, askQuietly };
+}
+
+function useSavedAccount() {
+  const { bankDetails, favoriteDetails, onRefreshFavorite } = useFormParams();
+  const tellFailure = useTellFailure();
+  const { toast, tellAdded, tellRemoved } = useFavoriteToast();
+  const [favoriteId, setFavoriteId] = useState(favoriteDetails?.id);
+
+  function changed(id: string | undefined, tell: () => void) {
+    setFavoriteId(id);
+    tell();
+    onRefreshFavorite?.();
+  }
+
+  const [save, saving] = useRequest(POST_CASH_OUT_BANK_ACCOUNT, {
+    client,
+    onCompleted: (data) => changed(data.postCashOutBankAccount.id, tellAdded),
+    onError: (error) => tellFailure(error, { title: 'Duplicate Favorite' }),
+  });
+  const [remove, removing] = useRequest(PATCH_REMOVE_ACCOUNT, {
+    client,
+    onCompleted: () => changed(undefined, tellRemoved),
+    onError: (error) => tellFailure(error),
+  });
+
+  return {
+    favoriteId,
+    add: ({ accountName, accountNumber }: { accountName: string; accountNumber: string }) =>
+      save({ input: { cashOutBankId: bankDetails.id, accountName, accountNumber } }),
+    remove: (accountId: string) => remove({ input: { accountId } }),
+    isChanging: saving.loading || removing.loading,
+    toast,
+  };
+}

@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { toRequestError } from '@/graphql/requestError';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import {
+  GET_BANK_ACCOUNTS_PAGINATE,
+  GET_HIGHLIGHTED_BANKS,
+  POST_COMPUTE_CONVENIENCE_FEE,
+} from '@/graphql/wallet/banks';
+import { useTellFailure } from '../../hooks/useTellFailure';
+import { FAVORITE_IS_GONE, isBankDeactivated } from '../model/bankForm';
+
+const FIRST_PAGE = { input: { afterCursorId: null, afterCursorUpdatedAt: null } };
+
+export function useBankHome() {
+  const tellFailure = useTellFailure();
+  const [refreshing, setRefreshing] = useState(false);
+  const [isProbing, setProbing] = useState(false);
+  const banks = useQuery(GET_HIGHLIGHTED_BANKS, { client });
+  const [readSaved, saved] = useRequest(GET_BANK_ACCOUNTS_PAGINATE, { client });
+  useFocusEffect(
+    useCallback(() => {
+      readSaved(FIRST_PAGE);
+    }, [readSaved]),
+  );
+
+  const reload = () => Promise.all([banks.refetch(), readSaved(FIRST_PAGE)]);
+
+  async function refresh() {
+    setRefreshing(true);
+    await reload();
+    setRefreshing(false);
+  }
+
+  /** Asks for the fee of one peso, only to hear whether the bank still takes transfers. */
+  async function postCheckFavorite(cashOutBankId: string) {
+    setProbing(true);
+    try {
+      await client.request(POST_COMPUTE_CONVENIENCE_FEE, { input: { amount: 1, cashOutBankId } });
+      return true;
+    } catch (fault) {
+      const error = toRequestError(fault);
+      tellFailure(error, isBankDeactivated(error) ? { message: FAVORITE_IS_GONE, onPress: refresh } : {});
+      return false;
+    } finally {
+      setProbing(false);
+    }
+  }
+
+  return {
+    banks: banks.data?.getHighlightedBanks,
+    favorites: saved.data?.getBankAccountsPaginate.edges.map(({ node }) => node),
+    error: banks.error ?? saved.error,
+    refreshing,
+    reload,
+    refresh,
+    postCheckFavorite,
+    isProbing,
+  };
+}

@@ -1,0 +1,71 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { openPrompt } from '@/common/overlay/requests';
+import { markScreens } from '@/common/payment/openScreens';
+import { LOST_CONNECTION } from '@/common/payment/outcomes';
+import { usePayment } from '@/common/payment/usePayment';
+import { isShutOut, reopenWallet } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { GET_BANK_TRANSFER_FINAL_STATUS } from '@/graphql/wallet/bankTransfers';
+import { useOwnWallet } from '../../hooks/useOwnWallet';
+import { useTellFailure } from '../../hooks/useTellFailure';
+import type { BankTransferDetails } from '../model/bankForm';
+import { bankPayment, type FinalStatus, rejectionMessage } from '../model/bankPayment';
+import { followTransfer } from '../model/followTransfer';
+
+const REVIEW = 'ZarvikWalletBankTransferPaymentSummary';
+const event = 'ZARVIKBILLSLOAD';
+
+/** Pays a transfer and follows it to its end, for as long as the review is open, in front or not. */
+export function useBankTransfer(details: BankTransferDetails, screenLabel: string) {
+  const navigation = useAppNavigation();
+  const prompt = usePrompt();
+  const tellFailure = useTellFailure();
+  const { currencyId } = useOwnWallet();
+  const { pay, busy } = usePayment(bankPayment);
+  const [isFollowing, setFollowing] = useState(false);
+  const visit = useRef<{ isOpen: boolean; stop?: () => void }>({ isOpen: true }).current;
+  useEffect(() => {
+    visit.isOpen = true;
+    return () => {
+      visit.isOpen = false;
+      visit.stop?.();
+    };
+  }, [visit]);
+
+  function onAccepted(status: FinalStatus) {
+    if (openPrompt.get()?.title === LOST_CONNECTION) openPrompt.set(null);
+    const { bankDetails: headerDetails, accountName, accountNumber, emailAddress, purpose } = details;
+    const receipt = { headerDetails, accountName, accountNumber, emailAddress, purpose, ...status };
+    markScreens(navigation, ['ZarvikWalletBankTransferTransaction', REVIEW])();
+    navigation.push('ZarvikWalletBankTransferReceipt', { receipt, screenLabel });
+  }
+
+  function onRejected(status: FinalStatus) {
+    // Not left to the prompt's button: the phone's back button would leave a review that can't pay any more.
+    markScreens(navigation, [REVIEW])();
+    prompt({ type: 'error', title: 'Transaction Failed!', message: rejectionMessage(status), event });
+  }
+
+  function onCommitted(referenceNumber: string) {
+    if (!visit.isOpen) {
+      const message = 'Your bank transfer is on its way. Please check your transactions for its status.';
+      return prompt({ type: 'warning', title: 'Transaction Pending', message, event });
+    }
+    setFollowing(true);
+    visit.stop = followTransfer(() => askStatus(referenceNumber), {
+      onAccepted,
+      onRejected,
+      onOffline: tellFailure,
+      onUnanswered: ({ graphQLErrors }) => graphQLErrors.some(isShutOut) && reopenWallet({ navigation }),
+    });
+  }
+
+  return { confirm: () => pay({ details, currencyId, onCommitted }), busy: busy || isFollowing };
+}
+
+async function askStatus(referenceNumber: string) {
+  const answer = await CLIENT.request(GET_BANK_TRANSFER_FINAL_STATUS, { input: { referenceNumber } }, 'no-cache');
+  return answer.getBankTransferFinalStatus;
+}

@@ -1,0 +1,60 @@
+import type { ResultOf } from 'gql.tada';
+import type { PayingScreen, Payment } from '@/common/payment/types';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import type { WalletBank } from '@/graphql/wallet/banks';
+import {
+  FINALIZE_BANK_TRANSFER,
+  type GET_BANK_TRANSFER_FINAL_STATUS,
+  INITIALIZE_BANK_TRANSFER,
+} from '@/graphql/wallet/bankTransfers';
+import { totalOf } from '../../model/formRules';
+import { type Grant, proofInput } from '../../model/payments';
+import { BANK_TRANSFER, type BankFields, type BankTransferDetails } from './bankForm';
+
+export type FinalStatus = ResultOf<typeof GET_BANK_TRANSFER_FINAL_STATUS>['getBankTransferFinalStatus'];
+
+export type BankTransferReceiptData = Omit<BankFields, 'amount'> & FinalStatus & { headerDetails: WalletBank };
+
+export interface BankOrder {
+  details: BankTransferDetails;
+  currencyId: string;
+  /** The money has left the wallet; the bank has yet to answer. */
+  onCommitted: (referenceNumber: string) => void;
+}
+
+export function bankPayment(
+  { details, currencyId, onCommitted }: BankOrder,
+  screen: PayingScreen,
+): Payment<Grant, string> {
+  const { amount, bankDetails, accountName, accountNumber, purpose: note, emailAddress } = details;
+  const account = { cashOutBankId: bankDetails.id, accountName, accountNumber, address: '' };
+  const input = { amount, ...account, note, currencyId, emailAddress, type: 'Other Banks' };
+  return {
+    service: 'bankTransfer',
+    amount: totalOf(amount, details.totalServiceFee),
+    terms: input,
+    async reserve() {
+      const { initializeBankTransfer: asked } = await CLIENT.request(INITIALIZE_BANK_TRANSFER, { input });
+      return { id: asked.requestBankTransferId ?? '', validator: asked.validator };
+    },
+    proof: ({ validator }) => validator,
+    async commit({ id }, proof) {
+      const input = { requestBankTransferId: id, ...proofInput(proof) };
+      return (await CLIENT.request(FINALIZE_BANK_TRANSFER, { input }, 'no-cache')).finalizeBankTransfer.referenceNumber;
+    },
+    onPaid: onCommitted,
+    onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, isPop: false }),
+    onRefused: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, isNewFt: true }),
+  };
+}
+
+export function rejectionMessage({ instapayLog }: FinalStatus): string {
+  return `Were unable to process your request. Please try again later. \r\n Error Code: ${instapayLog?.reasonCode ?? ''}`;
+}
+
+/** Somebody who came to link their account goes back to that, as long as the transfer hasn't arrived. */
+export function afterReceipt(status: string, screenLabel = BANK_TRANSFER) {
+  const isLinking = screenLabel !== BANK_TRANSFER && String(status) !== '1';
+  return isLinking ? 'ZarvikWalletFullyVerifiedApplication' : 'ZarvikWalletHomePage';
+}

@@ -1,0 +1,67 @@
+import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { TransferableAndNonTransferableBalance } from '@/common/presets/wallet/balance';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { backgrounds } from '@/common/wallet/images';
+import type { WalletBank, WalletBankAccount } from '@/graphql/wallet/banks';
+import { BankTransferBankList, BankTransferFavoriteList } from '../components/strips';
+import { useBankHome } from '../hooks/useBankHome';
+import { BANK_TRANSFER } from '../model/bankForm';
+
+export function ZarvikWalletBankTransferHome() {
+  const { screenLabel = BANK_TRANSFER } = useParams<'ZarvikWalletBankTransferHome'>();
+  useWalletHeader({ title: screenLabel });
+  return (
+    <CheckIdleState>
+      <ImageBackground source={backgrounds.gradient_bg} style={styles.page}>
+        <Choices screenLabel={screenLabel} />
+      </ImageBackground>
+    </CheckIdleState>
+  );
+}
+
+function Choices({ screenLabel }: { screenLabel: string }) {
+  const navigation = useAppNavigation();
+  const { banks, favorites, error, refreshing, reload, refresh, postCheckFavorite, isProbing } = useBankHome();
+  if (error) return <SomethingWentWrong error={error} onRefetch={reload} />;
+  if (!banks || !favorites) return <LoadingIndicator isLoading isFlex />;
+
+  const onward = { screenLabel, onRefreshFavorite: refresh };
+  const openForm = (bankDetails: WalletBank, favoriteDetails?: WalletBankAccount) =>
+    navigation.navigate('ZarvikWalletBankTransferTransaction', { ...onward, bankDetails, favoriteDetails });
+
+  async function openFavorite(saved: WalletBankAccount) {
+    if (await postCheckFavorite(saved.cashOutBankId)) openForm(saved.bank, saved);
+  }
+
+  function seeAllFavorites() {
+    const params = { screenLabel, postCheckFavorite, onRefreshHomeFavorite: refresh };
+    navigation.navigate('ZarvikWalletBankTransferFavorites', params);
+  }
+
+  return (
+    <ScrollView
+      contentContainerStyle={styles.cards}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
+    >
+      <TransferableAndNonTransferableBalance />
+      <BankTransferFavoriteList data={favorites} onPress={openFavorite} onSeeAll={seeAllFavorites} />
+      <BankTransferBankList
+        data={banks}
+        onPress={(bank) => openForm(bank)}
+        onSeeAll={() => navigation.navigate('ZarvikWalletBankTransferBanks', onward)}
+      />
+      <AlertOverlay visible={isProbing} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cards: { padding: 16, gap: 14 },
+});

@@ -1,0 +1,47 @@
+import { Image, StyleSheet } from 'react-native';
+import { useParams } from '@/common/navigation/hooks';
+import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
+import { pesonetPolicy } from '@/common/wallet/format';
+import { cash_out_providers } from '@/common/wallet/images';
+import { pesoText } from '@/utils/amounts';
+import { BankPayee } from '../../components/payees';
+import { ReviewPage } from '../../components/ReviewPage';
+import { totalOf } from '../../model/formRules';
+import { pesos, unlessEmpty } from '../../model/rows';
+import { useBankTransfer } from '../hooks/useBankTransfer';
+import { BANK_TRANSFER } from '../model/bankForm';
+
+const CHANNELS = {
+  Instapay: { source: cash_out_providers.instapay, alt: 'InstaPay' },
+  Pesonet: { source: cash_out_providers.pesonet, alt: 'PESONet' },
+};
+
+export function ZarvikWalletBankTransferPaymentSummary() {
+  const { transactionDetails: details, screenLabel } = useParams<'ZarvikWalletBankTransferPaymentSummary'>();
+  const { confirm, busy } = useBankTransfer(details, screenLabel ?? BANK_TRANSFER);
+  const { type, amount, totalServiceFee } = details;
+  const channel = <Image {...CHANNELS[type]} style={styles.channel} resizeMode="contain" />;
+  return (
+    <ReviewPage
+      title={BANK_TRANSFER}
+      payee={<BankPayee {...details.bankDetails} />}
+      notice={type === 'Pesonet' && <PolicyNote note1={pesonetPolicy} />}
+      details={[
+        ['Transfer via', channel],
+        ['Account Name', details.accountName],
+        ['Account Number', details.accountNumber],
+        ['Email Address', details.emailAddress],
+        ...unlessEmpty('Purpose', details.purpose),
+      ]}
+      amounts={[
+        ['Amount', pesos(amount)],
+        ['Convenience Fee', pesos(totalServiceFee)],
+      ]}
+      total={['Total', pesoText(totalOf(amount, totalServiceFee))]}
+      busy={busy}
+      onConfirm={confirm}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ channel: { width: 72, height: 26, marginVertical: -4 } });

@@ -1,0 +1,34 @@
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { openAfresh } from '@/common/navigation/openAfresh';
+import { manilaDateTime } from '@/common/wallet/manilaTime';
+import { pesoText } from '@/utils/amounts';
+import { BankPayee } from '../../components/payees';
+import { Receipt } from '../../components/Receipt';
+import { totalOf } from '../../model/formRules';
+import { pesos, unlessEmpty } from '../../model/rows';
+import { feeOf } from '../model/bankForm';
+import { afterReceipt } from '../model/bankPayment';
+
+export function ZarvikWalletBankTransferReceipt() {
+  const navigation = useAppNavigation();
+  const { receipt, screenLabel } = useParams<'ZarvikWalletBankTransferReceipt'>();
+  const fee = feeOf(receipt);
+  return (
+    <Receipt
+      reference={['Reference Number', receipt.referenceNumber]}
+      rows={[
+        ['Transaction Date', manilaDateTime(receipt.createdAt)],
+        ['Account Name', receipt.accountName],
+        ['Account Number', receipt.accountNumber],
+        ['Email Address', receipt.emailAddress],
+        ...unlessEmpty('Purpose', receipt.purpose),
+        ['Amount', pesos(receipt.amount)],
+        ['Convenience Fee', pesos(fee)],
+        ['Total', pesoText(totalOf(receipt.amount, fee))],
+      ]}
+      onOk={() => openAfresh(navigation, afterReceipt(receipt.status, screenLabel))}
+    >
+      <BankPayee {...receipt.headerDetails} />
+    </Receipt>
+  );
+}

@@ -1,0 +1,83 @@
+import { useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { CustomAmountInput, CustomTextInput } from '@/common/presets/wallet/fields';
+import { HeaderRight } from '@/common/presets/wallet/headers';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { alphanumericRegex, numericRegex } from '@/common/wallet/format';
+import { useAccount } from '@/common/wallet/useAccount';
+import { useAppSelector } from '@/store';
+import { EmailField, FeeLine, FormPage } from '../../components/FormPage';
+import { BankPayee, Banner } from '../../components/payees';
+import { type BankForm, useBankForm } from '../hooks/useBankForm';
+import { BANK_TRANSFER } from '../model/bankForm';
+
+export function ZarvikWalletBankTransferTransaction() {
+  const navigation = useAppNavigation();
+  const { bankDetails, screenLabel = BANK_TRANSFER } = useParams<'ZarvikWalletBankTransferTransaction'>();
+  const form = useBankForm();
+  const isReadingBalance = useFreshBalance();
+
+  useWalletHeader({ title: screenLabel });
+  const { isFavorite } = form;
+  const pressHeart = useThrottle(form.pressHeart, 0);
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <HeaderRight isFavorite={isFavorite} onPress={pressHeart} /> });
+  }, [navigation, isFavorite, pressHeart]);
+
+  const head = (
+    <Banner>
+      <BankPayee {...bankDetails} />
+    </Banner>
+  );
+  return (
+    <CheckIdleState>
+      {isReadingBalance ? (
+        <LoadingIndicator isLoading isFlex />
+      ) : (
+        <FormPage head={head} onProceed={form.proceed}>
+          <BtTransactionForm {...form} />
+        </FormPage>
+      )}
+      {form.toast}
+      <AlertOverlay visible={form.busy} />
+    </CheckIdleState>
+  );
+}
+
+function BtTransactionForm({ field, amountField, feeInformation }: BankForm) {
+  return (
+    <>
+      <CustomTextInput label="Account Name" maxLength={30} {...field('accountName', alphanumericRegex)} />
+      <CustomTextInput label="Account Number" keyboardType="number-pad" {...field('accountNumber', accountDigits)} />
+      <View>
+        <CustomAmountInput label="Enter Amount" placeholder="0.00" {...amountField} />
+        <FeeLine>{feeInformation}</FeeLine>
+      </View>
+      <EmailField {...field('emailAddress')} />
+      <CustomTextInput
+        label="Purpose (optional)"
+        placeholder="Enter purpose here"
+        multiline
+        maxLength={120}
+        {...field('purpose')}
+      />
+    </>
+  );
+}
+
+/** Cut after the filter: the dashes of a pasted number must not push its last digits out. */
+const accountDigits = (text: string) => numericRegex(text).slice(0, 19);
+
+function useFreshBalance() {
+  const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
+  const { getMyAccount, getMyAccountLoading } = useAccount({ isOnErrorAlert: false });
+  useLayoutEffect(() => {
+    if (hasWallet) getMyAccount();
+  }, [hasWallet, getMyAccount]);
+  return getMyAccountLoading;
+}

@@ -1,0 +1,147 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { numberFormat } from '@/utils/amounts';
+import { useOwnWallet } from '../hooks/useOwnWallet';
+import { EnterMobileNo } from './EnterMobileNo';
+import { Favorites } from './Favorites';
+import { ContextProvider } from './FavoritesContext';
+import type { RecipientField } from './useRecipient';
+
+interface BalancePageProps {
+  title: string;
+  balance: 'balance' | 'transferableBalance';
+  /** Stands at the right end of the balance's row. */
+  corner?: ReactNode;
+  /** Fills the white strip that lies over the header's lower edge. */
+  recipient: ReactNode;
+  children: ReactNode;
+  /** Stays at the bottom. */
+  footer: ReactNode;
+}
+
+const CAPTIONS = { balance: 'Available Balance', transferableBalance: 'Transferable Amount' };
+
+/** A form under a header of its own, which shows a balance and the way to top it up. */
+export function BalancePage({ title, balance, corner, recipient, children, footer }: BalancePageProps) {
+  const navigation = useAppNavigation();
+  const { top, bottom } = useSafeAreaInsets();
+  const own = useOwnWallet();
+  const cashIn = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => {} });
+  return (
+    <CheckIdleState>
+      <View style={styles.page}>
+        <View style={{ height: top + 150 }}>
+          <HeaderImageBackground>
+            <HeaderTitle label={title} />
+            <View style={styles.balance}>
+              <View style={styles.shrink}>
+                <Text numberOfLines={1} style={styles.figures}>{`${own.currency} ${numberFormat(own[balance])}`}</Text>
+                <Text>{CAPTIONS[balance]}</Text>
+              </View>
+              <ThrottledOpacity onPress={cashIn} accessibilityLabel="Cash In" hitSlop={6} style={styles.plus}>
+                <VectorIcon iconSet={ICON_SET.Ionicon} name="add" size={20} color={COLOR.BLACK} />
+              </ThrottledOpacity>
+              <View style={styles.corner}>{corner}</View>
+            </View>
+          </HeaderImageBackground>
+        </View>
+        <View style={styles.strip}>{recipient}</View>
+        <KeyboardScroll>{children}</KeyboardScroll>
+        <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{footer}</View>
+      </View>
+    </CheckIdleState>
+  );
+}
+
+interface RecipientPageProps extends Omit<BalancePageProps, 'recipient'> {
+  field: RecipientField;
+  /** Stands in the place of the fields until somebody is found. */
+  hint: string;
+  notice?: ReactNode;
+}
+
+/** The same page for a recipient who is found by their number, with the favourites below the fields. */
+export function RecipientPage({ field, hint, notice, children, ...page }: RecipientPageProps) {
+  return (
+    <ContextProvider>
+      <BalancePage {...page} recipient={<EnterMobileNo {...field} />}>
+        {notice}
+        <Fields>
+          {field.recipientDetails ? (
+            children
+          ) : (
+            <View style={styles.hint}>
+              <Text style={styles.hintTitle}>{hint}</Text>
+              <Text style={styles.hintText}>You can click the "Address Book" to open your contact list.</Text>
+            </View>
+          )}
+          <LoadingIndicator isLoading={field.isLookingUp} color={COLOR.YELLOW} />
+        </Fields>
+        <Favorites setMobileNo={field.pick} />
+      </BalancePage>
+    </ContextProvider>
+  );
+}
+
+export function Fields({ children }: { children: ReactNode }) {
+  return <View style={styles.fields}>{children}</View>;
+}
+
+export function TermsLine({ before, after }: { before: string; after: string }) {
+  const navigation = useAppNavigation();
+  return (
+    <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.terms}>
+      {before}
+      <Text style={styles.link}>Terms and Conditions</Text>
+      {after}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  shrink: { flexShrink: 1 },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 4 },
+  figures: { fontFamily: FONT.BOLD, fontSize: 24 },
+  plus: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+    borderWidth: 1.5,
+    borderColor: COLOR.BLACK,
+  },
+  corner: { marginLeft: 'auto' },
+  strip: {
+    ...SUPER_APP_THEME.SHADOW,
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: -28,
+    marginBottom: 10,
+    marginHorizontal: 16,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
+  fields: { padding: 16, gap: 16 },
+  hint: { alignItems: 'center', gap: 4, paddingVertical: 8 },
+  hintTitle: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  hintText: { color: COLOR.DARK, textAlign: 'center' },
+  footer: { gap: 10, paddingHorizontal: 16, paddingTop: 10, borderTopWidth: 2, borderTopColor: COLOR.LIGHT },
+  terms: { flexShrink: 1, fontSize: 12, lineHeight: 17 },
+  link: { color: COLOR.ORANGE },
+});

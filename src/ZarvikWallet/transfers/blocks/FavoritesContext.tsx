@@ -1,0 +1,36 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import type { RequestError } from '@/graphql/requestError';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import {
+  GET_FAVORITES,
+  PATCH_REMOVE_FAVORITE,
+  POST_FAVORITE_ACCOUNT,
+  type WalletFavorite,
+} from '@/graphql/wallet/favorites';
+
+const FavoritesContext = createContext<ReturnType<typeof useFavoritesState> | null>(null);
+
+export const useFavorites = () => useContext(FavoritesContext)!;
+
+/** Holds all favourite recipients, for the heart of the number field and the list below it. */
+export function ContextProvider({ children }: { children: ReactNode }) {
+  return <FavoritesContext value={useFavoritesState()}>{children}</FavoritesContext>;
+}
+
+function useFavoritesState() {
+  const alert = useAlert();
+  const onError = (error: RequestError) => onErrorAlert({ alert, error });
+  const { data, refetch: getFavorites } = useQuery(GET_FAVORITES, { client, policy: 'no-cache', onError });
+  const [add] = useRequest(POST_FAVORITE_ACCOUNT, { client, onCompleted: () => getFavorites(), onError });
+  const [remove] = useRequest(PATCH_REMOVE_FAVORITE, { client, onCompleted: () => getFavorites(), onError });
+  const favorites = data?.getFavorites ?? [];
+  return {
+    favorites,
+    checkIfFavorites: (accountId: string) => favorites.some(({ favoriteAccount }) => favoriteAccount.id === accountId),
+    addAccountFavorites: (favoriteAccountId: string) => add({ input: { favoriteAccountId } }),
+    removeFromList: ({ id }: WalletFavorite) => remove({ input: { id } }),
+  };
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Layer } from '@/common/kit/Layer';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { openAfresh } from '@/common/navigation/openAfresh';
+import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
+import { DetailRow } from '@/common/presets/billsload/DetailRow';
+import { Receipt } from '@/common/presets/wallet/Receipt';
+import { COLOR, FONT } from '@/common/theme/standard';
+
+export interface ReceiptContent {
+  refNo: string;
+  /** Where the service names no time, it is the moment at which the receipt opens. */
+  refDate?: string;
+  rows: ReceiptRow[];
+}
+
+/** A receipt over the screen that paid. Every way out of it leads to the wallet's home. */
+export function ReceiptModal({ refNo, refDate, rows }: ReceiptContent) {
+  const navigation = useAppNavigation();
+  const [openedAt] = useState(Date.now);
+  const leave = () => openAfresh(navigation, 'ZarvikWalletHomePage');
+  return (
+    <Layer visible place="fill" onBack={leave}>
+      <Receipt refNo={refNo} refDate={refDate ?? openedAt} onPress={leave}>
+        <InfoRows rows={rows} />
+      </Receipt>
+    </Layer>
+  );
+}
+
+export function InfoRows({ rows }: { rows: ReceiptRow[] }) {
+  return rows.map(([label, value]) => (
+    <View key={label} style={styles.row}>
+      <DetailRow label={label} value={value} valueStyle={styles.value} />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT },
+  value: { fontFamily: FONT.BOLD },
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { DisabledButton } from '@/common/presets/wallet/buttons';
+import { CustomTextInput, InputAmount } from '@/common/presets/wallet/fields';
+import { COLOR, FONT_SIZE } from '@/common/theme/standard';
+import { formatAmount } from '@/utils/amounts';
+import { useOwnWallet } from '../hooks/useOwnWallet';
+
+interface EnterAmountProps {
+  label?: string;
+  amount: string;
+  setAmount: (amount: string) => void;
+  message: string;
+}
+
+export function EnterAmount({ label = 'Enter Amount', amount, setAmount, message }: EnterAmountProps) {
+  return (
+    <InputAmount
+      label={label}
+      placeholder="0.00"
+      currency={useOwnWallet().currency}
+      amount={amount}
+      changeAmount={(text) => formatAmount(text, setAmount)}
+      errorMessage={message}
+    />
+  );
+}
+
+const LONGEST_NOTE = 60;
+
+interface EnterNoteProps {
+  note: string;
+  setNote: (note: string) => void;
+  /** Stands behind the label. */
+  remark?: string;
+}
+
+export function EnterNote({ note, setNote, remark = '(optional)' }: EnterNoteProps) {
+  return (
+    <View style={styles.wide}>
+      <CustomTextInput
+        label="Note "
+        note={remark}
+        accessibilityLabel="Note"
+        placeholder="Enter note here..."
+        multiline
+        returnKeyType="done"
+        submitBehavior="blurAndSubmit"
+        maxLength={LONGEST_NOTE}
+        value={note}
+        onChangeText={setNote}
+      />
+      <Text style={styles.counter}>{`${note.length}/${LONGEST_NOTE}`}</Text>
+    </View>
+  );
+}
+
+interface ProceedButtonProps {
+  label?: string;
+  /** Without it the button is grey. */
+  onPress?: () => void;
+}
+
+export function ProceedButton({ label = 'Proceed', onPress }: ProceedButtonProps) {
+  return onPress ? <YellowButton label={label} onPress={onPress} /> : <DisabledButton label={label} />;
+}
+
+const styles = StyleSheet.create({
+  wide: { width: '100%' },
+  counter: { marginTop: 4, fontSize: FONT_SIZE.S, color: COLOR.DARK, textAlign: 'right' },
+});

@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
+import { TransferableAndNonTransferableModal } from '@/common/presets/wallet/balance';
+import { OrangeButton } from '@/common/presets/wallet/buttons';
+import { CustomTextInput } from '@/common/presets/wallet/fields';
+import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
+import { COLOR, FONT_SIZE } from '@/common/theme/standard';
+
+interface FormPageProps {
+  /** Stands above the fields, from edge to edge. */
+  head?: ReactNode;
+  children: ReactNode;
+  onProceed: () => void;
+}
+
+/** A form that scrolls above its "Proceed". */
+export function FormPage({ head, children, onProceed }: FormPageProps) {
+  return (
+    <View style={styles.page}>
+      <KeyboardScroll header>
+        {head}
+        <View style={styles.fields}>{children}</View>
+      </KeyboardScroll>
+      <OrangeButton label="Proceed" hasShadow onPress={onProceed} />
+    </View>
+  );
+}
+
+export function TransferableNote() {
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <PolicyNote
+        title="Transferable and Non-transferable amount"
+        note1="Click here to read more about transferable and non-transferable amount."
+        disabled={false}
+        onPress={() => setVisible(true)}
+        containerStyle={styles.band}
+      />
+      <TransferableAndNonTransferableModal visible={visible} setVisible={setVisible} />
+    </>
+  );
+}
+
+/** Says what a payment costs, under its amount. */
+export function FeeLine({ children }: { children: string }) {
+  return children ? <Text style={styles.fee}>{children}</Text> : null;
+}
+
+export function NoteField(field: { value: string; onChangeText: (text: string) => void }) {
+  return <CustomTextInput label="Note (optional)" placeholder="Enter note here" multiline maxLength={320} {...field} />;
+}
+
+export function EmailField(field: { value: string; errorMessage?: string; onChangeText: (text: string) => void }) {
+  return <CustomTextInput label="Email Address" keyboardType="email-address" autoCapitalize="none" {...field} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  fields: { padding: 16, gap: 16 },
+  band: { borderRadius: 0, paddingHorizontal: 16 },
+  fee: { marginTop: 6, fontSize: FONT_SIZE.S, lineHeight: 15, color: '#525252' },
+});

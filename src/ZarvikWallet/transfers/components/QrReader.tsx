@@ -1,0 +1,102 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useShared } from '@/common/hooks/sharedValue';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { BackControl } from '@/common/kit/BackControl';
+import { Text } from '@/common/kit/Text';
+import { openAlert, openPrompt } from '@/common/overlay/requests';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { Camera, type CameraStatus, type ScannedCode } from '@/platform/camera';
+import type { Box } from '@/platform/pictures/types';
+import { frameIn, liesWithin } from '../model/frame';
+
+interface QrReaderProps {
+  /** Gets a code that lies wholly inside the frame. No other is taken until it has ended. */
+  onRead: (text: string) => Promise<void>;
+  look: keyof typeof LOOKS;
+  title?: string;
+  torch?: boolean;
+  /** Covers the preview as long as there is no camera to look through. */
+  withoutCamera?: ReactNode;
+  /** Stands at the foot of the frame. */
+  children?: ReactNode;
+}
+
+/** The camera with a frame to aim with, and the way back. It reads only while its screen is in front. */
+export function QrReader({ onRead, look, title, torch, withoutCamera, children }: QrReaderProps) {
+  const isFocused = useIsFocused();
+  const { top } = useSafeAreaInsets();
+  const [status, setStatus] = useState<CameraStatus>();
+  const [frame, setFrame] = useState<Box>();
+  // A refused code that stays in the frame would cover its own refusal with the next "Processing".
+  const prompt = useShared(openPrompt);
+  const alert = useShared(openAlert);
+  const read = useOneAtATime(onRead);
+  const { corner, back, hint } = LOOKS[look];
+  const isCovered = Boolean(withoutCamera) && status === 'unavailable';
+
+  function take([code]: ScannedCode[]) {
+    if (code && frame && isFocused && !prompt && !alert && liesWithin(code.bounds, frame)) read(code.data);
+  }
+
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(frameIn(layout))}>
+      {isFocused && <StatusBar barStyle={isCovered ? 'dark-content' : 'light-content'} />}
+      <Camera active={isFocused} torch={torch} onStatus={setStatus} onCodes={take}>
+        {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]}>{withoutCamera}</View>}
+        {!isCovered && frame && (
+          <View style={[StyleSheet.absoluteFill, styles.tint]}>
+            <View style={[styles.above, { height: frame.y }]}>
+              <Text style={styles.title}>{title}</Text>
+            </View>
+            <View style={[styles.frame, { width: frame.width, height: frame.height }]}>
+              {CORNERS.map((place, index) => (
+                <View key={index} style={[styles.corner, place, { borderColor: corner }]} />
+              ))}
+              {children}
+            </View>
+            <Text style={hint}>Position the QR code within the frame.</Text>
+          </View>
+        )}
+        <BackControl color={back} style={[styles.back, { top: top + 12 }]} />
+      </Camera>
+    </View>
+  );
+}
+
+const EDGE = 5;
+
+const CORNERS = [
+  { top: 0, left: 0, borderTopWidth: EDGE, borderLeftWidth: EDGE },
+  { top: 0, right: 0, borderTopWidth: EDGE, borderRightWidth: EDGE },
+  { bottom: 0, left: 0, borderBottomWidth: EDGE, borderLeftWidth: EDGE },
+  { bottom: 0, right: 0, borderBottomWidth: EDGE, borderRightWidth: EDGE },
+];
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { backgroundColor: COLOR.WHITE },
+  tint: { alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.3)' },
+  above: { justifyContent: 'flex-end', paddingBottom: 30 },
+  title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, color: COLOR.WHITE },
+  frame: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: 'rgba(255,255,255,0.15)' },
+  corner: { position: 'absolute', width: 40, height: 40 },
+  label: {
+    marginTop: 32,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 16,
+    overflow: 'hidden',
+    color: COLOR.WHITE,
+    backgroundColor: 'rgba(90,90,90,0.7)',
+  },
+  yellowHint: { marginTop: 25, color: COLOR.YELLOW },
+  back: { position: 'absolute', left: 16, justifyContent: 'center', borderRadius: 22, backgroundColor: COLOR.WHITE },
+});
+
+const LOOKS = {
+  hub: { corner: COLOR.ORANGE, back: COLOR.ORANGE, hint: styles.label },
+  older: { corner: COLOR.YELLOW, back: COLOR.BLACK, hint: styles.yellowHint },
+};

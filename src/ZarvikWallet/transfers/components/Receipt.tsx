@@ -1,0 +1,25 @@
+import type { ComponentProps } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ReceiptFrame } from '@/common/payment/ReceiptFrame';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { backgrounds, logos } from '@/common/wallet/images';
+
+type FrameProps = ComponentProps<typeof ReceiptFrame>;
+type ReceiptProps = Omit<FrameProps, 'wordmark' | 'background' | 'onOk'> & Partial<Pick<FrameProps, 'onOk'>>;
+
+const WORDMARK = { source: logos.zarvikwallet_logo, name: 'zarvikwallet' };
+
+/** The receipt screen in the wallet's look. "OK" leads to the wallet's home, unless it is told otherwise. */
+export function Receipt(frame: ReceiptProps) {
+  const navigation = useAppNavigation();
+  return (
+    <CheckIdleState>
+      <ReceiptFrame
+        wordmark={WORDMARK}
+        background={backgrounds.gradient_bg}
+        onOk={() => navigation.popTo('ZarvikWalletHomePage')}
+        {...frame}
+      />
+    </CheckIdleState>
+  );
+}

@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { logScreenView } from '@/common/analytics';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
+import { DetailRow } from '@/common/presets/billsload/DetailRow';
+import { OrangeButton } from '@/common/presets/wallet/buttons';
+import { Separator } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { Banner } from './payees';
+
+interface ReviewPageProps {
+  title?: string;
+  /** Under this name the screen's view is counted. */
+  screenName?: string;
+  payee: ReactNode;
+  notice?: ReactNode;
+  details: readonly ReceiptRow[];
+  amounts: readonly ReceiptRow[];
+  total: readonly [label: string, value: string];
+  busy: boolean;
+  onConfirm: () => void;
+}
+
+/** The last look at a payment: who gets it, how much it is, and "Confirm". */
+export function ReviewPage({
+  title = 'Payment Summary',
+  screenName,
+  payee,
+  notice,
+  details,
+  amounts,
+  total,
+  busy,
+  onConfirm,
+}: ReviewPageProps) {
+  const navigation = useAppNavigation();
+  useWalletHeader({ title });
+  useEffect(() => {
+    if (screenName) logScreenView({ screenName, screenClass: 'Zarvik Wallet' });
+  }, [screenName]);
+
+  return (
+    <CheckIdleState>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <Banner>{payee}</Banner>
+        <View style={styles.rows}>
+          {notice}
+          {details.map(drawRow)}
+        </View>
+        <Separator />
+        <View style={styles.rows}>{amounts.map(drawRow)}</View>
+        <View style={[styles.rows, styles.sum]}>
+          <DetailRow label={total[0]} value={total[1]} labelStyle={styles.total} valueStyle={styles.total} />
+        </View>
+        <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.terms}>
+          Please review the accuracy of the details provided and read our{' '}
+          <Text style={styles.link}>Terms and Conditions </Text>
+          before you proceed with your transaction.
+        </Text>
+      </ScrollView>
+      <OrangeButton label="Confirm" hasShadow onPress={onConfirm} />
+      <AlertOverlay visible={busy} />
+    </CheckIdleState>
+  );
+}
+
+const drawRow = ([label, value]: ReceiptRow) => <DetailRow key={label} label={label} value={value} />;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  content: { flexGrow: 1 },
+  rows: { padding: 16, gap: 14 },
+  sum: { borderTopWidth: 2, borderBottomWidth: 2, borderColor: COLOR.LIGHT },
+  total: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
+  terms: { marginTop: 'auto', padding: 16, fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  link: { color: COLOR.ORANGE },
+});

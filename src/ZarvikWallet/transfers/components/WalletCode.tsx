@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { QrCode } from '@/common/kit/QrCode';
+
+interface WalletCodeProps {
+  token: string;
+  size: number;
+  /** Too small for any camera, so it is drawn with fewer squares. */
+  isThumbnail?: boolean;
+}
+
+/** A token as a QR code with our sign in its middle. The strong correction makes up for what the sign covers. */
+export const WalletCode = memo(function WalletCode({ token, size, isThumbnail = false }: WalletCodeProps) {
+  const sign = Math.round(size * 0.2);
+  return (
+    <View style={[styles.square, { width: size, height: size }]}>
+      <QrCode value={token} size={size} correction={isThumbnail ? 'low' : 'high'} accessibilityLabel="QR code" />
+      <Image
+        source={require('@/assets/images/ZarvikMark.png')}
+        style={[styles.sign, { width: sign, height: sign }]}
+        aria-hidden
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  square: { alignItems: 'center', justifyContent: 'center' },
+  sign: { position: 'absolute' },
+});

@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { empty_fave } from '@/common/presets/billsload/pictures';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+
+/** The words of a list of favourites, be they people or bank accounts. */
+export const FAVORITES_LIST = {
+  placeholder: 'Search Favorites',
+  empty: {
+    imageSrc: empty_fave,
+    label: 'No Favorites',
+    message: 'Fill out your details and save it for easier transactions.',
+  },
+  emptySearch: 'Try to search something similar',
+};
+
+interface StripProps {
+  title: string;
+  onSeeAll?: () => void;
+  children: ReactNode;
+}
+
+/** A card with the first few of a list, and the way to all of it. */
+export function Strip({ title, onSeeAll, children }: StripProps) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        {onSeeAll && (
+          <ThrottledOpacity onPress={onSeeAll} accessibilityLabel={`See All: ${title}`} style={styles.seeAll}>
+            <Text style={styles.orange}>See All</Text>
+            <VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-right" size={11} color={COLOR.ORANGE} />
+          </ThrottledOpacity>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+interface PayeeRowProps {
+  picture: ReactNode;
+  title: string;
+  lines?: string[];
+  onPress: () => void;
+  /** Gives the row a heart that takes it out of the favourites. */
+  onRemove?: () => void;
+}
+
+export function PayeeRow({ picture, title, lines = [], onPress, onRemove }: PayeeRowProps) {
+  return (
+    <View style={styles.row}>
+      <ThrottledOpacity onPress={onPress} style={styles.payee}>
+        {picture}
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {title}
+          </Text>
+          {lines.map((line, index) => (
+            <Text key={index} numberOfLines={1} style={styles.line}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </ThrottledOpacity>
+      {onRemove && (
+        <VectorIcon
+          iconSet={ICON_SET.Ionicon}
+          name="heart"
+          size={22}
+          color={COLOR.ORANGE}
+          onPress={onRemove}
+          accessibilityLabel={`Remove ${title} from favorites`}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...SUPER_APP_THEME.SHADOW, paddingBottom: 6, borderRadius: 12, backgroundColor: COLOR.WHITE },
+  heading: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  title: { flex: 1, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  seeAll: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 14 },
+  orange: { color: COLOR.ORANGE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: COLOR.LIGHT,
+  },
+  payee: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+  texts: { flex: 1, gap: 2 },
+  name: { fontFamily: FONT.SEMI_BOLD, fontSize: 14 },
+  line: { fontSize: 12, color: '#525252' },
+});

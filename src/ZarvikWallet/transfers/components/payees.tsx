@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { banner, no_profile_contact } from '@/common/wallet/images';
+import type { Shop } from '../model/shops';
+
+// Who is paid, as forms, reviews and receipts show them on top.
+
+export function Banner({ children }: { children: ReactNode }) {
+  return (
+    <ImageBackground source={banner.banner_logo} style={styles.banner}>
+      {children}
+    </ImageBackground>
+  );
+}
+
+export function Selfie({ uri, size }: { uri?: string | null; size: number }) {
+  const [failed, setFailed] = useState<string | null>();
+  return (
+    <Image
+      source={uri && uri !== failed ? { uri } : no_profile_contact}
+      onError={() => setFailed(uri)}
+      style={{ width: size, height: size, borderRadius: size / 2 }}
+      aria-hidden
+    />
+  );
+}
+
+export function PersonPayee({ name, selfieImage }: { name: string; selfieImage: string | null }) {
+  return (
+    <View style={styles.payee}>
+      <View style={styles.rim}>
+        <Selfie uri={selfieImage} size={60} />
+      </View>
+      <Text style={styles.name}>{name}</Text>
+    </View>
+  );
+}
+
+export function ShopPayee({ merchant, branch, terminal }: Shop) {
+  return (
+    <View style={styles.payee}>
+      <RemotePicture uri={merchant?.logo} style={styles.roundLogo} resizeMode="cover" />
+      <View>
+        <Text style={styles.name}>{branch?.branchName}</Text>
+        <Text style={styles.terminal}>{terminal?.terminalName}</Text>
+      </View>
+    </View>
+  );
+}
+
+export function BankPayee({ name, image }: { name: string; image: string | null }) {
+  return (
+    <View style={styles.payee}>
+      <RemotePicture uri={image} style={styles.wideLogo} />
+      <Text style={[styles.name, !image && styles.alone]}>{name}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { minHeight: 100, justifyContent: 'center', padding: 16 },
+  payee: { alignItems: 'center', gap: 8 },
+  rim: { padding: 2, borderRadius: 32, backgroundColor: COLOR.WHITE },
+  name: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },
+  alone: { marginVertical: 20 },
+  terminal: { marginTop: 2, fontFamily: FONT.BOLD, color: COLOR.ORANGE, textAlign: 'center' },
+  roundLogo: { width: 60, height: 60, borderRadius: 30, overflow: 'hidden' },
+  wideLogo: { width: 130, height: 60 },
+});

@@ -1,0 +1,65 @@
+import { pesoText, toCentavos } from '@/utils/amounts';
+import { isEmailAddress } from '@/utils/emailAddress';
+import { REQUIRED } from '../../foundation/model/forms';
+
+interface Means {
+  /** In pesos. Without one, no amount is too much. */
+  balance?: number;
+  /** In pesos; it has to fit into the balance as well. */
+  fee?: number;
+  currency?: string;
+}
+
+type Words = string | ((means: { balance: string; currency: string }) => string);
+
+/** A form whose button is off while the field is empty has no words for that. */
+type Wording = Partial<Record<'empty' | 'tooSmall' | 'tooMuch', Words>>;
+
+const MINIMUM = { empty: REQUIRED, tooSmall: 'The minimum amount allowed is ₱1' };
+const atLeast: Words = ({ currency }) => `Please enter atleast ${currency} 1.00.`;
+const olderAtLeast: Words = ({ currency }) => `Please Enter atleast ${currency} 1.00`;
+
+const WORDINGS = {
+  sendMoney: {
+    ...MINIMUM,
+    tooMuch: ({ balance }) => `Transferable amount exceeded. The maximum amount allowed is ${balance}.`,
+  },
+  merchant: { ...MINIMUM, tooMuch: 'You have insufficient balance. Kindly cash in or enter a lower amount.' },
+  ownCode: MINIMUM,
+  bank: {
+    empty: REQUIRED,
+    tooSmall: 'The minimum amount allowed to transfer is ₱1',
+    tooMuch: ({ balance }) => `Insufficient transferable balance. Your remaining transferable balance is ${balance}.`,
+  },
+  request: { tooSmall: atLeast, tooMuch: 'You do not have enough balance.' },
+  olderQr: { tooSmall: olderAtLeast, tooMuch: 'You do not have enough balance' },
+  olderMerchant: { tooSmall: olderAtLeast, tooMuch: 'Insufficient wallet balance.' },
+} satisfies Record<string, Wording>;
+
+export type AmountForm = keyof typeof WORDINGS;
+
+/** The one rule of every amount: at least a peso, and no more than there is. Each form has its own words. */
+export function checkAmount(form: AmountForm, amount: string, means: Means = {}) {
+  const fault = faultOf(amount, means);
+  const wording: Wording = WORDINGS[form];
+  const words = (fault && wording[fault]) ?? '';
+  const { balance, currency = '' } = means;
+  const message = typeof words === 'string' ? words : words({ balance: pesoText(toCentavos(balance)), currency });
+  return { isValid: !fault, message };
+}
+
+function faultOf(amount: string, { balance, fee }: Means) {
+  if (amount === '') return 'empty';
+  if (toCentavos(amount) < 1_00) return 'tooSmall';
+  if (balance !== undefined && totalOf(amount, fee) > toCentavos(balance)) return 'tooMuch';
+}
+
+/** In centavos. */
+export const totalOf = (amount: string | number, fee = 0) => toCentavos(amount) + toCentavos(fee);
+
+export function emailMessage(address: string): string {
+  if (address === '') return REQUIRED;
+  return isEmailAddress(address) ? '' : 'Invalid email address format';
+}
+
+export const hasNoMessage = (messages: Record<string, string>) => !Object.values(messages).some(Boolean);

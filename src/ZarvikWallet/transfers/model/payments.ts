@@ -1,0 +1,94 @@
+import type { ResultOf, VariablesOf } from 'gql.tada';
+import type { RouteName } from '@/common/navigation/types';
+import type { PayingScreen, Payment, Proof } from '@/common/payment/types';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import type { RequestError } from '@/graphql/requestError';
+import { POST_MERCHANT_PAYMENT, POST_REQUEST_MERCHANT_PAYMENT } from '@/graphql/wallet/merchants';
+import { POST_APPROVED_REQUEST_MONEY, POST_REQUEST_APPROVE_REQUEST_MONEY } from '@/graphql/wallet/moneyRequests';
+import { POST_REQUEST_SEND_MONEY, POST_SEND_MONEY } from '@/graphql/wallet/sendMoney';
+import { toCentavos } from '@/utils/amounts';
+import { totalOf } from './formRules';
+
+/** What is paid, and how the screen that asks wants it to end: newer ones open a receipt, older ones show a modal. */
+export interface Order<Input, Paid> {
+  input: Input;
+  closes?: RouteName[];
+  onPaid: (paid: Paid) => void;
+}
+
+export interface Grant {
+  id: string;
+  validator: string;
+}
+
+/** The wallet service wants null for the proof that wasn't asked for. */
+export const proofInput = ({ TPIN, OTP }: Proof) => ({ TPIN: TPIN || null, OTP: OTP || null });
+
+/** What the payments below have in common. A refusal closes the screen in front. */
+function usual<Paid>({ input, closes, onPaid }: Order<unknown, Paid>, screen: PayingScreen) {
+  const tell = (error: RequestError) => TransactionUtility.StandardErrorHandling({ error, ...screen });
+  return { terms: input, closes, onPaid, onReserveFailed: tell, onRefused: tell };
+}
+
+export type SentMoney = ResultOf<typeof POST_SEND_MONEY>['postSendMoney'];
+export type SendMoneyOrder = Order<NonNullable<VariablesOf<typeof POST_REQUEST_SEND_MONEY>['input']>, SentMoney>;
+
+export function sendMoneyPayment(order: SendMoneyOrder, screen: PayingScreen): Payment<Grant, SentMoney> {
+  const { input } = order;
+  return {
+    ...usual(order, screen),
+    service: 'sendMoney',
+    amount: toCentavos(input.amount),
+    async reserve() {
+      const { postRequestSendMoney: asked } = await CLIENT.request(POST_REQUEST_SEND_MONEY, { input });
+      return { id: asked.requestSendMoneyId ?? '', validator: asked.validator };
+    },
+    proof: ({ validator }) => validator,
+    async commit({ id }, proof) {
+      const input = { requestSendMoneyId: id, ...proofInput(proof) };
+      return (await CLIENT.request(POST_SEND_MONEY, { input }, 'no-cache')).postSendMoney;
+    },
+  };
+}
+
+export type MerchantPaid = ResultOf<typeof POST_MERCHANT_PAYMENT>['postMerchantPayment'];
+export type MerchantOrder = Order<{ amount: number; serviceFee: number; qrCode: string; note: string }, MerchantPaid>;
+
+export function merchantPayment(order: MerchantOrder, screen: PayingScreen): Payment<unknown, MerchantPaid> {
+  const { input } = order;
+  return {
+    ...usual(order, screen),
+    service: 'merchantPayment',
+    amount: totalOf(input.amount, input.serviceFee),
+    hasId: false,
+    reserve: () => CLIENT.request(POST_REQUEST_MERCHANT_PAYMENT),
+    proof: () => 'TPIN',
+    commit: async (_, { TPIN }) =>
+      (await CLIENT.request(POST_MERCHANT_PAYMENT, { input: { TPIN, ...input } }, 'no-cache')).postMerchantPayment,
+  };
+}
+
+export type RequestPaid = ResultOf<typeof POST_APPROVED_REQUEST_MONEY>['postApprovedRequestMoney'];
+export type RequestOrder = Order<{ requestMoneyId: string; amount: number }, RequestPaid>;
+
+export function requestPayment(order: RequestOrder, screen: PayingScreen): Payment<Grant, RequestPaid> {
+  const { input } = order;
+  return {
+    ...usual(order, screen),
+    service: 'requestMoney',
+    amount: toCentavos(input.amount),
+    async reserve() {
+      const answer = await CLIENT.request(POST_REQUEST_APPROVE_REQUEST_MONEY, { input });
+      const { requestRequestMoneyId, validator } = answer.postRequestApproveRequestMoney;
+      return { id: requestRequestMoneyId ?? '', validator };
+    },
+    proof: ({ validator }) => validator,
+    async commit({ id }, proof) {
+      const input = { requestRequestMoneyId: id, ...proofInput(proof) };
+      return (await CLIENT.request(POST_APPROVED_REQUEST_MONEY, { input }, 'no-cache')).postApprovedRequestMoney;
+    },
+    onReserveFailed: (error) => onErrorAlert({ error, alert: screen.alert, navigation: screen.navigation }),
+  };
+}

@@ -1,0 +1,3 @@
+export { ZarvikWalletMerchantPayment, ZarvikWalletScanQR } from './scanners';
+export { ZarvikWalletScanQRConfirm, ZarvikWalletSendMoney } from './sendForms';
+export { ZarvikWalletMerchantPaymentConfirm } from './ZarvikWalletMerchantPaymentConfirm';

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { Dialog } from '@/common/kit/DialogCard';
+import { CustomAmountInput } from '@/common/presets/wallet/fields';
+import { useForm } from '../../hooks/useForm';
+import { checkAmount } from '../../model/formRules';
+import { useHub } from '../hooks/VerifyContext';
+
+interface EnterAmountModalProps {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  onPressGenerateQr: (amount: string) => void;
+}
+
+/** Asks how much the person's own code is to be for. What was typed stays for the next time. */
+export function EnterAmountModal({ visible, setVisible, onPressGenerateQr }: EnterAmountModalProps) {
+  const form = useForm({ amount: String(useHub().shownCode?.amount || '') });
+
+  function generate() {
+    const { message } = checkAmount('ownCode', form.values.amount);
+    form.tell({ amount: message });
+    if (message) return;
+    setVisible(false);
+    onPressGenerateQr(form.values.amount);
+  }
+
+  function cancel() {
+    form.tell({ amount: '' });
+    setVisible(false);
+  }
+
+  return (
+    <Dialog
+      visible={visible}
+      onBack={() => setVisible(false)}
+      title="Enter Amount"
+      buttons={[
+        { label: 'Cancel', kind: 'outline', onPress: cancel, delay: 0 },
+        { label: 'Generate QR', onPress: generate, delay: 0, style: styles.narrow },
+      ]}
+    >
+      <CustomAmountInput accessibilityLabel="Amount" style={styles.field} {...form.field('amount')} />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%', marginTop: 16 },
+  narrow: { paddingHorizontal: 4 },
+});

@@ -1,0 +1,87 @@
+import { type ReactNode, type RefObject, useState } from 'react';
+import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { backgrounds } from '@/common/wallet/images';
+import { currencyCode } from '@/utils/amounts';
+import { useHub } from '../hooks/VerifyContext';
+import { EnterAmountModal } from './EnterAmountModal';
+import { MyQrCode, RecentQrCodes } from './ownCodes';
+
+interface GenerateQrProps {
+  viewshotRef: RefObject<View | null>;
+  /** The card stands alone, for its picture. */
+  onCapturingScreen: boolean;
+  onShare: () => void;
+}
+
+export function GenerateQr({ viewshotRef, onCapturingScreen, onShare }: GenerateQrProps) {
+  const { recentQrCodes, postGenerateQRCode, generateQrCodeLoading } = useHub();
+  const [asksAmount, setAsksAmount] = useState(false);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.grow} showsVerticalScrollIndicator={false}>
+        <View ref={viewshotRef} collapsable={false} style={[styles.grow, styles.ground]}>
+          <ImageBackground source={backgrounds.gradient_bg} style={[styles.page, onCapturingScreen && styles.alone]}>
+            {!onCapturingScreen && (
+              <>
+                {recentQrCodes.length > 0 && <RecentQrCodes data={recentQrCodes} />}
+                <View style={[styles.actions, recentQrCodes.length === 0 && styles.first]}>
+                  <Action label="Enter Amount" onPress={() => setAsksAmount(true)}>
+                    <Text style={[styles.label, styles.peso]}>{currencyCode}</Text>
+                  </Action>
+                  <Action label="Share QR Code" onPress={onShare}>
+                    <VectorIcon iconSet={ICON_SET.Ionicon} name="share-social" size={16} color={COLOR.ORANGE} />
+                  </Action>
+                </View>
+              </>
+            )}
+            <MyQrCode />
+          </ImageBackground>
+        </View>
+      </ScrollView>
+      <EnterAmountModal
+        visible={asksAmount}
+        setVisible={setAsksAmount}
+        onPressGenerateQr={(amount) => postGenerateQRCode({ input: { amount: Number(amount) } })}
+      />
+      <AlertOverlay visible={onCapturingScreen || generateQrCodeLoading} />
+    </>
+  );
+}
+
+function Action({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) {
+  return (
+    <ThrottledOpacity delay={1000} onPress={onPress} accessibilityLabel={label} style={styles.action}>
+      {children}
+      <Text style={styles.label}>{label}</Text>
+    </ThrottledOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  grow: { flexGrow: 1 },
+  // A JPG would be black wherever nothing is drawn.
+  ground: { backgroundColor: COLOR.WHITE },
+  page: { flexGrow: 1, gap: 12, paddingBottom: 32 },
+  alone: { justifyContent: 'center', paddingTop: 32 },
+  actions: { width: 280, flexDirection: 'row', alignSelf: 'center', gap: 10 },
+  first: { marginTop: 30 },
+  action: {
+    flex: 1,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderWidth: 1,
+    borderColor: COLOR.ORANGE,
+    borderRadius: 8,
+    backgroundColor: COLOR.WHITE,
+  },
+  label: { fontFamily: FONT.SEMI_BOLD, color: COLOR.ORANGE },
+  peso: { fontSize: FONT_SIZE.L },
+});

@@ -1,0 +1,101 @@
+import { FlatList, Image, Pressable, StyleSheet, View } from 'react-native';
+import { maskedMobileNo } from '@/common/contacts/mobileNumber';
+import { Text } from '@/common/kit/Text';
+import { ReceiptSeparator } from '@/common/presets/billsload/ReceiptSeparator';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { logos } from '@/common/wallet/images';
+import type { WalletQrCode } from '@/graphql/wallet/qrCodes';
+import { currencyCode, numberFormatInteger } from '@/utils/amounts';
+import { WalletCode } from '../../components/WalletCode';
+import { useOwnWallet } from '../../hooks/useOwnWallet';
+import { shortName } from '../../model/people';
+import { pesos } from '../../model/rows';
+import { useHub } from '../hooks/VerifyContext';
+
+/** The card that somebody else's camera reads. */
+export function MyQrCode() {
+  const { shownCode } = useHub();
+  const { person, mobileNumber } = useOwnWallet();
+  return (
+    <View style={styles.card}>
+      {shownCode && (
+        <View style={styles.holder}>
+          <WalletCode token={shownCode.qrCode} size={CODE} />
+          <Text style={styles.name}>{shortName(person)}</Text>
+          <Text>{maskedMobileNo(mobileNumber)}</Text>
+          {shownCode.amount > 0 && <Text style={styles.amount}>{pesos(shownCode.amount)}</Text>}
+        </View>
+      )}
+      <ReceiptSeparator />
+      <Image source={logos.zarvikwallet_logo} style={styles.wordmark} resizeMode="contain" alt="zarvikwallet" />
+    </View>
+  );
+}
+
+export function RecentQrCodes({ data }: { data: WalletQrCode[] }) {
+  const { shownCode, showCode } = useHub();
+  return (
+    <View>
+      <Text accessibilityRole="header" style={styles.title}>
+        Recent QR
+      </Text>
+      <FlatList
+        horizontal
+        data={data}
+        extraData={shownCode}
+        keyExtractor={({ qrCode }) => qrCode}
+        initialNumToRender={5}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.tiles}
+        renderItem={({ item }) => {
+          const amount = item.amount ? currencyCode + numberFormatInteger(item.amount) : '';
+          return (
+            <Pressable
+              role="button"
+              aria-label={amount ? `QR code for ${amount}` : 'QR code without an amount'}
+              onPress={() => showCode(item)}
+              style={[styles.tile, item.qrCode === shownCode?.qrCode && styles.shown]}
+            >
+              <WalletCode token={item.qrCode} size={48} isThumbnail />
+              {amount ? <Text style={styles.small}>{amount}</Text> : null}
+            </Pressable>
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+const CODE = 180;
+const RIM = '#EBEBEB';
+
+const styles = StyleSheet.create({
+  // On a saved picture a shadow would turn into a grey frame.
+  card: {
+    width: 280,
+    alignSelf: 'center',
+    borderWidth: 1,
+    borderColor: RIM,
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+  },
+  holder: { alignItems: 'center', gap: 3, paddingTop: 16, paddingHorizontal: 16 },
+  name: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },
+  amount: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, color: COLOR.ORANGE },
+  wordmark: { width: 102, height: 23, alignSelf: 'center', marginBottom: 14 },
+  title: { marginTop: 12, marginBottom: 8, marginHorizontal: 16, fontFamily: FONT.BOLD, color: COLOR.ORANGE },
+  tiles: { gap: 10, paddingHorizontal: 16 },
+  tile: {
+    minWidth: 70,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: RIM,
+    borderRadius: 8,
+    backgroundColor: COLOR.WHITE,
+  },
+  shown: { borderColor: COLOR.ORANGE },
+  small: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.S },
+});

@@ -1,0 +1,47 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import { GET_ACCOUNT_QR_CODES, POST_GENERATE_QR_CODE, type WalletQrCode } from '@/graphql/wallet/qrCodes';
+import { useTellFailure } from '../../hooks/useTellFailure';
+
+export type QrOption = 'scan' | 'generate-qr';
+
+const VerifyContext = createContext<ReturnType<typeof useHubState> | null>(null);
+
+export const useHub = () => useContext(VerifyContext)!;
+
+/** Holds the mode of the QR hub and the person's own codes, for one visit. */
+export function VerifyContextProvider({ children }: { children: ReactNode }) {
+  return <VerifyContext value={useHubState()}>{children}</VerifyContext>;
+}
+
+function useHubState() {
+  const tellFailure = useTellFailure();
+  const [qrOptions, setQrOptions] = useState<QrOption>('scan');
+  // One record, so that the card never shows an amount over the code of another.
+  const [shownCode, showCode] = useState<Pick<WalletQrCode, 'qrCode' | 'amount'>>();
+  const recent = useQuery(GET_ACCOUNT_QR_CODES, { client });
+
+  const [postGenerateQRCode, generating] = useRequest(POST_GENERATE_QR_CODE, {
+    client,
+    newestOnly: true,
+    onCompleted(data, { input }) {
+      showCode({ qrCode: data.postGenerateQRCode.encryptedQRToken, amount: input?.amount ?? 0 });
+      recent.refetch();
+    },
+    onError: (error) => tellFailure(error),
+  });
+  useEffect(() => {
+    postGenerateQRCode({ input: { amount: 0 } });
+  }, [postGenerateQRCode]);
+
+  return {
+    qrOptions,
+    setQrOptions,
+    shownCode,
+    showCode,
+    postGenerateQRCode,
+    generateQrCodeLoading: generating.loading,
+    recentQrCodes: recent.data?.getAccountQrCodes ?? [],
+  };
+}

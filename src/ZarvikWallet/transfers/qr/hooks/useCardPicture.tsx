@@ -1,0 +1,48 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { HeaderDownloadReceipt } from '@/common/presets/wallet/HeaderDownloadReceipt';
+import { HeaderTitleRevamp } from '@/common/presets/wallet/headers';
+import { walletHeader } from '@/common/presets/wallet/walletHeader';
+import { captureView } from '@/platform/capture';
+import { shareFile } from '@/platform/share';
+
+/** How long the card has to come to stand alone. */
+const REDRAW = 800;
+
+/** The two ways to pass the card on as a picture. Saving it is in the header, which only the card's mode has. */
+export function useCardPicture(isShown: boolean) {
+  const navigation = useAppNavigation();
+  const viewshotRef = useRef<View>(null);
+  const [isCapturing, setCapturing] = useState(false);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      ...walletHeader,
+      headerShown: isShown,
+      headerTitle: () => <HeaderTitleRevamp label="QR Code" />,
+      headerRight: () => (
+        <HeaderDownloadReceipt
+          viewshotRef={viewshotRef}
+          refNo="QR"
+          onPressDownloadReceipt={setCapturing}
+          promptTitle="QR Code Downloaded"
+          promptMessage="Your QR Code has been saved to your gallery."
+        />
+      ),
+    });
+  }, [navigation, isShown]);
+
+  async function share() {
+    setCapturing(true);
+    try {
+      await new Promise((resolve) => setTimeout(resolve, REDRAW));
+      await shareFile(await captureView(viewshotRef), 'QR Code');
+    } catch (fault) {
+      console.warn('[QR Code]', fault);
+    }
+    setCapturing(false);
+  }
+
+  return { viewshotRef, isCapturing, share };
+}

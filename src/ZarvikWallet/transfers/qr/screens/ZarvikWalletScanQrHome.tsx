@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
+import { QrReader } from '../../components/QrReader';
+import { GenerateQr } from '../components/GenerateQr';
+import { ScanQrOption } from '../components/ScanQrOption';
+import { useCardPicture } from '../hooks/useCardPicture';
+import { useCodeValidation } from '../hooks/useCodeValidation';
+import { useHub, VerifyContextProvider } from '../hooks/VerifyContext';
+
+/** Reads a code in order to pay, or shows one in order to be paid. */
+export function ZarvikWalletScanQrHome() {
+  return (
+    <FlagSecureScreen>
+      <CheckIdleState>
+        <VerifyContextProvider>
+          <Hub />
+        </VerifyContextProvider>
+      </CheckIdleState>
+    </FlagSecureScreen>
+  );
+}
+
+function Hub() {
+  const isScanning = useHub().qrOptions === 'scan';
+  const { validate, handleUploadQr, isPending } = useCodeValidation();
+  const { viewshotRef, isCapturing, share } = useCardPicture(!isScanning);
+  return (
+    <View style={styles.screen}>
+      {isScanning ? (
+        <ScanQr onRead={async (text) => (isPending ? undefined : validate(text))} />
+      ) : (
+        <GenerateQr viewshotRef={viewshotRef} onCapturingScreen={isCapturing} onShare={share} />
+      )}
+      {!isCapturing && <ScanQrOption handleUploadQr={handleUploadQr} />}
+      <AlertOverlay visible={isPending} />
+    </View>
+  );
+}
+
+function ScanQr({ onRead }: { onRead: (text: string) => Promise<void> }) {
+  const withoutCamera = <StatusView picture={require('../assets/no-camera.png')} title="Camera Not Authorized" />;
+  return <QrReader look="hub" title="Scan QR Code" withoutCamera={withoutCamera} onRead={onRead} />;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLOR.WHITE } });

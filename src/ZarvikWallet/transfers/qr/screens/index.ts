@@ -1,0 +1,6 @@
+export {
+  ZarvikWalletMerchantPaymentReceipt,
+  ZarvikWalletMerchantPaymentSummary,
+  ZarvikWalletMerchantPaymentTransaction,
+} from './merchantScreens';
+export { ZarvikWalletScanQrHome } from './ZarvikWalletScanQrHome';

@@ -1,0 +1,115 @@
+import { View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { usePayment } from '@/common/payment/usePayment';
+import { CustomAmountInput } from '@/common/presets/wallet/fields';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
+import { manilaDateTime } from '@/common/wallet/manilaTime';
+import { AdsPlacementOptions } from '@/utils/ads';
+import { pesoText } from '@/utils/amounts';
+import { FeeLine, FormPage, NoteField, TransferableNote } from '../../components/FormPage';
+import { Banner, ShopPayee } from '../../components/payees';
+import { Receipt } from '../../components/Receipt';
+import { ReviewPage } from '../../components/ReviewPage';
+import { useForm } from '../../hooks/useForm';
+import { useOwnWallet } from '../../hooks/useOwnWallet';
+import { checkAmount, totalOf } from '../../model/formRules';
+import { merchantPayment } from '../../model/payments';
+import { pesos, unlessEmpty } from '../../model/rows';
+import { feeNote, serviceFeeOf } from '../../model/shops';
+
+export function ZarvikWalletMerchantPaymentTransaction() {
+  const navigation = useAppNavigation();
+  const shop = useParams<'ZarvikWalletMerchantPaymentTransaction'>();
+  const own = useOwnWallet();
+  const form = useForm({ amount: '', note: '' });
+  useWalletHeader({ title: 'Pay QR' });
+
+  function proceed() {
+    const { amount } = form.values;
+    const { message } = checkAmount('merchant', amount, { balance: own.transferableBalance });
+    form.tell({ amount: message });
+    if (message) return;
+    const note = form.values.note.trim();
+    form.change('note', note);
+    const payer = { accountName: own.name, accountNumber: own.mobileNumber };
+    const formData = { ...payer, amount, serviceFee: serviceFeeOf(shop, amount), note };
+    navigation.navigate('ZarvikWalletMerchantPaymentSummary', { ...shop, formData });
+  }
+
+  const head = (
+    <>
+      <Banner>
+        <ShopPayee {...shop} />
+      </Banner>
+      <TransferableNote />
+    </>
+  );
+  return (
+    <FlagSecureScreen>
+      <CheckIdleState>
+        <FormPage head={head} onProceed={proceed}>
+          <View>
+            <CustomAmountInput label="Enter Amount" {...form.field('amount')} />
+            <FeeLine>{feeNote(shop)}</FeeLine>
+          </View>
+          <NoteField {...form.field('note')} />
+        </FormPage>
+      </CheckIdleState>
+    </FlagSecureScreen>
+  );
+}
+
+export function ZarvikWalletMerchantPaymentSummary() {
+  const navigation = useAppNavigation();
+  const { formData, qrCode, ...shop } = useParams<'ZarvikWalletMerchantPaymentSummary'>();
+  const { accountName, accountNumber, amount, serviceFee, note } = formData;
+  const { pay, busy } = usePayment(merchantPayment);
+
+  function confirm() {
+    pay({
+      input: { amount: Number(amount), serviceFee, qrCode, note },
+      closes: ['ZarvikWalletMerchantPaymentTransaction', 'ZarvikWalletMerchantPaymentSummary'],
+      onPaid: (paid) =>
+        navigation.push('ZarvikWalletMerchantPaymentReceipt', { ...shop, receipt: { ...paid, ...formData } }),
+    });
+  }
+
+  return (
+    <ReviewPage
+      screenName="Merchant Payment Summary"
+      payee={<ShopPayee {...shop} />}
+      details={[['Account Name', accountName], ['Account Number', accountNumber], ...unlessEmpty('Note', note)]}
+      amounts={[
+        ['Amount', pesos(amount)],
+        ['Service Fee', pesos(serviceFee)],
+      ]}
+      total={['Total', pesoText(totalOf(amount, serviceFee))]}
+      busy={busy}
+      onConfirm={confirm}
+    />
+  );
+}
+
+export function ZarvikWalletMerchantPaymentReceipt() {
+  const { receipt, ...shop } = useParams<'ZarvikWalletMerchantPaymentReceipt'>();
+  const { transaction, amount, serviceFee } = receipt;
+  return (
+    <Receipt
+      reference={['Service Reference Number', transaction.refNo ?? '']}
+      rows={[
+        ['Transaction Date', manilaDateTime(transaction.createdAt)],
+        ['Account Name', receipt.accountName],
+        ['Account Number', receipt.accountNumber],
+        ...unlessEmpty('Note', receipt.note),
+        ['Amount', pesos(amount)],
+        ['Service Fee', pesos(serviceFee)],
+        ['Total', pesoText(totalOf(amount, serviceFee))],
+      ]}
+      adsPlacement={AdsPlacementOptions.WALLET_RECEIPT}
+    >
+      <ShopPayee {...shop} />
+    </Receipt>
+  );
+}

@@ -1,0 +1,32 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Badge } from '@/common/kit/Badge';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR } from '@/common/theme/standard';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import { GET_REQUEST_MONEY_PENDING_RECEIVED_COUNT } from '@/graphql/wallet/moneyRequests';
+
+/** Leads to the pending requests, and counts those that the person hasn't seen yet. */
+export function PendingEnvelopeIcon() {
+  const navigation = useAppNavigation();
+  const [count, { data, loading, error }] = useRequest(GET_REQUEST_MONEY_PENDING_RECEIVED_COUNT, { client });
+  useFocusEffect(
+    useCallback(() => {
+      count();
+    }, [count]),
+  );
+  const requests = loading || error ? [] : (data?.getRequestMoneyPendingReceived ?? []);
+  return (
+    <ThrottledOpacity
+      onPress={() => navigation.navigate('ZarvikWalletRequestMoneyPending')}
+      accessibilityLabel="Pending requests"
+      hitSlop={20}
+    >
+      <VectorIcon iconSet={ICON_SET.Ionicon} name="mail" size={30} color={COLOR.BLACK} />
+      <Badge label={requests.filter(({ isViewed }) => !isViewed).length} />
+    </ThrottledOpacity>
+  );
+}

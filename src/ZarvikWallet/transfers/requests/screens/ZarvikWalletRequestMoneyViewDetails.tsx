@@ -1,0 +1,135 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
+import { usePayment } from '@/common/payment/usePayment';
+import { Separator } from '@/common/presets/wallet/status';
+import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { MaskLeftZero } from '@/common/wallet/format';
+import { useAccount } from '@/common/wallet/useAccount';
+import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
+import { Fields } from '../../blocks/BalancePage';
+import { EnterAmount, ProceedButton } from '../../blocks/fields';
+import { InfoRows, ReceiptModal } from '../../blocks/ReceiptModal';
+import { useOwnWallet } from '../../hooks/useOwnWallet';
+import { checkAmount } from '../../model/formRules';
+import { type RequestPaid, requestPayment } from '../../model/payments';
+import { fullName } from '../../model/people';
+import { inCurrency, unlessEmpty } from '../../model/rows';
+import { CancelButton, DeclineModal } from '../components/endings';
+import { WalletBalance } from '../components/WalletBalance';
+
+interface Shown {
+  request: RequestMoneyRecord;
+}
+
+export function ZarvikWalletRequestMoneyViewDetails() {
+  const { requestMoney, enableCancel } = useParams<'ZarvikWalletRequestMoneyViewDetails'>();
+  const { refreshWallet } = useAccount();
+  useYellowHeader();
+  useEffect(() => {
+    // Without a newer balance the last one stands, and the service has the last word.
+    refreshWallet().catch(() => {});
+  }, [refreshWallet]);
+  return (
+    <CheckIdleState>
+      {enableCancel ? <SentRequest request={requestMoney} /> : <ReceivedRequest request={requestMoney} />}
+    </CheckIdleState>
+  );
+}
+
+function SentRequest({ request }: Shown) {
+  const who: ReceiptRow[] = [
+    ['Request No', request.referenceNumber],
+    ['Request to', fullName(request.sourcePerson)],
+    ['Mobile Number', request.sourceAccount.mobileNumber],
+  ];
+  return (
+    <RequestInfo request={request} who={who} buttons={[<CancelButton key="cancel" requestMoneyId={request.id} />]} />
+  );
+}
+
+function ReceivedRequest({ request }: Shown) {
+  const { balance, currency } = useOwnWallet();
+  const { pay, busy } = usePayment(requestPayment);
+  const [amount, setAmount] = useState(String(request.amount));
+  const [isDeclining, setDeclining] = useState(false);
+  const [paid, setPaid] = useState<RequestPaid>();
+  const { isValid, message } = checkAmount('request', amount, { balance, currency });
+
+  const send = () => pay({ input: { requestMoneyId: request.id, amount: Number(amount) }, onPaid: setPaid });
+  const who: ReceiptRow[] = [
+    ['Requester Name', fullName(request.destinationPerson)],
+    ['Mobile Number', request.destinationAccount.mobileNumber],
+  ];
+  const buttons = [
+    <Button key="decline" kind="outline" label="Decline" onPress={() => setDeclining(true)} />,
+    <ProceedButton key="send" label="Send" onPress={isValid ? send : undefined} />,
+  ];
+  return (
+    <RequestInfo request={request} who={who} buttons={buttons}>
+      <Fields>
+        <EnterAmount label="Enter amount to be sent" amount={amount} setAmount={setAmount} message={message} />
+      </Fields>
+      <WalletBalance amount={amount} />
+      <DeclineModal visible={isDeclining} setVisible={setDeclining} requestMoney={request} />
+      {paid && <SuccessfulModal request={request} paid={paid} />}
+      <AlertOverlay visible={busy} />
+    </RequestInfo>
+  );
+}
+
+interface RequestInfoProps extends Shown {
+  who: ReceiptRow[];
+  buttons: ReactNode[];
+  children?: ReactNode;
+}
+
+function RequestInfo({ request, who, buttons, children }: RequestInfoProps) {
+  const asked: ReceiptRow = ['Amount Requested', inCurrency(request.amount, useOwnWallet().currency)];
+  return (
+    <View style={styles.page}>
+      <KeyboardScroll header>
+        <Separator />
+        <View style={styles.rows}>
+          <InfoRows rows={[...who, asked, ...unlessEmpty('Note', request.destinationRemarks)]} />
+        </View>
+        {children}
+      </KeyboardScroll>
+      <View style={styles.buttons}>
+        {buttons.map((button, index) => (
+          <View key={index} style={styles.share}>
+            {button}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function SuccessfulModal({ request, paid }: Shown & { paid: RequestPaid }) {
+  return (
+    <ReceiptModal
+      refNo={MaskLeftZero(paid.id)}
+      rows={[
+        ['Requester Name', fullName(request.destinationPerson)],
+        ['Mobile No.', request.destinationAccount.mobileNumber],
+        ['Request Amount', inCurrency(request.amount)],
+        ['Sent Amount', inCurrency(paid.amount)],
+        ...unlessEmpty('Note', request.sourceRemarks),
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  rows: { paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
+  share: { flex: 1 },
+});

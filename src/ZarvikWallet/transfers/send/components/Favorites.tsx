@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { FONT_SIZE } from '@/common/theme/standard';
+import type { WalletFavorite } from '@/graphql/wallet/favorites';
+import { Strip } from '../../components/lists';
+import { Selfie } from '../../components/payees';
+import { shortName } from '../../model/people';
+import { useFavorites } from '../hooks/FavoritesContext';
+
+const SHOWN = 5;
+
+export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFavorite) => void }) {
+  const navigation = useAppNavigation();
+  const { favorites, getFavorites, getFavoritesLoading, setFavoriteId } = useFavorites();
+  if (favorites.length === 0) return null;
+
+  function onRefreshHomeFavorite() {
+    getFavorites();
+    setFavoriteId(undefined);
+  }
+  const seeAll = () => navigation.navigate('ZarvikWalletSendMoneyFavorites', { onSelectItem, onRefreshHomeFavorite });
+
+  return (
+    <Strip title="Favorites" onSeeAll={favorites.length > SHOWN ? seeAll : undefined}>
+      <View style={styles.row}>
+        {getFavoritesLoading ? (
+          <LoadingIndicator isLoading isFlex size="small" />
+        ) : (
+          favorites
+            .slice(0, SHOWN)
+            .map(({ node }) => <FavoriteDetails key={node.id} favorite={node} onPress={() => onSelectItem(node)} />)
+        )}
+      </View>
+    </Strip>
+  );
+}
+
+function FavoriteDetails({ favorite, onPress }: { favorite: WalletFavorite; onPress: () => void }) {
+  const { person } = favorite.favoriteAccount;
+  return (
+    <ThrottledOpacity delay={0} onPress={onPress} style={styles.card}>
+      <Selfie uri={person.selfieImage} size={42} />
+      <Text numberOfLines={2} style={styles.name}>
+        {shortName(person)}
+      </Text>
+    </ThrottledOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 76, flexDirection: 'row', paddingHorizontal: 4 },
+  card: { width: `${100 / SHOWN}%`, alignItems: 'center', gap: 4 },
+  name: { maxWidth: '100%', fontSize: FONT_SIZE.S, lineHeight: 14, textAlign: 'center' },
+});

@@ -1,0 +1,34 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { CustomAmountInput, MobileNumberInput } from '@/common/presets/wallet/fields';
+import { EmailField, FormPage, NoteField, TransferableNote } from '../../components/FormPage';
+import type { SendForm } from '../hooks/useSendForm';
+
+interface FormsProps {
+  form: SendForm;
+  /** How the number field behaves. */
+  number: Partial<ComponentProps<typeof MobileNumberInput>>;
+  /** Stands above the fields. */
+  children?: ReactNode;
+}
+
+export function Forms({ form, number, children }: FormsProps) {
+  return (
+    <FormPage head={<TransferableNote />} onProceed={form.proceed}>
+      {children}
+      <MobileNumberInput
+        label="Send Money to "
+        accessibilityLabel="Mobile number"
+        name={form.recipient.name}
+        hasFavorite
+        hasContacts
+        {...form.field('recipientMobileNo')}
+        {...number}
+      />
+      <CustomAmountInput label="Enter Amount" {...form.field('amount')} />
+      <EmailField {...form.field('emailAddress')} />
+      <NoteField {...form.field('note')} />
+      <AlertOverlay visible={form.isChecking} />
+    </FormPage>
+  );
+}

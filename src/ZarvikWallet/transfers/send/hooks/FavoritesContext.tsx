@@ -1,0 +1,74 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { coded } from '@/common/wallet/errorCases';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import { GET_FAVORITES_PAGINATE, PATCH_REMOVE_FAVORITE, POST_FAVORITE_ACCOUNT } from '@/graphql/wallet/favorites';
+import { useFavoriteToast } from '../../hooks/useFavoriteToast';
+import { useTellFailure } from '../../hooks/useTellFailure';
+
+const FavoritesContext = createContext<ReturnType<typeof useFavoritesState> | null>(null);
+
+export const useFavorites = () => useContext(FavoritesContext)!;
+
+/** Holds the first page of the favourite recipients, for the strip and the heart of one form. */
+export function ContextProvider({ children }: { children: ReactNode }) {
+  const state = useFavoritesState();
+  return (
+    <FavoritesContext value={state}>
+      {children}
+      {state.toast}
+      <AlertOverlay visible={state.isChanging} />
+    </FavoritesContext>
+  );
+}
+
+const DUPLICATE = { title: 'Duplicate Favorites', message: 'You already saved this contact in the favorites.' };
+
+function useFavoritesState() {
+  const tellFailure = useTellFailure();
+  const { toast, tellAdded, tellRemoved } = useFavoriteToast();
+  /** The favourite that the present recipient came from or was saved as. */
+  const [favoriteId, setFavoriteId] = useState<string>();
+  /** The list is read again because of the heart: the form stays in sight meanwhile. */
+  const [isFavorite, setIsFavorite] = useState(false);
+
+  const list = useQuery(GET_FAVORITES_PAGINATE, {
+    client,
+    policy: 'no-cache',
+    variables: { input: { afterCursorId: null, afterCursorUpdatedAt: null } },
+  });
+
+  async function changed(id: string | undefined, tell: () => void) {
+    setFavoriteId(id);
+    tell();
+    setIsFavorite(true);
+    await list.refetch();
+    setIsFavorite(false);
+  }
+
+  const [add, adding] = useRequest(POST_FAVORITE_ACCOUNT, {
+    client,
+    onCompleted: (data) => changed(data.postFavoriteAccount.id, tellAdded),
+    onError: (error) => tellFailure(error, error.graphQLErrors.some(coded('duplicateFavorite')) ? DUPLICATE : {}),
+  });
+  const [remove, removing] = useRequest(PATCH_REMOVE_FAVORITE, {
+    client,
+    onCompleted: () => changed(undefined, tellRemoved),
+    onError: (error) => tellFailure(error),
+  });
+
+  return {
+    favorites: list.data?.getFavoritesPaginate.edges ?? [],
+    getFavorites: list.refetch,
+    getFavoritesLoading: list.loading,
+    getFavoritesError: list.error,
+    favoriteId,
+    setFavoriteId,
+    isFavorite,
+    addAccountFavorites: (favoriteAccountId: string) => add({ input: { favoriteAccountId } }),
+    removeFromList: (id: string) => remove({ input: { id } }),
+    isChanging: adding.loading || removing.loading,
+    toast,
+  };
+}

@@ -1,0 +1,68 @@
+import { REQUIRED } from '../../../foundation/model/forms';
+import { shortName } from '../../model/people';
+
+/** A wallet account as a favourite or a QR code names it. */
+export interface KnownAccount {
+  id: string;
+  mobileNumber: string;
+  person: { firstName: string; lastName: string; selfieImage?: string | null };
+}
+
+export interface FormParams {
+  recipientInfo?: KnownAccount;
+  QRInfo?: { amount?: number | null } | null;
+  headerTitle?: string;
+}
+
+/** Whose number stands in the field. It is replaced as a whole, so that no face stays with another's number. */
+export interface Recipient {
+  id?: string;
+  name: string;
+  selfieImage: string | null;
+}
+
+export const NOBODY: Recipient = { name: '', selfieImage: null };
+
+export const recipientOf = ({ id, person }: KnownAccount): Recipient => ({
+  id,
+  name: shortName(person),
+  selfieImage: person.selfieImage ?? null,
+});
+
+/** The filled form on its way to the review and the receipt. Both numbers begin with "+63". */
+export interface SendMoneyData {
+  recipientMobileNo: string;
+  recipientName: string;
+  recipientSelfieImage: string | null;
+  amount: string;
+  emailAddress: string;
+  note: string;
+  /** The sender's own. */
+  zarvikwalletAccountNo: string;
+}
+
+/** For the digits after "+63". */
+export function numberMessage(digits: string): string {
+  if (digits === '') return REQUIRED;
+  return /^9\d{9}$/.test(digits) ? '' : 'Invalid mobile number';
+}
+
+/** The two ways to a recipient, and the screens of each. */
+export const PATHS = {
+  byNumber: {
+    form: 'ZarvikWalletSendMoneyTransaction',
+    review: 'ZarvikWalletSendMoneyPaymentSummary',
+    receipt: 'ZarvikWalletSendMoneyReceipt',
+    screenName: 'Send Money Payment Summary',
+    isScanQr: undefined,
+  },
+  byCode: {
+    form: 'ZarvikWalletScanQRTransaction',
+    review: 'ZarvikWalletScanQRPaymentSummary',
+    receipt: 'ZarvikWalletScanQRReceipt',
+    screenName: 'Scan QR Payment Summary',
+    isScanQr: true,
+  },
+} as const;
+
+export type Path = (typeof PATHS)[keyof typeof PATHS];

@@ -1,0 +1,67 @@
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { Favorites } from '../components/Favorites';
+import { Forms } from '../components/Forms';
+import { ContextProvider, useFavorites } from '../hooks/FavoritesContext';
+import { useRecipientChoice } from '../hooks/useRecipientChoice';
+import { useSendForm } from '../hooks/useSendForm';
+import { type FormParams, PATHS } from '../model/sendForm';
+
+export function ZarvikWalletSendMoneyTransaction() {
+  const params = useParams<'ZarvikWalletSendMoneyTransaction'>();
+  useWalletHeader({ title: params.headerTitle ?? 'Send Money' });
+  return (
+    <CheckIdleState>
+      <ContextProvider>
+        <FormWithFavorites {...params} />
+      </ContextProvider>
+    </CheckIdleState>
+  );
+}
+
+export function ZarvikWalletScanQRTransaction() {
+  const params = useParams<'ZarvikWalletScanQRTransaction'>();
+  useWalletHeader({ title: params.headerTitle ?? 'Send Money' });
+  // The second code of a picture arrives at the open screen, and starts the form anew.
+  return (
+    <CheckIdleState>
+      <FormOfCode key={`${params.recipientInfo.id} ${params.QRInfo?.amount}`} {...params} />
+    </CheckIdleState>
+  );
+}
+
+function FormOfCode(params: FormParams) {
+  return <Forms form={useSendForm(PATHS.byCode, params)} number={{ editable: false }} />;
+}
+
+function FormWithFavorites(params: FormParams) {
+  const form = useSendForm(PATHS.byNumber, params);
+  const { changeNumber, chooseFavorite, isLookingUp } = useRecipientChoice(form);
+  const favorites = useFavorites();
+  const { favoriteId, getFavoritesError } = favorites;
+
+  if (favorites.getFavoritesLoading && !favorites.isFavorite) return <LoadingIndicator isLoading isFlex />;
+  if (getFavoritesError) return <SomethingWentWrong error={getFavoritesError} onRefetch={favorites.getFavorites} />;
+
+  function pressHeart() {
+    if (favoriteId) favorites.removeFromList(favoriteId);
+    else if (form.recipient.id) favorites.addAccountFavorites(form.recipient.id);
+  }
+
+  const number = {
+    onChangeText: changeNumber,
+    isFavorite: favoriteId !== undefined,
+    disableFavorite: !form.recipient.id || Boolean(form.errorMessages.recipientMobileNo),
+    onPressFavorite: pressHeart,
+  };
+  return (
+    <Forms form={form} number={number}>
+      <Favorites onSelectItem={chooseFavorite} />
+      <AlertOverlay visible={isLookingUp} />
+    </Forms>
+  );
+}

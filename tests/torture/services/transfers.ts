@@ -1,0 +1,79 @@
+import type { RouteName } from '@/common/navigation/types';
+import { quoteOf } from '@/ZarvikWallet/transfers/bank/model/bankForm';
+import { type BankOrder, bankPayment } from '@/ZarvikWallet/transfers/bank/model/bankPayment';
+import {
+  type MerchantOrder,
+  merchantPayment,
+  type RequestOrder,
+  requestPayment,
+  type SendMoneyOrder,
+  sendMoneyPayment,
+} from '@/ZarvikWallet/transfers/model/payments';
+import { serviceFeeOf } from '@/ZarvikWallet/transfers/model/shops';
+import { bankOf } from '../../../sandbox/transfers/banks.ts';
+import { SHOPS } from '../../../sandbox/transfers/merchants.ts';
+import { requestMoney } from '../../../sandbox/transfers/moneyRequests.ts';
+import { FRIEND } from '../../../sandbox/transfers/people.ts';
+import { seeded } from '../../../sandbox/world/people.ts';
+import { accountOf } from '../../../sandbox/world/walletAccounts.ts';
+import { pick, type Random } from '../chance.ts';
+import type { TorturedService } from '../service.ts';
+
+const HOME = 'ZarvikWalletHomePage';
+
+/** The last one asks for a code instead of the PIN. */
+const anAmount = (random: Random) => pick(random, [1, 33.33, 2000]);
+const onPaid = () => {};
+
+const SENDING: RouteName[] = ['ZarvikWalletSendMoneyTransaction', 'ZarvikWalletSendMoneyPaymentSummary'];
+
+export const sendMoney: TorturedService<SendMoneyOrder> = {
+  settings: sendMoneyPayment,
+  screens: [HOME, ...SENDING],
+  order: ({ random }) => ({
+    input: { amount: anAmount(random), destinationMobileNo: `+63${FRIEND}`, isScanQr: random() < 0.5 },
+    closes: SENDING,
+    onPaid,
+  }),
+};
+
+const AT_THE_SHOP: RouteName[] = ['ZarvikWalletMerchantPaymentTransaction', 'ZarvikWalletMerchantPaymentSummary'];
+
+export const merchant: TorturedService<MerchantOrder> = {
+  settings: merchantPayment,
+  screens: [HOME, 'ZarvikWalletScanQrHome', ...AT_THE_SHOP],
+  order({ random }) {
+    const [shop, amount] = [pick(random, SHOPS), anAmount(random)];
+    const input = { amount, serviceFee: serviceFeeOf(shop, String(amount)), qrCode: shop.terminal.qrCode, note: '' };
+    return { input, closes: AT_THE_SHOP, onPaid };
+  },
+};
+
+export const bankTransfer: TorturedService<BankOrder> = {
+  settings: bankPayment,
+  screens: [HOME, 'ZarvikWalletBankTransferTransaction', 'ZarvikWalletBankTransferPaymentSummary'],
+  staysOpen: true,
+  order: ({ random }) => ({
+    details: {
+      ...quoteOf(anAmount(random), { providerServiceFee: 8, systemServiceFee: 4, type: 'instapay' }),
+      bankDetails: bankOf('Narra Trust'),
+      accountName: 'Lourdes Santos',
+      accountNumber: '004512349876',
+      emailAddress: 'maria.santos@example.com',
+      purpose: '',
+    },
+    currencyId: '1',
+    onCommitted: onPaid,
+  }),
+};
+
+export const moneyRequest: TorturedService<RequestOrder> = {
+  settings: requestPayment,
+  screens: [HOME, 'ZarvikWalletRequestMoneyPending', 'ZarvikWalletRequestMoneyViewDetails'],
+  staysOpen: true,
+  order({ random, world, person }) {
+    const [requester, payer] = [accountOf(world, seeded(world, FRIEND)), accountOf(world, person)];
+    const { id } = requestMoney(world, { requester, payer, amount: 2_500_00 });
+    return { input: { requestMoneyId: id, amount: anAmount(random) }, onPaid };
+  },
+};
