@@ -4,6 +4,7 @@ import { MARIA, seeded } from '../world/people.ts';
 import { cart, cartRoutes, putInCart } from './cart.ts';
 import { catalogue } from './catalogue.ts';
 import { customerRoutes, customers, openCustomer } from './customers.ts';
+import { opinionRoutes } from './opinions.ts';
 import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL, PEOPLE } from './people.ts';
 import { wareByKey } from './products.ts';
 import { picture } from './stores.ts';
@@ -26,7 +27,7 @@ export const mall: Service = {
       resolvers: { getOrdersNotification: () => [], ...catalogue, ...customers, ...cart },
     },
   ],
-  routes: { ...customerRoutes, ...cartRoutes },
+  routes: { ...customerRoutes, ...cartRoutes, ...opinionRoutes },
   settings: { mallAdsImages: JSON.stringify(['shipping', 'payday'].map((name) => picture('ad', name))) },
   people: PEOPLE,
   past: recallShop,

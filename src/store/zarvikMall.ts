@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { DIALOG_CLOSED_BY, type DialogAction, type ShopDialogs } from './shopDialogs';
 import {
   type AddressesAction,
   type CartAction,
@@ -40,7 +41,7 @@ interface PopupContent {
   label?: string;
 }
 
-export interface ZarvikMallState {
+export interface ZarvikMallState extends ShopDialogs {
   user_address: ShopAddress[];
   defaultAddress: Partial<ShopAddress>;
   myFavorites: FavoriteGroup[];
@@ -68,6 +69,7 @@ type CounterAction = { type: keyof typeof COUNTERS; action: 'add' | 'remove' | '
 
 export type ZarvikMallAction =
   | CounterAction
+  | DialogAction
   | CartAction
   | NotificationsAction
   | SearchHistoryAction
@@ -131,6 +133,13 @@ export function zarvikMall(state = initialState, action: ZarvikMallAction): Zarv
       return { ...state, popupmodal: { ...state.popupmodal, visible: true, ...action.payload } };
     case 'ZARVIK_MALL_CLOSE_POPUP':
       return { ...state, popupmodal: { visible: false } };
+    case 'ZARVIK_MALL_OPEN_DIALOG':
+      return { ...state, ...action.payload };
+    case 'ZARVIK_MALL_CLOSE_CONFIRM_MODAL':
+    case 'ZARVIK_MALL_CLOSE_MESSAGE_MODAL':
+    case 'ZARVIK_MALL_CLOSE_PLACE_ORDER_MODAL':
+    case 'ZARVIK_MALL_CLOSE_MODAL_2':
+      return { ...state, [DIALOG_CLOSED_BY[action.type]]: undefined };
     case 'SET_ZARVIKMALL_ADSVISIBLE':
       return { ...state, adsVisible: action.payload };
     default:

@@ -1,7 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ReactElement, useCallback, useMemo, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { MallProduct } from '@/graphql/mall/products';
+import { PAGE_SIZE } from '../model/requests';
 import { ProductTile, type TileKind } from './ProductTile';
 
 interface ProductGridProps {
@@ -25,6 +26,7 @@ const keyOf = (_: Pair, index: number) => String(index);
 
 /** Two columns of tiles, which are used again as they scroll out of sight. */
 export function ProductGrid({ products, kind, head, foot, ...scrolling }: ProductGridProps) {
+  const window = useWindowDimensions();
   const pairs = useMemo(
     () => products.flatMap((_, index) => (index % 2 ? [] : [products.slice(index, index + 2)])),
     [products],
@@ -49,6 +51,10 @@ export function ProductGrid({ products, kind, head, foot, ...scrolling }: Produc
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
+      // In a window so high that a whole page fits, nobody could scroll for the next.
+      onContentSizeChange={(_, height) => {
+        if (products.length >= PAGE_SIZE && height > 0 && height < window.height) scrolling.onEnd?.();
+      }}
       {...useScrolling(scrolling)}
     />
   );

@@ -6,7 +6,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { useRefCom } from '../../hooks/useRefCom';
 import { foundProducts, topProducts } from '../../model/listings';
 import { FROM_SHOP, PAGE_SIZE } from '../../model/requests';
-import { type Listing, listingOfRoute, listingOfText } from '../model/listing';
+import { type Listing, listingOfRoute, listingOfText, textOfRoute } from '../model/listing';
 import { useSearchHistory } from './useSearchHistory';
 import { useSearchRuns } from './useSearchRuns';
 
@@ -14,7 +14,7 @@ export function useProductSearch() {
   const { params } = useRoute<AppRoute<'ZarvikMallSearch'>>();
   const refCom = useRefCom();
   const history = useSearchHistory();
-  const [text, setText] = useState(params?.searchValue ?? '');
+  const [text, setText] = useState(textOfRoute(params));
   /** The name of a listing isn't something that somebody searched for. */
   const isTextFromRoute = useRef(true);
   const [suggest, suggested] = useRequest(SEARCH_PRODUCT_SUGGESTIONS, { ...FROM_SHOP, newestOnly: true });
@@ -39,7 +39,7 @@ export function useProductSearch() {
     const listing = listingOfRoute(opened);
     if (!listing) return;
     isTextFromRoute.current = true;
-    setText(opened.searchValue ?? '');
+    setText(textOfRoute(opened));
     list(listing);
   });
   useEffect(() => followRoute(params), [params]);

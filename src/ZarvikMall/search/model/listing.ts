@@ -1,4 +1,5 @@
 import type { MallProduct } from '@/graphql/mall/products';
+import { ReplaceHtmlEntities } from '../../model/format';
 import type { ProductQuery } from '../../model/listings';
 import type { SearchParams } from '../routes';
 
@@ -8,6 +9,9 @@ export type Listing =
   | { kind: 'search'; query: ProductQuery }
   | { kind: 'given'; query: ProductQuery; products: readonly MallProduct[] };
 
+/** The names of categories come with entities in them. */
+export const textOfRoute = (params?: SearchParams) => ReplaceHtmlEntities(params?.searchValue);
+
 /** The shop can only find a category without an id by its name. */
 function originOf({ origin, categoryId }: SearchParams): string | undefined {
   return origin === 'category' && categoryId == null ? undefined : origin;
@@ -15,7 +19,7 @@ function originOf({ origin, categoryId }: SearchParams): string | undefined {
 
 function queryOfRoute(params: SearchParams): ProductQuery {
   const origin = originOf(params);
-  return { search: origin ? '' : params.searchValue, origin: origin ?? 'all', category: params.categoryId ?? null };
+  return { search: origin ? '' : textOfRoute(params), origin: origin ?? 'all', category: params.categoryId ?? null };
 }
 
 export function listingOfRoute(params: SearchParams): Listing | undefined {
@@ -31,7 +35,7 @@ export function listingOfText(
 ): Listing {
   const category = params.categoryId ?? null;
   const query = {
-    keyboard: search === params.searchValue ? queryOfRoute(params) : { search, origin: 'all' },
+    keyboard: search === textOfRoute(params) ? queryOfRoute(params) : { search, origin: 'all' },
     history: { search, origin: 'all', category },
     suggestion: { search, origin: originOf(params) ?? 'all', category },
   }[from];

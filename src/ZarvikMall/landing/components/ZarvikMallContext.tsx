@@ -1,0 +1,22 @@
+import { createContext, type ReactNode, useMemo, useState } from 'react';
+import { useAppSelector } from '@/store';
+
+function useShopper() {
+  const { person, username } = useAppSelector((state) => state.session.user);
+  const [notifCount, setNotifCount] = useState(0);
+  const [userData, setUserData] = useState({
+    name: `${person?.firstName} ${person?.lastName}`,
+    profileImage: person?.avatarThumbnail,
+    username,
+    mobileNumber: username,
+    address: person?.address,
+  });
+  return useMemo(() => ({ notifCount, setNotifCount, userData, setUserData }), [notifCount, userData]);
+}
+
+/** Who is shopping, as the session had it when the provider appeared. */
+export const ZarvikMallContext = createContext<ReturnType<typeof useShopper> | undefined>(undefined);
+
+export function ZarvikMallProvider({ children }: { children: ReactNode }) {
+  return <ZarvikMallContext value={useShopper()}>{children}</ZarvikMallContext>;
+}

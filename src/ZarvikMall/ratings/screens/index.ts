@@ -1,0 +1,3 @@
+export { ZarvikMallProductRatings } from './ProductRatings';
+export { ZarvikMallRateProduct } from './RateProduct';
+export { ZarvikMallRateProductCamera } from './RateProductCamera';

@@ -1,0 +1,2 @@
+export { ZarvikMallMessageConvo, ZarvikMallMessageHome } from './Messages';
+export { ZarvikMallVouchersClaim } from './VouchersClaim';

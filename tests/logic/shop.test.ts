@@ -1,0 +1,159 @@
+import { readdirSync } from 'node:fs';
+import { type DocumentNode, validate } from 'graphql';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ZarvikMallSession } from '@/common/session/zarvikMallSession';
+import { GET_PRODUCT_DETAILS } from '@/graphql/mall/products';
+import { RequestError } from '@/graphql/requestError';
+import { getItem, setItem } from '@/platform/storage';
+import type { SessionState } from '@/store/session';
+import { readCustomer, storeCustomer } from '@/ZarvikMall/model/customer';
+import { createVisit, customerFinder } from '@/ZarvikMall/model/entry';
+import { askShop } from '@/ZarvikMall/model/requests';
+import { ApiCall, failureOf, ShippingApiCall, WalletApiCall } from '@/ZarvikMall/model/rest';
+import { createPurchase } from '@/ZarvikMall/product/model/purchase';
+import { customerOf } from '../../sandbox/mall/customers.ts';
+import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL } from '../../sandbox/mall/people.ts';
+import { wareByKey } from '../../sandbox/mall/products.ts';
+import { type Fault, type Sandbox, startSandbox } from '../../sandbox/server.ts';
+import { readSchema } from '../../sandbox/service.ts';
+import { MARIA, seeded, signIn } from '../../sandbox/world/people.ts';
+import { requestsFor } from '../harness/records.ts';
+
+let sandbox: Sandbox;
+const realFetch = fetch;
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  const kept = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => kept.get(key) ?? null,
+    setItem: kept.set.bind(kept),
+    removeItem: kept.delete.bind(kept),
+  });
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
+    realFetch(url.replace(/^.*?(?=\/mall)/, sandbox.url), init),
+  );
+});
+afterEach(async () => {
+  vi.unstubAllGlobals();
+  await sandbox.close();
+});
+
+async function signedIn(mobile: string) {
+  const person = seeded(sandbox.world, mobile);
+  await setItem('accessToken', signIn(sandbox.world, person));
+  return { id: person.id, username: person.mobile, person } as unknown as SessionState['user'];
+}
+
+const sent = (operation: string) => requestsFor(sandbox, operation).length;
+
+test('the service understands every document but the two of the older categories', async () => {
+  const schema = readSchema('mall');
+  const refused = [];
+  for (const file of readdirSync('src/graphql/mall').filter((name) => !/^(tada|fields)\./.test(name))) {
+    const documents: Record<string, DocumentNode> = await import(/* @vite-ignore */ `../../src/graphql/mall/${file}`);
+    refused.push(...Object.keys(documents).filter((name) => validate(schema, documents[name]!).length > 0));
+  }
+  expect(refused.sort()).toEqual(['GET_CATEGORIES', 'GET_RAW_CATEGORIES']);
+});
+
+test.each([
+  [MARIA, 'entered', 0, 0],
+  [NEWCOMER, 'entered', 1, 0],
+  [NEVER_FOUND, 'notFound', 1, 0],
+  [OTHER_EMAIL, 'entered', 0, 1],
+])('%s tries twice in one visit: %s, with %i registrations and %i updates', async (mobile, outcome, made, updated) => {
+  const enter = createVisit(await signedIn(mobile));
+  expect([(await enter()).outcome, (await enter()).outcome]).toEqual([outcome, outcome]);
+  expect([sent('create_user'), sent('updateCustomerProfile')]).toEqual([made, updated]);
+  const { emailAddress } = seeded(sandbox.world, mobile);
+  expect((await readCustomer())?.email).toBe(outcome === 'entered' ? emailAddress?.toLowerCase() : undefined);
+});
+
+test.each<[Fault, string]>([
+  [{ answer: { success: 0, message: 'Closed for stocktaking.' } }, 'Closed for stocktaking.'],
+  [{ answer: { message: 'Stack trace' } }, 'Something went wrong'],
+  [{ answer: new Response('<html>') }, 'Something went wrong'],
+  ['lose', 'Something went wrong'],
+])('a registration that ends with %j stores nothing and says "%s"', async (fault, message) => {
+  sandbox.next('create_user', fault);
+  expect(await createVisit(await signedIn(NEWCOMER))()).toEqual({ outcome: 'closed', message });
+  expect(await readCustomer()).toBeUndefined();
+});
+
+test('calls are signed in either form, log no secret, and are not sent without a customer', async () => {
+  await createVisit(await signedIn(MARIA))();
+  const customer = (await readCustomer())!;
+  const payload = { productid: 7, pin: '246810' };
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  sandbox.next('remove_cart', { answer: { success: '1' } });
+  expect(failureOf(await ApiCall('remove_cart', payload, true))).toBeUndefined();
+  await ApiCall('remove_cart', payload, true, '');
+  expect(requestsFor(sandbox, 'remove_cart').map(({ variables }) => Object.entries(variables).join())).toEqual([
+    `signature,${customer.appSignature},data,${JSON.stringify(payload)}`,
+    `signature,${customer.appSignature},productid,7,pin,246810`,
+  ]);
+  expect(log.mock.calls.join()).not.toMatch(new RegExp(`246810|${customer.appSignature}`));
+  log.mockRestore();
+
+  const address = { id: 1, address: 'Ñ'.repeat(900), landmark: '', defaultAdd: 1 };
+  await storeCustomer({ ...customer, addresses: [address] });
+  expect(Buffer.byteLength((await getItem('ZarvikMallUser'))!)).toBeLessThan(2048);
+
+  ZarvikMallSession.destroy();
+  const nothing = { responseData: null, responseError: null };
+  expect([await ApiCall('remove_cart', payload), await WalletApiCall('verify_pin', payload)]).toEqual([
+    nothing,
+    nothing,
+  ]);
+  expect(sent('remove_cart')).toBe(2);
+  expect((await ShippingApiCall('no_such_call', { shop: 1 })).responseError).toBeInstanceOf(RequestError);
+});
+
+/** The shirt as a link opens it for somebody who has never been in the shop. */
+async function openShirt() {
+  const user = await signedIn(NEWCOMER);
+  const idOf = (key: string) => wareByKey(sandbox.world, key).id;
+  const product = (await askShop(GET_PRODUCT_DETAILS, { input: { id: idOf('shirt') } })).getProductDetails!;
+  const purchase = createPurchase(product.Id, customerFinder(user));
+  return {
+    product,
+    purchase,
+    medium: idOf('shirt-m'),
+    large: idOf('shirt-l'),
+    add: (variation: string, qty: number) => purchase.addToCart(product, { qty, variation }, () => {}),
+    rows: () => customerOf(sandbox.world, seeded(sandbox.world, NEWCOMER))?.cart.map(({ quantity }) => quantity),
+  };
+}
+
+test('a row never shrinks: not through quick adds, a late or failed count, or a lost answer', async () => {
+  const { purchase, medium, large, add, rows } = await openShirt();
+  await Promise.all([purchase.checkCart(medium), purchase.checkCart(large)]);
+  expect(sent('create_user')).toBe(1);
+  await Promise.all([add(medium, 4), add(medium, 2)]);
+  expect(rows()).toEqual([6]);
+
+  sandbox.next('checkItemFromCart', { delay: 50 });
+  purchase.checkCart(medium);
+  await purchase.checkCart(large);
+  sandbox.next('insert_cart', 'drop');
+  expect(await add(medium, 1)).toEqual({ kind: 'failed', message: 'Something went wrong' });
+  expect(rows()).toEqual([7]);
+
+  sandbox.next('checkItemFromCart', 'lose');
+  expect(await add(medium, 1)).toEqual({ kind: 'failed', message: 'Something went wrong' });
+  expect(rows()).toEqual([7]);
+  expect(await add(medium, 1)).toEqual({ kind: 'added' });
+  expect([await add(medium, 9), await add(medium, 193)]).toEqual([{ kind: 'soldOut' }, { kind: 'exceeded' }]);
+  expect(rows()).toEqual([8]);
+});
+
+test('"Buy now" hands the variation to the checkout and leaves the product and the cart alone', async () => {
+  const { product, purchase, large, rows } = await openShirt();
+  const before = structuredClone(product);
+  const item = { id: large, qty: 2, amount: 538, product: { Id: large, price: 269, variant: 'Size 40 (L)' } };
+  expect(await purchase.buyNow(product, { qty: 2, variation: large })).toMatchObject({
+    params: { type: 'single', data: [{ shop: product.shop, data: [[item]] }] },
+  });
+  expect(product).toEqual(before);
+  expect(rows()).toEqual([]);
+});
