@@ -76,7 +76,7 @@ async function confirmElectricBill(page: Page) {
   await press(page, 'Next', 'Confirm');
 }
 
-test('a second try is the same payment, and any other asks first', async () => {
+test('a second try is the same payment, also after one that was refused', async () => {
   const { page, sandbox } = await openBills();
   await confirmElectricBill(page);
   sandbox.next('postBillsTransaction', 'drop');
@@ -89,8 +89,10 @@ test('a second try is the same payment, and any other asks first', async () => {
   await enterPin(page, '123456');
   await see(page, 'Transaction Receipt');
   expect(balanceOf(sandbox)).toBe(4885);
-  await press(page, 'OK', 'No');
+});
 
+test('after an unknown outcome any other payment asks first, also hours and a restart later', async () => {
+  const { page, sandbox } = await openBills();
   await confirmElectricBill(page);
   sandbox.next('postBillsTransaction', 'crash');
   await enterPin(page, '123456');
@@ -104,11 +106,11 @@ test('a second try is the same payment, and any other asks first', async () => {
   await passTime(page, 2 * 60 * 60_000);
   await confirmElectricBill(page);
   await closePrompt(page, 'Your last payment of ₱115.00 may have gone through.', 'Cancel');
-  expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(2);
+  expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);
   await press(page, 'Confirm', 'Pay Anyway');
   await enterPin(page, '123456');
   await see(page, 'Transaction Receipt');
-  expect(balanceOf(sandbox)).toBe(4655);
+  expect(balanceOf(sandbox)).toBe(4770);
 });
 
 test('a grant that wants a code gets one, and a push in between leads to no circle', async () => {

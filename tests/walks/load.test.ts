@@ -151,7 +151,8 @@ test('400 loads come page by page, each once', async () => {
   const { page, sandbox } = await openApp({ as: '9170000080' });
   await openTab(page, 'Activities');
   await openTab(page, 'Load');
-  await page.getByText('09185550001').hover();
+  await see(page, '09185550001');
+  await page.mouse.move(180, 400);
   await expect
     .poll(
       async () => {
