@@ -123,8 +123,7 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await priceRide(page, 'Bamboo Organ Church');
   await press(page, 'Select or Enter Code');
   await field(page, 'Voucher code').fill('HULI');
-  await field(page, 'Voucher code').press('Tab');
-  await page.keyboard.press('Enter');
+  await tap(page.getByRole('button', { name: 'Use', exact: true }).first());
   await see(page, 'Voucher Used');
   await passTime(page, 3000);
   await press(page, 'Confirm Booking', 'Just me');
