@@ -1,5 +1,6 @@
 /** Every service of the sandbox, one line each, in the order of the alphabet. */
 export { bills } from './billsload/index.ts';
+export { cash } from './cash/index.ts';
 export { deliveries } from './delivery/index.ts';
 export { food } from './food/index.ts';
 export { gateway } from './gateway/index.ts';

@@ -32,6 +32,12 @@ export const accountResolvers: Resolvers = {
         gender: owner.gender,
         selfieImage: owner.avatar,
         accountType: typeOf(account),
+        address: owner.address && {
+          ...owner.address,
+          postalCode: owner.address.postal,
+          city: { citymunDesc: owner.address.city },
+          province: { provDesc: owner.address.province },
+        },
       },
       wallet: walletOf(account, ledgerOf(world)),
     };

@@ -56,6 +56,15 @@ export function checkLimits(
   }
 }
 
+/** How much may still come in, in centavos. */
+export function roomLeft(world: World, account: WalletAccount): number {
+  const type = typeOf(account);
+  const inPeriods = PERIODS.map(
+    ({ Name, digits }) => toCentavos(type[`incomingValue${Name}Limit`]) - moved(world, account, 'incoming', digits),
+  );
+  return Math.max(0, Math.min(toCentavos(type.walletSize) - ledgerOf(world).balance(account), ...inPeriods));
+}
+
 function limitReached(message: string, isRecipient: boolean) {
   return new ServiceError(message, 'BAD_USER_INPUT', { code: 'WALLET_LIMIT_REACHED', message, isRecipient });
 }

@@ -14,16 +14,6 @@ export function recallPast(world: World) {
   const pay = (days: number, service: string, title: string, phrase: string, amount: number, more?: Partial<Booking>) =>
     ledger.charge(maria, { service, title, phrase, amount, details: {}, ...more }, daysAgo(days));
 
-  for (const [days, amount] of [
-    [21, 3_000_00],
-    [5, 2_500_00],
-  ] as const) {
-    const details = { Channel: 'PayVorna' };
-    const booking = { service: 'cashIn', title: 'Cash In', phrase: 'Added through PayVorna', amount, details };
-    ledger.credit(maria, booking, daysAgo(days, '09:05'));
-  }
-  pay(1, 'cashOut', 'Cash Out', 'Cash pick-up', 1_000_00, { details: { Provider: 'BDO' }, status: 'pending' });
-
   pay(26, 'zarvikmall', 'Shop', 'Order from Bahay Living', 899_00, { details: { Shop: 'Bahay Living' } });
 
   pay(17, 'zarvikmart', 'Groceries', 'Order from Sariwa Mart', 1_042_25, { details: { Shop: 'Sariwa Mart' } });

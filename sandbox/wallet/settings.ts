@@ -8,6 +8,7 @@ const SETTINGS: [key: string, value: string, description: string, unit?: string]
   ['isFundTransferEnabled', '1', 'Transfers to banks'],
   ['isFundTransferEnrolledAccountEnabled', '1', 'Transfers to saved bank accounts'],
   ['UbFundTransferType', 'api', 'How transfers reach the bank'],
+  ['walletCashInLandingBanner', '/pictures/cash-in-banner.png', 'Leads to the cash-in by card or online bank'],
   ['zarvikwalletSupportEmail', 'wallet@zarvik.example', 'Where people write for help'],
 ];
 

@@ -1,0 +1,74 @@
+import { originOf, type Resolvers, ServiceError } from '../service.ts';
+import { checkLimits, roomLeft } from '../wallet/limits.ts';
+import { type Booking, ledgerOf, newReference, toCentavos, toPesos } from '../world/ledger.ts';
+import { accountOf, checkTpin, requireActive } from '../world/walletAccounts.ts';
+import { ENTRY_PATH, type GatewayMethod, MERCHANT_ID, METHODS, methodOf, openPayment } from './gateway.ts';
+
+const STATUSES = { S: 'success', P: 'pending', F: 'failed', C: 'failed' } as const;
+
+/** `amount` is in centavos. The gateway's fee is paid at the bank, so the wallet never sees it. */
+export function cashInBooking(method: GatewayMethod, amount: number): Booking {
+  return {
+    service: 'cashIn',
+    title: 'Cash In',
+    phrase: 'Added through PayVorna',
+    details: { Channel: 'PayVorna', 'Payment Method': method.name },
+    amount,
+    byCard: method.isCredit,
+  };
+}
+
+export const cashInResolvers: Resolvers = {
+  getCashInProviders: () => [{ id: '1', name: 'PayVorna', status: 1 }],
+
+  getCashInPartnerTypes: () =>
+    METHODS.map(({ code, isCredit = false, ...method }, index) => ({
+      ...method,
+      orderNumber: index + 1,
+      transactionTypeId: code,
+      isCredit,
+      status: 1,
+    })),
+
+  getWalletRemainingCashIn: (_, { world, person }) => toPesos(roomLeft(world, accountOf(world, person))),
+
+  postComputeProcessingFee({ input }) {
+    const { name, feeOf } = methodOf('code', input.paymentChoice);
+    const amount = toCentavos(input.amountToPay);
+    const newAmount = toPesos(amount + feeOf(amount));
+    const processingFee = toPesos(feeOf(amount));
+    return { partner: name, processingFee, currency: 'PHP', newAmount, newAmountString: newAmount.toFixed(2) };
+  },
+
+  postRequestCashIn(_, { world, person }) {
+    requireActive(accountOf(world, person));
+    return true;
+  },
+
+  postCashInPayVornaRequest({ input }, { world, person, headers }) {
+    const account = accountOf(world, person);
+    checkTpin(account, input.pinCode);
+    const amount = toCentavos(input.amount);
+    if (amount < 1_00) throw new ServiceError('Please enter a valid amount.');
+    checkLimits(world, account, 'incoming', input.amount);
+    const method = methodOf('id', input.cashInPartnerTypeId ?? '1');
+    const reference = newReference();
+    const { signature, returnUrl } = openPayment(world, {
+      reference,
+      amount,
+      method,
+      onEnd(status, serviceReference) {
+        const booking = { ...cashInBooking(method, amount), reference, serviceReference, status: STATUSES[status] };
+        ledgerOf(world).credit(account, booking);
+      },
+    });
+    return {
+      signature,
+      merchantId: MERCHANT_ID,
+      refNo: reference,
+      payvornaTransactionEntryEndpoint: originOf(headers) + ENTRY_PATH,
+      payvornaReturnUrlEndpoint: returnUrl,
+      providerServiceFee: toPesos(method.feeOf(amount)),
+    };
+  },
+};

@@ -1,0 +1,146 @@
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { SMS_CODE } from '../world/people.ts';
+import { accountOf, redeemCode, sendCode, type WalletAccount } from '../world/walletAccounts.ts';
+
+export type Provider = 'BDO' | 'GCash';
+
+export const ENROLLMENT = { linked: 1, waiting: 2, rejected: 4 } as const;
+const DECIDED_AFTER = 10_000;
+
+interface Holder {
+  firstName: string;
+  lastName: string;
+  accountName?: string;
+  [detail: string]: unknown;
+}
+
+interface Enrollment extends Holder {
+  id: string;
+  provider: Provider;
+  accountId: string;
+  /** At the bank, or the mobile number of the other wallet. */
+  accountNumber: string;
+  accountName: string;
+  status: number;
+}
+
+const createEnrollments = (): Enrollment[] => [];
+const enrollmentsOf = (world: World, provider: Provider) =>
+  stateOf(world, createEnrollments).filter((each) => each.provider === provider);
+
+const byNumber = (world: World, provider: Provider, number: string) =>
+  enrollmentsOf(world, provider).findLast(({ accountNumber }) => accountNumber === number);
+
+export function linkedAccountOf(world: World, account: WalletAccount, provider: Provider) {
+  return enrollmentsOf(world, provider).findLast(
+    ({ accountId, status }) => accountId === account.id && status === ENROLLMENT.linked,
+  );
+}
+
+export function enroll(world: World, account: WalletAccount, provider: Provider, number: string, holder: Holder) {
+  const known = byNumber(world, provider, number);
+  if (known && known.status !== ENROLLMENT.rejected) {
+    // The answer to the first application may have been lost.
+    if (known.accountId === account.id) return known;
+    throw new ServiceError(`This ${provider} account is already registered.`);
+  }
+  const all = stateOf(world, createEnrollments);
+  const enrollment: Enrollment = {
+    accountName: `${holder.firstName} ${holder.lastName}`,
+    ...holder,
+    id: String(all.length + 1),
+    provider,
+    accountId: account.id,
+    accountNumber: number,
+    mobile: number,
+    status: ENROLLMENT.waiting,
+  };
+  all.push(enrollment);
+  if (provider === 'BDO') account.hasPendingBank = true;
+  return enrollment;
+}
+
+export function decide(account: WalletAccount, enrollment: Enrollment) {
+  const isRejected = enrollment.accountNumber.endsWith('9');
+  enrollment.status = isRejected ? ENROLLMENT.rejected : ENROLLMENT.linked;
+  if (enrollment.provider === 'BDO') account.hasPendingBank = false;
+  if (!isRejected) account.isLinked = true;
+}
+
+function apply({ world, person }: Call, provider: Provider, number: string, holder: Holder) {
+  const account = accountOf(world, person);
+  const enrollment = enroll(world, account, provider, number, holder);
+  world.clock.after(DECIDED_AFTER, () => decide(account, enrollment));
+  return enrollment;
+}
+
+function stateAt({ world, person }: Call, provider: Provider) {
+  const account = accountOf(world, person);
+  const record = linkedAccountOf(world, account, provider);
+  const linked = record && {
+    ...record,
+    cashOutEnrollmentBdoId: record.id,
+    bdoEnrollmentRecord: record,
+    cashOutEnrollmentGcashId: record.id,
+    gcashEnrollmentRecord: record,
+  };
+  const pendingRecord = enrollmentsOf(world, provider).findLast(({ accountId }) => accountId === account.id);
+  return { linkedBDO: linked, linkedGcash: linked, pendingRecord };
+}
+
+/** Of somebody else's record only the number and how it stands are told. */
+function lookUp({ world, person }: Call, provider: Provider, number: string) {
+  const record = byNumber(world, provider, number);
+  if (!record || record.accountId === accountOf(world, person).id) return record;
+  const { id, status } = record;
+  return {
+    id,
+    status,
+    accountNumber: number,
+    mobile: number,
+    accountId: '',
+    accountName: '',
+    firstName: '',
+    lastName: '',
+  };
+}
+
+const askCode =
+  (provider: Provider) =>
+  (_: unknown, { world, person }: Call) =>
+    sendCode(accountOf(world, person), `link ${provider}`);
+
+function link({ world, person }: Call, provider: Provider, number: string, code: string) {
+  const account = accountOf(world, person);
+  if (code !== SMS_CODE) throw new ServiceError('Invalid verification code.');
+  redeemCode(account, `link ${provider}`, code);
+  const holder = { firstName: person.firstName ?? '', lastName: person.lastName ?? '' };
+  const enrollment = enroll(world, account, provider, number, holder);
+  decide(account, enrollment);
+  if (enrollment.status !== ENROLLMENT.linked) throw new ServiceError(`This ${provider} account does not exist.`);
+  return { message: 'The account was linked.' };
+}
+
+export const enrollmentResolvers: Resolvers = {
+  getCashOutEnrollmentBdo: (_, call) => stateAt(call, 'BDO'),
+  getBdoEnrollmentRecord: ({ input }, call) => lookUp(call, 'BDO', input.accountNumber),
+  postCashOutEnrollmentBdo: ({ input }, call) => apply(call, 'BDO', input.accountNumber, input),
+  getBdoLinkOTP: askCode('BDO'),
+  patchLinkBdoAccount: ({ input }, call) => link(call, 'BDO', input.accountNumber, input.OTPCode),
+
+  getCashOutEnrollmentGcash: (_, call) => stateAt(call, 'GCash'),
+  getGcashEnrollmentRecord: ({ input }, call) => lookUp(call, 'GCash', input.mobile),
+  postCashOutEnrollmentGcash: ({ input }, call) =>
+    apply(call, 'GCash', input.mobile, { ...input, emailAddress: input.email }),
+  getGcashLinkOTP: askCode('GCash'),
+  patchLinkAccount: ({ input }, call) => link(call, 'GCash', input.mobile, input.OTPCode),
+};
+
+/** The main service's own GCash records are older than the wallet's, and nothing here reads them. */
+export const olderGcashResolvers: Resolvers = {
+  updateGCashAccount({ input }) {
+    if (!/^09\d{9}$/.test(input.mobileNumber)) throw new ServiceError('Mobile number must be valid.');
+    return { message: 'The GCash account was updated.' };
+  },
+};

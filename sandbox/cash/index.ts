@@ -1,0 +1,20 @@
+import type { Service } from '../service.ts';
+import { cashInResolvers } from './cashIn.ts';
+import { cashOutResolvers } from './cashOuts.ts';
+import { enrollmentResolvers, olderGcashResolvers } from './enrollments.ts';
+import { gatewayRoutes } from './gateway.ts';
+import { nearbyRoutes } from './outlets.ts';
+import { counterResolvers } from './overTheCounter.ts';
+import { PEOPLE, recallPast } from './past.ts';
+
+/** The part of the wallet service through which money comes in and goes out again, and the payment gateway. */
+export const cash: Service = {
+  adds: {
+    '/wallet/graphql': { ...cashInResolvers, ...counterResolvers, ...enrollmentResolvers, ...cashOutResolvers },
+    '/main/graphql': olderGcashResolvers,
+  },
+  routes: { ...gatewayRoutes, ...nearbyRoutes },
+  opens: ['cashIn', 'cashOut'],
+  people: PEOPLE,
+  past: recallPast,
+};

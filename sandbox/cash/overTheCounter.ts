@@ -1,0 +1,83 @@
+import { pageAfter } from '../cursorPage.ts';
+import { type Resolvers, ServiceError } from '../service.ts';
+import { cashOutOf } from '../transfers/bankTransfers.ts';
+import { checkLimits } from '../wallet/limits.ts';
+import { type Booking, type Entry, ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
+import { accountOf, checkTpin, type WalletAccount } from '../world/walletAccounts.ts';
+import { OUTLETS, type Outlet, outletOf } from './outlets.ts';
+
+const SERVICE_FEE = 5_00;
+const CLAIM_WITHIN = 30 * 86_400_000;
+
+/** `amount` is in pesos. The fees are the outlet's, whatever the app has worked out. */
+export function counterBooking(
+  outlet: Outlet,
+  input: { amount: number; note?: string; emailAddress?: string },
+): Booking {
+  const { amount, note, emailAddress } = input;
+  const tier = outlet.cashOutProviderFee.find(({ amountFrom, amountTo }) => amountFrom <= amount && amount <= amountTo);
+  if (!tier) throw new ServiceError(`${outlet.name} does not pay out this amount.`);
+  const fee = toCentavos(tier.amountFee + amount * (tier.percentageFee / 100)) + SERVICE_FEE;
+  return {
+    service: 'cashOut',
+    title: 'Cash Out',
+    phrase: `Cash pick-up at ${outlet.name}`,
+    details: { Partner: outlet.name, ...(emailAddress && { 'Email Address': emailAddress }) },
+    amount: toCentavos(amount) + fee,
+    fee,
+    note,
+    onlyTransferable: true,
+  };
+}
+
+/** An entry of the ledger as the record of a cash-out over the counter. */
+export function counterCashOutOf(account: WalletAccount, entry: Entry) {
+  const { id, details, note, fee = 0, createdAt } = entry;
+  const outlet = outletOf(details.Partner ?? '');
+  const cashOut = cashOutOf(account, entry);
+  const fees = { providerServiceFee: toPesos(fee - SERVICE_FEE), systemServiceFee: toPesos(SERVICE_FEE) };
+  return {
+    id,
+    cashOutId: id,
+    cashOut: { ...cashOut, ...fees, provider: outlet.provider, instapayLog: null },
+    cashOutProviderPartnerId: outlet.id,
+    cashOutProviderPartner: outlet,
+    status: Number(cashOut.status),
+    emailAddress: details['Email Address'],
+    purpose: note,
+    requestDate: cashOut.createdAt,
+    validityEndDate: new Date(createdAt.getTime() + CLAIM_WITHIN).toISOString(),
+    isClaim: false,
+    createdAt: cashOut.createdAt,
+  };
+}
+
+export const counterResolvers: Resolvers = {
+  getCashOutProviderPartners: () => OUTLETS,
+  getCashOutProviderPartnersHighlighted: () => OUTLETS.filter(({ isHighlight }) => isHighlight),
+
+  getCashOutSearchProviderPartners({ input: { search, afterCursorId } }) {
+    const found = OUTLETS.filter(({ name }) => name.toLowerCase().includes(search.trim().toLowerCase()));
+    const { rows, pageInfo } = pageAfter(found, afterCursorId);
+    return {
+      edges: rows.map((node) => ({ node })),
+      pageInfo: { ...pageInfo, startCursorName: rows[0]?.name, endCursorName: rows.at(-1)?.name },
+    };
+  },
+
+  postInitializeOtc({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    checkLimits(world, account, 'outgoing', input.amount);
+    ledgerOf(world).reserve(account, counterBooking(outletOf(input.cashOutProviderPartnerId), input), 'TPIN');
+    return { validator: 'TPIN', message: 'Please enter your TPIN.' };
+  },
+
+  /** It carries no id, so each one that arrives is charged. */
+  postFinalizeOtc({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    checkTpin(account, input.pinCode);
+    checkLimits(world, account, 'outgoing', input.amount);
+    const booking = counterBooking(outletOf(input.cashOutProviderPartnerId), input);
+    return counterCashOutOf(account, ledgerOf(world).charge(account, booking));
+  },
+};
