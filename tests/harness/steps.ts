@@ -69,6 +69,18 @@ export async function openWallet(page: Page, mpin = '2580') {
   await see(page, 'Available Balance');
 }
 
+/** Draws the thumb of the rail that confirms to its end. */
+export async function swipe(page: Page) {
+  const rail = button(page, /^Swipe/);
+  await rail.hover();
+  const { x, y, width } = (await rail.boundingBox())!;
+  const toTheLeft = (await rail.textContent())?.includes('Left');
+  await page.mouse.move(toTheLeft ? x + width - 25 : x + 25, y + 25);
+  await page.mouse.down();
+  await page.mouse.move(toTheLeft ? x - 10 : x + width + 10, y + 25, { steps: 20 });
+  await page.mouse.up();
+}
+
 export async function pullDown(page: Page) {
   await page.mouse.move(180, 250);
   await page.mouse.down();

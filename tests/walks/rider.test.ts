@@ -7,7 +7,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { MARIA, seeded } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
-import { button, closePrompt, gone, openTab, passTime, press, see, tap } from '../harness/steps.ts';
+import { button, closePrompt, gone, openTab, passTime, press, see, swipe, tap } from '../harness/steps.ts';
 
 const RICO = '9170000007';
 const PHOTO = 'sandbox/pictures/proof-delivered.png';
@@ -29,17 +29,6 @@ async function openOrder(page: Page) {
   await press(page, 'Go Online', /Mika Sy/);
 }
 
-async function swipeToAccept(page: Page) {
-  const rail = button(page, /^Swipe/);
-  await rail.hover();
-  const { x, y, width } = (await rail.boundingBox())!;
-  const toTheRight = (await rail.textContent())?.includes('Right');
-  await page.mouse.move(toTheRight ? x + 25 : x + width - 25, y + 25);
-  await page.mouse.down();
-  await page.mouse.move(toTheRight ? x + width + 10 : x - 10, y + 25, { steps: 20 });
-  await page.mouse.up();
-}
-
 async function rate(page: Page) {
   await press(page, 'Rate This Delivery');
   await tap(page.getByRole('radio', { name: '4 stars' }));
@@ -56,7 +45,7 @@ test('a rider carries a parcel to the door while its sender watches, and no lost
   await openOrder(page);
   await passTime(page, 5000);
   await expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length, { timeout: 15_000 }).toBeGreaterThan(0);
-  await swipeToAccept(page);
+  await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
   await button(consumer.page, 'Track the rider').waitFor();
 
@@ -88,11 +77,11 @@ test('a rider without credits is refused, and learns when another one has taken 
   const poor = await openApp({ as: '9170000044', flavor: 'D', before: bookParcel });
   const other = await openApp({ as: '9170000043', flavor: 'D', beside: poor });
   await openOrder(poor.page);
-  await swipeToAccept(poor.page);
+  await swipe(poor.page);
   await closePrompt(poor.page, 'You do not have enough credits');
 
   await openOrder(other.page);
-  await swipeToAccept(other.page);
+  await swipe(other.page);
   await closePrompt(poor.page, 'Delivery accepted by other rider.');
   await see(poor.page, 'Trina Uy');
   await gone(poor.page, 'Mika Sy');

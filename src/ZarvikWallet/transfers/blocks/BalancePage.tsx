@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
@@ -28,12 +28,13 @@ interface BalancePageProps {
   children: ReactNode;
   /** Stays at the bottom. */
   footer: ReactNode;
+  scroll?: Ref<ScrollView>;
 }
 
 const CAPTIONS = { balance: 'Available Balance', transferableBalance: 'Transferable Amount' };
 
 /** A form under a header of its own, which shows a balance and the way to top it up. */
-export function BalancePage({ title, balance, corner, recipient, children, footer }: BalancePageProps) {
+export function BalancePage({ title, balance, corner, recipient, children, footer, scroll }: BalancePageProps) {
   const navigation = useAppNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const own = useOwnWallet();
@@ -57,7 +58,7 @@ export function BalancePage({ title, balance, corner, recipient, children, foote
           </HeaderImageBackground>
         </View>
         <View style={styles.strip}>{recipient}</View>
-        <KeyboardScroll>{children}</KeyboardScroll>
+        <KeyboardScroll ref={scroll}>{children}</KeyboardScroll>
         <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{footer}</View>
       </View>
     </CheckIdleState>
@@ -73,9 +74,14 @@ interface RecipientPageProps extends Omit<BalancePageProps, 'recipient'> {
 
 /** The same page for a recipient who is found by their number, with the favourites below the fields. */
 export function RecipientPage({ field, hint, notice, children, ...page }: RecipientPageProps) {
+  const scroll = useRef<ScrollView>(null);
+  // A favourite may be chosen far below the fields that then appear.
+  useEffect(() => {
+    if (field.mobileNo) scroll.current?.scrollTo({ y: 0 });
+  }, [field.mobileNo]);
   return (
     <ContextProvider>
-      <BalancePage {...page} recipient={<EnterMobileNo {...field} />}>
+      <BalancePage {...page} scroll={scroll} recipient={<EnterMobileNo {...field} />}>
         {notice}
         <Fields>
           {field.recipientDetails ? (

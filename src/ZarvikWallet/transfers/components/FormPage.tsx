@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { FieldInSight } from '@/common/hooks/useFieldInSight';
+import type { CustomTextInputProps } from '@/common/kit/fields/CustomTextInput';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { TransferableAndNonTransferableModal } from '@/common/presets/wallet/balance';
@@ -12,16 +14,19 @@ interface FormPageProps {
   /** Stands above the fields, from edge to edge. */
   head?: ReactNode;
   children: ReactNode;
+  sight: FieldInSight;
   onProceed: () => void;
 }
 
 /** A form that scrolls above its "Proceed". */
-export function FormPage({ head, children, onProceed }: FormPageProps) {
+export function FormPage({ head, children, sight, onProceed }: FormPageProps) {
   return (
     <View style={styles.page}>
-      <KeyboardScroll header>
-        {head}
-        <View style={styles.fields}>{children}</View>
+      <KeyboardScroll ref={sight.scroll} header>
+        <View ref={sight.content} collapsable={false}>
+          {head}
+          <View style={styles.fields}>{children}</View>
+        </View>
       </KeyboardScroll>
       <OrangeButton label="Proceed" hasShadow onPress={onProceed} />
     </View>
@@ -49,11 +54,11 @@ export function FeeLine({ children }: { children: string }) {
   return children ? <Text style={styles.fee}>{children}</Text> : null;
 }
 
-export function NoteField(field: { value: string; onChangeText: (text: string) => void }) {
+export function NoteField(field: CustomTextInputProps) {
   return <CustomTextInput label="Note (optional)" placeholder="Enter note here" multiline maxLength={320} {...field} />;
 }
 
-export function EmailField(field: { value: string; errorMessage?: string; onChangeText: (text: string) => void }) {
+export function EmailField(field: CustomTextInputProps) {
   return <CustomTextInput label="Email Address" keyboardType="email-address" autoCapitalize="none" {...field} />;
 }
 

@@ -57,7 +57,7 @@ export function QrReader({ onRead, look, title, torch, withoutCamera, children }
               ))}
               {children}
             </View>
-            <Text style={hint}>Position the QR code within the frame.</Text>
+            <Text style={[styles.label, { color: hint }]}>Position the QR code within the frame.</Text>
           </View>
         )}
         <BackControl color={back} style={[styles.back, { top: top + 12 }]} />
@@ -84,19 +84,17 @@ const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'flex-end', backgroundColor: 'rgba(255,255,255,0.15)' },
   corner: { position: 'absolute', width: 40, height: 40 },
   label: {
-    marginTop: 32,
+    marginTop: 28,
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderRadius: 16,
     overflow: 'hidden',
-    color: COLOR.WHITE,
-    backgroundColor: 'rgba(90,90,90,0.7)',
+    backgroundColor: 'rgba(60,60,60,0.7)',
   },
-  yellowHint: { marginTop: 25, color: COLOR.YELLOW },
   back: { position: 'absolute', left: 16, justifyContent: 'center', borderRadius: 22, backgroundColor: COLOR.WHITE },
 });
 
 const LOOKS = {
-  hub: { corner: COLOR.ORANGE, back: COLOR.ORANGE, hint: styles.label },
-  older: { corner: COLOR.YELLOW, back: COLOR.BLACK, hint: styles.yellowHint },
+  hub: { corner: COLOR.ORANGE, back: COLOR.ORANGE, hint: COLOR.WHITE },
+  older: { corner: COLOR.YELLOW, back: COLOR.BLACK, hint: COLOR.YELLOW },
 };

@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFieldInSight } from '@/common/hooks/useFieldInSight';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/buttons';
@@ -40,13 +41,8 @@ export function FormPage({
   footer,
   children,
 }: FormPageProps) {
-  const scroll = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  useImperativeHandle(ref, () => ({
-    show: (field) =>
-      content.current &&
-      field?.measureLayout(content.current, (_, top) => scroll.current?.scrollTo({ y: top - SIZE.MARGIN })),
-  }));
+  const { scroll, content, show } = useFieldInSight();
+  useImperativeHandle(ref, () => ({ show }));
 
   const [shownAt] = useState(() => performance.now());
   const settled = (press?: () => void) => () => performance.now() - shownAt > DOUBLE_TAP && press?.();

@@ -12,8 +12,8 @@ import { useBankTransfer } from '../hooks/useBankTransfer';
 import { BANK_TRANSFER } from '../model/bankForm';
 
 const CHANNELS = {
-  Instapay: { source: cash_out_providers.instapay, alt: 'InstaPay' },
-  Pesonet: { source: cash_out_providers.pesonet, alt: 'PESONet' },
+  Instapay: { source: cash_out_providers.instapay, accessibilityLabel: 'InstaPay' },
+  Pesonet: { source: cash_out_providers.pesonet, accessibilityLabel: 'PESONet' },
 };
 
 export function ZarvikWalletBankTransferPaymentSummary() {
@@ -25,7 +25,7 @@ export function ZarvikWalletBankTransferPaymentSummary() {
     <ReviewPage
       title={BANK_TRANSFER}
       payee={<BankPayee {...details.bankDetails} />}
-      notice={type === 'Pesonet' && <PolicyNote note1={pesonetPolicy} />}
+      notice={type === 'Pesonet' && <PolicyNote note1={pesonetPolicy} noteTextStyles={styles.policy} />}
       details={[
         ['Transfer via', channel],
         ['Account Name', details.accountName],
@@ -44,4 +44,7 @@ export function ZarvikWalletBankTransferPaymentSummary() {
   );
 }
 
-const styles = StyleSheet.create({ channel: { width: 72, height: 26, marginVertical: -4 } });
+const styles = StyleSheet.create({
+  policy: { fontSize: 11, lineHeight: 14 },
+  channel: { width: 72, height: 26, marginVertical: -4 },
+});

@@ -39,7 +39,7 @@ export function ZarvikWalletBankTransferTransaction() {
       {isReadingBalance ? (
         <LoadingIndicator isLoading isFlex />
       ) : (
-        <FormPage head={head} onProceed={form.proceed}>
+        <FormPage head={head} sight={form.sight} onProceed={form.proceed}>
           <BtTransactionForm {...form} />
         </FormPage>
       )}

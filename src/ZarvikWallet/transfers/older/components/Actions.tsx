@@ -30,7 +30,7 @@ export function Actions({ onUploadSuccess }: { onUploadSuccess: (text: string) =
 
   return (
     <View style={styles.bar}>
-      <Button label="Upload QR Code" color="rgba(255,255,255,0.2)" labelColor={COLOR.YELLOW} onPress={upload} />
+      <Button label="Upload QR Code" color="rgba(60,60,60,0.7)" labelColor={COLOR.YELLOW} onPress={upload} />
       <MyAccountQrModal visible={showsOwnCode} setVisible={setShowsOwnCode} />
     </View>
   );

@@ -49,7 +49,7 @@ export function ZarvikWalletMerchantPaymentTransaction() {
   return (
     <FlagSecureScreen>
       <CheckIdleState>
-        <FormPage head={head} onProceed={proceed}>
+        <FormPage head={head} sight={form.sight} onProceed={proceed}>
           <View>
             <CustomAmountInput label="Enter Amount" {...form.field('amount')} />
             <FeeLine>{feeNote(shop)}</FeeLine>

@@ -1,0 +1,60 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { RequestError } from '@/graphql/requestError';
+import { accountMessages, quoteOf } from './bankForm';
+import { afterReceipt } from './bankPayment';
+import { followTransfer } from './followTransfer';
+
+afterEach(() => vi.useRealTimers());
+
+const offline = () => Promise.reject(new RequestError({ networkError: new Error('offline') }));
+const broken = () => Promise.reject(new RequestError({ graphQLErrors: [{ message: 'Something went wrong.' }] }));
+const saying =
+  (status: string, after = 0) =>
+  () =>
+    new Promise<{ status: string }>((resolve) => setTimeout(resolve, after, { status }));
+
+/** What the follower hears in a minute, and how often it asks. */
+async function follow(answers: (() => Promise<{ status: string }>)[], stopsAt = 60_000) {
+  vi.useFakeTimers();
+  const heard: string[] = [];
+  const ask = vi.fn(() => (answers.shift() ?? saying('0'))());
+  const stop = followTransfer(ask, {
+    onAccepted: () => heard.push('accepted'),
+    onRejected: () => heard.push('rejected'),
+    onOffline: () => heard.push('offline'),
+    onUnanswered: () => heard.push('unanswered'),
+  });
+  setTimeout(stop, stopsAt);
+  await vi.advanceTimersByTimeAsync(60_000);
+  return [heard, ask.mock.calls.length];
+}
+
+test('failed questions end nothing, and each outage is told once', async () => {
+  expect(await follow([offline, offline, saying('2'), broken, offline, saying('1')])).toEqual([
+    ['offline', 'unanswered', 'offline', 'accepted'],
+    6,
+  ]);
+});
+
+test('only the first final answer counts', async () => {
+  expect(await follow([saying('1', 5000), saying('3', 500)])).toEqual([['rejected'], 2]);
+});
+
+test('an answer that comes after the review has closed is not heard', async () => {
+  expect(await follow([saying('1', 1000)], 2500)).toEqual([[], 1]);
+});
+
+test('seventeen digits are too many only by PESONet', () => {
+  const fields = { accountName: 'Ana', accountNumber: '1'.repeat(17), amount: '1', emailAddress: '', purpose: '' };
+  const by = (type: string) =>
+    accountMessages(fields, quoteOf(1, { providerServiceFee: 8, systemServiceFee: 4, type })).accountNumber;
+  expect([by('instapay'), by('pesonet')]).toEqual(['', 'Account Number maximum length must be 16']);
+});
+
+test.for([
+  ['0', undefined, 'ZarvikWalletHomePage'],
+  ['1', 'Link Account', 'ZarvikWalletHomePage'],
+  ['0', 'Link Account', 'ZarvikWalletFullyVerifiedApplication'],
+] as const)('the receipt of status %s for %s leads to %s', ([status, label, route]) => {
+  expect(afterReceipt(status, label)).toBe(route);
+});

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { SIZE } from '../theme/standard';
+
+export type FieldInSight = ReturnType<typeof useFieldInSight>;
+
+/** Scrolls a long form to one of its fields. `scroll` is for the scroll view, `content` for one view around all in it. */
+export function useFieldInSight() {
+  const [sight] = useState(() => {
+    const scroll: { current: ScrollView | null } = { current: null };
+    const content: { current: View | null } = { current: null };
+    function show(field?: View | null) {
+      if (!content.current) return;
+      field?.measureLayout(content.current, (_, top) => scroll.current?.scrollTo({ y: top - SIZE.MARGIN }));
+    }
+    return { scroll, content, show };
+  });
+  return sight;
+}

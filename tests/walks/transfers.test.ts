@@ -1,0 +1,258 @@
+import { readFileSync } from 'node:fs';
+import { buffer } from 'node:stream/consumers';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { FRIEND } from '../../sandbox/transfers/people.ts';
+import { openApp } from '../harness/app.ts';
+import { balanceOf, MARIA, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  enterCode,
+  enterPin,
+  field,
+  fillIn,
+  gone,
+  openRoute,
+  openTab,
+  openWallet,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  swipe,
+} from '../harness/steps.ts';
+
+const TPIN = '123456';
+const UNKNOWN = "We can't tell yet";
+
+const pictureOf = (bytes: Buffer, type = 'png') => `data:image/${type};base64,${bytes.toString('base64')}`;
+const sample = (name: string) =>
+  pictureOf(readFileSync(new URL(`../../sandbox/pictures/qr/${name}.png`, import.meta.url)));
+
+async function upload(page: Page, uri: string) {
+  await page.evaluate(`zarvikDevice.setPickedFile(${JSON.stringify({ uri, name: 'code', type: 'image/png' })})`);
+  await press(page, 'Upload QR');
+}
+
+/** Holds a card before the camera, in the middle of its sight or so many dots above. */
+const holdUp = (page: Page, uri: string, above = 0) =>
+  page.evaluate(`(async () => {
+    const card = Object.assign(new Image(), { src: '${uri}' });
+    await card.decode();
+    const sight = Object.assign(document.createElement('canvas'), { width: 900, height: 1400 });
+    sight.getContext('2d').drawImage(card, 150, ${310 - above});
+    zarvikDevice.showToCamera(sight.toDataURL());
+  })()`);
+
+async function download(page: Page, prompt: string) {
+  const file = page.waitForEvent('download');
+  await press(page, 'Download');
+  await seeSoon(page, prompt);
+  await closePrompt(page, prompt);
+  return file;
+}
+
+test('money is sent to the person shown, once, after every mistake was told in its place', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openWallet(page);
+  await press(page, 'Send Money');
+  await fillIn(page, { 'Note (optional)': ' Lunch ' });
+  for (const [number, amount, words] of [
+    ['9179999999', '0.2', 'The recipient has no zarvikwallet account'],
+    [MARIA, '0.2', 'You cannot send money to yourself'],
+    [FRIEND, '0.2', 'The minimum amount allowed is ₱1'],
+    [FRIEND, '5000.01', 'The maximum amount allowed is ₱5,000.00.'],
+    ['9170000031', '750', "more than the recipient's zarvikwallet can hold"],
+  ] as const) {
+    await fillIn(page, { 'Enter Amount': amount, 'Mobile number': number });
+    await press(page, 'Proceed');
+    await see(page, words);
+  }
+  await closePrompt(page, 'Transaction Failed');
+
+  sandbox.next('getAccount', 'lose');
+  await fillIn(page, { 'Mobile number': '9170000034' });
+  await gone(page, 'Ramon Yap');
+  await press(page, 'Proceed');
+  await see(page, '+639170000034');
+  await gone(page, 'Ramon Yap');
+  await press(page, 'Back');
+
+  await fillIn(page, { 'Mobile number': FRIEND });
+  await see(page, 'Bea Villanueva');
+  await press(page, 'Add to favorites');
+  await seeSoon(page, 'Bea V.');
+  await press(page, 'Proceed', 'Confirm');
+  await enterPin(page, TPIN);
+  await see(page, 'Transaction Receipt');
+  expect((await download(page, 'Receipt Downloaded')).suggestedFilename()).toMatch(/^\d+_ZV\w+\.jpg$/);
+  await press(page, 'OK');
+  await see(page, '4,250.00');
+  await see(page, 'Sent to Bea Villanueva');
+  expect(balanceOf(sandbox, FRIEND)).toBe(1750);
+  expect(requestsFor(sandbox, 'postRequestSendMoney')[0]?.variables).toMatchObject({ input: { note: 'Lunch' } });
+
+  await press(page, 'Send Money', 'Bea V.');
+  await fillIn(page, { 'Enter Amount': '2400' });
+  await press(page, 'Proceed', 'Confirm');
+  await enterCode(page, 'Enter OTP', '111111');
+  await see(page, 'Incorrect OTP. You have four (4) attempts left.');
+  sandbox.next('postSendMoney', 'drop');
+  await enterCode(page, 'Enter OTP', '123456');
+  await closePrompt(page, UNKNOWN);
+  await enterCode(page, 'Enter OTP', '123456');
+  await see(page, 'Transaction Receipt');
+  expect(balanceOf(sandbox)).toBe(1850);
+});
+
+test("a saved code reads back, and a shop's code is read from a picture and from paper", async () => {
+  const owner = await openApp({ as: FRIEND });
+  await openWallet(owner.page);
+  await openRoute(owner.page, 'ZarvikWalletScanQrHome');
+  await see(owner.page, 'Camera Not Authorized');
+  await press(owner.page, 'Generate QR', 'Enter Amount');
+  await fillIn(owner.page, { Amount: '80' });
+  await press(owner.page, 'Generate QR');
+  await see(owner.page, '₱80.00');
+  owner.sandbox.next('postGenerateQRCode', 'lose');
+  await press(owner.page, 'Enter Amount');
+  await fillIn(owner.page, { Amount: '90' });
+  await press(owner.page, 'Generate QR');
+  await closePrompt(owner.page, 'No Internet Connection');
+  await see(owner.page, '₱80.00');
+  const saved = await download(owner.page, 'QR Code Downloaded');
+  const card = pictureOf(await buffer(await saved.createReadStream()), 'jpeg');
+  await upload(owner.page, card);
+  await see(owner.page, 'QR Code Not Allowed');
+
+  const { page, sandbox } = await openApp({ as: MARIA, beside: owner });
+  await openWallet(page);
+  await openRoute(page, 'ZarvikWalletScanQrHome');
+  await upload(page, sample('no-code'));
+  await closePrompt(page, 'QR Code Undetected');
+  await upload(page, sample('not-ours'));
+  await closePrompt(page, 'The QR Code is invalid. Try another QR.');
+  await upload(page, card);
+  await see(page, 'Bea V.');
+  expect(await field(page, 'Enter Amount').inputValue()).toBe('80');
+  await press(page, 'Back', 'Generate QR', 'Scan QR');
+
+  await holdUp(page, sample('shop-without-fee'), 300);
+  await see(page, 'Position the QR code');
+  await passTime(page, 1000);
+  await holdUp(page, sample('shop-with-fee'));
+  await see(page, 'Kape Kanto');
+  await fillIn(page, { 'Enter Amount': '350' });
+  await press(page, 'Proceed');
+  await see(page, '₱7.00');
+  await press(page, 'Confirm');
+  await enterPin(page, TPIN);
+  await see(page, 'Transaction Receipt');
+  await see(page, '₱357.00');
+  expect(balanceOf(sandbox)).toBe(4643);
+});
+
+test('a bank transfer is followed to its end, with the fee of its own amount', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openWallet(page);
+  await press(page, 'Cash Out', /^Bangko Silangan$/);
+  await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555001', 'Enter Amount': '2600' });
+  await see(page, 'Additional ₱12.00');
+  sandbox.online = false;
+  await fillIn(page, { 'Enter Amount': '1200', 'Purpose (optional)': 'Rent' });
+  await gone(page, 'Additional ₱12.00');
+  sandbox.online = true;
+  await press(page, 'Proceed');
+  await field(page, 'InstaPay').waitFor();
+
+  async function confirm() {
+    const before = requestsFor(sandbox, 'finalizeBankTransfer').length;
+    await press(page, 'Confirm');
+    await enterPin(page, TPIN);
+    await expect.poll(() => requestsFor(sandbox, 'finalizeBankTransfer')).toHaveLength(before + 1);
+    await gone(page, 'Enter TPIN');
+  }
+  async function skipTo(words: string) {
+    await expect
+      .poll(() => passTime(page, 2000).then(() => page.getByText(words).count()), { timeout: 15_000 })
+      .toBe(1);
+  }
+
+  await confirm();
+  await skipTo('Error Code: AC01');
+  await closePrompt(page, 'Transaction Failed!');
+  expect(await field(page, 'Account Name').inputValue()).toBe('Ana Cruz');
+  expect(balanceOf(sandbox)).toBe(5000);
+
+  await fillIn(page, { 'Account Number': '555002' });
+  await press(page, 'Proceed');
+  await confirm();
+  sandbox.online = false;
+  await skipTo('No Internet Connection');
+  await closePrompt(page, 'No Internet Connection');
+  sandbox.online = true;
+  await skipTo('Transaction Receipt');
+  await see(page, '₱1,212.00');
+  await press(page, 'OK');
+  await see(page, '3,788.00');
+
+  await press(page, 'Cash Out', 'Narra Trust');
+  await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '10' });
+  await press(page, 'Proceed');
+  sandbox.world.clock.hold();
+  await confirm();
+  await passTime(page, 5 * 60_000);
+  await see(page, 'Session Timeout');
+  await press(page, 'OK');
+  await seeSoon(page, 'Enter MPIN');
+  await gone(page, 'Processing');
+});
+
+test('money is asked for; one request is paid in part, one declined and one cancelled', async () => {
+  const maria = await openApp({ as: MARIA });
+  const { sandbox } = maria;
+  await openWallet(maria.page);
+  await press(maria.page, 'More', 'Request Money');
+  for (const amount of ['300', '9000']) {
+    await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': amount });
+    await press(maria.page, 'Proceed');
+    await swipe(maria.page);
+    await closePrompt(maria.page, 'Your request has been sent.');
+  }
+
+  await press(maria.page, /^Luz/);
+  await fillIn(maria.page, { 'Enter Amount': '5' });
+  sandbox.next('getAccount', 'lose');
+  await fillIn(maria.page, { 'Recipient number': '09170000035' });
+  await see(maria.page, 'Enter number to request');
+  expect(await button(maria.page, 'Proceed').isDisabled()).toBe(true);
+
+  await press(maria.page, 'Pending requests');
+  await openTab(maria.page, 'Request Sent');
+  await press(maria.page, /Request No.*Paolo/, 'Cancel', 'YES');
+  await closePrompt(maria.page, 'Request successfully cancelled!');
+  await openTab(maria.page, 'Request Sent');
+  await see(maria.page, 'PHP 300.00');
+  await gone(maria.page, 'Paolo');
+
+  const { page } = await openApp({ as: FRIEND, beside: maria });
+  await openWallet(page);
+  await press(page, 'More', 'Request Money');
+  await button(page, 'Pending requests').getByText('2').waitFor();
+  await press(page, 'Pending requests', /9,000\.00/);
+  await see(page, 'You do not have enough balance.');
+  await press(page, 'Decline', 'Yes');
+  await closePrompt(page, 'Request from Maria Santos has been declined.');
+  await gone(page, '9,000.00');
+  await press(page, /PHP 300\.00/);
+  await fillIn(page, { 'Enter amount to be sent': '200' });
+  await press(page, 'Send');
+  await enterPin(page, TPIN);
+  await see(page, 'Transaction Completed');
+  await press(page, 'OK');
+  await see(page, '800.00');
+  expect(await currentRoute(page)).toBe('ZarvikWalletHomePage');
+  expect(balanceOf(sandbox)).toBe(5200);
+});
