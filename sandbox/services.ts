@@ -6,6 +6,7 @@ export { food } from './food/index.ts';
 export { gateway } from './gateway/index.ts';
 export { superapp } from './main/index.ts';
 export { mall } from './mall/index.ts';
+export { mapsWeb } from './maps/geocoding.ts';
 export { rides } from './ride/index.ts';
 export { transfers } from './transfers/index.ts';
 export { verification } from './verification/index.ts';

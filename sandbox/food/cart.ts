@@ -1,4 +1,4 @@
-import type { Resolvers } from '../service.ts';
+import type { Call, Resolvers } from '../service.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
 import { ownAccount } from './accounts.ts';
 import { isOnSale, resellerPrice, wareById } from './menus.ts';
@@ -27,20 +27,32 @@ export function linesOf(world: World, person: Person): CartLine[] {
   return carts.get(person)!;
 }
 
-/** The lines at today's prices, in centavos. */
-export function pricedLines(world: World, person: Person) {
-  return linesOf(world, person).map((line) => {
-    const { ware, product } = wareById(world, line.productid)!;
-    const addons = product.options.flatMap((group) =>
-      group.choices.filter(({ id }) => line.addons.includes(id)).map((choice) => ({ ...choice, group })),
-    );
-    const discounted = resellerPrice(product, ware, person);
-    const addonsPrice = addons.reduce((sum, { price }) => sum + price, 0);
-    return { line, ware, product, addons, addonsPrice, discounted, price: discounted ?? ware.price };
-  });
+/** A line at today's prices, in centavos. */
+export function pricedLine(world: World, person: Person, line: CartLine) {
+  const { ware, product } = wareById(world, line.productid)!;
+  const addons = product.options.flatMap((group) =>
+    group.choices.filter(({ id }) => line.addons.includes(id)).map((choice) => ({ ...choice, group })),
+  );
+  const discounted = resellerPrice(product, ware, person);
+  const addonsPrice = addons.reduce((sum, { price }) => sum + price, 0);
+  return { line, ware, product, addons, addonsPrice, discounted, price: discounted ?? ware.price };
 }
 
-type PricedLine = ReturnType<typeof pricedLines>[number];
+export type PricedLine = ReturnType<typeof pricedLine>;
+
+export const pricedLines = (world: World, person: Person) =>
+  linesOf(world, person).map((line) => pricedLine(world, person, line));
+
+/** What all pieces of the lines come to. */
+export const sumOf = (lines: PricedLine[], piece: (line: PricedLine) => number) =>
+  lines.reduce((total, each) => total + piece(each) * each.line.quantity, 0);
+
+/** The service fee of an errand in centavos: the whole one, and a reseller's (0 for anybody else). */
+export function errandFees(lines: PricedLine[], person: Person) {
+  const dishes = lines[0]?.product.restaurant.errand ? sumOf(lines, ({ price }) => price) : 0;
+  const fee = (percent: number) => Math.round((dishes * percent) / 100);
+  return { whole: fee(ERRAND_FEE.percent), forReseller: person.consumer.franchisee ? fee(ERRAND_FEE.forResellers) : 0 };
+}
 
 function itemOf({ line, ware, product, addons, addonsPrice, discounted, price }: PricedLine) {
   const { restaurant } = product;
@@ -79,16 +91,14 @@ function itemOf({ line, ware, product, addons, addonsPrice, discounted, price }:
 }
 
 function cartOf(lines: PricedLine[], person: Person) {
-  const sum = (piece: (line: PricedLine) => number) =>
-    lines.reduce((total, each) => total + piece(each) * each.line.quantity, 0);
-  const dishes = sum(({ price }) => price);
-  const addons = sum(({ addonsPrice }) => addonsPrice);
+  const dishes = sumOf(lines, ({ price }) => price);
+  const addons = sumOf(lines, ({ addonsPrice }) => addonsPrice);
   const errand = Boolean(lines[0]?.product.restaurant.errand);
-  const fee = (percent: number) => (errand ? Math.round((dishes * percent) / 100) / 100 : 0);
+  const fees = errandFees(lines, person);
   return {
-    srpTotalAmount: sum(({ ware }) => ware.price) / 100,
-    revuzuShopServiceFee: fee(ERRAND_FEE.percent),
-    revuzuShopResellerDiscount: person.consumer.franchisee ? fee(ERRAND_FEE.forResellers) : 0,
+    srpTotalAmount: sumOf(lines, ({ ware }) => ware.price) / 100,
+    revuzuShopServiceFee: fees.whole / 100,
+    revuzuShopResellerDiscount: fees.forReseller / 100,
     revuzuShopDetails: {
       isShopRevuzuMerchant: errand,
       ...(errand && { shopServiceFeeType: 'p', shopServiceFeeValue: ERRAND_FEE.percent, shopRudidirServiceFeeComm: 0 }),
@@ -100,7 +110,54 @@ function cartOf(lines: PricedLine[], person: Person) {
   };
 }
 
+const createCounter = () => ({ lines: 100 });
+
+const GONE = { status: 404, message: 'This item is no longer in your cart.' };
+
+/** Why the cart can't take this line, in place of the one with its id or beside the others. */
+function objection({ world, person }: Call, line: CartLine): string | undefined {
+  const found = wareById(world, line.productid);
+  if (!found || found.ware.off) return 'This item is currently unavailable.';
+  const { ware, product } = found;
+  const others = pricedLines(world, person).filter((each) => each.line.id !== line.id);
+  if (others.some((each) => each.product.restaurant !== product.restaurant)) {
+    return 'Your cart holds items from a different restaurant.';
+  }
+  const pieces = line.quantity + sumOf(others, (each) => Number(each.ware === ware));
+  // A dish that is sold out is taken, and stands in the cart as unavailable.
+  const most = Math.min(product.most ?? Infinity, ware.stock || Infinity);
+  if (line.quantity < 1) return 'Please choose a quantity.';
+  return pieces > most ? `You can order up to ${most} of this item.` : undefined;
+}
+
+function write(call: Call, id: number, input: Omit<CartLine, 'id'> & { order_instructions?: string }) {
+  const { productid, quantity, addons, notes, order_instructions: orderInstructions } = input;
+  const line = { id, productid, quantity, addons, notes, orderInstructions };
+  const message = objection(call, line);
+  if (message) return { status: 400, message };
+  const lines = linesOf(call.world, call.person);
+  const at = lines.findIndex((each) => each.id === id);
+  lines[at < 0 ? lines.length : at] = line;
+  return { status: 200, message: 'Your cart has been updated.' };
+}
+
 export const cart: Resolvers = {
+  postTemporaryCart: ({ input }, call) => {
+    ownAccount(call, input?.userid);
+    return write(call, ++stateOf(call.world, createCounter).lines, input);
+  },
+  patchTemporaryCartItem: ({ input }, call) => {
+    ownAccount(call, input?.userid);
+    const isThere = linesOf(call.world, call.person).some(({ id }) => id === input.updateid);
+    return isThere ? write(call, input.updateid, input) : GONE;
+  },
+  // A line that is gone already counts as removed: the answer to the first try may have got lost.
+  deleteTemporaryCartItem: ({ input }, { world, person }) => {
+    const lines = linesOf(world, person);
+    const at = lines.findIndex(({ id }) => id === input?.deleteid);
+    if (at >= 0) lines.splice(at, 1);
+    return { status: 200, message: 'The item has been removed.' };
+  },
   getAllTemporaryCart: ({ input }, call) => {
     ownAccount(call, input?.userId);
     return cartOf(pricedLines(call.world, call.person), call.person);

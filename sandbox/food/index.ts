@@ -3,6 +3,10 @@ import type { World } from '../world/index.ts';
 import { MARIA, seeded } from '../world/people.ts';
 import { accountLink, accounts, openAccount } from './accounts.ts';
 import { cart } from './cart.ts';
+import { checkout } from './checkout.ts';
+import { orders } from './orderViews.ts';
+import { recallOrders } from './pastOrders.ts';
+import { vouchers } from './vouchers.ts';
 import { picture } from './lists.ts';
 import { menus } from './menus.ts';
 import { messages, recallNotices } from './messages.ts';
@@ -17,6 +21,7 @@ function recallFood(world: World) {
     if (mobile !== NEVER_LINKED) person.foodUserId = userId;
   }
   recallNotices(world, seeded(world, MARIA));
+  recallOrders(world);
 }
 
 export const food: Service = {
@@ -24,10 +29,11 @@ export const food: Service = {
     {
       path: '/food/graphql',
       schema: readSchema('food'),
-      resolvers: { ...accounts, ...messages, ...shops, ...menus, ...cart },
+      resolvers: { ...accounts, ...messages, ...shops, ...menus, ...cart, ...vouchers, ...checkout, ...orders },
     },
   ],
   adds: { '/main/graphql': accountLink },
+  opens: ['FOOD'],
   settings: {
     foodAdsImages: JSON.stringify(['free-delivery', 'merienda', 'wallet'].map((name) => picture('ad', name))),
   },

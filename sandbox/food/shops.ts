@@ -126,10 +126,6 @@ export const shops: Resolvers = {
     const restaurant = restaurantById(world, input?.shopId);
     return restaurant && recordOf(restaurant, input);
   },
-  getShopStatus: ({ input }, { world }) => {
-    const restaurant = restaurantById(world, input.shopId);
-    return restaurant && { shopname: restaurant.name, status: takesOrders(restaurant) ? 'open' : 'closed' };
-  },
   checkShopValidations: ({ input }, { world }) => {
     const restaurant = restaurantById(world, input?.shopId);
     return restaurant && { allowPickup: !restaurant.noPickup, isOpen: Number(takesOrders(restaurant)) };

@@ -17,9 +17,4 @@ export function recallPast(world: World) {
   pay(26, 'zarvikmall', 'Shop', 'Order from Bahay Living', 899_00, { details: { Shop: 'Bahay Living' } });
 
   pay(17, 'zarvikmart', 'Groceries', 'Order from Sariwa Mart', 1_042_25, { details: { Shop: 'Sariwa Mart' } });
-
-  const Shop = "Aling Rosa's Kitchen";
-  const cancelled = pay(9, 'zarvikfood', 'Food', `Order from ${Shop}`, 345_50, { details: { Shop } });
-  ledger.refund(cancelled, { phrase: `Cancelled order from ${Shop}` }, daysAgo(9, '14:10'));
-  pay(3, 'zarvikfood', 'Food', 'Order from Kanto Grill', 289_00, { details: { Shop: 'Kanto Grill' } });
 }

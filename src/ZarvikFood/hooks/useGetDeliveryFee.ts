@@ -4,7 +4,6 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import {
   type AutoShipping,
-  type FoodVoucher,
   GET_AUTO_SHIPPING,
   GET_PAYMENT_METHOD_VALIDATION,
   GET_SHIPPING_FEE,
@@ -14,16 +13,14 @@ import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { foodLoader } from '../model/foodLoader';
-import { parseAmountComputation, vouchersToValidate, withAutomaticVouchers } from '../model/vouchers';
+import { heldVouchers, holdVouchers, parseAmountComputation, vouchersToValidate, withAutomaticVouchers } from '../model/vouchers';
 import { useFoodLocation } from './useFoodStore';
-
-const hold = (payload: FoodVoucher[]) => store.dispatch({ type: 'SET_ZARVIKFOOD_PROMOTIONS', payload });
 
 /** Takes the vouchers that the service grants by itself, and gives the typed ones that are left to check. */
 function takeAutomaticVouchers(answer: AutoShipping) {
-  const held = store.getState().zarvikFood.promotionVoucher;
+  const held = heldVouchers();
   const changed = withAutomaticVouchers(held, answer);
-  if (changed) hold(changed);
+  if (changed) holdVouchers(changed);
   return vouchersToValidate(held);
 }
 
@@ -51,7 +48,7 @@ export function useGetDeliveryFee(
     client,
     newestOnly: true,
     onCompleted: ({ getPaymentValidation: { success, message, voucher } }) => {
-      if (success && message === 'Available vouchers') hold(voucher ?? []);
+      if (success && message === 'Available vouchers') holdVouchers(voucher ?? []);
     },
     onError: (fault) => console.log('getPaymentValidation', fault),
   });
@@ -89,7 +86,7 @@ export function useGetDeliveryFee(
     onError: endsChain('getDeliveryFee'),
   });
 
-  const start = useEffectEvent(() => {
+  function askAnew() {
     for (const step of [fee, automatic, validation]) step.reset();
     if (serviceType !== 'Delivery' || !first) return foodLoader.endWait();
     askForFee({
@@ -103,13 +100,14 @@ export function useGetDeliveryFee(
         des_lng: first.shopLongitude,
       },
     });
-  });
+  }
+  const start = useEffectEvent(askAnew);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what the fee depends on
   useEffect(() => {
     start();
   }, [cartItems, location, serviceType, paymentMethod]);
 
-  return { state, loading: validation.loading };
+  return { state, loading: validation.loading, error: fee.error, retry: askAnew };
 }
 
 /** The chain's voucher steps alone, for a screen that prices no delivery. */
@@ -118,7 +116,7 @@ export function useGetPaymentMethodValidation(paymentMethod: string) {
     client,
     policy: 'cache-and-network',
     newestOnly: true,
-    onCompleted: ({ getPaymentValidation }) => hold(getPaymentValidation.voucher ?? []),
+    onCompleted: ({ getPaymentValidation }) => holdVouchers(getPaymentValidation.voucher ?? []),
   });
   const [askForVouchers] = useRequest(GET_AUTO_SHIPPING, {
     client,

@@ -1,5 +1,6 @@
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import type { AmountComputationRow, AutoShipping, FoodVoucher } from '@/graphql/food/vouchers';
+import { store } from '@/store';
 import { toCentavos, toPesos } from '@/utils/amounts';
 
 /** Copies as the service sent them: with the amount from before the checkout capped it. */
@@ -19,7 +20,7 @@ export function withAutomaticVouchers(
   held: readonly FoodVoucher[],
   { success, voucher, promotion }: Pick<AutoShipping, 'success' | 'voucher' | 'promotion'>,
 ): FoodVoucher[] | undefined {
-  const typed = held.filter(({ type }) => type !== 'auto' && type !== 'deal');
+  const typed = held.filter((each) => !isAutomatic(each));
   const granted = [voucher, promotion].filter((each) => each != null);
   if (success) return granted.length > 0 ? [...typed, ...granted] : undefined;
   return granted.length === 2 ? undefined : typed;
@@ -39,3 +40,9 @@ export function parseAmountComputation(lines: readonly TemporaryCartItem[]): Amo
     };
   });
 }
+
+export const holdVouchers = (payload: FoodVoucher[]) => store.dispatch({ type: 'SET_ZARVIKFOOD_PROMOTIONS', payload });
+
+export const heldVouchers = () => store.getState().zarvikFood.promotionVoucher;
+
+export const isAutomatic = ({ type }: { type?: string }) => type === 'auto' || type === 'deal';

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Easing, Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDrag } from './useDrag';
 
 interface SwipeRowProps {
@@ -7,11 +7,13 @@ interface SwipeRowProps {
   actions: (close: () => void) => ReactNode;
   actionsWidth?: number;
   enabled?: boolean;
+  /** A press on the open row closes it, and does nothing else. */
+  closesOnPress?: boolean;
   children: ReactNode;
 }
 
 /** A list row that a swipe to the left moves aside, no further than its actions are wide. */
-export function SwipeRow({ actions, actionsWidth = 80, enabled = true, children }: SwipeRowProps) {
+export function SwipeRow({ actions, actionsWidth = 80, enabled = true, closesOnPress, children }: SwipeRowProps) {
   const [open, setOpen] = useState(false);
   const [offset] = useState(() => new Animated.Value(0));
   const rest = open ? -actionsWidth : 0;
@@ -43,6 +45,9 @@ export function SwipeRow({ actions, actionsWidth = 80, enabled = true, children 
       </View>
       <Animated.View style={{ pointerEvents: dragging ? 'none' : 'auto', transform: [{ translateX: offset }] }}>
         {children}
+        {closesOnPress && open && (
+          <Pressable style={StyleSheet.absoluteFill} onPress={() => settle(false)} accessibilityLabel="Close" />
+        )}
       </Animated.View>
     </View>
   );

@@ -1,0 +1,49 @@
+import { ServiceError } from '../service.ts';
+import type { Person } from '../world/index.ts';
+import { errandFees, type PricedLine, sumOf } from './cart.ts';
+import type { Voucher } from './vouchers.ts';
+
+/** A voucher of an order; one for a dish says for which. */
+export type Redeemed = Voucher & { productId?: string | null };
+
+/** What an order costs, in centavos, by the service's own prices. */
+export function billOf(lines: PricedLine[], vouchers: Redeemed[], fee: number, person: Person) {
+  const forDishes = vouchers
+    .filter(({ fits }) => fits)
+    .map((voucher) => {
+      const covered = lines.filter(({ ware, product }) => ware.id === voucher.productId && voucher.fits?.(product));
+      if (voucher.type === 'deal') return { voucher, covered, discount: covered.length * voucher.amount * 100 };
+      if (covered.length === 0) throw new ServiceError(`"${voucher.name}" is for a dish that is not in your cart.`);
+      return { voucher, covered, discount: voucher.amount * 100 };
+    });
+  const forDelivery = fee > 0 ? vouchers.filter(({ fits }) => !fits) : [];
+  const worth = ({ amount, percent }: Voucher) => (percent ? Math.round((fee * amount) / 100) : amount * 100) || fee;
+
+  // Under a promotion a reseller pays the whole price for the first piece.
+  const promoted = new Set(forDishes.flatMap(({ covered }) => covered));
+  const saving = ({ ware, price }: PricedLine) => ware.price - price;
+  const resellerDiscount = sumOf(lines, saving) - total([...promoted].map(saving));
+  const addons = sumOf(lines, ({ addonsPrice }) => addonsPrice);
+  const subtotal = sumOf(lines, ({ ware }) => ware.price) + addons;
+  const serviceFees = errandFees(lines, person);
+  return {
+    subtotal,
+    addons,
+    resellerDiscount,
+    forDishes: forDishes.filter(({ discount }) => discount > 0),
+    deals: total(forDishes.map(({ voucher, discount }) => (voucher.type === 'deal' ? discount : 0))),
+    /** With add-ons, after every discount. */
+    dishes: subtotal - resellerDiscount - total(forDishes.map(({ discount }) => discount)),
+    fee,
+    forDelivery,
+    delivery: Math.max(0, fee - total(forDelivery.map(worth))),
+    serviceFees,
+    serviceFee: serviceFees.forReseller || serviceFees.whole,
+  };
+}
+
+export type Bill = ReturnType<typeof billOf>;
+
+export const amountOf = ({ dishes, delivery, serviceFee }: Bill) => dishes + delivery + serviceFee;
+
+export const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);

@@ -1,0 +1,161 @@
+import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { stateOf } from '../world/index.ts';
+import { ledgerOf, toCentavos } from '../world/ledger.ts';
+import { kilometres } from '../world/places.ts';
+import { accountOf } from '../world/walletAccounts.ts';
+import { ownAccount } from './accounts.ts';
+import { amountOf, billOf, type Redeemed } from './bill.ts';
+import { pricedLine, pricedLines } from './cart.ts';
+import { isOnSale, type Ware, wareById } from './menus.ts';
+import { bookingOf, newOrderReference, type Order, startOrder } from './orders.ts';
+import type { Restaurant } from './restaurants.ts';
+import { restaurantById, takesOrders } from './shops.ts';
+import { allows, deliveryQuote, voucherByCode } from './vouchers.ts';
+
+const CLOSED = 'Sorry but the store is currently closed.';
+const UNAVAILABLE = 'Some items in your cart are currently unavailable.';
+const NO_TPIN = 'Please set up your TPIN first in zarvikwallet settings.';
+
+/** How long a dish stays sold out or dearer, so that it can be tried again. */
+const FOR_A_WHILE = 5 * 60_000;
+
+const createChanged = () => new Set<Ware>();
+
+const isOpen = (restaurant: Restaurant) => takesOrders(restaurant) && restaurant.fate !== 'closesMeanwhile';
+
+/** What happens at some restaurants between the filling of a cart and its order. */
+function changeMeanwhile({ world, person }: Call, { fate }: Restaurant) {
+  const changed = stateOf(world, createChanged);
+  const ware = pricedLines(world, person)[0]?.ware;
+  if (!ware || changed.has(ware) || (fate !== 'sellsOutMeanwhile' && fate !== 'raisesPrice')) return;
+  const { price, stock } = ware;
+  Object.assign(ware, fate === 'raisesPrice' ? { price: price + 20_00 } : { stock: 0 });
+  changed.add(ware);
+  world.clock.after(FOR_A_WHILE, () => changed.delete(Object.assign(ware, { price, stock })));
+}
+
+interface OrderItem {
+  product_id: string;
+  quantity: number;
+  notes?: string;
+  addons: { addon_id: number }[];
+}
+
+function linesFrom({ world, person }: Call, restaurant: Restaurant, items: OrderItem[]) {
+  if (items.length === 0) throw new ServiceError('Your cart is empty.');
+  return items.map(({ product_id: productid, quantity, notes, addons }, id) => {
+    const found = wareById(world, productid);
+    if (found?.product.restaurant !== restaurant || !isOnSale(found.ware)) throw new ServiceError(UNAVAILABLE);
+    const line = { id, productid, quantity, notes, addons: addons.map(({ addon_id }) => addon_id) };
+    // A copy of the dish, so that the order keeps its price.
+    return { ...pricedLine(world, person, line), ware: { ...found.ware } };
+  });
+}
+
+function vouchersFrom(input: any, restaurant: Restaurant): Redeemed[] {
+  const sent = [...(input.shippingvouchers ?? []), ...(input.vouchers ?? [])];
+  return sent.map(({ id, vname, product_id: productId }) => {
+    const voucher = voucherByCode(id);
+    if (voucher && allows(voucher, restaurant, input.payment_method)) return { ...voucher, productId };
+    throw new ServiceError(`"${vname}" can't be used for this order.`);
+  });
+}
+
+/** The order that an input asks for, provided that its amounts are those of the service. */
+function orderFrom(call: Call, input: any): Order {
+  const restaurant = restaurantById(call.world, input.shopid);
+  if (!restaurant || !isOpen(restaurant)) throw new ServiceError(CLOSED);
+  const [log] = input.order_logs;
+  const isDelivery = input.order_isfor === 1;
+  if (!isDelivery && (restaurant.noPickup || restaurant.errand)) {
+    throw new ServiceError('This restaurant is not available for pick-up.');
+  }
+  const { latitude = restaurant.latitude, longitude = restaurant.longitude } = input;
+  const quote = deliveryQuote(restaurant, { latitude, longitude });
+  if (isDelivery && (log.hash !== quote.hash || log.hash_delivery_amount !== quote.hash_price)) {
+    throw new ServiceError('The delivery fee has changed. Please check your order again.');
+  }
+
+  const lines = linesFrom(call, restaurant, log.items);
+  const bill = billOf(lines, vouchersFrom(input, restaurant), isDelivery ? quote.price : 0, call.person);
+  // The older checkout takes the deals off its total itself.
+  const totals = [bill.dishes + bill.deals, bill.dishes].map((amount) => amount - bill.addons);
+  const agrees =
+    totals.includes(toCentavos(input.total_amount)) &&
+    toCentavos(input.service_fee ?? 0) === bill.serviceFee &&
+    (!isDelivery || toCentavos(log.delivery_amount) === bill.delivery);
+  if (!agrees) throw new ServiceError('The amounts of this order have changed. Please check your cart again.');
+
+  const { name, contactnumber: conno, email, address, landmark, notes } = input;
+  return {
+    reference: input.reference_num ?? newOrderReference(),
+    person: call.person,
+    restaurant,
+    isDelivery,
+    lines,
+    bill,
+    receiver: { name, conno, email, address, landmark, notes, latitude, longitude },
+    kilometres: kilometres(restaurant, { latitude, longitude }),
+    reached: {},
+  };
+}
+
+const proofOf = ({ pin, pin_type }: { pin?: string; pin_type?: string }) => ({ [pin_type ?? 'TPIN']: pin });
+
+/** This service refuses inside its answers. */
+function answering<Answer>(work: () => Answer, refuse: (fault: ServiceError) => object) {
+  try {
+    return work();
+  } catch (fault) {
+    if (fault instanceof ServiceError) return refuse(fault);
+    throw fault;
+  }
+}
+
+/** What the wallet has said is handed on as a text. */
+const walletsRefusal = (fault: ServiceError) => ({ success: 0, message: JSON.stringify({ errors: [fault.fields()] }) });
+
+export const checkout: Resolvers = {
+  getShopStatus: ({ input }, call) => {
+    const restaurant = restaurantById(call.world, input.shopId);
+    if (!restaurant) return null;
+    changeMeanwhile(call, restaurant);
+    return { shopname: restaurant.name, status: isOpen(restaurant) ? 'open' : 'closed' };
+  },
+  postRequestTakeMoney: ({ input }, { world, person }) =>
+    answering(() => {
+      if (input?.zarvikuser_id !== person.id) throw new ServiceError('This account is not yours.');
+      const account = accountOf(world, person);
+      if (!account.tpin.value) throw new ServiceError(NO_TPIN);
+      const orderRefNum = newOrderReference();
+      const booking = bookingOf(pricedLines(world, person)[0]?.product.restaurant, orderRefNum, toCentavos(input.amount));
+      const { id, hash, validator } = ledgerOf(world).reserve(account, booking);
+      return { success: 1, data: { requestTakeMoneyId: id, validator }, hash_amount: hash, orderRefNum };
+    }, walletsRefusal),
+  verifyPin: ({ input }, { world, person }) =>
+    answering(() => {
+      ledgerOf(world).prove(accountOf(world, person), { id: input.request_money_id, ...proofOf(input) });
+      return { success: 1 };
+    }, walletsRefusal),
+  checkoutOrder: ({ input }, call) => {
+    const { world, person } = call;
+    ownAccount(call, input.user_id);
+    function place(order: Order) {
+      startOrder(world, order);
+      return { status: '200', message: 'Your order has been placed.', referenceNum: order.reference };
+    }
+    return answering(
+      () => {
+        const order = orderFrom(call, input);
+        if (input.payment_method === 'COD') return place(order);
+        const { pin: _, ...terms } = input;
+        const payment = { id: input.request_id, hash: input.hash_amount, amount: amountOf(order.bill), terms };
+        return ledgerOf(world).commit(accountOf(world, person), { ...payment, ...proofOf(input) }, (paid) => {
+          if (paid.serviceReference !== order.reference) throw new ServiceError('This payment is for another order.');
+          return place({ ...order, paid });
+        });
+      },
+      ({ message }) => ({ status: '400', message }),
+    );
+  },
+};

@@ -1,0 +1,178 @@
+import type { Call, Resolvers } from '../service.ts';
+import { toPesos } from '../world/ledger.ts';
+import { ownAccount } from './accounts.ts';
+import { total } from './bill.ts';
+import { pageOf } from './lists.ts';
+import { cancel, type Order, type OrderLine, ordersOf, type Step, statusOf } from './orders.ts';
+import { logoOf } from './shops.ts';
+
+const NOT_YET = 'Invalid date';
+
+/** "2026-12-26 13:07:00", in this machine's time, as the phone that reads it is. */
+function dateText(date?: Date): string {
+  if (!date) return NOT_YET;
+  return new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ');
+}
+
+/** The steps behind the statuses 1 to 6 of a delivery. */
+const LOGGED: Step[] = ['accepted', 'driverFound', 'driverFound', 'pickedUp', 'onTheWay', 'done'];
+
+function logsOf({ isDelivery, reached }: Order) {
+  const logs = LOGGED.map((step, index) => ({ status: index + 1, createdAt: dateText(reached[step]) }));
+  return logs.filter(({ createdAt }) => isDelivery && createdAt !== NOT_YET);
+}
+
+const deliveryIdOf = ({ isDelivery, reached, reference }: Order) =>
+  isDelivery && reached.accepted ? `D${reference.slice(2)}` : null;
+
+function lineOf({ line, ware, product, addons, addonsPrice, price, discounted, change }: OrderLine, index: number) {
+  const parent = ware.id === product.id ? undefined : product;
+  return {
+    id: index + 1,
+    productId: ware.id,
+    quantity: line.quantity,
+    notes: line.notes,
+    basePrice: toPesos(ware.price),
+    amount: toPesos(price),
+    totalAmount: toPesos(price * line.quantity),
+    totalAmountWithAddons: toPesos(price + addonsPrice),
+    resellerDiscount: toPesos(discounted ?? 0),
+    resellerRate: Math.round(((ware.price - price) / ware.price) * 100),
+    addons: JSON.stringify(addons.map(({ name, price }) => ({ addon_name: name, addon_price: toPesos(price) }))),
+    status: change === 'removed' ? 0 : 1,
+    isModified: change !== undefined,
+    productDetails: {
+      Id: ware.id,
+      itemname: ware.name,
+      filename: product.picture,
+      parentProductId: parent?.id,
+      parentProductName: parent?.name,
+    },
+  };
+}
+
+function amountsOf({ bill, paid, refunded = 0 }: Order) {
+  const names = bill.forDelivery.map(({ name }) => name);
+  return {
+    totalAmount: toPesos(bill.dishes),
+    srpTotalamount: toPesos(bill.subtotal),
+    srpTotal: toPesos(bill.subtotal),
+    originalShippingFee: toPesos(bill.fee),
+    deliveryFee: toPesos(bill.fee),
+    deliveryAmount: toPesos(bill.delivery),
+    totalServiceFee: toPesos(bill.serviceFees.whole),
+    revuzuShopResellerDiscount: toPesos(bill.serviceFees.forReseller),
+    resellerDiscountTotal: toPesos(bill.resellerDiscount),
+    promoDiscounts: toPesos(total(bill.forDishes.map(({ discount }) => discount))),
+    refundTotal: paid ? toPesos(refunded) : 0,
+    voucherDiscounts: bill.forDishes.map(({ voucher, discount }) => ({
+      id: voucher.code,
+      voucherName: voucher.name,
+      discountAmount: toPesos(discount),
+      discountServiceFee: 0,
+    })),
+    // The record has room for one promotion of the delivery, which stands for all.
+    promoDetails:
+      names.length > 0
+        ? { id: 1, shippingDiscountName: names.join(', '), isPercentage: 0, amount: toPesos(bill.fee - bill.delivery) }
+        : null,
+  };
+}
+
+function recordOf(order: Order) {
+  const { reference, restaurant, reached, isDelivery, declinedBy } = order;
+  return {
+    ...order.receiver,
+    ...amountsOf(order),
+    id: reference,
+    referenceNum: reference,
+    sysShop: restaurant.id,
+    userId: order.person.foodUserId,
+    orderStatus: statusOf(order),
+    orderIsfor: isDelivery ? 1 : 2,
+    serviceType: restaurant.errand ? 'revuzu' : 'zarvikfood',
+    paymentMethod: order.paid ? 'ZARVIKWALLET' : 'COD',
+    estimatedDistance: order.kilometres.toFixed(2),
+    dateOrdered: dateText(reached.placed),
+    dateOrderProcessed: dateText(reached.accepted),
+    dateAssigned: dateText(reached.driverFound),
+    dateBookingConfirmed: dateText(reached.driverFound),
+    dateReadyPickup: dateText(reached.ready),
+    dateFulfilled: dateText(reached.pickedUp),
+    dateShipped: dateText(reached.done),
+    dateReceived: dateText(reached.done),
+    dateCancelled: dateText(declinedBy ? undefined : reached.cancelled),
+    dateDeclined: dateText(declinedBy ? reached.cancelled : undefined),
+    dateCancelledDeclined: dateText(reached.cancelled),
+    dateReturntosender: NOT_YET,
+    dateRedeliver: NOT_YET,
+    isdeclined: declinedBy !== undefined,
+    declinedBy,
+    declinedNote: order.reason,
+    rebooked: false,
+    tDeliveryId: deliveryIdOf(order),
+    deliveryLogs: logsOf(order),
+    deliveryImgurl: isDelivery && reached.pickedUp ? '/pictures/proof-picked-up.png' : null,
+    deliveryImgurl2: isDelivery && reached.done ? '/pictures/proof-delivered.png' : null,
+    shopDetails: { ...restaurant, shopname: restaurant.name, address: restaurant.street, logo: logoOf(restaurant) },
+    orderDetails: order.lines.map(lineOf),
+  };
+}
+
+const AVATAR = '/pictures/avatar-rico-dela-cruz.png';
+
+const DRIVER = {
+  averageRating: 4.9,
+  user: {
+    username: '+639170000007',
+    person: { firstName: 'Rico', lastName: 'Dela Cruz', avatar: AVATAR, avatarThumbnail: AVATAR },
+  },
+  vehicle: { plateNumber: 'NDA 4821', brand: { brand: 'Agila' }, model: { model: 'Swift 125' } },
+};
+
+const ownOrder = ({ world, person }: Call, reference: unknown) =>
+  ordersOf(world, person).find((order) => order.reference === reference);
+
+export const orders: Resolvers = {
+  getTransactions: ({ input }, call) => {
+    ownAccount(call, input?.userId);
+    const wanted = input.orderStatus.split(/,\s*/);
+    const found = ordersOf(call.world, call.person).filter((order) => wanted.includes(statusOf(order)));
+    return pageOf(found, input.page, input.limit).map(recordOf);
+  },
+  getTransactionByRefNum: ({ input }, call) => {
+    const order = ownOrder(call, input?.referenceNum);
+    return order && recordOf(order);
+  },
+  getDeliveryDetails: ({ input }, { world, person }) => {
+    const order = ordersOf(world, person).find((each) => deliveryIdOf(each) === input?.deliveryId);
+    if (!order) return null;
+    const { latitude: lastLatitude, longitude: lastLongitude } = order.restaurant;
+    return {
+      deliveryId: input.deliveryId,
+      distance: order.kilometres,
+      duration: Math.ceil(order.kilometres * 4),
+      driver: order.reached.driverFound && { ...DRIVER, lastLatitude, lastLongitude },
+      deliveryLogs: logsOf(order),
+    };
+  },
+  cancelOrder: ({ input }, call) => {
+    const order = ownOrder(call, input.reference_num);
+    const done = { status: 200, message: 'Your order has been cancelled.' };
+    // A second try, after the first answer got lost.
+    if (order?.reached.cancelled && !order.declinedBy) return done;
+    const tooLate = order?.reached[order.restaurant.errand ? 'driverFound' : 'accepted'];
+    if (!order || tooLate || order.reached.cancelled) {
+      return { status: 409, message: 'This order can no longer be cancelled.' };
+    }
+    cancel(call.world, order, input.reason);
+    return done;
+  },
+  checkIfShopWasRated: ({ input }, call) => ({ status: Number(ownOrder(call, input?.referenceNum)?.isRated ?? false) }),
+  rateShop: ({ input }, call) => {
+    const order = ownOrder(call, input?.reference_num);
+    if (!order?.reached.done) return { status: 409, message: 'An order can be rated once it is completed.' };
+    order.isRated = true;
+    return { status: 200, message: 'Thank you for your rating.' };
+  },
+};

@@ -1,0 +1,31 @@
+import { TextInput } from '@/common/kit/TextInput';
+import { Heading, page, Section } from '../../components/parts';
+
+interface CartDriverNoteProps {
+  cartDriverNote: string;
+  setCartDriverNote: (note: string) => void;
+  title?: string;
+  placeholder?: string;
+}
+
+export function CartDriverNote({
+  cartDriverNote,
+  setCartDriverNote,
+  title = 'Note to Driver (optional)',
+  placeholder = 'e.g items are fragile',
+}: CartDriverNoteProps) {
+  return (
+    <Section>
+      <Heading>{title}</Heading>
+      <TextInput
+        value={cartDriverNote}
+        onChangeText={setCartDriverNote}
+        multiline
+        maxLength={320}
+        placeholder={placeholder}
+        accessibilityLabel="Note to Driver"
+        style={[page.field, page.lines]}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,105 @@
+import { type Ref, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Shimmer } from '@/common/places/Shimmer';
+import { BrandWord, PaymentMethodLabel } from '../../components/PaymentMethodLabel';
+import { Glyph, Heading, Icon, Link, page, Row, Section, Small } from '../../components/parts';
+import { FoodImages } from '../../images';
+import { Divider } from '../../presets/dividers';
+import { Modal, ModalBody } from '../../presets/modalAtoms';
+import { FOOD_COLOR } from '../../presets/theme';
+import type { PaymentChoice } from '../hooks/usePaymentChoice';
+import type { PaymentMethod } from '../model/paymentRules';
+
+interface CartPaymentMethodProps {
+  cartPaymentMethod: PaymentMethod;
+  setCartPaymentMethod: (method: PaymentMethod) => void;
+  choice: PaymentChoice;
+  /** In centavos. */
+  total?: number;
+  /** From 0, white, to 1, highlighted. */
+  animation: Animated.Value;
+  ref: Ref<View>;
+}
+
+export function CartPaymentMethod(props: CartPaymentMethodProps) {
+  const { cartPaymentMethod, setCartPaymentMethod, choice, total = 0, animation } = props;
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const outputRange = [FOOD_COLOR.white, FOOD_COLOR.highlight];
+
+  function choose(method: PaymentMethod) {
+    if (method !== cartPaymentMethod) setCartPaymentMethod(method);
+    close();
+  }
+
+  return (
+    <Animated.View ref={props.ref} style={{ backgroundColor: animation.interpolate({ inputRange: [0, 1], outputRange }) }}>
+      <Section style={styles.section}>
+        <Row spread>
+          <Heading>Payment Method</Heading>
+          <Link text="See All" onPress={() => setOpen(true)}>
+            <Glyph name="chevron-forward" />
+          </Link>
+        </Row>
+        {cartPaymentMethod === 'cash' ? <CashRow choice={choice} /> : <WalletRow choice={choice} total={total} />}
+      </Section>
+      <Modal isVisible={isOpen} onBackButtonPress={close} onBackdropPress={close}>
+        <ModalBody>
+          <WalletRow choice={choice} total={total} onPress={() => choose('zarvikwallet')} />
+          <Divider marginVertical={6} />
+          <CashRow choice={choice} onPress={() => choose('cash')} />
+        </ModalBody>
+      </Modal>
+    </Animated.View>
+  );
+}
+
+interface MethodRowProps {
+  choice: PaymentChoice;
+  onPress?: () => void;
+}
+
+function CashRow({ choice: { cashRefusal }, onPress }: MethodRowProps) {
+  return (
+    <Row spread label="Cash" onPress={onPress} disabled={Boolean(cashRefusal)} style={styles.row}>
+      <View style={Boolean(cashRefusal) && page.dimmed}>
+        <PaymentMethodLabel type="cash" />
+      </View>
+      <Reason text={cashRefusal} />
+    </Row>
+  );
+}
+
+function WalletRow({ choice, total, onPress }: MethodRowProps & { total: number }) {
+  const { isVerified, isWalletAllowed, isReading, balance, purse } = choice;
+  return (
+    <Row spread label="zarvikwallet" onPress={onPress} disabled={!isWalletAllowed} style={styles.row}>
+      {isVerified && isReading ? (
+        <Shimmer width={160} />
+      ) : (
+        <Row gap={6} style={!isWalletAllowed && page.dimmed}>
+          <Icon source={FoodImages.zarvikwallet_ic} width={40} size={22} />
+          <View>
+            <BrandWord />
+            {isVerified && purse && <Small>{`Balance: ₱${balance}`}</Small>}
+          </View>
+        </Row>
+      )}
+      <Reason text={isVerified && purse && total > purse.balance ? 'Insufficient balance.' : undefined} />
+    </Row>
+  );
+}
+
+function Reason({ text }: { text?: string }) {
+  return text ? (
+    <Small color={FOOD_COLOR.gray} style={styles.reason}>
+      {text}
+    </Small>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 4, paddingBottom: 8 },
+  row: { minHeight: 44 },
+  reason: { flex: 1, textAlign: 'right' },
+});

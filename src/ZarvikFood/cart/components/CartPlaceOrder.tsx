@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logScreenView } from '@/common/analytics';
+import { Shimmer } from '@/common/places/Shimmer';
+import { page, Row } from '../../components/parts';
+import { peso } from '../../model/money';
+import { FoodButton } from '../../presets/buttons';
+import { DialogMessage, type DialogMessageProps } from '../../presets/dialogs';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { usePlaceOrder } from '../hooks/usePlaceOrder';
+import type { Ending } from '../model/foodPayment';
+
+type CartPlaceOrderProps = Parameters<typeof usePlaceOrder>[0] & {
+  /** In centavos. */
+  total?: number;
+};
+
+export function CartPlaceOrder({ total, ...checkout }: CartPlaceOrderProps) {
+  const { press, ending, close } = usePlaceOrder(checkout);
+  useEffect(() => {
+    logScreenView({ screenName: 'Cart Checkout', screenClass: 'Zarvik Food' });
+  }, []);
+
+  return (
+    <Row spread style={page.bar}>
+      {total ? (
+        <FoodText mode="semibold" fontSize={17} color={FOOD_COLOR.orange}>{`Total: ${peso(total)}`}</FoodText>
+      ) : (
+        <Shimmer width={120} height={20} />
+      )}
+      <View style={styles.button}>
+        <FoodButton buttonText="Place Order" onPress={press} disabled={!total} delay={500} />
+      </View>
+      <DialogMessage isVisible={ending !== undefined} type="warning" {...dialogOf(ending)} onPress={close} />
+    </Row>
+  );
+}
+
+function dialogOf(ending: Ending | undefined): Partial<DialogMessageProps> {
+  switch (ending?.kind) {
+    case 'tooMany':
+      return {
+        title: 'Ongoing Order Exceeded',
+        subtitle:
+          'You are allowed to have 4 ongoing orders only. Please wait for your other orders to be completed before placing an order.',
+      };
+    case 'placed':
+      return {
+        type: 'success',
+        title: 'Order Placed',
+        subtitle: 'Your order has been placed successfully! You can check your order status in activities.',
+      };
+    case 'closed':
+      return { title: 'Currently Closed', children: ending.shopname ? <NotAccepting shopname={ending.shopname} /> : null };
+    case 'unavailable':
+      return {
+        title: 'Currently Unavailable',
+        subtitle: 'Some items in your cart is currently unavailable.  Please remove for now and try again. Thank you!',
+      };
+    case 'told':
+      return { subtitle: ending.message };
+    default:
+      return {};
+  }
+}
+
+export function NotAccepting({ shopname, color }: { shopname: string; color?: string }) {
+  return (
+    <FoodText style={styles.closed}>
+      <FoodText mode="semibold" color={color}>{`${shopname} `}</FoodText>
+      is currently not accepting orders right now. Please try again another time. Thank you!
+    </FoodText>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 136 },
+  closed: { textAlign: 'center', lineHeight: 19, marginTop: 4 },
+});

@@ -1,0 +1,12 @@
+import { useAppSelector } from '@/store';
+import type { Customer } from '../model/orderInput';
+
+/** Who orders, and for whom and where. */
+export function useCustomer(): Customer {
+  return {
+    customerInfo: useAppSelector((state) => state.zarvikFood.customerInfo),
+    customerFranchisee: useAppSelector((state) => state.zarvikFood.customerFranchisee),
+    location: useAppSelector((state) => state.zarvikFood.location),
+    receiver: useAppSelector((state) => state.zarvikFood.receiver),
+  };
+}

@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { usePayment } from '@/common/payment/usePayment';
+import { useGetActivities } from '../../hooks/useGetActivities';
+import { useWaits } from '../../hooks/useWaits';
+import { underFoodLoader } from '../../model/foodLoader';
+import { ORDER_FILTERS } from '../../model/knownOrders';
+import { BREATH } from '../../model/waits';
+import { type Ending, foodPayment } from '../model/foodPayment';
+import type { Draft } from '../model/orderInput';
+import { MOST_ONGOING } from '../model/paymentRules';
+import type { PaymentChoice } from './usePaymentChoice';
+
+interface Checkout {
+  draft: Draft;
+  choice: PaymentChoice;
+  cartRefetch: () => unknown;
+  /** Scrolls to the payment method, and lets it glow if it is refused. */
+  pointAtPayment: (isRefused: boolean) => void;
+}
+
+/** From the press of "Place Order" to the dialog that ends it. */
+export function usePlaceOrder({ draft, choice, cartRefetch, pointAtPayment }: Checkout) {
+  const navigation = useAppNavigation();
+  const after = useWaits();
+  const { pay, step } = usePayment(foodPayment);
+  const ongoing = useGetActivities(ORDER_FILTERS.ongoing, 50).rows;
+  const [ending, setEnding] = useState<Ending>();
+  /** From the end of a run until its dialog is closed; after an order, for good. */
+  const isEnding = useRef(false);
+
+  const waitsForWallet = step === 'reserving' && draft.byWallet;
+  const text = step === 'idle' ? undefined : waitsForWallet ? 'Please Wait' : 'Placing Order';
+  useEffect(() => {
+    let end: (() => void) | undefined;
+    if (text) underFoodLoader(text, () => new Promise<void>((resolve) => (end = resolve)));
+    return end;
+  }, [text]);
+
+  function onEnd(next: Ending) {
+    if (next.kind === 'shortBalance') {
+      choice.readAgain();
+      after(BREATH, () => pointAtPayment(false));
+      return;
+    }
+    isEnding.current = true;
+    after(BREATH, () => setEnding(next));
+  }
+
+  function press() {
+    if (isEnding.current) return;
+    if (ongoing.length >= MOST_ONGOING) return setEnding({ kind: 'tooMany' });
+    if (draft.byWallet ? !choice.isVerified : choice.cashRefusal) return pointAtPayment(true);
+    pay({ draft, purse: choice.purse, onEnd, cartRefetch });
+  }
+
+  function close() {
+    setEnding(undefined);
+    isEnding.current = ending?.kind === 'placed';
+    if (ending?.kind !== 'placed') return;
+    navigation.replace('ZarvikFoodOrder', { referenceNum: ending.referenceNum, orderStatus: 'p' });
+  }
+
+  return { press, ending, close };
+}

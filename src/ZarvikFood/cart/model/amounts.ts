@@ -1,0 +1,168 @@
+import type { TemporaryCart, TemporaryCartItem as Line } from '@/graphql/food/cart';
+import type { FoodVoucher } from '@/graphql/food/vouchers';
+import { toCentavos } from '@/utils/amounts';
+import { sum } from '../../model/money';
+
+// Every amount of both checkouts, in centavos.
+
+export interface Basket {
+  cart: TemporaryCart;
+  vouchers: readonly FoodVoucher[];
+  isDelivery: boolean;
+  /** In pesos; missing until the service has priced the delivery. */
+  fee?: number;
+  /** The older checkout knows neither vouchers for the service fee nor those for the cheapest dish. */
+  isOlder?: boolean;
+}
+
+export const ofType = (vouchers: readonly FoodVoucher[], ...types: string[]) =>
+  types.flatMap((wanted) => vouchers.filter(({ type }) => type === wanted));
+
+export const unitPrice = ({ resellerDiscount, basePrice }: Line) =>
+  toCentavos(resellerDiscount && resellerDiscount > 0 ? resellerDiscount : basePrice);
+
+/** What a reseller saves on one piece. */
+const saving = (line: Line) => toCentavos(line.basePrice) - unitPrice(line);
+
+const covers = ({ product_id }: FoodVoucher, { productid }: Line) => product_id?.split(',').includes(productid);
+
+/** What a voucher takes off a delivery fee: always worked out from what the service said, and at most the fee. */
+export function getDeductedVoucher({ origAmount, amount, is_percentage }: FoodVoucher, fee: number): number {
+  const figure = origAmount ?? amount;
+  if (!(figure > 0)) return fee;
+  return Math.min(fee, Number(is_percentage) > 0 ? Math.round((figure * fee) / 100) : toCentavos(figure));
+}
+
+/** What all delivery vouchers take off together. */
+export function getTotalAmount(vouchers: readonly FoodVoucher[], fee: number): number {
+  return Math.min(fee, sum(ofType(vouchers, 'auto', 'shipping').map((voucher) => getDeductedVoucher(voucher, fee))));
+}
+
+/** With a voucher of type "1", the lines of the cheapest dish. */
+function cheapestLines({ cart: { items }, vouchers, isOlder }: Basket): Line[] {
+  if (isOlder || !ofType(vouchers, 'promotion', 'deal').some(({ voucher_type }) => voucher_type === '1')) return [];
+  const [cheapest] = [...items].sort((one, other) => one.basePrice - other.basePrice);
+  return items.filter(({ productid }) => productid === cheapest?.productid);
+}
+
+/** The reseller's savings that promotions and deals leave alone. */
+function getTotalResellerDiscount(basket: Basket): number {
+  const cheapest = cheapestLines(basket);
+  const covering = ofType(basket.vouchers, 'promotion', 'deal').filter(
+    ({ voucher_type }) => basket.isOlder || voucher_type !== '1',
+  );
+  return sum(
+    basket.cart.items.map((line) => {
+      if (cheapest.includes(line)) return saving(line) * (line.quantity - 1);
+      return covering.some((voucher) => covers(voucher, line)) ? 0 : saving(line) * line.quantity;
+    }),
+  );
+}
+
+/** Type "3" names the price that is left, the others the discount. */
+function figureOf(voucher: FoodVoucher, line?: Line): number {
+  return voucher.discount_type === '3' && line
+    ? toCentavos(line.basePrice) - toCentavos(voucher.discounted_totalamount)
+    : toCentavos(voucher.discount_totalamount);
+}
+
+/** What promotions and deals take off. Under a promotion a reseller saves only from the second piece on. */
+function getResellerDiscount(basket: Basket): number {
+  const { items } = basket.cart;
+  const promotions = ofType(basket.vouchers, 'promotion');
+  const deals = ofType(basket.vouchers, 'deal');
+  const cheapest = cheapestLines(basket);
+  const promoted = new Map<Line, { figure: number; code: string | null }>();
+  let discount = 0;
+
+  for (const promotion of promotions) {
+    if (deals.length > 0 && !Number(promotion.on_top)) continue;
+    if (promotion.voucher_category === '2' && !basket.isOlder) {
+      discount += toCentavos(promotion.service_fee_discount);
+      continue;
+    }
+    const covered = items.filter((line) => covers(promotion, line));
+    const figure = figureOf(promotion, covered[0]);
+    discount += figure;
+    for (const line of covered.filter((each) => !promoted.has(each))) {
+      promoted.set(line, { figure, code: promotion.voucher_code });
+      if (!cheapest.includes(line)) discount += saving(line) * (line.quantity - 1);
+    }
+  }
+
+  for (const deal of deals) {
+    if (promotions.length > 0 && !deal.on_top) continue;
+    for (const line of items.filter((each) => covers(deal, each))) {
+      const earlier = promoted.get(line);
+      if (earlier && earlier.code !== deal.vcode) continue;
+      const left = toCentavos(line.basePrice) * line.quantity - (earlier?.figure ?? 0);
+      discount += Math.max(0, Math.min(figureOf(deal, line), left));
+    }
+  }
+  return discount;
+}
+
+export function amountsOf(basket: Basket) {
+  const { cart, vouchers, isDelivery } = basket;
+  const isErrand = Boolean(cart.revuzuShopDetails?.isShopRevuzuMerchant);
+  const savings = toCentavos(cart.srpTotalAmount) - toCentavos(cart.totalAmount);
+  const subtotal = toCentavos(cart.totalAmountWithAddons) + savings;
+  const hasDishVouchers = ofType(vouchers, 'promotion', 'deal').length > 0;
+  const reseller = hasDishVouchers ? getTotalResellerDiscount(basket) : isErrand ? 0 : savings;
+  const voucher = getResellerDiscount(basket);
+
+  const serviceFee = toCentavos(cart.revuzuShopServiceFee);
+  const resellersFee = isErrand ? toCentavos(cart.revuzuShopResellerDiscount) : 0;
+  const serviceFeeSaving = resellersFee > 0 ? serviceFee - resellersFee : 0;
+
+  const isPriced = !isDelivery || basket.fee !== undefined;
+  const fee = isDelivery ? toCentavos(basket.fee) : 0;
+  const delivery = getTotalAmount(vouchers, fee);
+  const discounts = reseller + serviceFeeSaving + voucher + delivery;
+  return {
+    isErrand,
+    subtotal,
+    serviceFee,
+    fee: isPriced ? fee : undefined,
+    /** The four discounts, and their sum. */
+    reseller,
+    serviceFeeSaving,
+    voucher,
+    delivery,
+    discounts,
+    total: isPriced ? Math.max(0, subtotal + serviceFee + fee - discounts) : undefined,
+  };
+}
+
+export type Amounts = ReturnType<typeof amountsOf>;
+
+/** What "Discounts" is made of. */
+export function discountLines(vouchers: readonly FoodVoucher[], amounts: Amounts): [label: string, amount: number][] {
+  const worth = (voucher: FoodVoucher) =>
+    voucher.type === 'shipping' || voucher.type === 'auto'
+      ? getDeductedVoucher(voucher, amounts.fee ?? 0)
+      : toCentavos(voucher.service_fee_discount || (voucher.discount_totalamount ?? voucher.amount));
+  const shown = amounts.voucher + amounts.delivery > 0 ? vouchers : [];
+  const lines: [string, number][] = [
+    ['Reseller', amounts.isErrand ? 0 : amounts.reseller],
+    ...shown.map((voucher): [string, number] => [voucher.vname, worth(voucher)]),
+    ['Service Fee (Reseller)', amounts.serviceFeeSaving],
+  ];
+  return lines.filter(([, amount]) => amount > 0);
+}
+
+/** The dishes as an order states them: without add-ons and, but in the older checkout, without deals. */
+export function orderTotal(basket: Basket): number {
+  const { cart, vouchers } = basket;
+  if (basket.isOlder) {
+    const { subtotal, reseller, voucher } = amountsOf(basket);
+    return Math.max(0, subtotal - toCentavos(cart.addonsTotalAmount) - reseller - voucher);
+  }
+  const discount = sum(ofType(vouchers, 'promotion').map((one) => toCentavos(one.discount_totalamount ?? one.amount)));
+  if (discount <= 0) return toCentavos(cart.totalAmount);
+  const named = vouchers.flatMap(({ items }) => items ?? []).map(({ product_id }) => product_id);
+  const lines = cart.items.map(
+    (line) => unitPrice(line) * line.quantity + (named.includes(line.productid) ? saving(line) : 0),
+  );
+  return sum(lines) - discount;
+}

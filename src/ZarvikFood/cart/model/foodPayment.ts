@@ -1,0 +1,66 @@
+import type { PaymentSettings } from '@/common/payment/types';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import { GET_SHOP_STATUS } from '@/graphql/food/shops';
+import type { RequestError } from '@/graphql/requestError';
+import { readCart } from '../../model/cart';
+import { BREATH } from '../../model/waits';
+import type { Draft } from './orderInput';
+import { AMOUNT_UPDATED, isRefusal, isSameCart, ordering, type Placed, type Purse, type Reserved } from './ordering';
+
+/** How a press of "Place Order" has ended. */
+export type Ending =
+  | { kind: 'placed'; referenceNum: string }
+  | { kind: 'closed'; shopname?: string }
+  | { kind: 'told'; message: string }
+  | { kind: 'tooMany' | 'unavailable' | 'shortBalance' };
+
+export interface FoodOrder {
+  draft: Draft;
+  /** Missing until the wallet account has been read. */
+  purse?: Purse;
+  onEnd: (ending: Ending) => void;
+  cartRefetch: () => unknown;
+}
+
+export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order, { alert }) => {
+  const { draft, purse, onEnd } = order;
+  const { settings, tidyUp, userId, shopId } = ordering(draft, purse);
+
+  function stop(ending: Ending) {
+    onEnd(ending);
+    return false;
+  }
+
+  async function check() {
+    const { getShopStatus: shop } = await client.request(GET_SHOP_STATUS, { input: { shopId } });
+    if (shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname });
+
+    const cart = await readCart(userId);
+    await new Promise((resolve) => setTimeout(resolve, BREATH));
+    const hasUnavailable = cart?.items.some(({ isDisabled }) => isDisabled);
+    if (hasUnavailable || !isSameCart(draft.cart, cart)) {
+      order.cartRefetch();
+      return stop(hasUnavailable ? { kind: 'unavailable' } : { kind: 'told', message: AMOUNT_UPDATED });
+    }
+    return draft.byWallet && settings.amount > (purse?.balance ?? 0) ? stop({ kind: 'shortBalance' }) : true;
+  }
+
+  function tell(error: RequestError) {
+    if (isRefusal(error)) onEnd({ kind: 'told', message: error.message });
+    else onErrorAlert({ alert, error });
+  }
+
+  return {
+    ...settings,
+    check,
+    closesProofBeforeCommit: true,
+    onPaid: async (placed) => {
+      await tidyUp(placed);
+      onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
+    },
+    onReserveFailed: tell,
+    onRefused: tell,
+    tellUnknown: (message) => onEnd({ kind: 'told', message }),
+  };
+};

@@ -1,0 +1,131 @@
+import type { FoodReseller } from '@/graphql/food/account';
+import type { TemporaryCartItem } from '@/graphql/food/cart';
+import type { CheckOutOrderInput, FoodOrderLog } from '@/graphql/food/checkout';
+import type { FoodVoucher, ShippingFee } from '@/graphql/food/vouchers';
+import type { ZarvikFoodState } from '@/store/zarvikFood';
+import { toCentavos, toPesos } from '@/utils/amounts';
+import { sum } from '../../model/money';
+import { deliveryContact, plainText } from '../../model/receiver';
+import { deleteKeys } from '../../model/vouchers';
+import { amountsOf, type Basket, ofType, orderTotal, unitPrice } from './amounts';
+
+export type Customer = Pick<ZarvikFoodState, 'customerInfo' | 'customerFranchisee' | 'location' | 'receiver'>;
+
+/** All that an order is made from, as the screen showed it at the press. */
+export interface Draft extends Omit<Basket, 'fee'> {
+  quote: Partial<ShippingFee>;
+  byWallet: boolean;
+  note: string;
+  customer: Customer;
+}
+
+export const basketOf = (draft: Draft): Basket => ({ ...draft, fee: draft.quote.price });
+
+export const getShippingVoucher = (vouchers: readonly FoodVoucher[]) => deleteKeys(ofType(vouchers, 'auto', 'shipping'));
+
+/** Deals go as promotions too. */
+export function getPromotionVouchers(vouchers: readonly FoodVoucher[], shopId: number) {
+  return ofType(vouchers, 'deal', 'promotion').map(({ origAmount: _, items, ...voucher }) => ({
+    ...voucher,
+    ...(items && { items }),
+    shop_id: String(shopId),
+    type: 'promotion',
+  }));
+}
+
+export function getOrderType(reseller: Partial<FoodReseller> | null): number {
+  if (reseller?.franchiseeCode) return 4;
+  return reseller?.referralCode ? 3 : 2;
+}
+
+/** The older checkout takes the account's name and number for empty ones too. */
+export function contactOf({ receiver, customerInfo, location }: Customer, isOlder = false) {
+  const filled = Object.fromEntries(Object.entries(receiver).filter(([, text]) => text));
+  return deliveryContact(isOlder ? filled : receiver, customerInfo, location);
+}
+
+function itemOf(line: TemporaryCartItem): FoodOrderLog['items'][number] {
+  return {
+    sys_shop: line.shopid,
+    product_id: line.productid,
+    amount: toPesos(unitPrice(line)),
+    srp_amount: line.basePrice,
+    srp_totalamount: toPesos(toCentavos(line.basePrice) * line.quantity),
+    total_amount: toPesos(unitPrice(line) * line.quantity),
+    quantity: line.quantity,
+    order_type: 1,
+    notes: plainText(line.notes ?? ''),
+    addons: line.addonsDetails.map(({ id, optionName, optionPrice, optionDetailsName }) => ({
+      addon_id: id,
+      addon_name: optionName,
+      addon_price: optionPrice,
+      option_name: optionDetailsName,
+    })),
+  };
+}
+
+function logOf(draft: Draft): FoodOrderLog {
+  const { cart, vouchers } = draft;
+  const { shopid, branchid } = cart.items[0]!;
+  // The older checkout names the fee for a pick-up too; nobody charges it.
+  const quote = draft.isDelivery || draft.isOlder ? draft.quote : {};
+  const [typed] = ofType(vouchers, 'shipping');
+  const [automatic] = ofType(vouchers, 'auto');
+  return {
+    sys_shop: shopid,
+    branchid,
+    delivery_amount: toPesos(toCentavos(quote.price) - amountsOf(basketOf(draft)).delivery),
+    hash: quote.hash ?? '',
+    hash_delivery_amount: quote.hash_price ?? '',
+    original_shipping_fee: quote.price ?? 0,
+    handle_shipping_promo: Number(typed ? typed.handle_shipping_promo : Boolean(automatic?.handle_shipping_promo)),
+    daystoship: 0,
+    daystoship_to: 0,
+    items: cart.items.map(itemOf),
+  };
+}
+
+function serviceOf({ cart, vouchers, isOlder }: Draft) {
+  if (!cart.revuzuShopDetails?.isShopRevuzuMerchant) return isOlder ? {} : { service_type: 'zarvikfood', service_fee: 0 };
+  const discount = isOlder ? 0 : sum(vouchers.map(({ service_fee_discount }) => toCentavos(service_fee_discount)));
+  const fee = toCentavos(cart.revuzuShopResellerDiscount || cart.revuzuShopServiceFee);
+  return { service_type: 'revuzu', service_fee: toPesos(fee - discount) };
+}
+
+/** The order without what a payment from the wallet adds. The cart must have a line. */
+export function orderInput(draft: Draft): CheckOutOrderInput {
+  const { cart, vouchers, customer } = draft;
+  const { customerInfo: account, customerFranchisee: reseller, location } = customer;
+  const first = cart.items[0]!;
+  const contact = contactOf(customer, draft.isOlder);
+  const total = toPesos(orderTotal(basketOf(draft)));
+  return {
+    shopid: first.shopid,
+    company_id: String(first.companyId),
+    name: contact.deliveryReceiver,
+    contactnumber: contact.receiverContact,
+    landmark: contact.receiverLandmark ?? '',
+    email: account.email,
+    address: location.address,
+    user_id: Number(account.userId),
+    latitude: location.latitude,
+    longitude: location.longitude,
+    regCode: first.shopRegion,
+    provCode: '0',
+    citymunCode: '0',
+    shippingvouchers: getShippingVoucher(vouchers),
+    vouchers: getPromotionVouchers(vouchers, first.shopid),
+    reseller_account_type: reseller?.franchiseeAccountType ?? '',
+    reseller_code: reseller?.franchiseeCode ?? '',
+    referral_code: reseller?.franchiseeCode ? '' : (reseller?.referralCode ?? ''),
+    discounted_totalamount: total,
+    ...serviceOf(draft),
+    total_amount: total,
+    srp_totalamount: toPesos(toCentavos(cart.srpTotalAmount)),
+    notes: plainText(draft.note),
+    order_isfor: draft.isDelivery ? 1 : 2,
+    order_type: getOrderType(reseller),
+    payment_method: draft.byWallet ? 'ZARVIKWALLET' : 'COD',
+    order_logs: [logOf(draft)],
+  };
+}

@@ -1,0 +1,126 @@
+import { refusal } from '@/common/payment/outcomes';
+import type { Payment, Proof } from '@/common/payment/types';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import type { TemporaryCart } from '@/graphql/food/cart';
+import { PATCH_PLACE_CUSTOMER_ORDER, REQUEST_TAKE_MONEY } from '@/graphql/food/checkout';
+import type { RequestError, ServerError } from '@/graphql/requestError';
+import { store } from '@/store';
+import { toPesos } from '@/utils/amounts';
+import { emptyCart } from '../../model/cart';
+import { findUnknownOrder, learnOrders, markKnown } from '../../model/knownOrders';
+import { isDone } from '../../model/money';
+import { holdVouchers } from '../../model/vouchers';
+import { amountsOf } from './amounts';
+import { basketOf, type Draft, orderInput } from './orderInput';
+
+// What the two checkouts share of placing an order.
+
+/** What the order says of its reserved money; null for cash. */
+export type Reserved = { request_id: string; pin_type: string; reference_num: string; hash_amount: string } | null;
+
+export interface Placed {
+  referenceNum: string;
+  /** It was found again after its checkout had gone, and the cart may have been filled anew since. */
+  isOfOtherCart?: boolean;
+}
+
+/** The wallet account as far as an order needs it. */
+export interface Purse {
+  /** In centavos. */
+  balance: number;
+  currency: string;
+}
+
+const REFUSED = 'FOOD_REFUSED';
+
+export const AMOUNT_UPDATED = 'Total amount for this order has been updated.';
+
+/** The service refuses inside its answers, and hands on what the wallet has said as a JSON text. */
+export function refusalIn(answer: { message: string | null }): RequestError {
+  const text = answer.message || 'Something went wrong.';
+  let first: Partial<ServerError> | undefined;
+  try {
+    first = JSON.parse(text).errors[0];
+  } catch {
+    // Its own words, then.
+  }
+  return refusal({ message: first?.message ?? text, payload: first?.payload, code: REFUSED });
+}
+
+export const isRefusal = ({ graphQLErrors }: RequestError) => graphQLErrors[0]?.code === REFUSED;
+
+/** Whether two readings of the cart would make the same order. */
+export function isSameCart(one: TemporaryCart, other: TemporaryCart | undefined): boolean {
+  const priced = (cart?: TemporaryCart) =>
+    JSON.stringify([
+      [cart?.totalAmountWithAddons, cart?.revuzuShopServiceFee, cart?.revuzuShopResellerDiscount],
+      cart?.items.map((line) => [line.productid, line.quantity, line.basePrice, line.addonsDetails]),
+    ]);
+  return priced(one) === priced(other);
+}
+
+export function ordering(draft: Draft, purse: Purse | undefined) {
+  const { firstName, lastName, userId = '' } = draft.customer.customerInfo;
+  const input = orderInput(draft);
+  const amount = amountsOf(basketOf(draft)).total ?? 0;
+
+  async function reserve(): Promise<Reserved> {
+    await learnOrders(userId);
+    if (!draft.byWallet) return null;
+    const { postRequestTakeMoney: answer } = await client.request(REQUEST_TAKE_MONEY, {
+      input: {
+        currency: purse?.currency ?? 'PHP',
+        amount: toPesos(amount),
+        zarvikuser_id: store.getState().session.user.id,
+        payment_method: 'ZARVIKWALLET',
+        name: `${firstName} ${lastName}`,
+        notes: 'Payment by zarvikfood customer',
+      },
+    });
+    if (answer.success !== 1 || !answer.data) throw refusalIn(answer);
+    return {
+      request_id: answer.data.requestTakeMoneyId,
+      pin_type: answer.data.validator,
+      reference_num: answer.orderRefNum ?? '',
+      hash_amount: answer.hash_amount ?? '',
+    };
+  }
+
+  async function commit(reserved: Reserved, { TPIN, OTP }: Proof): Promise<Placed> {
+    const paid = reserved && { pin: TPIN || OTP, ...reserved };
+    const variables = { input: { ...paid, ...input } };
+    const { checkoutOrder: answer } = await client.request(PATCH_PLACE_CUSTOMER_ORDER, variables, 'no-cache');
+    if (!isDone(answer)) throw refusalIn(answer);
+    return { referenceNum: answer.referenceNum ?? '' };
+  }
+
+  async function lookUp(open: { amount: number; grant?: Reserved }): Promise<Placed | undefined> {
+    const found = await findUnknownOrder(userId);
+    const isOfThisScreen = open.grant !== undefined;
+    // A meal that has arrived since needs no announcement, and this press is for the next one.
+    if (!found || (!isOfThisScreen && found.orderStatus === 's')) return undefined;
+    return { referenceNum: found.referenceNum, isOfOtherCart: !isOfThisScreen && open.amount !== amount };
+  }
+
+  /** The order stands, whatever becomes of the cart. */
+  async function tidyUp({ referenceNum, isOfOtherCart }: Placed) {
+    await markKnown(userId, referenceNum);
+    if (isOfOtherCart) return;
+    await emptyCart(userId, input.shopid).catch((fault) => console.log('deleteShopTemporaryCart', fault));
+    holdVouchers([]);
+  }
+
+  const settings = {
+    service: 'food',
+    noun: 'order',
+    amount,
+    terms: input,
+    reserve,
+    proof: draft.byWallet ? (reserved) => reserved?.pin_type : 'none',
+    commit,
+    lookUp,
+    // After any error the order may stand; only the service's own "no" says that it doesn't.
+    outcomeOf: (error) => (isRefusal(error) ? 'refused' : 'unknown'),
+  } satisfies Partial<Payment<Reserved, Placed>>;
+  return { settings, tidyUp, userId, shopId: input.shopid };
+}

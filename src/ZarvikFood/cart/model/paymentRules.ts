@@ -1,0 +1,20 @@
+export type PaymentMethod = 'cash' | 'zarvikwallet';
+
+export const MOST_ONGOING = 4;
+
+/** In pesos. */
+export const CASH_LIMIT = { verified: 3000, unverified: 2000 };
+
+interface CashStanding {
+  /** In centavos. */
+  total?: number;
+  isVerified: boolean;
+  cashOrders: number;
+}
+
+/** Why an order can't be paid in cash; nothing when it can. */
+export function cashRefusal({ total = 0, isVerified, cashOrders }: CashStanding): string | undefined {
+  const limit = isVerified ? CASH_LIMIT.verified : CASH_LIMIT.unverified;
+  if (total > limit * 100) return `Order exceeded the limit of ₱${limit} worth of items.`;
+  if (!isVerified && cashOrders >= 2) return 'We’re sorry but you already ordered twice via cash.';
+}

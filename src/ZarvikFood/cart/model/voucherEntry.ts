@@ -1,0 +1,50 @@
+import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import type { TemporaryCart } from '@/graphql/food/cart';
+import { type FoodVoucher, GET_VOUCHER_CODE } from '@/graphql/food/vouchers';
+import { store } from '@/store';
+import { toCentavos, toPesos } from '@/utils/amounts';
+import { heldVouchers, holdVouchers, isAutomatic, parseAmountComputation } from '../../model/vouchers';
+import { getDeductedVoucher, ofType } from './amounts';
+
+export const NOT_APPLIED =
+  '* Oops! Voucher was not applied for this order. Please review details of voucher and try again.';
+
+interface Answer {
+  success: boolean;
+  message: string | null;
+  voucher: FoodVoucher | null;
+}
+
+/** The held vouchers after the answer to a code, and what stood against it. `fee` is in pesos. */
+export function afterCode(held: FoodVoucher[], { success, message, voucher }: Answer, fee = 0) {
+  if (!success || !voucher) {
+    return { vouchers: [...held.filter(isAutomatic), ...ofType(held, 'promotion')], error: message || NOT_APPLIED };
+  }
+  const [deal] = ofType(held, 'deal');
+  if (deal && !(voucher.on_top && Number(deal.on_top) > 0)) return { vouchers: held, error: NOT_APPLIED };
+  const amount = toPesos(getDeductedVoucher(voucher, toCentavos(fee)));
+  return { vouchers: [...without(held, voucher.id), { ...voucher, origAmount: voucher.amount, amount }] };
+}
+
+export const without = (held: FoodVoucher[], removed: string) => held.filter(({ id }) => id !== removed);
+
+/** Asks for the voucher of a code and holds it. Gives what stood against it, if anything did. */
+export async function applyCode(code: string, cart: TemporaryCart, byWallet: boolean, fee?: number) {
+  const first = cart.items[0]!;
+  const { getVoucherCode } = await ZARVIK_FOOD_GRAPHQL_CLIENT.request(GET_VOUCHER_CODE, {
+    input: {
+      userId: Number(store.getState().zarvikFood.customerInfo.userId),
+      brandId: first.companyId,
+      shopid: first.shopid,
+      code,
+      region: first.shopRegion,
+      subtotal: cart.totalAmountWithAddons,
+      paymentMethod: byWallet ? 'ZARVIKWALLET' : 'COD',
+      promoCount: 0,
+      orders: parseAmountComputation(cart.items),
+    },
+  });
+  const { vouchers, error } = afterCode(heldVouchers(), getVoucherCode, fee);
+  holdVouchers(vouchers);
+  return error;
+}

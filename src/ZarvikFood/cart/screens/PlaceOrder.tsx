@@ -1,0 +1,177 @@
+import { useRef, useState } from 'react';
+import { Animated, type ScrollView, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { StatusView } from '@/common/kit/StatusView';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import type { TemporaryCart } from '@/graphql/food/cart';
+import { useAppSelector } from '@/store';
+import { OrderSummary } from '../../components/OrderSummary';
+import { Heading, Link, page, Row, Section, Small } from '../../components/parts';
+import { useGetCartItems } from '../../hooks/useGetCartItems';
+import { useGetDeliveryFee } from '../../hooks/useGetDeliveryFee';
+import { useRefocus } from '../../hooks/useRefocus';
+import { useGetShopDetails } from '../../hooks/useShopReads';
+import { FoodImages } from '../../images';
+import { Divider, SectionDivider } from '../../presets/dividers';
+import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
+import { FOOD_COLOR } from '../../presets/theme';
+import { CartAmount } from '../components/CartAmount';
+import { CartDriverNote } from '../components/CartDriverNote';
+import { CartIconText, DeliveryAddress } from '../components/CartIconText';
+import { CartPaymentMethod } from '../components/CartPaymentMethod';
+import { CartPlaceOrder } from '../components/CartPlaceOrder';
+import { CartServiceType, type ServiceType } from '../components/CartServiceType';
+import { CartVoucher } from '../components/CartVoucher';
+import { useCartLines } from '../hooks/useCartLines';
+import { useCustomer } from '../hooks/useCustomer';
+import { usePaymentChoice } from '../hooks/usePaymentChoice';
+import { amountsOf } from '../model/amounts';
+import { basketOf, contactOf, type Draft } from '../model/orderInput';
+import type { PaymentMethod } from '../model/paymentRules';
+
+export function ZarvikFoodPlaceOrder() {
+  const { cartData, cartRefetch, cartError } = useGetCartItems();
+  const lines = useCartLines(cartData?.items.length ?? 0, cartRefetch);
+  return (
+    <View style={page.white}>
+      <FoodScreenHeader hasBack title="Cart" titleStyle={{ fontSize: 17 }} />
+      {cartData?.items.length ? (
+        <Checkout cart={cartData} cartRefetch={cartRefetch} lines={lines} />
+      ) : cartError ? (
+        <SomethingWentWrong error={cartError} onRefetch={cartRefetch} />
+      ) : (
+        <CartEmpty />
+      )}
+    </View>
+  );
+}
+
+function CartEmpty() {
+  return (
+    <StatusView picture={FoodImages.carbon_empty_cart} title="No Items" message="Hmm, there are no items to check out." />
+  );
+}
+
+interface CheckoutProps {
+  cart: TemporaryCart;
+  cartRefetch: () => unknown;
+  lines: ReturnType<typeof useCartLines>;
+}
+
+function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
+  const navigation = useAppNavigation();
+  const [serviceType, setServiceType] = useState<ServiceType>('Delivery');
+  const [method, setMethod] = useState<PaymentMethod>('cash');
+  const [voucherError, setVoucherError] = useState('');
+  const [note, setNote] = useState('');
+  const shop = useGetShopDetails(cart.items[0]?.shopid).shopDetails?.getShopDetails;
+  const delivery = useGetDeliveryFee(serviceType, cart.items, cart.totalAmount, method);
+  const vouchers = useAppSelector((state) => state.zarvikFood.promotionVoucher);
+  const customer = useCustomer();
+
+  const isDelivery = serviceType === 'Delivery';
+  const draft: Draft = { cart, vouchers, isDelivery, quote: delivery.state, byWallet: method !== 'cash', note, customer };
+  const amounts = amountsOf(basketOf(draft));
+  const choice = usePaymentChoice(amounts.total);
+  const payment = usePaymentPointer();
+
+  // "Add Items" may have led to the dishes, and back.
+  const isAdding = useRef(false);
+  useRefocus(() => {
+    if (isAdding.current) cartRefetch();
+    isAdding.current = false;
+  });
+
+  function addItems() {
+    isAdding.current = true;
+    if (shop) navigation.navigate('ZarvikFoodShopOverview', { item: shop });
+  }
+
+  function changeMethod(next: PaymentMethod) {
+    setVoucherError('');
+    setMethod(next);
+  }
+
+  return (
+    <>
+      <KeyboardScroll ref={payment.scroll}>
+        <Section style={{ gap: 14 }}>
+          <CartIconText source={FoodImages.location_pin_ic} title={shop?.shopname} text={shop?.address} />
+          {isDelivery && <DeliveryAddress contact={contactOf(customer)} cartRefetch={cartRefetch} />}
+        </Section>
+        <Divider />
+        <CartServiceType
+          cartServiceType={serviceType}
+          setCartServiceType={setServiceType}
+          allowPickup={shop?.allowPickup}
+          isRevuzuMerchant={amounts.isErrand}
+        />
+        <SectionDivider />
+        <Section>
+          <Row spread>
+            <Heading>My Orders</Heading>
+            <Link text="Add Items" onPress={addItems} />
+          </Row>
+        </Section>
+        <Divider />
+        <OrderSummary state={cart.items} {...lines} />
+        <SectionDivider />
+        <CartVoucher draft={draft} errorVoucherMessage={voucherError} setErrorVoucherMessage={setVoucherError} />
+        <SectionDivider />
+        <CartPaymentMethod
+          cartPaymentMethod={method}
+          setCartPaymentMethod={changeMethod}
+          choice={choice}
+          total={amounts.total}
+          animation={payment.highlight}
+          ref={payment.section}
+        />
+        <SectionDivider />
+        <CartAmount draft={draft} amounts={amounts} onRetry={delivery.error && delivery.retry} />
+        {isDelivery && (
+          <>
+            <SectionDivider />
+            <CartDriverNote cartDriverNote={note} setCartDriverNote={setNote} />
+          </>
+        )}
+        {amounts.isErrand && (
+          <Section style={{ paddingTop: 0 }}>
+            <Small>
+              Prices and availability are subject to change without prior notice. By placing this order, you agree with{' '}
+              <Small
+                color={FOOD_COLOR.orange}
+                textProps={{ role: 'link', onPress: () => navigation.navigate('ZarvikFoodTermsAndConditions') }}
+              >
+                Terms & Conditions.
+              </Small>
+            </Small>
+          </Section>
+        )}
+      </KeyboardScroll>
+      <CartPlaceOrder
+        total={amounts.total}
+        draft={draft}
+        choice={choice}
+        cartRefetch={cartRefetch}
+        pointAtPayment={payment.point}
+      />
+    </>
+  );
+}
+
+/** Leads the eye to the payment method. */
+function usePaymentPointer() {
+  const scroll = useRef<ScrollView>(null);
+  const section = useRef<View>(null);
+  const [highlight] = useState(() => new Animated.Value(0));
+
+  function point(isRefused: boolean) {
+    // Measured now: a browser tells of a new size, but not of a new place.
+    section.current?.measure((_x, y) => scroll.current?.scrollTo({ y }));
+    const to = (toValue: number) => Animated.timing(highlight, { toValue, duration: 1000, useNativeDriver: false });
+    if (isRefused) Animated.sequence([to(1), to(0)]).start();
+  }
+
+  return { scroll, section, highlight, point };
+}

@@ -1,0 +1,1 @@
+export { ZarvikFoodPlaceOrder } from './PlaceOrder';

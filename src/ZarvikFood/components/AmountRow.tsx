@@ -1,0 +1,77 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Shimmer } from '@/common/places/Shimmer';
+import { DialogMessage } from '../presets/dialogs';
+import { FoodText, type FoodTextProps } from '../presets/FoodText';
+import { FOOD_COLOR } from '../presets/theme';
+import { Glyph, page, Row } from './parts';
+
+const LOOKS = {
+  plain: { label: {}, amount: {} },
+  discount: { label: {}, amount: { color: FOOD_COLOR.red } },
+  detail: { label: { color: FOOD_COLOR.gray }, amount: { color: FOOD_COLOR.gray } },
+  orderDetail: { label: { color: FOOD_COLOR.darkgray }, amount: { color: FOOD_COLOR.red } },
+  total: { label: { color: FOOD_COLOR.orange, mode: 'medium' }, amount: { color: FOOD_COLOR.orange, mode: 'medium' } },
+} satisfies Record<string, Record<'label' | 'amount', FoodTextProps>>;
+
+interface AmountRowProps {
+  label: string;
+  /** Without it a placeholder stands there. */
+  amount?: string;
+  look?: keyof typeof LOOKS;
+  fontSize?: number;
+  afterLabel?: ReactNode;
+  afterAmount?: ReactNode;
+  onPress?: () => void;
+}
+
+export function AmountRow({ label, amount, look = 'plain', fontSize, afterLabel, afterAmount, onPress }: AmountRowProps) {
+  const isDetail = look === 'detail' || look === 'orderDetail';
+  return (
+    <Row spread onPress={onPress} style={[styles.row, isDetail && styles.detail]}>
+      <Row gap={4} style={page.shrinks}>
+        <FoodText {...LOOKS[look].label} fontSize={fontSize} style={page.shrinks}>
+          {label}
+        </FoodText>
+        {afterLabel}
+      </Row>
+      <Row gap={4}>
+        {amount === undefined ? (
+          <Shimmer width={100} height={18} />
+        ) : (
+          <FoodText {...LOOKS[look].amount} fontSize={fontSize}>
+            {amount}
+          </FoodText>
+        )}
+        {afterAmount}
+      </Row>
+    </Row>
+  );
+}
+
+/** Points down while what it belongs to is open. */
+export function FoldMark({ isOpen, color }: { isOpen: boolean; color?: string }) {
+  return <Glyph name={isOpen ? 'chevron-down' : 'chevron-up'} color={color} />;
+}
+
+/** An errand's fee, which tells what it is for when it is pressed. */
+export function ServiceFeeRow({ amount }: { amount?: string }) {
+  const [isTold, setTold] = useState(false);
+  return (
+    <>
+      <AmountRow
+        label="Service Fee"
+        amount={amount}
+        afterLabel={<Glyph name="information-circle-outline" />}
+        onPress={() => setTold(true)}
+      />
+      <DialogMessage
+        isVisible={isTold}
+        subtitle="This fee is for us to continue providing excellent delivery experience along with better promos and to expand our merchants selection."
+        onPress={() => setTold(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ row: { minHeight: 30 }, detail: { minHeight: 24, paddingLeft: 14 } });

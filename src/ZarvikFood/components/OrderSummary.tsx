@@ -1,0 +1,139 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SwipeRow } from '@/common/kit/SwipeRow';
+import type { TemporaryCartItem } from '@/graphql/food/cart';
+import type { FoodOrderDetail } from '@/graphql/food/orders';
+import { FoodImages } from '../images';
+import { FOLDED, type ShownLine, shownLine } from '../model/lines';
+import { peso } from '../model/money';
+import { Divider } from '../presets/dividers';
+import { FoodText } from '../presets/FoodText';
+import { ProgressiveImage } from '../presets/ProgressiveImage';
+import { FOOD_COLOR } from '../presets/theme';
+import { Fill, Glyph, Icon, Link, page, Row, Small } from './parts';
+
+type OrderSummaryProps =
+  | { placement: 'OrderDetails'; state: readonly FoodOrderDetail[] }
+  | {
+      placement?: 'Cart';
+      state: readonly TemporaryCartItem[];
+      onEdit: (line: TemporaryCartItem) => void;
+      onDelete: (line: TemporaryCartItem) => void;
+    };
+
+/** The lines of the cart, which can be changed, or those of an order. */
+export function OrderSummary(props: OrderSummaryProps) {
+  const lines = [...props.state].sort((one, other) => Number(one.id) - Number(other.id));
+  const hidden = lines.length - FOLDED;
+  const [isExpanded, setExpanded] = useState(false);
+  // A list that was short once stays open when it grows.
+  if (lines.length > 0 && hidden <= 0 && !isExpanded) setExpanded(true);
+
+  return (
+    <View>
+      {(isExpanded ? lines : lines.slice(0, FOLDED)).map((line, index) =>
+        props.placement === 'OrderDetails' || 'productDetails' in line ? (
+          <Line key={line.id} line={shownLine(line)} />
+        ) : (
+          <Fragment key={line.id}>
+            {index > 0 && <Divider />}
+            <CartLine line={line} onEdit={() => props.onEdit(line)} onDelete={() => props.onDelete(line)} />
+          </Fragment>
+        ),
+      )}
+      {hidden > 0 && (
+        <>
+          <Divider />
+          <Link
+            text={isExpanded ? 'Show Less' : `(${hidden}) Show More`}
+            onPress={() => setExpanded(!isExpanded)}
+            style={styles.toggle}
+          >
+            <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} />
+          </Link>
+        </>
+      )}
+      {props.placement === 'OrderDetails' && <Divider />}
+    </View>
+  );
+}
+
+function CartLine({ line, onEdit, onDelete }: { line: TemporaryCartItem; onEdit: () => void; onDelete: () => void }) {
+  return (
+    <SwipeRow
+      actionsWidth={100}
+      closesOnPress
+      actions={(close) => (
+        <DeleteButton
+          color={FOOD_COLOR.red}
+          onPress={() => {
+            close();
+            onDelete();
+          }}
+        />
+      )}
+    >
+      <Line line={shownLine(line)}>
+        {line.isDisabled && <Small color={FOOD_COLOR.red}>Currently Unavailable</Small>}
+        <Link text="Edit" onPress={onEdit} style={styles.edit} />
+      </Line>
+    </SwipeRow>
+  );
+}
+
+export function DeleteButton({ color, onPress }: { color: string; onPress: () => void }) {
+  return (
+    <Pressable onPress={onPress} role="button" aria-label="Delete" style={[styles.delete, { backgroundColor: color }]}>
+      <Icon source={FoodImages.delete_ic} size={24} tint={FOOD_COLOR.white} />
+    </Pressable>
+  );
+}
+
+export function LinePicture({ picture, flag, size = 60 }: Pick<ShownLine, 'picture' | 'flag'> & { size?: number }) {
+  if (!picture) return null;
+  return (
+    <View style={styles.picture}>
+      <ProgressiveImage source={picture} style={[{ width: size, height: size }, flag === 'Removed' && page.dimmed]} />
+      {flag && (
+        <Small
+          color={FOOD_COLOR.white}
+          style={[styles.flag, { backgroundColor: flag === 'Removed' ? FOOD_COLOR.red : FOOD_COLOR.orange }]}
+        >
+          {flag}
+        </Small>
+      )}
+    </View>
+  );
+}
+
+function Line({ line, children }: { line: ShownLine; children?: ReactNode }) {
+  const dimmed = line.isDimmed && page.dimmed;
+  return (
+    <Row gap={12} style={styles.line}>
+      <LinePicture {...line} />
+      <Fill style={dimmed}>
+        <FoodText mode="semibold">{line.name}</FoodText>
+        {[line.variant, ...line.addons, line.notes].map((text, index) =>
+          text ? <Small key={index}>{text}</Small> : null,
+        )}
+        {children}
+      </Fill>
+      <View style={[styles.amount, dimmed]}>
+        <FoodText mode="semibold" color={FOOD_COLOR.orange}>
+          {peso(line.amount)}
+        </FoodText>
+        <Small>{`Qty: ${line.quantity}`}</Small>
+      </View>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'flex-start', paddingHorizontal: 16, paddingVertical: 12, backgroundColor: FOOD_COLOR.white },
+  picture: { borderRadius: 10, overflow: 'hidden' },
+  flag: { position: 'absolute', left: 0, right: 0, bottom: 0, textAlign: 'center', paddingVertical: 1 },
+  amount: { alignItems: 'flex-end', gap: 2 },
+  edit: { alignSelf: 'flex-start', marginTop: -8 },
+  delete: { flex: 1, width: 80, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center' },
+  toggle: { margin: 0, justifyContent: 'center' },
+});

@@ -1,0 +1,33 @@
+import { FoodImages } from '../images';
+import { FoodText } from '../presets/FoodText';
+import { FOOD_COLOR } from '../presets/theme';
+import { Icon, Row } from './parts';
+
+/** "zarvik" in yellow and the rest in orange. */
+export function BrandWord({ rest = 'wallet', fontSize }: { rest?: string; fontSize?: number }) {
+  return (
+    <FoodText mode="semibold" fontSize={fontSize} color={FOOD_COLOR.yellow}>
+      zarvik
+      <FoodText mode="semibold" fontSize={fontSize} color={FOOD_COLOR.orange}>
+        {rest}
+      </FoodText>
+    </FoodText>
+  );
+}
+
+/** Takes a payment method in small letters. */
+export function PaymentMethodLabel({ type = 'zarvikwallet' }: { type?: string }) {
+  return type === 'zarvikwallet' ? (
+    <Row gap={6}>
+      <Icon source={FoodImages.zarvikwallet_ic} width={27} size={22} />
+      <BrandWord />
+    </Row>
+  ) : (
+    <Row gap={6}>
+      <Icon source={FoodImages.cash_ic} width={40} size={22} />
+      <FoodText mode="semibold" color={FOOD_COLOR.yellow}>
+        Cash
+      </FoodText>
+    </Row>
+  );
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { CheckBox } from '@/common/kit/CheckBox';
+import { FoodText } from '../presets/FoodText';
+import { FOOD_COLOR } from '../presets/theme';
+
+interface RadioButtonProps {
+  title: string;
+  checked: boolean;
+  onPress: () => void;
+  disabled?: boolean;
+  RightComponent?: ReactNode;
+}
+
+export function RadioButton({ title, checked, onPress, disabled, RightComponent }: RadioButtonProps) {
+  return (
+    <CheckBox
+      shape="round"
+      size={18}
+      color={disabled ? FOOD_COLOR.gray : FOOD_COLOR.yellow}
+      label={title}
+      checked={checked}
+      disabled={disabled}
+      onChange={onPress}
+      style={{ opacity: 1 }}
+    >
+      <FoodText color={disabled ? FOOD_COLOR.gray : FOOD_COLOR.black} style={{ flexGrow: 1, flexShrink: 1 }}>
+        {title}
+      </FoodText>
+      {RightComponent}
+    </CheckBox>
+  );
+}

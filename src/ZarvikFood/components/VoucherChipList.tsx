@@ -1,0 +1,71 @@
+import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
+import { FoodImages } from '../images';
+import { isAutomatic } from '../model/vouchers';
+import { FoodText } from '../presets/FoodText';
+import { FOOD_COLOR } from '../presets/theme';
+import { Glyph, Row } from './parts';
+
+interface Chip {
+  id: string;
+  vname: string;
+  type?: string;
+}
+
+interface VoucherChipProps {
+  voucher: Chip;
+  color?: string;
+  onCloseItem?: (id: string) => void;
+}
+
+/** Only a voucher that was typed in can be removed. */
+export function VoucherChip({ voucher, color = FOOD_COLOR.orange, onCloseItem }: VoucherChipProps) {
+  return (
+    <Row gap={6} style={[styles.chip, { backgroundColor: color }]}>
+      <FoodText fontSize={12} color={FOOD_COLOR.white}>
+        {voucher.vname}
+      </FoodText>
+      {voucher.type && !isAutomatic(voucher) ? (
+        <Glyph
+          name="close"
+          color={FOOD_COLOR.white}
+          onPress={() => onCloseItem?.(voucher.id)}
+          accessibilityLabel={`Remove ${voucher.vname}`}
+        />
+      ) : null}
+    </Row>
+  );
+}
+
+export function ResellerBadge({ text }: { text: string }) {
+  return (
+    <ImageBackground source={FoodImages.reseller_badge} resizeMode="stretch" style={styles.badge}>
+      <FoodText fontSize={11} color={FOOD_COLOR.white}>
+        {text}
+      </FoodText>
+    </ImageBackground>
+  );
+}
+
+interface VoucherChipListProps extends Pick<VoucherChipProps, 'onCloseItem'> {
+  data?: readonly Chip[];
+  discountRate?: string | number;
+  isReseller?: boolean;
+}
+
+export function VoucherChipList({ data = [], discountRate = 0, isReseller, onCloseItem }: VoucherChipListProps) {
+  if (!isReseller && data.length === 0) return null;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {isReseller && <ResellerBadge text={`Reseller ${discountRate}`} />}
+      {data.map((voucher) => (
+        <VoucherChip key={voucher.id} voucher={voucher} onCloseItem={onCloseItem} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 8, alignItems: 'center' },
+  chip: { height: 28, paddingHorizontal: 10, borderRadius: 6 },
+  badge: { height: 24, paddingHorizontal: 14, justifyContent: 'center' },
+});

@@ -1,0 +1,149 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { FoodText, type FoodTextProps } from '../presets/FoodText';
+import { FOOD_COLOR } from '../presets/theme';
+
+// The small parts that the screens of cart and order are put together from.
+
+interface RowProps {
+  children?: ReactNode;
+  /** Pushes the first and the last child to the edges. */
+  spread?: boolean;
+  gap?: number;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Names a row that can be pressed, in place of its texts. */
+  label?: string;
+}
+
+export function Row({ children, spread, gap = 8, style, onPress, disabled, label }: RowProps) {
+  const look = [styles.row, spread && styles.spread, { gap }, style];
+  if (!onPress) return <View style={look}>{children}</View>;
+  return (
+    <Pressable onPress={onPress} disabled={disabled} role="button" accessibilityLabel={label} style={look}>
+      {children}
+    </Pressable>
+  );
+}
+
+export function Section({ children, style }: Pick<RowProps, 'children' | 'style'>) {
+  return <View style={[styles.section, style]}>{children}</View>;
+}
+
+/** Takes the width that is left in a row. */
+export function Fill({ children, style }: Pick<RowProps, 'children' | 'style'>) {
+  return <View style={[styles.fill, style]}>{children}</View>;
+}
+
+export function Heading(props: FoodTextProps) {
+  return <FoodText mode="semibold" {...props} textProps={{ role: 'heading' }} />;
+}
+
+export function Small(props: FoodTextProps) {
+  return <FoodText fontSize={11} color={FOOD_COLOR.darkgray} {...props} />;
+}
+
+interface LinkProps extends Pick<RowProps, 'children' | 'disabled' | 'style' | 'label'> {
+  text: string;
+  onPress: () => void;
+  color?: string;
+}
+
+/** A word that can be pressed, and with it the room that a finger needs around it. */
+export function Link({ text, color = FOOD_COLOR.orange, children, style, ...press }: LinkProps) {
+  return (
+    <Row gap={2} label={text} {...press} style={[styles.link, style]}>
+      <FoodText color={color}>{text}</FoodText>
+      {children}
+    </Row>
+  );
+}
+
+interface GlyphProps {
+  name: NonNullable<typeof ICON_SET.Ionicon.glyph>;
+  size?: number;
+  color?: string;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+}
+
+export function Glyph({ size = 16, color = FOOD_COLOR.orange, ...icon }: GlyphProps) {
+  return <VectorIcon iconSet={ICON_SET.Ionicon} size={size} color={color} {...icon} />;
+}
+
+interface IconProps {
+  source: ImageSourcePropType;
+  size?: number;
+  width?: number;
+  tint?: string;
+}
+
+export function Icon({ source, size = 20, width = size, tint }: IconProps) {
+  return <Image source={source} style={{ width, height: size }} tintColor={tint} resizeMode="contain" aria-hidden />;
+}
+
+/** A dashed line downwards: of this height, or as long as there is room. */
+export function Dashes({ height, color = FOOD_COLOR.lightgray }: { height?: number; color?: string }) {
+  return (
+    <View style={[styles.dashes, height ? { height } : styles.stretched]}>
+      <View style={styles.dashColumn}>
+        {Array.from({ length: Math.ceil((height ?? 120) / 5) }, (_, index) => (
+          <View key={index} style={{ height: 3, backgroundColor: color }} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+export const page = StyleSheet.create({
+  white: { flex: 1, backgroundColor: FOOD_COLOR.white },
+  dimmed: { opacity: 0.5 },
+  centred: { textAlign: 'center' },
+  shrinks: { flexShrink: 1 },
+  struck: { textDecorationLine: 'line-through' },
+  underlined: { textDecorationLine: 'underline' },
+  /** The upper edge of a sheet. */
+  rim: {
+    borderTopWidth: 3,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    marginHorizontal: -1,
+    borderColor: FOOD_COLOR.orange,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    backgroundColor: FOOD_COLOR.white,
+  },
+  /** What stands fixed at the foot of a screen. */
+  bar: { paddingHorizontal: 16, paddingVertical: 10, borderTopWidth: 1, borderColor: FOOD_COLOR.semigray },
+  field: {
+    minWidth: 0,
+    height: 40,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: FOOD_COLOR.semigray,
+    backgroundColor: FOOD_COLOR.dirtywhite,
+  },
+  lines: { height: 90, paddingVertical: 10, textAlignVertical: 'top' },
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  spread: { justifyContent: 'space-between' },
+  section: { paddingHorizontal: 16, paddingVertical: 14, gap: 10 },
+  fill: { flex: 1, gap: 2 },
+  link: { padding: 12, margin: -12 },
+  dashes: { width: 1, overflow: 'hidden' },
+  stretched: { flexGrow: 1, minHeight: 20 },
+  dashColumn: { position: 'absolute', width: 1, gap: 2 },
+});

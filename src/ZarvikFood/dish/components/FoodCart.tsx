@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { useParams } from '@/common/navigation/hooks';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import type { FoodProduct } from '@/graphql/food/products';
+import { Glyph, page, Row, Small } from '../../components/parts';
+import { php } from '../../model/money';
+import { FoodMessageModal, LoadingModal } from '../../presets/dialogs';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { useCartWrite } from '../hooks/useCartWrite';
+import { type CartLine, limitsOf } from '../model/cartRules';
+import { type Choice, isComplete, totalPriceOf, wareOf } from '../model/choice';
+
+interface FoodCartProps {
+  product: FoodProduct;
+  lines: readonly CartLine[];
+  choice: Choice;
+  onQuantity: (quantity: number) => void;
+}
+
+/** The bar under a dish: how many, what they cost, and the way into the cart. */
+export function FoodCart({ product, lines, choice, onQuantity }: FoodCartProps) {
+  const isEdit = useParams<'ZarvikFoodItemDetails'>().action === 'edit';
+  const write = useCartWrite(product, lines, choice);
+  const { quantity } = choice;
+  const ware = wareOf(product, choice);
+  const limits = ware && limitsOf(ware, quantity, write.cart, product.contSellingIsset > 0);
+  const disabled = !isComplete(product, choice) || limits?.isOver || write.isWriting || write.isChecking;
+
+  return (
+    <View style={[page.bar, styles.bar]}>
+      <Row spread>
+        <Row gap={4}>
+          <Step name="remove" label="Less" disabled={quantity < 2} onPress={() => onQuantity(quantity - 1)} />
+          <FoodText mode="semibold" fontSize={15} style={styles.quantity}>
+            {quantity}
+          </FoodText>
+          <Step name="add" label="More" disabled={!limits || limits.isAtMost} onPress={() => onQuantity(quantity + 1)} />
+        </Row>
+        <FoodText mode="semibold" fontSize={15}>{`Total: ${php(totalPriceOf(product, choice))}`}</FoodText>
+      </Row>
+      {limits?.isAtMost && (
+        <Small color={FOOD_COLOR.orange}>You have reached the max quantity available for this product.</Small>
+      )}
+      {!ware && <Small color={FOOD_COLOR.orange}>Currently Unavailable</Small>}
+      <Button
+        label={isEdit ? 'Update' : 'Add to Cart'}
+        onPress={write.submit}
+        disabled={disabled}
+        delay={500}
+        height={46}
+        color={disabled ? FOOD_COLOR.silver : FOOD_COLOR.amber}
+        labelColor={disabled ? FOOD_COLOR.darkgray : FOOD_COLOR.white}
+      />
+      <FoodMessageModal
+        visibility={write.asksToSwitch}
+        type="warning"
+        title="OOPS!"
+        messages="You have existing items from a different restaurant in your cart. If you proceed, items will be removed."
+        hasTwoButtons
+        btn1Title="Cancel"
+        onCloseBtn1={write.keepOtherCart}
+        btn2Title="Proceed"
+        onCloseBtn2={write.replaceOtherCart}
+      />
+      <LoadingModal
+        visibility={write.isWriting}
+        message={isEdit ? 'Updating Cart' : 'Adding to Cart'}
+        hasImage={false}
+        loadingIndicator
+      />
+    </View>
+  );
+}
+
+interface StepProps {
+  name: 'add' | 'remove';
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function Step({ name, label, ...press }: StepProps) {
+  return (
+    <ThrottledOpacity delay={100} accessibilityLabel={label} hitSlop={4} {...press}>
+      <View style={[styles.step, press.disabled && page.dimmed]}>
+        <Glyph name={name} size={22} color={FOOD_COLOR.white} />
+      </View>
+    </ThrottledOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { gap: 8 },
+  quantity: { minWidth: 36, textAlign: 'center' },
+  step: {
+    width: 36,
+    height: 36,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: FOOD_COLOR.amber,
+  },
+});

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Carousel } from '@/common/kit/Carousel';
+import { Shimmer } from '@/common/places/Shimmer';
+import { FOOD_COLOR } from '../../presets/theme';
+
+const HEIGHT = 200;
+
+export function FoodImageSlider({ images }: { images: readonly { filename: string }[] }) {
+  const [loaded, setLoaded] = useState(false);
+  return (
+    <Carousel
+      items={images}
+      interval={3000}
+      style={styles.carousel}
+      renderItem={({ filename }) => (
+        <View style={styles.slide}>
+          <ImageLoader loaded={loaded} />
+          <Image source={{ uri: filename }} onLoadEnd={() => setLoaded(true)} style={StyleSheet.absoluteFill} aria-hidden />
+        </View>
+      )}
+    />
+  );
+}
+
+/** Stands where the picture is on its way. */
+function ImageLoader({ loaded }: { loaded: boolean }) {
+  return loaded ? null : <Shimmer height={HEIGHT} color={FOOD_COLOR.yellow} />;
+}
+
+const styles = StyleSheet.create({
+  carousel: { height: HEIGHT, marginTop: 12 },
+  slide: { flex: 1, marginHorizontal: 12.5, borderRadius: 12, overflow: 'hidden' },
+});

@@ -1,0 +1,136 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '@/common/kit/CheckBox';
+import { TextInput } from '@/common/kit/TextInput';
+import type { FoodProduct } from '@/graphql/food/products';
+import { toCentavos } from '@/utils/amounts';
+import { Glyph, Heading, Link, page, Row, Section, Small } from '../../components/parts';
+import { FOLDED } from '../../model/lines';
+import { decimals, php } from '../../model/money';
+import { SectionDivider } from '../../presets/dividers';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import {
+  availableVariants,
+  type Choice,
+  groupTitle,
+  isChosen,
+  shownGroups,
+  withAddon,
+  withVariant,
+} from '../model/choice';
+
+interface VariationsProps {
+  data: FoodProduct;
+  choice: Choice;
+  onChange: (choice: Choice) => void;
+}
+
+/** The variants, the add-ons and the instructions of a dish. */
+export function Variations({ data, choice, onChange }: VariationsProps) {
+  const variants = availableVariants(data);
+  return (
+    <>
+      {variants.length > 0 && (
+        <Group title="Variation (Select 1)" isRequired>
+          {variants.map((variant) => (
+            <OptionCheckBox
+              key={variant.Id}
+              name={variant.itemname}
+              price={php(toCentavos(variant.price))}
+              selected={variant.Id === choice.variant?.Id}
+              onValueChange={() => onChange(withVariant(choice, variant))}
+            />
+          ))}
+        </Group>
+      )}
+      {shownGroups(data).map((group) => (
+        <Group key={group.id} title={groupTitle(group)} isRequired={group.isRequired}>
+          {group.optionLogs.map((addon) => (
+            <OptionCheckBox
+              key={addon.id}
+              name={addon.optionName}
+              price={`+ ${decimals(toCentavos(addon.optionPrice))}`}
+              isMultiple={group.noOfSelection > 1 || (group.noOfSelection === 1 && !group.isRequired)}
+              selected={isChosen(choice.selected, group, addon)}
+              onValueChange={() => onChange({ ...choice, selected: withAddon(choice.selected, group, addon) })}
+            />
+          ))}
+        </Group>
+      ))}
+      <Section>
+        <Heading>Special Instructions (Optional)</Heading>
+        <TextInput
+          value={choice.notes}
+          onChangeText={(notes) => onChange({ ...choice, notes })}
+          maxLength={60}
+          multiline
+          placeholder="e.g. no cutlery."
+          accessibilityLabel="Special Instructions"
+          style={[page.field, page.lines]}
+        />
+      </Section>
+    </>
+  );
+}
+
+function Group({ title, isRequired, children }: { title: string; isRequired: boolean; children: ReactNode[] }) {
+  const [isExpanded, setExpanded] = useState(false);
+  const hidden = children.length - FOLDED;
+  return (
+    <>
+      <Section style={styles.group}>
+        <Row spread>
+          <Heading style={page.shrinks}>{title}</Heading>
+          <View style={[styles.badge, isRequired && styles.required]}>
+            <Small color={isRequired ? FOOD_COLOR.orange : FOOD_COLOR.darkgray}>
+              {isRequired ? 'Required' : 'Optional'}
+            </Small>
+          </View>
+        </Row>
+        {isExpanded ? children : children.slice(0, FOLDED)}
+        {hidden > 0 && (
+          <Link
+            text={isExpanded ? `Hide ${hidden > 1 ? 'Items' : 'Item'}` : 'Show More'}
+            onPress={() => setExpanded(!isExpanded)}
+            style={styles.toggle}
+          >
+            <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} />
+          </Link>
+        )}
+      </Section>
+      <SectionDivider />
+    </>
+  );
+}
+
+interface OptionCheckBoxProps {
+  name: string;
+  price: string;
+  selected: boolean;
+  isMultiple?: boolean;
+  onValueChange: () => void;
+}
+
+function OptionCheckBox({ name, price, selected, isMultiple, onValueChange }: OptionCheckBoxProps) {
+  return (
+    <CheckBox
+      label={name}
+      checked={selected}
+      shape={isMultiple ? 'square' : 'round'}
+      color={FOOD_COLOR.amber}
+      onChange={onValueChange}
+    >
+      <FoodText style={styles.name}>{name}</FoodText>
+      <FoodText color={FOOD_COLOR.darkgray}>{price}</FoodText>
+    </CheckBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 0, paddingBottom: 6 },
+  badge: { paddingHorizontal: 8, paddingVertical: 3, borderRadius: 10, backgroundColor: FOOD_COLOR.faintgray },
+  required: { backgroundColor: FOOD_COLOR.highlight },
+  name: { flex: 1 },
+  toggle: { margin: 0, justifyContent: 'center' },
+});

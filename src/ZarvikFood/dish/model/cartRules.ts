@@ -1,0 +1,59 @@
+import type { TemporaryCartItem } from '@/graphql/food/cart';
+import type { FoodProductVariant } from '@/graphql/food/products';
+import { sum } from '../../model/money';
+
+type Ware = Pick<FoodProductVariant, 'Id' | 'stocks' | 'maxQty' | 'maxQtyIsset' | 'contSellingIsset'>;
+
+export type CartLine = Pick<TemporaryCartItem, 'id' | 'productid' | 'quantity'> & { addonsDetails: { id: number }[] };
+
+/** The restaurant's lines as they were when the screen opened, and the one that is being changed. */
+export interface ReadCart {
+  lines: readonly CartLine[];
+  edited?: { id: number; quantity: number };
+}
+
+const WITHOUT_END = 1000;
+
+/** Where "+" stops, and whether the quantity can go into the cart at all. */
+export function limitsOf(ware: Ware, quantity: number, { lines, edited }: ReadCart, dishSellsOn = false) {
+  const { stocks, maxQty } = ware;
+  const sellsOn = ware.contSellingIsset > 0;
+  const hasMaximum = ware.maxQtyIsset > 0;
+  const inCart = sum(lines.map((line) => (String(line.productid) === String(ware.Id) ? line.quantity : 0)));
+  const replaces = edited && inCart > 0;
+
+  let isReached = quantity === stocks;
+  if (hasMaximum) isReached = replaces ? quantity === edited.quantity + maxQty - inCart : quantity + inCart >= maxQty;
+  const cap = hasMaximum ? Math.max(maxQty, stocks) : sellsOn ? WITHOUT_END : stocks;
+  return {
+    isAtMost: quantity >= cap || (isReached && !sellsOn),
+    isOver: hasMaximum && !replaces && !sellsOn && !dishSellsOn && quantity + inCart > maxQty,
+  };
+}
+
+export interface Wanted {
+  productid: string;
+  quantity: number;
+  /** In ascending order. */
+  addons: number[];
+}
+
+export const ascending = (ids: number[]) => ids.map(Number).sort((one, other) => one - other);
+
+/** A new line, or the change of one; `deleteid` is a line that is folded into it and goes first. */
+export interface CartWrite {
+  quantity: number;
+  updateid?: number;
+  deleteid?: number;
+}
+
+/** The same dish with the same add-ons is one line, whatever its notes say. */
+export function writeFor({ productid, quantity, addons }: Wanted, { lines, edited }: ReadCart): CartWrite {
+  const match = lines.find(
+    (line) =>
+      String(line.productid) === String(productid) &&
+      ascending(line.addonsDetails.map(({ id }) => id)).join() === addons.join(),
+  );
+  if (!match || match.id === edited?.id) return { quantity, updateid: edited?.id };
+  return { quantity: quantity + match.quantity, updateid: match.id, deleteid: edited?.id };
+}

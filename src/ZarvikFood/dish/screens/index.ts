@@ -1,0 +1,1 @@
+export { ZarvikFoodItemDetails } from './ItemDetails';

@@ -1,0 +1,16 @@
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { CHECK_HAS_TEMPORARY_CART, DELETE_SHOP_TEMPORARY_CART, GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
+
+export async function readCart(userId: string | undefined) {
+  return (await client.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
+}
+
+/** 0 without a cart. */
+export async function shopOfCart(userId: string | undefined): Promise<number> {
+  return (await client.request(CHECK_HAS_TEMPORARY_CART, { input: { userId } })).checkHasTemporaryCart?.shopid ?? 0;
+}
+
+export async function emptyCart(userid: string, shopid: number) {
+  const input = { userid, shopid, branchid: 0 };
+  return (await client.request(DELETE_SHOP_TEMPORARY_CART, { input })).deleteShopTemporaryCart;
+}
