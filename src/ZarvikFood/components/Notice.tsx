@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { type ImageSourcePropType, StyleSheet } from 'react-native';
+import { FOOD_COLOR } from '../presets/theme';
+import { Glyph, Icon, page, Row, Small } from './parts';
+
+interface NoticeProps {
+  children: ReactNode;
+  /** In place of the "i". */
+  icon?: ImageSourcePropType;
+  onPress?: () => void;
+}
+
+/** A pale band with a remark on an order. */
+export function Notice({ children, icon, onPress }: NoticeProps) {
+  return (
+    <Row onPress={onPress} style={styles.band}>
+      {icon ? <Icon source={icon} size={22} /> : <Glyph name="information-circle-outline" size={18} />}
+      <Small color={FOOD_COLOR.orange} style={page.shrinks}>
+        {children}
+      </Small>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: 16, paddingVertical: 10, backgroundColor: FOOD_COLOR.lightYellow },
+});

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Alert, FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { nationalNumber } from '@/common/contacts/mobileNumber';
+import { readAddressBook } from '@/common/contacts/readAddressBook';
+import { Layer } from '@/common/kit/Layer';
+import { TextInput } from '@/common/kit/TextInput';
+import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
+import { checkAndRequestContact } from '@/common/permissions';
+import { store } from '@/store';
+import type { Contact } from '@/store/zarvikWallet';
+import { Fill, Glyph, Heading, page, Row, Section, Small } from '../../components/parts';
+import { plainText } from '../../model/receiver';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+
+interface ContactListModalProps {
+  visibility: boolean;
+  onClose: () => void;
+  onSelected: (contact: Contact) => void;
+}
+
+export function ContactListModal({ visibility, ...list }: ContactListModalProps) {
+  return (
+    <Layer visible={visibility} entrance="slide" place="fill" dim={0} onBack={list.onClose}>
+      <ContactList {...list} />
+    </Layer>
+  );
+}
+
+function ContactList({ onClose, onSelected }: Omit<ContactListModalProps, 'visibility'>) {
+  const { top } = useSafeAreaInsets();
+  const zarvikAlert = useZarvikAlert();
+  const [contacts, setContacts] = useState<Contact[]>([]);
+  const [search, setSearch] = useState('');
+  const rows = contacts.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+
+  const load = useEffectEvent(async () => {
+    try {
+      const allowed = await checkAndRequestContact({ zarvikAlert, constants: store.getState().constants });
+      if (allowed) setContacts(await readAddressBook());
+    } catch {
+      Alert.alert('', 'Access to contacts is unavailable.', [{ text: 'OK', onPress: onClose }]);
+    }
+  });
+  const isWhole = search === '';
+  useEffect(() => {
+    if (isWhole) load();
+  }, [isWhole]);
+
+  function choose(contact: Contact) {
+    const number = nationalNumber(contact.number);
+    if (!number) return Alert.alert('', 'Invalid mobile number format.');
+    onSelected({ name: plainText(contact.name), number });
+    onClose();
+  }
+
+  return (
+    <View style={[page.white, { paddingTop: top }]}>
+      <Section>
+        <Row>
+          <Glyph name="chevron-down" size={26} onPress={onClose} accessibilityLabel="Close" />
+        </Row>
+        <Heading fontSize={17}>Contact List</Heading>
+        <TextInput
+          value={search}
+          onChangeText={setSearch}
+          placeholder="Search Address Book"
+          accessibilityLabel="Search Address Book"
+          returnKeyType="done"
+          style={page.field}
+        />
+        {rows.length === 0 && <FoodText color={FOOD_COLOR.gray}>No matching contact found.</FoodText>}
+      </Section>
+      <FlatList
+        data={rows}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => (
+          <Row onPress={() => choose(item)} style={styles.contact}>
+            <Fill>
+              <FoodText mode="semibold">{item.name}</FoodText>
+              <Small>{item.number}</Small>
+            </Fill>
+          </Row>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  contact: { marginHorizontal: 16, paddingVertical: 12, borderBottomWidth: 1, borderColor: FOOD_COLOR.semigray },
+});

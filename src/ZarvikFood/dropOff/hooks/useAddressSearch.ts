@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { useDebounce } from '@/common/hooks/useDebounce';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { MAIN_SERVICE } from '@/common/places/placeServices';
+import { usePlaceSearch } from '@/common/places/usePlaceSearch';
+import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
+import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { useQuery } from '@/graphql/useRequest';
+import { store } from '@/store';
+import { useFoodLocation } from '../../hooks/useFoodStore';
+import { type RecentPlace, readRecentPlaces, recordRecentPlace } from '../model/recentPlaces';
+
+interface Chosen {
+  place: { location: { latitude?: number; longitude?: number }; formattedAddress?: string };
+}
+
+/** The service of places, with a new token after each of its answers. */
+const PLACES: typeof MAIN_SERVICE = {
+  ...MAIN_SERVICE,
+  async suggest(text, token) {
+    const predictions = await MAIN_SERVICE.suggest(text, token);
+    store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
+    return predictions;
+  },
+};
+
+/** Every way to a drop-off place leads to the map, which takes this screen's place. */
+export function useAddressSearch() {
+  const navigation = useAppNavigation();
+  const { isCart, cartRefetch } = useParams<'ZarvikFoodAddressDetails'>();
+  const { address, ...location } = useFoodLocation();
+  const [text, setText] = useState('');
+  /** The text as it was last submitted. */
+  const [pickUpAddress, setPickUpAddress] = useState('');
+  const [isDue, setDue] = useState(false);
+  const [recent, setRecent] = useState<RecentPlace[]>([]);
+  const saved = useQuery(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT, onError });
+  useEffect(() => {
+    readRecentPlaces().then(setRecent);
+  }, []);
+
+  function choose({ place: { location, formattedAddress } }: Chosen) {
+    navigation.replace('ZarvikFoodMapSearch', { coordinates: location, address: formattedAddress, isCart, cartRefetch });
+  }
+
+  const places = usePlaceSearch(PLACES, {
+    onFound: ({ location, addressBreakdown }, { formattedAddress }) => {
+      const found = { place: { location, formattedAddress, addressBreakdown } };
+      recordRecentPlace(found);
+      choose(found);
+    },
+    onError: (fault) => console.log('[Food] Places:', fault),
+  });
+
+  const schedule = useDebounce(() => {
+    setDue(false);
+    if (text) places.search(text);
+  }, 800);
+
+  function type(typed: string) {
+    setText(typed);
+    places.clear();
+  }
+
+  return {
+    text,
+    type,
+    submit() {
+      // The same text is asked for again only when there is nothing to choose from.
+      if (text === pickUpAddress && places.predictions.length > 0) return;
+      setPickUpAddress(text);
+      setDue(true);
+      schedule();
+    },
+    clear() {
+      type('');
+      setPickUpAddress('');
+    },
+    hasSearched: pickUpAddress !== '',
+    loading: isDue || places.searching,
+    predictions: places.predictions,
+    pick: places.pick,
+    recent,
+    saved: saved.data?.prefGetSavedAddresses ?? [],
+    readSaved: saved.refetch,
+    choose,
+    seeAll: () => navigation.push('ZarvikSavedLocations', { getAddressObj: choose }),
+    selectViaMap: () => choose({ place: { location, formattedAddress: address } }),
+  };
+}

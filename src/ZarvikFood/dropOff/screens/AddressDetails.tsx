@@ -1,0 +1,101 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { StatusView } from '@/common/kit/StatusView';
+import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
+import { PredictionRow } from '@/common/places/PredictionRow';
+import { LocationCard, SavedAddressCard } from '@/common/places/placeCards';
+import { SearchLoadingIndicator } from '@/common/places/Shimmer';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { Glyph, Heading, Link, page, Row, Section } from '../../components/parts';
+import { FoodImages } from '../../images';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { useAddressSearch } from '../hooks/useAddressSearch';
+
+const SHOWN_ADDRESSES = 3;
+
+export function ZarvikFoodAddressDetails() {
+  useClassicHeader('Address');
+  const search = useAddressSearch();
+  return (
+    <KeyboardScroll header scrolls={false} style={page.white}>
+      <Section>
+        <PlaceSearchBar
+          text={search.text}
+          onChangeText={search.type}
+          onSearch={search.submit}
+          onClear={search.clear}
+          placeholder="Enter location"
+        />
+      </Section>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
+        {search.hasSearched ? <Found search={search} /> : <KnownPlaces search={search} />}
+      </ScrollView>
+      <ThrottledOpacity delay={500} onPress={search.selectViaMap} style={page.bar}>
+        <Row style={styles.map}>
+          <Glyph name="location" size={18} />
+          <FoodText mode="semibold" color={FOOD_COLOR.orange}>
+            Select via Map
+          </FoodText>
+        </Row>
+      </ThrottledOpacity>
+    </KeyboardScroll>
+  );
+}
+
+interface Searching {
+  search: ReturnType<typeof useAddressSearch>;
+}
+
+function Found({ search: { predictions, pick, loading } }: Searching) {
+  if (predictions.length > 0) {
+    return predictions.map((found) => <PredictionRow key={found.placeId} {...found} onPress={() => pick(found)} />);
+  }
+  if (loading) return <SearchLoadingIndicator />;
+  return (
+    <StatusView picture={FoodImages.empty_search_2} title="No Result Found" message="Try to search something similar." />
+  );
+}
+
+function KnownPlaces({ search: { recent, saved, choose, readSaved, seeAll } }: Searching) {
+  const shown = saved.slice(0, SHOWN_ADDRESSES);
+  return (
+    <>
+      {recent.length > 0 && (
+        <View style={styles.recent}>
+          <Heading style={styles.heading}>Recent Search</Heading>
+          {recent.map((item) => (
+            <LocationCard
+              key={item.place.formattedAddress}
+              item={item}
+              onPress={choose}
+              postback={readSaved}
+              lastItem={item === recent.at(-1)}
+            />
+          ))}
+        </View>
+      )}
+      {shown.length > 0 && (
+        <Row spread style={styles.heading}>
+          <Heading>Saved Address</Heading>
+          {saved.length > SHOWN_ADDRESSES && (
+            <Link text="See All" onPress={seeAll}>
+              <Glyph name="chevron-forward" />
+            </Link>
+          )}
+        </Row>
+      )}
+      {shown.map((item) => (
+        <SavedAddressCard key={item.id} item={item} onPress={choose} postback={readSaved} lastItem={item === shown.at(-1)} />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
+  recent: { marginBottom: 16 },
+  heading: { paddingHorizontal: 16, paddingVertical: 6 },
+  map: { height: 32, justifyContent: 'center' },
+});

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { NoPosition } from '@/common/places/NoPosition';
+import { PinMap } from '@/common/places/PinMap';
+import { usePinUpdate } from '@/common/places/usePinUpdate';
+import { MAP_DELTA_LOW } from '@/common/theme/classic';
+import { getFormattedAddress } from '@/graphql/mapsWeb';
+import type { Region } from '@/platform/map';
+import type { FoodLocation } from '@/store/zarvikFood';
+import { Glyph, page, Row } from '../../components/parts';
+import { FoodMessageModal, LoadingModal } from '../../presets/dialogs';
+import { FOOD_COLOR } from '../../presets/theme';
+import { PickUpDetails } from '../components/PickUpDetails';
+import { useConfirmDropOff } from '../hooks/useConfirmDropOff';
+
+export function ZarvikFoodMapSearch() {
+  const navigation = useAppNavigation();
+  const { top } = useSafeAreaInsets();
+  const { coordinates, address = '', ...fromCheckout } = useParams<'ZarvikFoodMapSearch'>();
+  const { latitude, longitude } = coordinates;
+  return (
+    <View style={page.white}>
+      {latitude && longitude ? (
+        <DropOffMap opening={{ latitude, longitude, address }} />
+      ) : (
+        <NoPosition locating={false} onRetry={() => navigation.replace('ZarvikFoodAddressDetails', fromCheckout)} />
+      )}
+      <Row label="Back" onPress={navigation.goBack} style={[styles.back, { top: top + 12 }]}>
+        <Glyph name="chevron-back" size={24} />
+      </Row>
+    </View>
+  );
+}
+
+function DropOffMap({ opening }: { opening: FoodLocation }) {
+  const [pin, setPin] = useState(opening);
+  const update = usePinUpdate();
+  const resting = useRef<Region>(undefined);
+  const { confirm, shown, close } = useConfirmDropOff(pin);
+
+  async function movePin() {
+    const region = resting.current;
+    if (!region) return;
+    const { latitude, longitude } = region;
+    update.set('running');
+    const found = await getFormattedAddress(latitude, longitude);
+    // The map has been moved on since.
+    if (region !== resting.current) return;
+    if (found) setPin({ latitude, longitude, address: found.formattedAddress });
+    update.end(found ? 'done' : 'hidden');
+  }
+
+  return (
+    <KeyboardScroll scrolls={false}>
+      <PinMap
+        region={{ latitude: opening.latitude, longitude: opening.longitude, ...MAP_DELTA_LOW }}
+        update={update}
+        onRest={(region) => {
+          resting.current = region;
+        }}
+        onUpdate={movePin}
+        delay={2000}
+        pinSize={40}
+      />
+      <PickUpDetails pinAddress={pin.address} addressLoading={update.state === 'running'} onConfirm={confirm} />
+      <LoadingModal visibility={shown === 'saving'} message="Saving" hasImage={false} loadingIndicator />
+      <FoodMessageModal
+        visibility={shown === 'invalid'}
+        type="warning"
+        title="Invalid Mobile Number"
+        messages="Kindly provide valid mobile number"
+        onCloseModal={close}
+      />
+      <FoodMessageModal
+        visibility={shown === 'changed'}
+        type="success"
+        title="Change Location"
+        messages="You have successfully changed your location"
+        onCloseModal={close}
+      />
+    </KeyboardScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: {
+    position: 'absolute',
+    left: 12,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    justifyContent: 'center',
+    backgroundColor: FOOD_COLOR.white,
+    boxShadow: '0 1px 4px rgba(0,0,0,0.25)',
+  },
+});

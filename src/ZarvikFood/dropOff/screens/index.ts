@@ -1,0 +1,2 @@
+export { ZarvikFoodAddressDetails } from './AddressDetails';
+export { ZarvikFoodMapSearch } from './MapSearch';

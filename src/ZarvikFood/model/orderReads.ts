@@ -1,0 +1,58 @@
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import {
+  type FoodDeliveryDetails,
+  type FoodTransaction,
+  GET_ORDER_TRANSACTION_BY_REF_NUM,
+  GET_RIDER_DETAILS,
+} from '@/graphql/food/orders';
+import { createRequester } from '@/graphql/requester';
+import type { RequestError } from '@/graphql/requestError';
+
+export interface OrderListener {
+  /** Null when the service knows no such order. */
+  onOrder: (order: FoodTransaction | null) => void;
+  onOrderFailed: (error: RequestError) => void;
+  onRider: (rider: FoodDeliveryDetails) => void;
+}
+
+/** With `keptFirst`, the answer that was kept comes before the service's. An overtaken answer is dropped. */
+export interface OrderReads {
+  order: (keptFirst: boolean) => void;
+  rider: (deliveryId: string, keptFirst: boolean) => void;
+  /** Nothing more is heard of what is under way. */
+  drop: () => void;
+}
+
+export function createOrderReads(referenceNum: string, listener: OrderListener): OrderReads {
+  let policy: 'cache-and-network' | 'network-only' = 'network-only';
+  const options = () => ({ client, policy, newestOnly: true });
+  const showNothing = () => {};
+  const order = createRequester(
+    GET_ORDER_TRANSACTION_BY_REF_NUM,
+    () => ({
+      ...options(),
+      onCompleted: (data) => listener.onOrder(data.getTransactionByRefNum),
+      onError: listener.onOrderFailed,
+    }),
+    showNothing,
+  );
+  const rider = createRequester(
+    GET_RIDER_DETAILS,
+    () => ({ ...options(), onCompleted: (data) => data.getDeliveryDetails && listener.onRider(data.getDeliveryDetails) }),
+    showNothing,
+  );
+  return {
+    order(keptFirst) {
+      policy = keptFirst ? 'cache-and-network' : 'network-only';
+      order.run({ input: { referenceNum } });
+    },
+    rider(deliveryId, keptFirst) {
+      policy = keptFirst ? 'cache-and-network' : 'network-only';
+      rider.run({ input: { deliveryId } });
+    },
+    drop() {
+      order.drop();
+      rider.drop();
+    },
+  };
+}

@@ -1,0 +1,81 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { type FoodTransaction, PATCH_CANCEL_CUSTOMER_ORDER } from '@/graphql/food/orders';
+import { isDone } from './money';
+
+// What all screens of a placed order read it by.
+
+/** Placed, accepted, ready, picked up, completed, cancelled. */
+export type FoodOrderStatus = 'p' | 'po' | 'rp' | 'f' | 's' | 'c';
+
+export const FoodDeliveryLogStatus = { toShop: 3, pickedUp: 4, toRecipient: 5 };
+
+/** Any other value is the restaurant. */
+export const FoodDeclinedBy = { system: 3, driver: 4 };
+
+export const hasEnded = (orderStatus: string | undefined) => orderStatus === 's' || orderStatus === 'c';
+
+export const isDelivery = ({ orderIsfor }: Pick<FoodTransaction, 'orderIsfor'>) => orderIsfor === 1;
+
+export const isErrand = ({ serviceType }: Pick<FoodTransaction, 'serviceType'>) => serviceType === 'revuzu';
+
+export const isRestaurants = ({ serviceType }: Pick<FoodTransaction, 'serviceType'>) => serviceType === 'zarvikfood';
+
+export const isModified = ({ orderDetails }: FoodTransaction) =>
+  orderDetails.some((line) => line.status === 0 || line.isModified);
+
+export const logOf = (record: Pick<FoodTransaction, 'deliveryLogs'> | undefined, wanted: number) =>
+  record?.deliveryLogs?.find(({ status }) => status === wanted);
+
+const DATE_TIME = /^\d{4}-\d\d-\d\d[ T]\d\d:\d\d(:\d\d)?/;
+
+/** In the phone's own time. Nothing for a step that hasn't happened, whose text is "Invalid date". */
+export function dateOf(text: string | null | undefined): Dayjs | undefined {
+  const date = text && DATE_TIME.test(text) ? dayjs(text) : undefined;
+  return date?.isValid() ? date : undefined;
+}
+
+export const longDate = (text: string | null | undefined) => dateOf(text)?.format('MMMM D, YYYY h:mm A');
+
+/** The whole minutes until so many after a step; below zero once they are over. */
+export const minutesLeft = (start: string, minutes: number, now = dayjs()) =>
+  dateOf(start)?.add(minutes, 'minute').diff(now, 'minute');
+
+export const PREPARATION_MINUTES = 45;
+
+/** How long a restaurant has to answer before the person is told, and what is added to a driver's own estimate. */
+export const MERCHANT_MINUTES = 5;
+export const DRIVER_MARGIN = 5;
+
+export const POLL_EVERY = 10_000;
+
+export const minutesText = (minutes: number) => `${minutes} ${minutes > 1 ? 'minutes' : 'minute'}`;
+
+export const TAKES_LONG = 'Sorry, your order seems to be taking too long to prepare. Thank you for patiently waiting.';
+
+export const NO_RESPONSE = "Merchant hasn't confirmed your order.\nPlease try again.";
+
+export const cancelledText = (byMerchant: boolean) =>
+  `Your order has been successfully cancelled. Cancelling orders multiple times will cause your next orders longer to be accepted ${byMerchant ? 'by the merchant.' : '.'}`;
+
+export const cancellationReasons = (serviceType: string | undefined) => [
+  "I'd like to change my order",
+  "I'll use another food app",
+  "I'd like to change my delivery address",
+  'I found a cheaper option',
+  "I'd like to add another order",
+  "I'd like to have my order delivered",
+  "I'd like to have my order picked up",
+  serviceType === 'zarvikfood' ? 'Merchant took so long to accept my order' : 'Driver took so long to accept my order',
+];
+
+/** Says whether the order is cancelled now. */
+export async function cancelOrder(reference_num: string, reason: string): Promise<boolean> {
+  try {
+    const input = { reference_num, reason };
+    return isDone((await ZARVIK_FOOD_GRAPHQL_CLIENT.request(PATCH_CANCEL_CUSTOMER_ORDER, { input })).cancelOrder);
+  } catch (fault) {
+    console.log('cancelOrder', fault);
+    return false;
+  }
+}

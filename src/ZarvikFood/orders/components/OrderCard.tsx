@@ -1,0 +1,112 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Shimmer } from '@/common/places/Shimmer';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import type { ListedOrder } from '@/graphql/food/orders';
+import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
+import { Fill, Glyph, Icon, page, Row, Small } from '../../components/parts';
+import { FoodImages } from '../../images';
+import { peso } from '../../model/money';
+import { hasEnded, isDelivery, longDate } from '../../model/orders';
+import { Divider } from '../../presets/dividers';
+import { FoodText, ONE_LINE } from '../../presets/FoodText';
+import { ProgressiveImage } from '../../presets/ProgressiveImage';
+import { FOOD_COLOR } from '../../presets/theme';
+import { cardTotal } from '../model/orderFigures';
+import { statusLine } from '../model/orderLog';
+import { Fact, OrderId } from './sections';
+
+export const OrderCard = memo(function OrderCard({ data: order }: { data: ListedOrder }) {
+  const navigation = useAppNavigation();
+  const { referenceNum, orderStatus, shopDetails: shop } = order;
+  return (
+    <ThrottledOpacity
+      delay={500}
+      activeOpacity={0.8}
+      onPress={() => navigation.navigate('ZarvikFoodOrder', { referenceNum, orderStatus })}
+      style={styles.card}
+    >
+      <Row spread style={styles.band}>
+        <View style={styles.id}>
+          <OrderId referenceNum={referenceNum} />
+          <Small>{longDate(order.dateOrdered)}</Small>
+        </View>
+        <Row gap={4} style={page.shrinks}>
+          {hasEnded(orderStatus) ? (
+            <Icon source={orderStatus === 's' ? FoodImages.carbon_check : FoodImages.carbon_x} size={16} />
+          ) : (
+            <Glyph name="timer-outline" />
+          )}
+          <Small color={FOOD_COLOR.black} style={page.shrinks}>
+            {statusLine(order)}
+          </Small>
+        </Row>
+      </Row>
+      <View style={styles.body}>
+        <Fact icon={FoodImages.calendar_ic} text={isDelivery(order) ? 'Delivery: Now' : 'Pick up: Now'} />
+        <Divider />
+        <Row gap={10}>
+          <ProgressiveImage source={shop.logo} style={styles.logo} />
+          <Fill>
+            <FoodText mode="semibold" textProps={ONE_LINE}>
+              {shop.shopname}
+            </FoodText>
+            <Small textProps={ONE_LINE}>{shop.address}</Small>
+          </Fill>
+        </Row>
+        <Divider />
+        <Row spread>
+          <PaymentMethodLabel type={order.paymentMethod?.toLowerCase()} />
+          <FoodText mode="semibold" color={FOOD_COLOR.orange}>{`Total: ${peso(cardTotal(order))}`}</FoodText>
+        </Row>
+      </View>
+    </ThrottledOpacity>
+  );
+});
+
+export function PlaceholderCard() {
+  return (
+    <View style={styles.card} role="progressbar" accessibilityLabel="Loading">
+      <Row spread style={styles.band}>
+        <View style={styles.id}>
+          <Shimmer width={140} height={15} />
+          <Shimmer width={120} height={13} />
+        </View>
+        <Shimmer width={80} />
+      </Row>
+      <View style={styles.body}>
+        <Shimmer width={110} />
+        <Divider />
+        <Row gap={10}>
+          <Shimmer width={42} height={42} />
+          <Fill>
+            {[140, 180, 100].map((width) => (
+              <Shimmer key={width} width={width} height={12} />
+            ))}
+          </Fill>
+        </Row>
+        <Divider />
+        <Row spread>
+          <Shimmer width={90} height={22} />
+          <Shimmer width={90} />
+        </Row>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: 14,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: FOOD_COLOR.semigray,
+    overflow: 'hidden',
+    backgroundColor: FOOD_COLOR.white,
+  },
+  band: { padding: 12, backgroundColor: FOOD_COLOR.lightYellow },
+  id: { gap: 2 },
+  body: { padding: 12, gap: 10 },
+  logo: { width: 42, height: 42, borderRadius: 6 },
+});

@@ -1,0 +1,102 @@
+import { View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { FoodTransaction } from '@/graphql/food/orders';
+import { page, Small } from '../../components/parts';
+import { cancelledText, dateOf, isDelivery, isErrand, NO_RESPONSE } from '../../model/orders';
+import { DialogMessage, type DialogMessageProps } from '../../presets/dialogs';
+import { Divider } from '../../presets/dividers';
+import { FoodText } from '../../presets/FoodText';
+import { type OrderState, type Result, resultOf } from '../model/orderSteps';
+import type { OrderWatch } from '../model/orderWatch';
+import { OrderCancellationModal } from './OrderCancellationModal';
+
+interface OrderDialogsProps {
+  order: FoodTransaction;
+  state: OrderState;
+  watch: OrderWatch;
+}
+
+export function OrderDialogs({ order, state, watch }: OrderDialogsProps) {
+  const navigation = useAppNavigation();
+  const toActivities = (orderStatus: string) => () =>
+    watch.leave(() => navigation.replace('ZarvikFoodActivities', { orderStatus }));
+  const wasProcessed = dateOf(order.dateOrderProcessed) !== undefined;
+
+  const results: Record<Result, Partial<DialogMessageProps>> = {
+    cancelledHere: {
+      type: 'success',
+      title: 'Order Cancelled',
+      subtitle: cancelledText(!isErrand(order)),
+      onPress: toActivities('c'),
+    },
+    question: {
+      type: 'question',
+      title: 'Cancel Order',
+      subtitle: 'This order will be cancelled.\nWould you like to proceed?',
+      buttonText: 'No',
+      onPress: watch.keepOrder,
+      buttonText2: 'Yes',
+      onPress2: watch.showReasons,
+    },
+    cancelled: {
+      type: 'warning',
+      title: wasProcessed ? 'Order Cancelled' : 'Order Declined',
+      children: <Reason order={order} wasProcessed={wasProcessed} />,
+      buttonText: 'Browse Menu',
+      onPress: () => watch.leave(navigation.goBack),
+      buttonText2: 'OK',
+      onPress2: toActivities('c'),
+    },
+    completed: {
+      type: 'success',
+      title: isDelivery(order) ? 'Order Delivered' : 'Order Picked Up',
+      subtitle: 'Yay! Cravings satisfied. Thank you for ordering in zarvikfood!',
+      onPress: toActivities('s'),
+    },
+  };
+
+  return (
+    <>
+      <DialogMessage isVisible={state.resultOpen} {...results[resultOf(state)]} />
+      <OrderCancellationModal
+        isVisible={state.reasonsOpen}
+        serviceType={order.serviceType}
+        onCancel={watch.closeReasons}
+        onConfirm={watch.confirmReason}
+      />
+      <DialogMessage
+        isVisible={state.noResponseOpen && !state.cancelledHere}
+        type="warning"
+        title="No Response From Merchant"
+        subtitle={NO_RESPONSE}
+        onPress={watch.closeNoResponse}
+      />
+      <DialogMessage
+        isVisible={state.failureOpen}
+        type="warning"
+        title="Something went wrong!"
+        onPress={watch.closeFailure}
+      />
+    </>
+  );
+}
+
+function Reason({ order, wasProcessed }: { order: FoodTransaction; wasProcessed: boolean }) {
+  return (
+    <View style={{ alignSelf: 'stretch', gap: 4 }}>
+      {isErrand(order) ? (
+        <FoodText style={page.centred}>
+          Sorry, your order has been cancelled by the driver due to the following reason/s:
+        </FoodText>
+      ) : (
+        <FoodText style={page.centred}>
+          Sorry, your order has been {wasProcessed ? 'cancelled' : 'declined'} and cannot be processed by{' '}
+          <FoodText mode="semibold">{order.shopDetails.shopname}</FoodText> due to the following reason/s:
+        </FoodText>
+      )}
+      <Divider marginVertical={8} />
+      <Small>Reason</Small>
+      <FoodText>{order.declinedNote}</FoodText>
+    </View>
+  );
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Shimmer } from '@/common/places/Shimmer';
+import { Heading, Icon, page, Row, Small } from '../../components/parts';
+import { FoodImages } from '../../images';
+import { Divider } from '../../presets/dividers';
+import { FoodText } from '../../presets/FoodText';
+import { FOOD_COLOR } from '../../presets/theme';
+import { type Progress, type Stage, timeCardOf } from '../model/progress';
+
+/** Smaller where there is little room. */
+export function OrderAnimatedImage({ stage, areaHeight }: { stage?: Stage; areaHeight: number }) {
+  const size = areaHeight < 250 ? 90 : 150;
+  if (stage) return stage.picture ? <Icon source={FoodImages[stage.picture]} size={size} /> : null;
+  return (
+    <View style={{ borderRadius: size, overflow: 'hidden' }}>
+      <Shimmer width={size} height={size} />
+    </View>
+  );
+}
+
+export function OrderAnimatedText({ stage }: { stage?: Stage }) {
+  if (!stage) return <Shimmer width={200} height={18} />;
+  return (
+    <View style={styles.texts} aria-live="polite">
+      <Heading mode="bold" fontSize={18} color={FOOD_COLOR.orange} style={page.centred}>
+        {stage.headline}
+      </Heading>
+      <FoodText style={page.centred}>{stage.line}</FoodText>
+    </View>
+  );
+}
+
+export function OrderExhaustTimer({ progress }: { progress: Progress }) {
+  const card = timeCardOf(progress);
+  if (!card) return null;
+  return (
+    <>
+      <View style={styles.card}>
+        <Row gap={6}>
+          <Icon source={FoodImages.time} size={16} tint={FOOD_COLOR.yellow} />
+          <FoodText mode={progress.isKitchenLate ? 'regular' : 'semibold'} style={page.shrinks}>
+            {card.title}
+          </FoodText>
+        </Row>
+        <Small color={FOOD_COLOR.gray}>{card.caption}</Small>
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: 4, paddingHorizontal: 16 },
+  card: { alignItems: 'center', gap: 2, paddingHorizontal: 24, paddingVertical: 10 },
+});

@@ -1,0 +1,20 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useEffect, useMemo } from 'react';
+import { useShared } from '@/common/hooks/sharedValue';
+import { useFoodUserId } from '../../hooks/useFoodStore';
+import { markKnown } from '../../model/knownOrders';
+import { createOrderWatch } from '../model/orderWatch';
+
+export function useOrderWatch(referenceNum: string) {
+  const watch = useMemo(() => createOrderWatch(referenceNum), [referenceNum]);
+  useEffect(() => watch.begin(), [watch]);
+  useFocusEffect(watch.focus);
+
+  // Whoever has looked at an order needn't be told of it at the next checkout.
+  const userId = useFoodUserId();
+  useEffect(() => {
+    if (userId) markKnown(userId, referenceNum);
+  }, [userId, referenceNum]);
+
+  return [useShared(watch.state), watch] as const;
+}

@@ -1,0 +1,44 @@
+import type { FoodTransaction, ListedOrder } from '@/graphql/food/orders';
+import { FoodDeliveryLogStatus, isDelivery, isRestaurants, logOf } from '../../model/orders';
+
+export interface LogRow {
+  label: string;
+  time?: string | null;
+  /** Stands under the row. */
+  photo?: string | null;
+}
+
+/** The newest step first. */
+export function logRows(order: FoodTransaction): LogRow[] {
+  const placed = { label: 'Order placed', time: order.dateOrdered };
+  if (order.orderStatus === 'c') {
+    return [{ label: 'Cancelled', time: order.isdeclined ? order.dateDeclined : order.dateCancelled }, placed];
+  }
+  if (!isDelivery(order)) {
+    return [
+      { label: 'Order picked up', time: order.dateShipped },
+      { label: 'Ready for pick up', time: order.dateReadyPickup },
+      { label: 'Preparing order', time: order.dateOrderProcessed },
+      placed,
+    ];
+  }
+  const fifth = order.deliveryLogs?.[4];
+  return [
+    { label: 'Order delivered', time: order.dateShipped, photo: order.deliveryImgurl2 },
+    { label: 'On the way to recipient', time: fifth ? fifth.createdAt : order.dateShipped },
+    { label: 'Picked up order', time: order.dateFulfilled, photo: order.deliveryImgurl },
+    { label: 'Preparing order', time: order.dateBookingConfirmed },
+    { label: 'Finding driver', time: isRestaurants(order) ? order.dateOrderProcessed : order.dateOrdered },
+    placed,
+  ];
+}
+
+/** On a card of the activities. */
+export function statusLine(order: ListedOrder): string {
+  if (order.orderStatus === 'c') return 'Cancelled';
+  if (order.orderStatus === 's') return isDelivery(order) ? 'Order delivered' : 'Order picked up';
+  if (!isDelivery(order)) return order.orderStatus === 'rp' ? 'Ready for pick up' : 'Order placed';
+  if (logOf(order, FoodDeliveryLogStatus.toRecipient)) return 'On the way to recipient';
+  if (logOf(order, FoodDeliveryLogStatus.pickedUp)) return 'Picked up order';
+  return order.dateBookingConfirmed === 'Invalid date' ? 'Order placed' : 'Preparing order';
+}

@@ -1,0 +1,121 @@
+import dayjs from 'dayjs';
+import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import {
+  DRIVER_MARGIN,
+  FoodDeliveryLogStatus,
+  hasEnded,
+  isDelivery,
+  isErrand,
+  isRestaurants,
+  logOf,
+  MERCHANT_MINUTES,
+  minutesLeft,
+  PREPARATION_MINUTES,
+} from '../../model/orders';
+
+// The steps of the order status screen. Each gives the next state; `orderWatch` has the clock.
+
+export interface OrderState {
+  /** Null when the service knows no such order. */
+  order?: FoodTransaction | null;
+  riderDetails?: FoodDeliveryDetails;
+  /** In minutes: first the restaurant's to answer, then the driver's to arrive. */
+  countdown: number;
+  /** The order was seen under way, so its end is news. */
+  pollingSeen: boolean;
+  cancelAsked: boolean;
+  cancelledHere: boolean;
+  nearbyReached: boolean;
+  /** The time marks that have passed. */
+  isDriverLate: boolean;
+  isKitchenLate: boolean;
+  resultOpen: boolean;
+  reasonsOpen: boolean;
+  noResponseOpen: boolean;
+  failureOpen: boolean;
+}
+
+export const OPENING: OrderState = {
+  countdown: 0,
+  pollingSeen: false,
+  cancelAsked: false,
+  cancelledHere: false,
+  nearbyReached: false,
+  isDriverLate: false,
+  isKitchenLate: false,
+  resultOpen: false,
+  reasonsOpen: false,
+  noResponseOpen: false,
+  failureOpen: false,
+};
+
+const DRIVER_WAIT_MINUTES = 10;
+
+const awaitsMerchant = (order: OrderState['order']) => order?.orderStatus === 'p' && isRestaurants(order);
+
+export function canCancel(order: OrderState['order']): boolean {
+  if (order?.orderStatus === 'p') return true;
+  return order?.orderStatus === 'po' && isErrand(order) && order.deliveryLogs?.length === 1;
+}
+
+/** The restaurant has taken the order on, which ends any talk of cancelling. */
+export const isAccepted = (order: OrderState['order']) =>
+  Boolean(order && isRestaurants(order) && order.orderStatus !== 'p' && !hasEnded(order.orderStatus));
+
+/** An end that the person neither knew of nor brought about, at a moment when nothing else is being asked. */
+export const hasNews = (state: OrderState) =>
+  hasEnded(state.order?.orderStatus) &&
+  state.pollingSeen &&
+  !(state.cancelledHere || state.cancelAsked || state.failureOpen);
+
+/** A mark has passed as soon as less than a whole minute is left. */
+function withMarks(state: OrderState, now = dayjs()): OrderState {
+  const { order } = state;
+  if (!order) return state;
+  const hasPassed = (start: string, minutes: number) => (minutesLeft(start, minutes, now) ?? 1) <= 0;
+  const cookingSince = isDelivery(order) ? order.dateBookingConfirmed : order.dateOrderProcessed;
+  return {
+    ...state,
+    isDriverLate: hasPassed(order.dateOrdered, DRIVER_WAIT_MINUTES),
+    isKitchenLate: hasPassed(cookingSince, PREPARATION_MINUTES),
+  };
+}
+
+/** These rules run when the countdown changes, and at no other time. */
+export function withCountdown(state: OrderState, countdown: number): OrderState {
+  if (countdown === state.countdown) return state;
+  const isOver = countdown <= 0;
+  return withMarks({
+    ...state,
+    countdown,
+    nearbyReached:
+      state.nearbyReached || (isOver && Boolean(logOf(state.order ?? undefined, FoodDeliveryLogStatus.toRecipient))),
+    noResponseOpen: state.noResponseOpen || (isOver && awaitsMerchant(state.order)),
+  });
+}
+
+export function withOrder(before: OrderState, order: FoodTransaction | null): OrderState {
+  const state = withMarks({ ...before, order });
+  if (!order) return state;
+  // Nobody is to read "No Response" over an order that was answered.
+  if (!awaitsMerchant(order)) state.noResponseOpen = false;
+  if (hasEnded(order.orderStatus)) return state;
+  state.pollingSeen = true;
+  if (isAccepted(order)) return { ...state, reasonsOpen: false, resultOpen: state.resultOpen && !state.cancelAsked };
+  const startsWindow = awaitsMerchant(order) && state.countdown === 0 && !state.noResponseOpen;
+  return startsWindow ? withCountdown(state, MERCHANT_MINUTES) : state;
+}
+
+export function withRider(before: OrderState, riderDetails: FoodDeliveryDetails): OrderState {
+  const state = { ...before, riderDetails };
+  const starts = logOf(riderDetails, FoodDeliveryLogStatus.toRecipient) && !state.nearbyReached && state.countdown === 0;
+  return starts ? withCountdown(state, (riderDetails.duration ?? 0) + DRIVER_MARGIN) : state;
+}
+
+export type Result = 'cancelledHere' | 'question' | 'cancelled' | 'completed';
+
+export function resultOf({ cancelledHere, cancelAsked, order }: OrderState): Result {
+  if (cancelledHere) return 'cancelledHere';
+  if (cancelAsked) return 'question';
+  return order?.orderStatus === 'c' ? 'cancelled' : 'completed';
+}

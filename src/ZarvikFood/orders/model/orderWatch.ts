@@ -1,0 +1,107 @@
+import { watchedValue } from '@/common/hooks/sharedValue';
+import { underFoodLoader } from '../../model/foodLoader';
+import { createOrderReads } from '../../model/orderReads';
+import { cancelOrder, hasEnded, isDelivery, MERCHANT_MINUTES, POLL_EVERY } from '../../model/orders';
+import { BREATH, createWaits } from '../../model/waits';
+import { hasNews, isAccepted, OPENING, type OrderState, withCountdown, withOrder, withRider } from './orderSteps';
+
+const SERVICE = { createOrderReads, cancelOrder };
+
+/** Follows one order for its screen: the poll, the countdown, and the pauses between the dialogs. */
+export function createOrderWatch(referenceNum: string, service = SERVICE) {
+  const state = watchedValue(OPENING);
+  const { after, begin } = createWaits();
+  let stopPoll = () => {};
+  let stopMinute = () => {};
+  let isLeaving = false;
+
+  /** What says nothing new draws nothing. */
+  function set(next: OrderState) {
+    const before = state.get();
+    if (JSON.stringify(next) === JSON.stringify(before)) return;
+    state.set(next);
+    if (next.countdown === before.countdown) return;
+    stopMinute();
+    if (next.countdown > 0) stopMinute = after(60_000, () => set(withCountdown(state.get(), next.countdown - 1)));
+  }
+
+  const change = (changes: Partial<OrderState>) => set({ ...state.get(), ...changes });
+
+  function pollLater() {
+    stopPoll();
+    if (!hasEnded(state.get().order?.orderStatus)) stopPoll = after(POLL_EVERY, () => reads.order(false));
+  }
+
+  const announce = () => after(BREATH, () => !isLeaving && hasNews(state.get()) && change({ resultOpen: true }));
+
+  function dropCancel(changes?: Partial<OrderState>) {
+    change({ cancelAsked: false, ...changes });
+    announce();
+  }
+
+  const reads = service.createOrderReads(referenceNum, {
+    onOrder(order) {
+      set(withOrder(state.get(), order));
+      pollLater();
+      if (hasEnded(order?.orderStatus)) announce();
+      if (isAccepted(order) && state.get().cancelAsked) after(1000, dropCancel);
+      if (order && isDelivery(order) && order.tDeliveryId) reads.rider(order.tDeliveryId, !state.get().riderDetails);
+    },
+    onOrderFailed(error) {
+      console.log('getTransactionByRefNum', error);
+      pollLater();
+    },
+    onRider: (rider) => set(withRider(state.get(), rider)),
+  });
+
+  async function cancel(reason: string) {
+    if (await underFoodLoader('Please wait', () => service.cancelOrder(referenceNum, reason))) {
+      change({ cancelledHere: true });
+      after(BREATH, () => change({ resultOpen: true }));
+    } else {
+      after(BREATH, () => change({ cancelAsked: false, failureOpen: true }));
+    }
+  }
+
+  return {
+    state,
+    /** Gives the function that ends it all. */
+    begin() {
+      const endWaits = begin();
+      return () => {
+        endWaits();
+        reads.drop();
+      };
+    },
+    focus: () => reads.order(true),
+    askToCancel: () => change({ cancelAsked: true, resultOpen: true }),
+    keepOrder() {
+      change({ resultOpen: false });
+      after(1000, dropCancel);
+    },
+    showReasons() {
+      change({ resultOpen: false });
+      after(BREATH, () => {
+        const { order } = state.get();
+        if (isAccepted(order) || hasEnded(order?.orderStatus)) dropCancel();
+        else change({ reasonsOpen: true });
+      });
+    },
+    closeReasons: () => dropCancel({ reasonsOpen: false }),
+    confirmReason(reason: string) {
+      change({ reasonsOpen: false });
+      after(BREATH, () => cancel(reason));
+    },
+    closeFailure: () => dropCancel({ failureOpen: false }),
+    closeNoResponse: () => set(withCountdown({ ...state.get(), noResponseOpen: false }, MERCHANT_MINUTES)),
+    /** Closes the result, and goes on once it has gone. */
+    leave(goOn: () => void) {
+      if (isLeaving) return;
+      isLeaving = true;
+      change({ resultOpen: false });
+      after(BREATH, goOn);
+    },
+  };
+}
+
+export type OrderWatch = ReturnType<typeof createOrderWatch>;

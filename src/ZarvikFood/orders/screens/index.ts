@@ -1,0 +1,2 @@
+export { ZarvikFoodActivities } from './Activities';
+export { ZarvikFoodOrder } from './Order';

@@ -1,0 +1,25 @@
+import { MAPS_API_KEY } from '@/buildInfo';
+import { MAPS_WEB_SERVICE } from '@/environment';
+import { http } from './http';
+
+interface Geocoded {
+  results: { formatted_address: string; address_components: { long_name: string; types: string[] }[] }[];
+}
+
+/** What the maps' vendor knows to stand at a point; nothing when it can't say. */
+export async function getFormattedAddress(latitude: number, longitude: number) {
+  try {
+    const query = { latlng: `${latitude},${longitude}`, key: MAPS_API_KEY };
+    const [first] = (await http<Geocoded>(`${MAPS_WEB_SERVICE}/maps/api/geocode/json`, { query })).results;
+    if (!first) throw new Error('No address for this point');
+    const parts = new Map(first.address_components.map(({ types: [type], long_name }) => [type, long_name]));
+    const addressBreakdown = {
+      city: parts.get('locality'),
+      province: parts.get('administrative_area_level_2'),
+      country: parts.get('country'),
+    };
+    return { formattedAddress: first.formatted_address, addressBreakdown };
+  } catch (fault) {
+    console.log('[Location] Address:', fault);
+  }
+}
