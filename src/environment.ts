@@ -79,6 +79,9 @@ export const DYNAMIC_LINK_HOST = process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOST ?? ''
 /** Street map of the browser, such as "https://tiles.example/{z}/{x}/{y}.png"; without one a drawn ground. */
 export const MAP_TILES = process.env.EXPO_PUBLIC_MAP_TILES ?? '';
 
+/** The origin of the maps vendor's web services, which look addresses up. */
+export const MAPS_WEB_SERVICE = process.env.EXPO_PUBLIC_MAPS_WEB_SERVICE ?? sandbox;
+
 /** Where screen views are posted; without it nothing is sent. */
 export const ANALYTICS_URL = process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '';
 

@@ -128,7 +128,11 @@ export const checkout: Resolvers = {
       const account = accountOf(world, person);
       if (!account.tpin.value) throw new ServiceError(NO_TPIN);
       const orderRefNum = newOrderReference();
-      const booking = bookingOf(pricedLines(world, person)[0]?.product.restaurant, orderRefNum, toCentavos(input.amount));
+      const booking = bookingOf(
+        pricedLines(world, person)[0]?.product.restaurant,
+        orderRefNum,
+        toCentavos(input.amount),
+      );
       const { id, hash, validator } = ledgerOf(world).reserve(account, booking);
       return { success: 1, data: { requestTakeMoneyId: id, validator }, hash_amount: hash, orderRefNum };
     }, walletsRefusal),

@@ -4,14 +4,14 @@ import { MARIA, seeded } from '../world/people.ts';
 import { accountLink, accounts, openAccount } from './accounts.ts';
 import { cart } from './cart.ts';
 import { checkout } from './checkout.ts';
-import { orders } from './orderViews.ts';
-import { recallOrders } from './pastOrders.ts';
-import { vouchers } from './vouchers.ts';
 import { picture } from './lists.ts';
 import { menus } from './menus.ts';
 import { messages, recallNotices } from './messages.ts';
+import { orders } from './orderViews.ts';
+import { recallOrders } from './pastOrders.ts';
 import { NEVER_LINKED, PEOPLE, WITHOUT_ACCOUNT } from './people.ts';
 import { shops } from './shops.ts';
+import { vouchers } from './vouchers.ts';
 
 function recallFood(world: World) {
   for (const mobile of [MARIA, ...PEOPLE.map((each) => each.mobile)]) {

@@ -83,10 +83,14 @@ export const productsOf = (world: World) => stateOf(world, createProducts);
 
 /** A dish or a variant by its id, with the dish that it belongs to. */
 export function wareById(world: World, id: string): { ware: Ware; product: Product } | undefined {
-  for (const product of productsOf(world)) {
-    const ware = [product, ...product.variants].find((each) => each.id === id);
-    if (ware) return { ware, product };
-  }
+  return stateOf(world, createIndex).get(id);
+}
+
+function createIndex(world: World) {
+  const wares = productsOf(world).flatMap((product) =>
+    [product, ...product.variants].map((ware) => ({ ware, product })),
+  );
+  return new Map(wares.map((found) => [found.ware.id, found]));
 }
 
 export const isOnSale = ({ off, stock }: Ware) => !off && stock !== 0;
@@ -97,14 +101,14 @@ export function resellerPrice({ reseller, restaurant }: Product, { price }: Ware
   return price - Math.round(reseller < 1 ? price * reseller : reseller * 100);
 }
 
-function wareRecord(ware: Ware, product: Product) {
+function wareRecord(ware: Ware, product: Product, person: Person) {
   return {
     Id: ware.id,
     itemid: ware.id,
     catId: headingId(product.heading),
     itemname: ware.name,
     summary: product.summary,
-    price: ware.price / 100,
+    price: (resellerPrice(product, ware, person) ?? ware.price) / 100,
     stocks: ware.stock ?? 0,
     contSellingIsset: Number(ware.stock === undefined),
     maxQty: product.most ?? 0,
@@ -122,7 +126,7 @@ function recordOf(product: Product, person: Person) {
     ? [{ id: promotion.code, voucherCode: promotion.code, voucherName: promotion.name, vname: promotion.name }]
     : [];
   return {
-    ...wareRecord(product, product),
+    ...wareRecord(product, product, person),
     basePrice: product.price / 100,
     productImages: [{ filename: product.picture }],
     resellerDiscount: discounted && {
@@ -144,7 +148,7 @@ function recordOf(product: Product, person: Person) {
         optionDetailsId: id,
       })),
     })),
-    variants: product.variants.map((variant) => wareRecord(variant, product)),
+    variants: product.variants.map((variant) => wareRecord(variant, product, person)),
     promotionVouchers: vouchers,
     productVouchers: vouchers,
     promoVoucher: vouchers[0],

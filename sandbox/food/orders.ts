@@ -153,5 +153,12 @@ export function takeDishOff(world: World, order: Order, date?: Date): boolean {
 /** How an order reads in the wallet. */
 export function bookingOf(restaurant: Restaurant | undefined, serviceReference: string, amount: number) {
   const Shop = restaurant?.name ?? 'zarvikfood';
-  return { service: 'zarvikfood', title: 'Food', phrase: `Order from ${Shop}`, details: { Shop }, serviceReference, amount };
+  return {
+    service: 'zarvikfood',
+    title: 'Food',
+    phrase: `Order from ${Shop}`,
+    details: { Shop },
+    serviceReference,
+    amount,
+  };
 }

@@ -13,6 +13,7 @@ const FORGOTTEN_AT_SIGN_OUT = [
   'SEARCH_HISTORY',
   'NEW_INSTALL',
   'CART_LOCATION',
+  'recentFoodSearchList',
 ];
 
 /** What the shop keeps on the phone, written whenever an action of this type has changed it. */

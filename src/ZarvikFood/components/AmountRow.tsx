@@ -25,7 +25,15 @@ interface AmountRowProps {
   onPress?: () => void;
 }
 
-export function AmountRow({ label, amount, look = 'plain', fontSize, afterLabel, afterAmount, onPress }: AmountRowProps) {
+export function AmountRow({
+  label,
+  amount,
+  look = 'plain',
+  fontSize,
+  afterLabel,
+  afterAmount,
+  onPress,
+}: AmountRowProps) {
   const isDetail = look === 'detail' || look === 'orderDetail';
   return (
     <Row spread onPress={onPress} style={[styles.row, isDetail && styles.detail]}>

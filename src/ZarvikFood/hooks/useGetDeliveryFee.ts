@@ -13,7 +13,13 @@ import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { foodLoader } from '../model/foodLoader';
-import { heldVouchers, holdVouchers, parseAmountComputation, vouchersToValidate, withAutomaticVouchers } from '../model/vouchers';
+import {
+  heldVouchers,
+  holdVouchers,
+  parseAmountComputation,
+  vouchersToValidate,
+  withAutomaticVouchers,
+} from '../model/vouchers';
 import { useFoodLocation } from './useFoodStore';
 
 /** Takes the vouchers that the service grants by itself, and gives the typed ones that are left to check. */

@@ -5,8 +5,8 @@ import {
   GET_ORDER_TRANSACTION_BY_REF_NUM,
   GET_RIDER_DETAILS,
 } from '@/graphql/food/orders';
-import { createRequester } from '@/graphql/requester';
 import type { RequestError } from '@/graphql/requestError';
+import { createRequester } from '@/graphql/requester';
 
 export interface OrderListener {
   /** Null when the service knows no such order. */
@@ -38,7 +38,10 @@ export function createOrderReads(referenceNum: string, listener: OrderListener):
   );
   const rider = createRequester(
     GET_RIDER_DETAILS,
-    () => ({ ...options(), onCompleted: (data) => data.getDeliveryDetails && listener.onRider(data.getDeliveryDetails) }),
+    () => ({
+      ...options(),
+      onCompleted: (data) => data.getDeliveryDetails && listener.onRider(data.getDeliveryDetails),
+    }),
     showNothing,
   );
   return {

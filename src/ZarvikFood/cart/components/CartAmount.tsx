@@ -23,7 +23,13 @@ export function CartAmount({ draft, amounts, onRetry }: CartAmountProps) {
     <Section style={{ gap: 0 }}>
       <AmountRow label="Subtotal" amount={peso(amounts.subtotal)} />
       {amounts.isErrand && <ServiceFeeRow amount={amounts.serviceFee ? peso(amounts.serviceFee) : 'Waived'} />}
-      {draft.isDelivery && <AmountRow label="Delivery Fee" amount={known(amounts.fee)} afterLabel={amounts.fee === undefined && onRetry && <Link text="Try again" onPress={onRetry} />} />}
+      {draft.isDelivery && (
+        <AmountRow
+          label="Delivery Fee"
+          amount={known(amounts.fee)}
+          afterLabel={amounts.fee === undefined && onRetry && <Link text="Try again" onPress={onRetry} />}
+        />
+      )}
       {hasDiscounts && (
         <AmountRow
           label="Discounts"

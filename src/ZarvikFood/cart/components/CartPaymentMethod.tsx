@@ -33,7 +33,10 @@ export function CartPaymentMethod(props: CartPaymentMethodProps) {
   }
 
   return (
-    <Animated.View ref={props.ref} style={{ backgroundColor: animation.interpolate({ inputRange: [0, 1], outputRange }) }}>
+    <Animated.View
+      ref={props.ref}
+      style={{ backgroundColor: animation.interpolate({ inputRange: [0, 1], outputRange }) }}
+    >
       <Section style={styles.section}>
         <Row spread>
           <Heading>Payment Method</Heading>

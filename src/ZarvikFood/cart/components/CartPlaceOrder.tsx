@@ -52,7 +52,10 @@ function dialogOf(ending: Ending | undefined): Partial<DialogMessageProps> {
         subtitle: 'Your order has been placed successfully! You can check your order status in activities.',
       };
     case 'closed':
-      return { title: 'Currently Closed', children: ending.shopname ? <NotAccepting shopname={ending.shopname} /> : null };
+      return {
+        title: 'Currently Closed',
+        children: ending.shopname ? <NotAccepting shopname={ending.shopname} /> : null,
+      };
     case 'unavailable':
       return {
         title: 'Currently Unavailable',

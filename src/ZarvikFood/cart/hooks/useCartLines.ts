@@ -19,9 +19,9 @@ export function useCartLines(count: number, cartRefetch: () => Promise<unknown>)
 
   const onDelete = ({ id: deleteid }: TemporaryCartItem) =>
     underFoodLoader('Removing from Cart', async () => {
-      const answer = await ZARVIK_FOOD_GRAPHQL_CLIENT.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } }).catch(
-        () => undefined,
-      );
+      const answer = await ZARVIK_FOOD_GRAPHQL_CLIENT.request(DELETE_TEMPORARY_CART_ITEM, {
+        input: { deleteid },
+      }).catch(() => undefined);
       if (!answer || !isDone(answer.deleteTemporaryCartItem)) return foodLoader.done('Failed', 'error');
       cartRefetch();
       foodLoader.done('Item Removed');

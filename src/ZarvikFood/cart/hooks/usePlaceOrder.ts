@@ -15,12 +15,13 @@ interface Checkout {
   draft: Draft;
   choice: PaymentChoice;
   cartRefetch: () => unknown;
+  onPlaced: (draft: Draft) => void;
   /** Scrolls to the payment method, and lets it glow if it is refused. */
   pointAtPayment: (isRefused: boolean) => void;
 }
 
 /** From the press of "Place Order" to the dialog that ends it. */
-export function usePlaceOrder({ draft, choice, cartRefetch, pointAtPayment }: Checkout) {
+export function usePlaceOrder({ draft, choice, cartRefetch, onPlaced, pointAtPayment }: Checkout) {
   const navigation = useAppNavigation();
   const after = useWaits();
   const { pay, step } = usePayment(foodPayment);
@@ -43,6 +44,7 @@ export function usePlaceOrder({ draft, choice, cartRefetch, pointAtPayment }: Ch
       after(BREATH, () => pointAtPayment(false));
       return;
     }
+    if (next.kind === 'placed') onPlaced(draft);
     isEnding.current = true;
     after(BREATH, () => setEnding(next));
   }

@@ -1,4 +1,4 @@
-import type { TemporaryCart, TemporaryCartItem as Line } from '@/graphql/food/cart';
+import type { TemporaryCartItem as Line, TemporaryCart } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { toCentavos } from '@/utils/amounts';
 import { sum } from '../../model/money';

@@ -21,7 +21,8 @@ export interface Draft extends Omit<Basket, 'fee'> {
 
 export const basketOf = (draft: Draft): Basket => ({ ...draft, fee: draft.quote.price });
 
-export const getShippingVoucher = (vouchers: readonly FoodVoucher[]) => deleteKeys(ofType(vouchers, 'auto', 'shipping'));
+export const getShippingVoucher = (vouchers: readonly FoodVoucher[]) =>
+  deleteKeys(ofType(vouchers, 'auto', 'shipping'));
 
 /** Deals go as promotions too. */
 export function getPromotionVouchers(vouchers: readonly FoodVoucher[], shopId: number) {
@@ -86,7 +87,8 @@ function logOf(draft: Draft): FoodOrderLog {
 }
 
 function serviceOf({ cart, vouchers, isOlder }: Draft) {
-  if (!cart.revuzuShopDetails?.isShopRevuzuMerchant) return isOlder ? {} : { service_type: 'zarvikfood', service_fee: 0 };
+  if (!cart.revuzuShopDetails?.isShopRevuzuMerchant)
+    return isOlder ? {} : { service_type: 'zarvikfood', service_fee: 0 };
   const discount = isOlder ? 0 : sum(vouchers.map(({ service_fee_discount }) => toCentavos(service_fee_discount)));
   const fee = toCentavos(cart.revuzuShopResellerDiscount || cart.revuzuShopServiceFee);
   return { service_type: 'revuzu', service_fee: toPesos(fee - discount) };

@@ -106,7 +106,7 @@ export function ordering(draft: Draft, purse: Purse | undefined) {
   async function tidyUp({ referenceNum, isOfOtherCart }: Placed) {
     await markKnown(userId, referenceNum);
     if (isOfOtherCart) return;
-    await emptyCart(userId, input.shopid).catch((fault) => console.log('deleteShopTemporaryCart', fault));
+    await emptyCart(userId, input.shopid).catch(() => {});
     holdVouchers([]);
   }
 

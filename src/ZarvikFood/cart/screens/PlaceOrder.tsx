@@ -49,7 +49,11 @@ export function ZarvikFoodPlaceOrder() {
 
 function CartEmpty() {
   return (
-    <StatusView picture={FoodImages.carbon_empty_cart} title="No Items" message="Hmm, there are no items to check out." />
+    <StatusView
+      picture={FoodImages.carbon_empty_cart}
+      title="No Items"
+      message="Hmm, there are no items to check out."
+    />
   );
 }
 
@@ -71,7 +75,17 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
   const customer = useCustomer();
 
   const isDelivery = serviceType === 'Delivery';
-  const draft: Draft = { cart, vouchers, isDelivery, quote: delivery.state, byWallet: method !== 'cash', note, customer };
+  // Behind "Order Placed" the amounts stay what they were, although the vouchers are used up.
+  const [placed, setPlaced] = useState<Draft>();
+  const draft: Draft = placed ?? {
+    cart,
+    vouchers,
+    isDelivery,
+    quote: delivery.state,
+    byWallet: method !== 'cash',
+    note,
+    customer,
+  };
   const amounts = amountsOf(basketOf(draft));
   const choice = usePaymentChoice(amounts.total);
   const payment = usePaymentPointer();
@@ -154,6 +168,7 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
         draft={draft}
         choice={choice}
         cartRefetch={cartRefetch}
+        onPlaced={setPlaced}
         pointAtPayment={payment.point}
       />
     </>

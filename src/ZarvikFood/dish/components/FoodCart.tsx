@@ -36,7 +36,12 @@ export function FoodCart({ product, lines, choice, onQuantity }: FoodCartProps) 
           <FoodText mode="semibold" fontSize={15} style={styles.quantity}>
             {quantity}
           </FoodText>
-          <Step name="add" label="More" disabled={!limits || limits.isAtMost} onPress={() => onQuantity(quantity + 1)} />
+          <Step
+            name="add"
+            label="More"
+            disabled={!limits || limits.isAtMost}
+            onPress={() => onQuantity(quantity + 1)}
+          />
         </Row>
         <FoodText mode="semibold" fontSize={15}>{`Total: ${php(totalPriceOf(product, choice))}`}</FoodText>
       </Row>

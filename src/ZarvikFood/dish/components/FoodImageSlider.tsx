@@ -16,7 +16,12 @@ export function FoodImageSlider({ images }: { images: readonly { filename: strin
       renderItem={({ filename }) => (
         <View style={styles.slide}>
           <ImageLoader loaded={loaded} />
-          <Image source={{ uri: filename }} onLoadEnd={() => setLoaded(true)} style={StyleSheet.absoluteFill} aria-hidden />
+          <Image
+            source={{ uri: filename }}
+            onLoadEnd={() => setLoaded(true)}
+            style={StyleSheet.absoluteFill}
+            aria-hidden
+          />
         </View>
       )}
     />

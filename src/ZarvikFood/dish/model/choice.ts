@@ -51,7 +51,9 @@ export function withAddon(selected: AddonGroups, group: FoodProductOption, press
 /** In centavos. */
 export function totalPriceOf(product: FoodProduct, { variant, selected, quantity }: Choice): number {
   const basePrice = toCentavos(variant ? variant.price : product.price || product.basePrice);
-  const optionsAmount = sum(Object.values(selected).flatMap((group) => group.map((one) => toCentavos(one.addon_price))));
+  const optionsAmount = sum(
+    Object.values(selected).flatMap((group) => group.map((one) => toCentavos(one.addon_price))),
+  );
   return quantity * (basePrice + optionsAmount);
 }
 

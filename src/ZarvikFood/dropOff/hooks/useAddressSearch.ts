@@ -41,7 +41,12 @@ export function useAddressSearch() {
   }, []);
 
   function choose({ place: { location, formattedAddress } }: Chosen) {
-    navigation.replace('ZarvikFoodMapSearch', { coordinates: location, address: formattedAddress, isCart, cartRefetch });
+    navigation.replace('ZarvikFoodMapSearch', {
+      coordinates: location,
+      address: formattedAddress,
+      isCart,
+      cartRefetch,
+    });
   }
 
   const places = usePlaceSearch(PLACES, {

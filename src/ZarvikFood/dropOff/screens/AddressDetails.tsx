@@ -54,7 +54,11 @@ function Found({ search: { predictions, pick, loading } }: Searching) {
   }
   if (loading) return <SearchLoadingIndicator />;
   return (
-    <StatusView picture={FoodImages.empty_search_2} title="No Result Found" message="Try to search something similar." />
+    <StatusView
+      picture={FoodImages.empty_search_2}
+      title="No Result Found"
+      message="Try to search something similar."
+    />
   );
 }
 
@@ -87,7 +91,13 @@ function KnownPlaces({ search: { recent, saved, choose, readSaved, seeAll } }: S
         </Row>
       )}
       {shown.map((item) => (
-        <SavedAddressCard key={item.id} item={item} onPress={choose} postback={readSaved} lastItem={item === shown.at(-1)} />
+        <SavedAddressCard
+          key={item.id}
+          item={item}
+          onPress={choose}
+          postback={readSaved}
+          lastItem={item === shown.at(-1)}
+        />
       ))}
     </>
   );

@@ -1,19 +1,21 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Image, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { ScreenFrame } from '@/common/navigation/ScreenFrame';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { FoodImages } from '../../images';
-import { ClosedForNow } from '../../unbuiltRoutes';
 import { ZarvikFoodHome } from './Home';
 import { ZarvikFoodMe } from './Me';
 import { ZarvikFoodNotifications } from './Notifications';
 
 const Tabs = createBottomTabNavigator();
 
+const ZarvikFoodActivities = lazyScreen(async () => (await import('../../orders/screens')).ZarvikFoodActivities);
+
 const TABS = [
   { name: 'ZarvikFoodHome', label: 'Home', icon: 'home', screen: ZarvikFoodHome },
-  { name: 'ZarvikFoodActivities', label: 'Activities', icon: 'history', screen: ClosedForNow },
+  { name: 'ZarvikFoodActivities', label: 'Activities', icon: 'history', screen: ZarvikFoodActivities },
   { name: 'ZarvikFoodNotifications', label: 'Notifications', icon: 'notifications', screen: ZarvikFoodNotifications },
   { name: 'ZarvikFoodMe', label: 'Me', icon: 'me', screen: ZarvikFoodMe },
 ] as const;

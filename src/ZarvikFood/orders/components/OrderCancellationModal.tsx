@@ -39,7 +39,12 @@ export function OrderCancellationModal({ isVisible, serviceType, onCancel, onCon
       <ModalBody>
         <ScrollView>
           {cancellationReasons(serviceType).map((reason) => (
-            <RadioButton key={reason} title={reason} checked={reason === selected} onPress={() => setSelected(reason)} />
+            <RadioButton
+              key={reason}
+              title={reason}
+              checked={reason === selected}
+              onPress={() => setSelected(reason)}
+            />
           ))}
         </ScrollView>
         {hasError && <Small color={FOOD_COLOR.red}>Please make a selection</Small>}

@@ -66,7 +66,8 @@ function CancellationNote({ order: { isdeclined, declinedBy, shopDetails } }: { 
         </>
       ) : (
         <>
-          Order was cancelled by <Strong>{declinedBy === FoodDeclinedBy.driver ? 'driver' : shopDetails.shopname}</Strong>
+          Order was cancelled by{' '}
+          <Strong>{declinedBy === FoodDeclinedBy.driver ? 'driver' : shopDetails.shopname}</Strong>
         </>
       )}
     </FoodText>

@@ -108,7 +108,8 @@ export function withOrder(before: OrderState, order: FoodTransaction | null): Or
 
 export function withRider(before: OrderState, riderDetails: FoodDeliveryDetails): OrderState {
   const state = { ...before, riderDetails };
-  const starts = logOf(riderDetails, FoodDeliveryLogStatus.toRecipient) && !state.nearbyReached && state.countdown === 0;
+  const starts =
+    logOf(riderDetails, FoodDeliveryLogStatus.toRecipient) && !state.nearbyReached && state.countdown === 0;
   return starts ? withCountdown(state, (riderDetails.duration ?? 0) + DRIVER_MARGIN) : state;
 }
 

@@ -6,7 +6,12 @@ export type Progress = Pick<OrderState, 'order' | 'riderDetails' | 'countdown' |
 export interface Stage {
   headline?: string;
   line?: string;
-  picture?: 'restaurant_confirmation' | 'preparing_order' | 'driver_on_the_way' | 'no_driver_found' | 'ready_for_pick_up';
+  picture?:
+    | 'restaurant_confirmation'
+    | 'preparing_order'
+    | 'driver_on_the_way'
+    | 'no_driver_found'
+    | 'ready_for_pick_up';
 }
 
 const STAGES = {
@@ -20,13 +25,21 @@ const STAGES = {
     line: 'Give restaurant some time to prepare your order.',
     picture: 'preparing_order',
   },
-  findingDriver: { headline: 'Finding Driver', line: "We're finding you a nearby driver.", picture: 'driver_on_the_way' },
+  findingDriver: {
+    headline: 'Finding Driver',
+    line: "We're finding you a nearby driver.",
+    picture: 'driver_on_the_way',
+  },
   driversBusy: {
     headline: 'Drivers are Busy at the Moment',
     line: 'You can wait for a rider to accept the booking or\nselect the cancel button below.',
     picture: 'no_driver_found',
   },
-  ready: { headline: 'Order is ready for pick up', line: 'Yay! Your food is good to go.', picture: 'ready_for_pick_up' },
+  ready: {
+    headline: 'Order is ready for pick up',
+    line: 'Yay! Your food is good to go.',
+    picture: 'ready_for_pick_up',
+  },
   pickedUp: {
     headline: 'Order has been picked-up',
     line: 'Driver has picked-up the order.',

@@ -63,7 +63,7 @@ function Row({ product, showsPromo }: { product: FoodProduct; showsPromo: boolea
           </FoodText>
           {rate && (
             <FoodText fontSize={11} color={FOOD_COLOR.gray} style={styles.struck}>
-              {php(price)}
+              {php(product.basePrice)}
             </FoodText>
           )}
           {showsPromo && promoVoucher && <PromoTag text={promoVoucher.vname} color={FOOD_COLOR.amber} />}

@@ -1,0 +1,48 @@
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
+import { type FoodOrder, foodPayment } from '@/ZarvikFood/cart/model/foodPayment';
+import type { Draft } from '@/ZarvikFood/cart/model/orderInput';
+import { readCart } from '@/ZarvikFood/model/cart';
+import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
+import { linesOf } from '../../../sandbox/food/cart.ts';
+import { ordersOf } from '../../../sandbox/food/orders.ts';
+import { pick } from '../chance.ts';
+import type { TorturedService, Visit } from '../service.ts';
+
+const HOME = { latitude: 14.5541, longitude: 121.0172, address: 'Legazpi Village, Makati' };
+
+/** Fills the cart, and opens the checkout on it. */
+async function fillCart({ random, world, person }: Visit, byWallet: boolean): Promise<Draft> {
+  const line = { id: 1, productid: '101-chicken-adobo', quantity: pick(random, [1, 2]), addons: [10] };
+  linesOf(world, person).splice(0, Number.POSITIVE_INFINITY, line);
+  const customerInfo = foodAccountOf(world, person)!;
+  const place = { origin_lat: HOME.latitude, origin_lng: HOME.longitude, des_lat: 0, des_lng: 0 };
+  const { getShippingFee } = await CLIENT.request(GET_SHIPPING_FEE, {
+    input: { shopid: 101, date_today: '', ...place },
+  });
+  return {
+    cart: (await readCart(customerInfo.userId))!,
+    vouchers: [],
+    isDelivery: random() < 0.7,
+    quote: getShippingFee,
+    byWallet,
+    note: '',
+    customer: { customerInfo, customerFranchisee: null, location: HOME, receiver: {} },
+  };
+}
+
+const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
+  settings: foodPayment,
+  screens: ['ZarvikFoodLanding', 'ZarvikFoodPlaceOrder'],
+  staysOpen: true,
+  order: async (visit) => ({
+    draft: await fillCart(visit, byWallet),
+    purse: { balance: visit.balance, currency: 'PHP' },
+    onEnd: () => {},
+    cartRefetch: () => {},
+  }),
+  made: ({ world, person }) => ordersOf(world, person).length,
+});
+
+export const food = checkout(true);
+export const foodInCash = checkout(false);
