@@ -174,6 +174,16 @@ function hop(moment) {
   return `<rect width="240" height="240" fill="#fff"/>${drawing('bags', { x: 55, y: 55 - lift, size: 130 })}${dots.join('')}`;
 }
 
+function splash() {
+  const name = wordmark('mall', { height: 100 });
+  const bags = `<circle cx="240" cy="170" r="150" fill="${C.white}"/>${drawing('bags', { x: 135, y: 60, size: 210 })}`;
+  return {
+    body: `${bags}<g transform="translate(${240 - name.width / 2} 350)">${name.body}</g>`,
+    width: 480,
+    height: 480,
+  };
+}
+
 const orange = (name) => shape(name, { size: 72, fill: C.orange });
 const TABS = { cart: 'shopping-cart', categories: 'squares-four', home: 'house', bell: 'bell', me: 'user' };
 
@@ -245,7 +255,7 @@ const own = under('src/ZarvikMall/assets/', {
       ['white-question-mark', 76, 22, 26],
     ]),
     'zarvikmall-splash-screen.png': stackedLogo('mall'),
-    'zarvikmall-new-splash-screen.png': stackedLogo('mall', { thing: 'bags' }),
+    'zarvikmall-new-splash-screen.png': splash(),
     'onboarding-1.png': scene(
       [
         ['dress', 20, 30],

@@ -19,3 +19,12 @@ export function balanceOf(sandbox: Sandbox, mobile = MARIA) {
 export function requestsFor({ requests }: Sandbox, operation: string) {
   return requests.filter((request) => request.operation === operation);
 }
+
+/** Keeps an answer back until `release` is called. */
+export function held() {
+  let release = () => {};
+  const delay = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  return { delay, release };
+}

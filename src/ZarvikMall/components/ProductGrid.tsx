@@ -70,7 +70,6 @@ function useScrolling({ onEnd, endMargin = 20, needsFling, onScroll }: Scrolling
   const hasFlung = useRef(false);
 
   function look({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
-    if (layoutMeasurement.height === 0) return;
     if (layoutMeasurement.height + contentOffset.y < contentSize.height - endMargin) {
       reportedHeight.current = undefined;
     } else if (reportedHeight.current !== contentSize.height && (hasFlung.current || !needsFling)) {

@@ -23,8 +23,13 @@ function ScrollView({ ref, refreshControl, style, ...props }: Props) {
     stop.current = node ? watchScrolling(node, () => latest.current.props) : undefined;
   }, []);
 
+  // The last report of a scroll comes late. If another screen covers the view by then, it would say "at the top".
+  const onScroll: Props['onScroll'] = (event) => {
+    if (event.nativeEvent.layoutMeasurement.height > 0) props.onScroll?.(event);
+  };
+
   // Phones report every frame unless told otherwise.
-  const shared = { scrollEventThrottle: 16, ...props, ref: attach };
+  const shared = { scrollEventThrottle: 16, ...props, onScroll, ref: attach };
   if (!refreshControl) return <BrowserScrollView {...shared} style={style} />;
 
   const { outer, inner } = splitStyle(StyleSheet.flatten(style) ?? {});

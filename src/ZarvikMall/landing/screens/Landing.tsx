@@ -105,7 +105,7 @@ function TabIcon({ source, badge }: Pick<Tab, 'badge'> & { source: ImageSourcePr
 const styles = StyleSheet.create({
   scene: { backgroundColor: COLOR.WHITE },
   bar: { backgroundColor: COLOR.WHITE, borderTopColor: COLOR.LIGHT, paddingTop: 6 },
-  label: { fontFamily: 'Rubik-Regular', fontSize: 10, marginTop: 2, marginHorizontal: -5 },
+  label: { fontFamily: 'Rubik-Regular', fontSize: 10, marginTop: 2, marginHorizontal: -5, maxWidth: 70 },
   icon: { width: 24, height: 24 },
   badge: { top: -6, right: 'auto', left: 15 },
 });

@@ -102,8 +102,9 @@ function isValid(verdict?: CartVerdict | null): verdict is CartVerdict & { statu
 }
 
 function refusalOf(verdict?: CartVerdict | null): Outcome {
-  if (verdict?.status === 0 && verdict.code === 'SOLDOUT') return { kind: 'soldOut' };
-  if (verdict?.status === 0 && verdict.code === 'EXCEEDED') return { kind: 'exceeded' };
+  if (!verdict) return FAILED;
+  if (verdict.status === 0 && verdict.code === 'SOLDOUT') return { kind: 'soldOut' };
+  if (verdict.status === 0 && verdict.code === 'EXCEEDED') return { kind: 'exceeded' };
   return { kind: 'nothing' };
 }
 

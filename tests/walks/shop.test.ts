@@ -1,0 +1,175 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { customerOf } from '../../sandbox/mall/customers.ts';
+import { NEVER_FOUND, NEWCOMER, RESELLER } from '../../sandbox/mall/people.ts';
+import { wareByKey } from '../../sandbox/mall/products.ts';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { openApp } from '../harness/app.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  field,
+  gone,
+  logIn,
+  logOut,
+  openRoute,
+  passTime,
+  press,
+  see,
+  tap,
+} from '../harness/steps.ts';
+
+function withoutAds({ world }: Sandbox) {
+  Object.assign(world.services.find(({ key }) => key === 'MALL')!, { maintenance: false, isMaintenance: false });
+  world.settings.mallAdsImages = '[]';
+}
+
+async function enterForTheFirstTime(page: Page) {
+  await press(page, 'Mall', 'Slide 3', 'Get Started');
+  await see(page, 'Discover');
+}
+
+async function wheel(page: Page, distance: number) {
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, distance);
+}
+
+/** Turns the wheel until the product's tile is drawn. */
+const scrollTo = (page: Page, name: string) =>
+  expect.poll(() => wheel(page, 600).then(() => button(page, name).isVisible()), { timeout: 20_000 }).toBe(true);
+
+const inputsOf = (sandbox: Sandbox, operation: string) =>
+  requestsFor(sandbox, operation).map(({ variables }) => variables.input as Record<string, unknown>);
+
+const inSheet = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+test('a newcomer is introduced and registered once, and browses Discover, a category and a store', async () => {
+  const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
+  await enterForTheFirstTime(page);
+  await press(page, 'Back');
+  await see(page, 'Hello, Wena');
+  await press(page, 'Mall');
+  await see(page, 'Discover');
+  expect(requestsFor(sandbox, 'create_user')).toHaveLength(1);
+
+  await scrollTo(page, 'Acacia Dining Chair');
+  await press(page, 'Acacia Dining Chair');
+  await press(page, /Bahay Living/);
+  await see(page, 'All Products');
+  await scrollTo(page, 'Water Bucket 16 L');
+  await press(page, 'Back', 'Back');
+  await see(page, 'Acacia Dining Chair');
+  await scrollTo(page, 'Twin-Bell Alarm Clock');
+  expect(
+    inputsOf(sandbox, 'getTopProducts')
+      .map(({ offset }) => offset)
+      .slice(0, 5),
+  ).toEqual([0, 0, 10, 20, 30]);
+
+  await wheel(page, -10_000);
+  await press(page, 'Home and Living', 'Kitchen & Dining');
+  await see(page, 'Ceramic Teapot');
+  await press(page, 'Ceramic Teapot');
+  await closePrompt(page, 'This item is currently out of stock.', 'Back to Home');
+  await see(page, 'Discover');
+});
+
+test('sizes of a shirt go into one row of the cart, whatever the network does', async () => {
+  const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
+  const rows = () => customerOf(sandbox.world, personOf(sandbox, NEWCOMER))?.cart.map(({ quantity }) => quantity);
+  const closeNotice = async () => {
+    await see(page, 'Item has been added to');
+    await page.keyboard.press('Escape');
+  };
+  await enterForTheFirstTime(page);
+  await press(page, 'Everyday Cotton Shirt', 'Add to Cart');
+  expect(await page.getByRole('radio', { checked: true }).textContent()).toBe('Size 36 (S)');
+  await tap(page.getByRole('radio', { name: 'Size 38 (M)' }));
+  await see(page, '₱259.00');
+  await see(page, 'Stock: 16');
+  await press(page, 'More', 'More', 'More');
+  await tap(inSheet(page, 'Add to Cart'));
+  await closeNotice();
+  expect(rows()).toEqual([4]);
+
+  await press(page, 'Add to Cart');
+  const count = held();
+  await expect.poll(() => inputsOf(sandbox, 'checkItemFromCart')).toHaveLength(5);
+  sandbox.next('checkItemFromCart', { delay: count.delay });
+  await tap(page.getByRole('radio', { name: 'Size 38 (M)' }));
+  await press(page, 'More');
+  await inSheet(page, 'Add to Cart').dblclick();
+  count.release();
+  await closeNotice();
+  expect(rows()).toEqual([6]);
+
+  sandbox.next('insert_cart', { answer: { success: 0, message: 'The store is on holiday.' } });
+  await press(page, 'Add to Cart');
+  await tap(inSheet(page, 'Add to Cart'));
+  await see(page, 'The store is on holiday.');
+  wareByKey(sandbox.world, 'shirt-s').stock = 0;
+  await press(page, 'Buy Now');
+  await tap(inSheet(page, 'Buy now'));
+  await closePrompt(page, 'Add this item to your favorites', 'Add to Favorites');
+  await see(page, 'Discover');
+  expect(rows()).toEqual([6]);
+});
+
+test('searches suggest, remember and forget, and the next person finds none of them', async () => {
+  const { page, sandbox } = await openApp({ as: RESELLER, before: withoutAds });
+  await enterForTheFirstTime(page);
+  await press(page, 'Search');
+  await see(page, 'No History');
+  const box = page.getByRole('textbox', { name: 'Search' });
+  async function submit(text: string) {
+    await box.fill(text);
+    await box.press('Enter');
+    // The box gives up the focus a moment later, which must not fall into the next text.
+    await passTime(page, 1);
+  }
+  const older = held();
+  sandbox.next('searchProduct', { delay: older.delay });
+  await submit('mug');
+  await expect.poll(() => requestsFor(sandbox, 'searchProduct')).toHaveLength(1);
+  await submit('ric');
+  await see(page, '₱801.00');
+  older.release();
+  await box.fill('bask');
+  await press(page, /^basketball$/i);
+  await see(page, 'Reseller - 10%');
+  await submit('zzz');
+  await see(page, 'No Results Found');
+  await press(page, 'Clear search', 'Clear History');
+  await see(page, 'No History');
+
+  await openRoute(page, 'ZarvikMallStore', { id: wareByKey(sandbox.world, 'mug').store.id });
+  await see(page, 'Kape & Kusina');
+  await press(page, /Search in Store/);
+  await field(page, 'Search in Store').fill('coffee');
+  await press(page, /^mug$/i);
+  await see(page, 'Stoneware Coffee Mug');
+  await press(page, 'Back', 'Back');
+  await see(page, 'Search History');
+  await press(page, 'Back', 'Back');
+
+  await logOut(page);
+  await logIn(page, MARIA);
+  await enterForTheFirstTime(page);
+  await gone(page, 'Reseller - 10%');
+  await press(page, 'Search');
+  await see(page, 'No History');
+});
+
+test('a shop that is down, or that never finds its customer, leads back home', async () => {
+  const { page, sandbox } = await openApp({ as: NEVER_FOUND, before: withoutAds });
+  sandbox.next('getCustomerIfExist', 'lose');
+  await press(page, 'Mall');
+  await see(page, 'Katok ka ulit mamaya!');
+  await press(page, 'Back', 'Mall', /Try again/);
+  await expect.poll(() => requestsFor(sandbox, 'getCustomerIfExist')).toHaveLength(4);
+  await see(page, 'Unable to connect to server.');
+  expect(requestsFor(sandbox, 'create_user')).toHaveLength(1);
+  await page.keyboard.press('Escape');
+  await see(page, 'Hello, Yolanda');
+});
