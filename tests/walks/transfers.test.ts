@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, MARIA, requestsFor } from '../harness/records.ts';
+import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -56,6 +56,8 @@ async function download(page: Page, prompt: string) {
 
 test('money is sent to the person shown, once, after every mistake was told in its place', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
+  // A picture that doesn't load must not spoil the saved receipt.
+  personOf(sandbox, FRIEND).avatar = '/pictures/friends/gone.png';
   await openWallet(page);
   await press(page, 'Send Money');
   await fillIn(page, { 'Note (optional)': ' Lunch ' });

@@ -7,6 +7,7 @@ test('the wallet opens with its MPIN and shows what is in it', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   // The home asks for its services again.
   sandbox.next('getAppServices', 'lose');
+  sandbox.world.opened.delete('requestMoney');
   await press(page, 'Wallet');
   await enterPin(page, '2581');
   await see(page, 'Incorrect MPIN. You can try four (4) more times');
