@@ -108,8 +108,7 @@ function book(call: Call, order: Order, owing?: Trip): Trip {
   const earlier = tripsOf(world, person);
   const byWallet = paymentMethod !== 'CASH';
   const settles = byWallet && owing && owesFee(owing) ? owing : undefined;
-  if (earlier.some(isUnderWay))
-    throw new ServiceError('You already have a ride under way. Open Go again to follow it.');
+  if (earlier.some(isUnderWay)) throw new ServiceError('You already have a ride under way.');
   if (!settles && earlier.some(owesFee))
     throw refusal('CANCELLATION_CHARGE_OUTSTANDING', 'Please settle your fee first.');
   if (voucher?.only && voucher.only !== paymentMethod)

@@ -73,10 +73,13 @@ function create(view: View): Shown {
   element.dataset.view = name;
   if (props.onLayout) resized.observe(element);
   for (const greeting of GREETINGS[name] ?? []) setTimeout(() => tell((element as Shown).view!, ...greeting));
+  if (name === 'RNCViewPager') setTimeout(() => turnTo(element, props.initialPage ?? 0));
   if (name === 'PreviewView') playPreview(element, props);
   if (name === 'RNCWebView') playWebView(element, props, (...event) => tell((element as Shown).view!, ...event));
   return remember(view, element);
 }
+
+const turnTo = (pager: HTMLElement, page: number) => pager.scrollTo(page * pager.clientWidth, 0);
 
 function remember(view: View, node: Shown) {
   shown.set(view.tag, node);
@@ -138,7 +141,7 @@ export const uiManager = {
     if (command === 'goBack') goBackIn(element.shadowRoot?.querySelector('iframe'));
     if (command === 'scrollTo') element.scrollTo(args[0], args[1]);
     if (command === 'scrollToEnd') element.scrollTo(element.scrollWidth, element.scrollHeight);
-    if (command.startsWith('setPage')) element.scrollTo(args[0] * element.clientWidth, 0);
+    if (command.startsWith('setPage')) turnTo(element, args[0]);
   },
   measure: (view: View, done: (...box: number[]) => void) => {
     const [x, y, width, height] = boxOf(view);

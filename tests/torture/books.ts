@@ -6,6 +6,7 @@ import type { Payment } from '@/common/payment/types';
 export interface Purchase {
   name: string;
   payment: Payment<unknown, unknown>;
+  paysDebt: boolean;
   isCharged: boolean;
   /** The person has a receipt, or has read that it is pending. */
   isAnnounced: boolean;
@@ -21,13 +22,15 @@ export interface Purchase {
 export class Books {
   readonly purchases: Purchase[] = [];
 
-  /** Notes it at its first commit. */
-  open(payment: Purchase['payment']): Purchase {
-    const untold = this.of(payment.service).filter((each) => each.isCharged && !each.isAnnounced && !each.isWaived);
+  /** Notes it at its first commit. Another try at the same debt is no new payment. */
+  open(payment: Purchase['payment'], paysDebt = false): Purchase {
+    const earlier = this.of(payment.service).filter((each) => !paysDebt || !haveSameTerms(each.payment, payment));
+    const untold = earlier.filter((each) => each.isCharged && !each.isAnnounced && !each.isWaived);
     expect(names(untold), 'a new payment without "Pay Anyway", after a charge that was never announced').toEqual([]);
     const purchase = {
       name: `${payment.service} ${this.purchases.length + 1}`,
       payment,
+      paysDebt,
       isCharged: false,
       isAnnounced: false,
       isDoubtful: false,
@@ -42,6 +45,7 @@ export class Books {
     expect(purchase, 'the commit behind a charge').toBeDefined();
     expect(purchase!.isCharged, `${purchase!.name} is charged a second time`).toBe(false);
     if (amount !== 'cash') expect(amount, `what ${purchase!.name} took`).toBe(purchase!.payment.amount);
+    if (purchase!.paysDebt) expect(names(this.chargesFor(purchase!.payment)), 'earlier charges for a debt').toEqual([]);
     purchase!.isCharged = true;
   }
 
@@ -54,8 +58,8 @@ export class Books {
   }
 
   /** A receipt for a debt, whichever of its payments took the money. */
-  announceDebt({ service, terms }: Purchase['payment']) {
-    const charged = this.of(service).filter((each) => each.isCharged && isDeepStrictEqual(each.payment.terms, terms));
+  announceDebt(payment: Purchase['payment']) {
+    const charged = this.chargesFor(payment);
     expect(names(charged), 'the charges for one debt').toHaveLength(1);
     charged[0]!.isAnnounced = true;
   }
@@ -79,9 +83,15 @@ export class Books {
     expect(names(charged.filter((each) => !each.isAnnounced && !each.isWarnedOf)), 'charged in silence').toEqual([]);
   }
 
+  private chargesFor(debt: Purchase['payment']) {
+    return this.of(debt.service).filter((each) => each.isCharged && haveSameTerms(each.payment, debt));
+  }
+
   private of(service: string) {
     return this.purchases.filter(({ payment }) => payment.service === service);
   }
 }
 
+const haveSameTerms = (one: Purchase['payment'], other: Purchase['payment']) =>
+  isDeepStrictEqual(one.terms, other.terms);
 const names = (purchases: Purchase[]) => purchases.map(({ name }) => name);

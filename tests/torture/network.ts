@@ -75,7 +75,10 @@ export class Network<Sender> {
     for (const request of this.waiting) request.app = undefined;
   }
 
-  /** A service that looks its order up can't see one that is still on its way: `inTime`, no commit is overtaken. */
+  /**
+   * A service that looks its order up can't see one that is still on its way: `inTime`, no commit is overtaken.
+   * Only its server can stop a second order then, so such a service needs a test of its own for that, as rides have.
+   */
   async passOne(inTime = false) {
     const mishaps = MISHAPS.filter((mishap) => !inTime || mishap !== 'late');
     const commit = inTime ? this.waiting.find(({ sender }) => sender) : undefined;

@@ -149,7 +149,7 @@ export class Phone {
     return {
       ...payment,
       commit: async (grant, proof) => {
-        purchase ??= watch(() => books.open(payment));
+        purchase ??= watch(() => books.open(payment, screen.service.paysDebt));
         wasProofRight = this.isProofRight || payment.proof === 'none';
         const proofScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));
         ownScreens = [...proofScreens.map(({ key }) => key), ...(screen.service.staysOpen ? [] : [screen.key])];

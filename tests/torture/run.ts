@@ -145,7 +145,8 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
 
   let looksUp = false;
   function passOne() {
-    looksUp ||= phone.screens.some(({ payment }) => payment?.lookUp);
+    // A debt is safe whatever overtakes what.
+    looksUp ||= phone.screens.some(({ payment, service }) => payment?.lookUp && !service.paysDebt);
     return network.passOne(looksUp);
   }
 

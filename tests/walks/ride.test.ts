@@ -155,6 +155,31 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   expect([await currentRoute(page), balanceOf(sandbox)]).toEqual(['ZarvikGoBookingStart', 5000]);
 });
 
+test('a booking that arrives only after the app has looked for it is followed, and no second one is made', async () => {
+  const { page, sandbox, trips } = await openRides(MARIA);
+  const earlier = trips().length;
+  let arrive = () => {};
+  sandbox.next('tripBook', { delay: new Promise<void>((resolve) => (arrive = resolve)) });
+  async function confirmRide(destination: string) {
+    await openRoute(page, 'ZarvikGoBookingStart');
+    await priceRide(page, destination);
+    await press(page, 'Confirm Booking', 'Just me');
+    await see(page, 'Enter TPIN');
+  }
+
+  await confirmRide('Rizal Park');
+  await pay(page);
+  await expect.poll(() => requestsFor(sandbox, 'tripBook').length, { timeout: 10_000 }).toBe(1);
+  await page.reload();
+  await confirmRide('SM Megamall');
+  arrive();
+  await pay(page);
+  await closePrompt(page, 'You already have a ride under way.');
+  await see(page, 'Finding Driver');
+  await see(page, 'Rizal Park');
+  expect([trips().length, balanceOf(sandbox)]).toEqual([earlier + 1, 5000 - fareOf(trips()[0]!).total]);
+});
+
 test('a no-show fee goes with the next wallet ride, for which far drivers ask', async () => {
   const { page, sandbox, drive, hear, trips } = await openRides(MARIA);
   await openRoute(page, 'ZarvikGoBookingStart');
@@ -212,6 +237,9 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await field(page, 'Enter your reason').fill('The meeting is off');
   await closePrompt(page, 'Reason for cancelling', 'Confirm');
   await see(page, 'Select Payment');
+  sandbox.next('tripChargeInitializePayment', 'lose');
+  await press(page, 'Confirm');
+  await closePrompt(page, NO_NETWORK);
   sandbox.next('tripChargeFinalizePayment', { error: { message: 'Not now' } });
   await press(page, 'Confirm');
   await pay(page);

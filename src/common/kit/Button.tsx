@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
   Pressable,
@@ -17,6 +18,8 @@ export type ButtonKind = 'fill' | 'outline' | 'text';
 
 export interface ButtonProps {
   label: string;
+  /** Stands before the label, and gets its colour. */
+  icon?: (color: string) => ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
   kind?: ButtonKind;
   /** The face of a filled button, the frame of an outlined one, the label of both others. */
@@ -35,6 +38,7 @@ export interface ButtonProps {
 
 export function Button({
   label,
+  icon,
   onPress,
   kind = 'fill',
   color = COLOR.ORANGE,
@@ -62,7 +66,8 @@ export function Button({
       accessibilityState={{ disabled }}
       style={({ pressed }) => [styles.touchable, pressed && styles.pressed, touchableStyle]}
     >
-      <View style={[styles.face, { height }, face[kind], style]}>
+      <View style={[styles.face, { height }, face[kind], icon && styles.withIcon, style]}>
+        {icon?.(labelColor)}
         <Text
           numberOfLines={1}
           adjustsFontSizeToFit
@@ -80,5 +85,6 @@ const styles = StyleSheet.create({
   touchable: { minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.7 },
   face: { borderRadius: 10, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  withIcon: { flexDirection: 'row', gap: 8 },
   label: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },
 });

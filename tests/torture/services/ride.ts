@@ -56,6 +56,7 @@ export const rideBooking: TorturedService<BookingOrder> = {
       onBooked: drive(visit),
       onVoucherRefused: nothing,
       onFeeOutstanding: nothing,
+      onTurnedDown: nothing,
     };
   },
 };
@@ -85,7 +86,7 @@ export const rideLiveFee: TorturedService<Parameters<typeof liveFeePayment>[0]> 
   screens: ['ZarvikGoOnTheWayRoute'],
   staysOpen: true,
   paysDebt: true,
-  order: async (visit) => ({ ...(await feeOrder(visit)), onFailed: nothing }),
+  order: async (visit) => ({ ...(await feeOrder(visit)), onNotStarted: nothing, onFailed: nothing }),
 };
 
 const createDebt = (): { trip?: SandboxTrip } => ({});

@@ -23,7 +23,11 @@ export function PricesNoteModal({
   viewPriceNote: boolean;
   setViewPriceNote: (shown: boolean) => void;
 }) {
-  return <RideDialog visible={viewPriceNote} text={PRICE_NOTE} buttons={ok(() => setViewPriceNote(false))} />;
+  return (
+    <RideDialog visible={viewPriceNote} buttons={ok(() => setViewPriceNote(false))}>
+      <Text style={[TEXT.paragraph, styles.note]}>{PRICE_NOTE}</Text>
+    </RideDialog>
+  );
 }
 
 export function PassengerCapacityActionSheet({
@@ -130,6 +134,7 @@ function ZarwaPaymentProcessedModal({ paid, zarwaPaymentConfirmed }: TripBooking
 }
 
 const styles = StyleSheet.create({
+  note: { alignSelf: 'stretch', textAlign: 'left' },
   sheet: { backgroundColor: COLOR.WHITE, boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.2)' },
   introduction: { alignItems: 'center', gap: 8, paddingBottom: 14 },
   picture: { width: 92, height: 80 },

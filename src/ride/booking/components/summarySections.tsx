@@ -146,7 +146,7 @@ export function BookingBreakdown({
 
 export function BookingTotal({ details, loading }: SectionProps) {
   return (
-    <View style={styles.section}>
+    <View style={styles.total}>
       <Line label="Total" style={TEXT.total}>
         {loading ? <Shimmer width={80} /> : pesoText(amountDue(details.rate))}
       </Line>
@@ -159,6 +159,15 @@ const parted = { borderBottomWidth: 2, borderColor: COLOR.LIGHT };
 const styles = StyleSheet.create({
   estimate: { ...parted, height: 50, alignItems: 'center', justifyContent: 'center', gap: 6 },
   section: { ...parted, gap: 10, paddingVertical: 12 },
+  // Its line lies on that of the section above.
+  total: {
+    height: 42,
+    justifyContent: 'center',
+    marginHorizontal: 16,
+    marginTop: -2,
+    borderTopWidth: 2,
+    borderColor: COLOR.LIGHT,
+  },
   vouchers: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginVertical: -10 },
   chip: {
     maxWidth: '55%',

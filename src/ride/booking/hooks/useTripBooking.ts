@@ -8,7 +8,7 @@ import { store } from '@/store';
 import { useLater } from '../../shared/hooks/useLater';
 import { useFreshBooking } from '../../shared/hooks/useTripFeed';
 import { methodOf, setBooking } from '../../shared/model/bookingState';
-import { bookingPayment } from '../../shared/model/ridePayments';
+import { bookingPayment, findTripUnderWay } from '../../shared/model/ridePayments';
 import { followTrip, screenInFront } from '../../shared/model/rideStack';
 import { refusesMethod, WRONG_METHOD } from '../model/voucherRules';
 import type { Fare } from './useFare';
@@ -30,11 +30,20 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
   useFreshBooking(paid !== undefined);
 
   const isOnPinScreen = () => screenInFront(navigation) === PROOF_SCREENS.TPIN;
+  const isStillHere = () => navigation.isFocused() || isOnPinScreen();
 
   /** Only the last one counts, and only for somebody who is still here. */
   function soon(delay: number, step: () => void) {
     pause.drop();
-    pause.after(delay, () => (navigation.isFocused() || isOnPinScreen()) && step());
+    pause.after(delay, () => isStillHere() && step());
+  }
+
+  /** An earlier booking that got no answer may have arrived only after it was looked for. It is paid, and a car comes. */
+  async function followEarlierTrip() {
+    const trip = await findTripUnderWay().catch(() => undefined);
+    if (!trip || !isStillHere()) return;
+    setBooking(trip);
+    followTrip(navigation, trip);
   }
 
   async function paymentStep() {
@@ -56,6 +65,7 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
       },
       onVoucherRefused: setVoucherTextMessage,
       onFeeOutstanding: () => setFeeOutstanding(true),
+      onTurnedDown: followEarlierTrip,
     });
   }
 

@@ -57,7 +57,7 @@ export function ZarvikGoBookingSummary() {
         </View>
         {!sheet.isFull && <FloatingBack />}
         <SnapSheet {...sheet.props}>
-          <ScrollView contentContainerStyle={styles.sections}>
+          <ScrollView style={styles.scrolling} contentContainerStyle={styles.sections}>
             <BookingDistanceTime details={details} loading={loading} />
             <BookingSelectVehicle
               data={quotationDataResult}
@@ -71,8 +71,9 @@ export function ZarvikGoBookingSummary() {
               setSelectedVouchersNull={removeVoucher}
             />
             <BookingBreakdown details={details} loading={loading} selectedVehicle={selectedVehicle} />
-            <BookingTotal details={details} loading={loading} />
           </ScrollView>
+          {/* What will be taken is never scrolled out of sight: a fee or a voucher makes it differ from the card's price. */}
+          <BookingTotal details={details} loading={loading} />
         </SnapSheet>
       </View>
       <BottomBar>
@@ -87,7 +88,7 @@ export function ZarvikGoBookingSummary() {
 }
 
 /** The share of the screen that the lowered sheet leaves to the map. */
-const MAP_SHARE = 0.4;
+const MAP_SHARE = 0.33;
 
 /** The sheet stands on the bottom bar, lowered or over the whole map. */
 function useSummarySheet() {
@@ -114,5 +115,6 @@ function useHeight() {
 }
 
 const styles = StyleSheet.create({
-  sections: { paddingHorizontal: 16, paddingBottom: 8 },
+  scrolling: { flexGrow: 0 },
+  sections: { paddingHorizontal: 16 },
 });

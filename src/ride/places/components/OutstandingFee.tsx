@@ -7,7 +7,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayment } from '@/common/payment/usePayment';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { Trip } from '@/graphql/ride/trips';
-import { COLOR, Explained, LAYOUT, RideButton, Row, TEXT } from '../../shared/components/kit';
+import { buttonIcon, COLOR, Explained, LAYOUT, RideButton, Row, TEXT } from '../../shared/components/kit';
 import { FeeInfoModal, noOrYes, ok, RideDialog } from '../../shared/components/RideDialog';
 import { useOwingTrip } from '../../shared/hooks/useOwingTrip';
 import { useRideWallet } from '../../shared/hooks/useRideWallet';
@@ -99,7 +99,7 @@ function FeeCard({ trip, onPay }: { trip: Trip; onPay: () => void }) {
           </View>
           <Text style={TEXT.amount}>{money(trip.cancellation?.charge?.amount)}</Text>
         </Row>
-        <RideButton label="Pay via zarvikwallet" height={40} onPress={onPay} />
+        <RideButton label="Pay via zarvikwallet" icon={buttonIcon('wallet')} height={40} onPress={onPay} />
       </View>
       <FeeInfoModal vissible={explaining} setVissible={setExplaining} />
     </View>

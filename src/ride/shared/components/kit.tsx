@@ -43,6 +43,8 @@ export function Icon(props: Omit<ComponentProps<typeof VectorIcon<IconName>>, 'i
   return <VectorIcon iconSet={ICON_SET.Ionicon} color={COLOR.ORANGE} {...props} />;
 }
 
+export const buttonIcon = (name: IconName) => (color: string) => <Icon name={name} color={color} />;
+
 export function RideButton(props: ButtonProps) {
   return <Button delay={500} height={46} color={props.disabled ? COLOR.MEDIUM : COLOR.ORANGE} {...props} />;
 }

@@ -44,6 +44,11 @@ const proofOf = (grant: TripPaymentGrant | null, { TPIN }: Proof) =>
 const outcomeOf = ({ graphQLErrors }: RequestError) =>
   graphQLErrors.some(({ errorType = '' }) => errorType in PIN_REFUSALS) ? ('wrong proof' as const) : undefined;
 
+export async function findTripUnderWay(): Promise<Trip | undefined> {
+  const { getTripsConsumer } = await gateway.request(GET_TRIPS_CONSUMER, { input: { tag: 'ONGOING' } });
+  return getTripsConsumer.find(liveScreenOf);
+}
+
 /** What a first booking and a new search have in common. A lost answer is settled by looking for the trip. */
 function forTrip(paymentMethod: PaymentMethod, initialize: () => Promise<TripPaymentGrant>) {
   const isCash = paymentMethod === 'CASH';
@@ -52,10 +57,7 @@ function forTrip(paymentMethod: PaymentMethod, initialize: () => Promise<TripPay
     noun: isCash ? 'order' : 'payment',
     proof: isCash ? 'none' : () => 'TPIN',
     reserve: async () => (isCash ? null : withPin(await initialize(), 'something went wrong')),
-    async lookUp() {
-      const { getTripsConsumer } = await gateway.request(GET_TRIPS_CONSUMER, { input: { tag: 'ONGOING' } });
-      return getTripsConsumer.find(liveScreenOf);
-    },
+    lookUp: findTripUnderWay,
     outcomeOf,
     onReserveFailed: (error) => tellFailure(error, REFUSALS),
     onRefused: (error) => tellFailure(error, REFUSALS),
@@ -71,6 +73,8 @@ export interface BookingOrder {
   onBooked: (trip: Trip) => void;
   onVoucherRefused: (message: string) => void;
   onFeeOutstanding: () => void;
+  /** The gateway has said no for a reason that only its words name. */
+  onTurnedDown: () => void;
 }
 
 const VOUCHER_REFUSALS = [
@@ -101,8 +105,11 @@ export function bookingPayment(order: BookingOrder): RidePayment {
       tellFailure(error, {
         ...REFUSALS,
         CANCELLATION_CHARGE_OUTSTANDING: order.onFeeOutstanding,
-        BAD_USER_INPUT: ({ message }) =>
-          VOUCHER_REFUSALS.includes(message) ? order.onVoucherRefused(message) : openGoPrompt.set({ message }),
+        BAD_USER_INPUT({ message }) {
+          if (VOUCHER_REFUSALS.includes(message)) return order.onVoucherRefused(message);
+          openGoPrompt.set({ message });
+          order.onTurnedDown();
+        },
       }),
   };
 }
@@ -160,11 +167,15 @@ export function outstandingFeePayment(order: TripOrder & { onNotEnoughBalance: (
 }
 
 /** A fee that is paid right after the cancellation. */
-export function liveFeePayment(order: TripOrder & { onFailed: () => void }): RidePayment {
+export function liveFeePayment(order: TripOrder & { onNotStarted: () => void; onFailed: () => void }): RidePayment {
   const { onFailed } = order;
   return {
     ...forFee(order),
-    onReserveFailed: (error) => (error.networkError ? onErrorAppSync(error) : tellFailure(error, REFUSALS)),
+    onReserveFailed(error) {
+      order.onNotStarted();
+      if (error.networkError) onErrorAppSync(error);
+      else tellFailure(error, REFUSALS);
+    },
     onRefused: (error) => tellFailure(error, { ...REFUSALS, BAD_USER_INPUT: onFailed, AUTHENTICATION_ERROR: onFailed }),
   };
 }

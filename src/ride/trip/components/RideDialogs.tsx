@@ -3,7 +3,7 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AboveScreens } from '@/common/overlay/AboveScreens';
 import type { Cancellation } from '@/graphql/ride/trips';
-import { Rule, TEXT } from '../../shared/components/kit';
+import { buttonIcon, Rule, TEXT } from '../../shared/components/kit';
 import { ok, RideDialog } from '../../shared/components/RideDialog';
 import { openAlone, startOver } from '../../shared/model/rideStack';
 import { money } from '../../shared/model/tripTexts';
@@ -34,10 +34,7 @@ export function RideDialogs({ ride, haszarwa }: { ride: Ride; haszarwa: boolean 
         payFeeViaZarwa={payFeeViaZarwa}
         noShowFeeSubmit={() => setNews('cancelled')}
       />
-      <FailedChargePaymentModal
-        isVisible={news === 'payment failed'}
-        onOk={() => setNews(cancellationState?.initiatedBy === 'DRIVER' ? 'no-show' : 'choose how to pay')}
-      />
+      <FailedChargePaymentModal isVisible={news === 'payment failed'} onOk={ride.askHowToPay} />
       <SuccesCancelBookingModal
         visible={news === 'cancelled' || news === 'fee paid'}
         chargeAmount={cancellationState?.charge?.amount}
@@ -110,7 +107,7 @@ function DriverCancelledModal({
   payFeeViaZarwa,
   noShowFeeSubmit,
 }: NoShowProps) {
-  const later = { label: 'Pay in Next Booking', onPress: noShowFeeSubmit };
+  const later = { label: 'Pay in Next Booking', icon: buttonIcon('car'), onPress: noShowFeeSubmit };
   return (
     <RideDialog
       visible={cancellationFee}
@@ -122,7 +119,7 @@ function DriverCancelledModal({
       buttons={
         haszarwa
           ? [
-              { label: 'Pay via zarvikwallet', onPress: payFeeViaZarwa },
+              { label: 'Pay via zarvikwallet', icon: buttonIcon('wallet'), onPress: payFeeViaZarwa },
               { ...later, kind: 'outline' },
             ]
           : [later]

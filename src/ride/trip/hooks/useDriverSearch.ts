@@ -67,6 +67,8 @@ export function useDriverSearch() {
     setBusyText(undefined);
     // After a lost answer the trip is only found now, and may have its driver already.
     if (trip.driver) act(['read driver', 'announce driver'], trip);
+    // The answer may be older than what the live feed has told of this trip.
+    askAgain();
   }
 
   return {

@@ -69,14 +69,32 @@ export function useRide() {
   }
 
   const { pay, busy } = usePayment(liveFeePayment);
+  const cancellationState = cancelled?.cancellation;
+  const askHowToPay = () => setNews(cancellationState?.initiatedBy === 'DRIVER' ? 'no-show' : 'choose how to pay');
+
   function payFeeViaZarwa() {
     setNews(undefined);
-    if (cancelled)
-      pay({ trip: cancelled, onPaid: () => setNews('fee paid'), onFailed: () => setNews('payment failed') });
+    if (!cancelled) return;
+    pay({
+      trip: cancelled,
+      onPaid: () => setNews('fee paid'),
+      // Without the question, nothing would be left but the card of a driver who isn't coming.
+      onNotStarted: askHowToPay,
+      onFailed: () => setNews('payment failed'),
+    });
   }
 
-  const cancellationState = cancelled?.cancellation;
-  return { booking, driverData, news, setNews, cancellationState, cancelling, payFeeViaZarwa, paying: busy };
+  return {
+    booking,
+    driverData,
+    news,
+    setNews,
+    cancellationState,
+    cancelling,
+    askHowToPay,
+    payFeeViaZarwa,
+    paying: busy,
+  };
 }
 
 export type Ride = ReturnType<typeof useRide>;
