@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { toGif, toPng } from './paint/render.mjs';
 import { app } from './pictures/app.mjs';
 import { bills } from './pictures/bills.mjs';
+import { claims } from './pictures/claims.mjs';
 import { delivery } from './pictures/delivery.mjs';
 import { food } from './pictures/food.mjs';
 import { load } from './pictures/load.mjs';
@@ -21,6 +22,7 @@ const wanted = process.argv[2] ?? '';
 const pictures = Object.entries({
   ...app,
   ...bills,
+  ...claims,
   ...delivery,
   ...food,
   ...load,

@@ -55,6 +55,7 @@ const ENVIRONMENT = {
   ZARVIKGO_REGION: process.env.EXPO_PUBLIC_ZARVIKGO_REGION ?? 'ap-southeast-1',
   ZARVIK_MONOREPO_GATEWAY_X_API_KEY:
     process.env.EXPO_PUBLIC_ZARVIK_MONOREPO_GATEWAY_X_API_KEY ?? 'sandbox-service-gateway',
+  ZARVIK_STORAGE_UPLOAD_KEY: process.env.EXPO_PUBLIC_ZARVIK_STORAGE_UPLOAD_KEY ?? 'sandbox-storage-gateway',
   ...adUnits(),
 };
 

@@ -98,7 +98,7 @@ const images = {
 };
 
 /** What a rider's camera would show: a parcel before a wall. */
-const proof = (wall, things) => ({
+export const proof = (wall, things) => ({
   body: `<rect width="900" height="600" fill="${wall}"/><rect y="470" width="900" height="130" fill="#CDBFA8"/>${things.map(([name, x, y, size]) => drawing(name, { x, y, size })).join('')}`,
   width: 900,
   height: 600,

@@ -1,5 +1,7 @@
 import { readSchema, type Service } from '../service.ts';
 import { insuranceResolvers } from './insurance.ts';
+import { PEOPLE, recallInsuredParcels } from './past.ts';
+import { storeFile } from './storage.ts';
 
 /** The gateway of shared services. */
 export const gateway: Service = {
@@ -11,4 +13,7 @@ export const gateway: Service = {
       key: 'sandbox-service-gateway',
     },
   ],
+  routes: { 'POST /gateway/storage/gateway/upload': storeFile },
+  people: PEOPLE,
+  past: recallInsuredParcels,
 };

@@ -1,21 +1,12 @@
 import { type Delivery, deliveriesOf, STEP } from '../delivery/records.ts';
 import { checkOwn } from '../main/profile.ts';
-import type { Resolvers } from '../service.ts';
-import { stateOf, type World } from '../world/index.ts';
+import { type Call, originOf, type Resolvers, ServiceError } from '../service.ts';
+import type { World } from '../world/index.ts';
 import { quoteProtection } from './protection.ts';
+import { storedPictures } from './storage.ts';
+import { policyOf, ticketsOf } from './tickets.ts';
 
 const TIME_TO_CLAIM = 24 * 3_600_000;
-
-interface Ticket {
-  id: string;
-  referenceNumber: string;
-  tuid: string;
-}
-
-const createTickets = (): Ticket[] => [];
-
-/** The policies for which somebody has filed a claim. */
-export const ticketsOf = (world: World) => stateOf(world, createTickets);
 
 /** From the pick-up until a day after the delivery. */
 function isOpenForClaim(world: World, { status, logs }: Delivery): boolean {
@@ -23,17 +14,18 @@ function isOpenForClaim(world: World, { status, logs }: Delivery): boolean {
   return status === STEP.pickedUp || status === STEP.toRecipient;
 }
 
+const insuredDelivery = ({ world, person }: Call, referenceNumber: string) =>
+  deliveriesOf(world).find((each) => each.consumer === person && each.insuranceReferenceNumber === referenceNumber);
+
 export const insuranceResolvers: Resolvers = {
   INSU_getPolicyQuotation: ({ input }, { world }) => quoteProtection(world, input.amount),
 
-  INSU_getPolicyStatus({ input }, { world, person }) {
-    const delivery = deliveriesOf(world).find(
-      (each) => each.consumer === person && each.insuranceReferenceNumber === input.insuranceReferenceNumber,
-    );
+  INSU_getPolicyStatus({ input }, call) {
+    const delivery = insuredDelivery(call, input.insuranceReferenceNumber);
     if (!delivery) return { success: 0, message: 'There is no such policy.', policyStatus: null };
     if (delivery.status > STEP.delivered)
       return { success: 0, message: 'The policy is cancelled.', policyStatus: 'POLICY_CANCELLED' };
-    const isOpen = isOpenForClaim(world, delivery);
+    const isOpen = isOpenForClaim(call.world, delivery);
     return {
       success: Number(isOpen),
       message: isOpen ? 'A ticket can be filed.' : 'No ticket can be filed now.',
@@ -41,11 +33,30 @@ export const insuranceResolvers: Resolvers = {
     };
   },
 
-  INSU_getPolicies({ input }, { world, person }) {
+  INSU_getPolicies({ input }, { world, person, headers }) {
     checkOwn(input.tuid, person.id);
-    return ticketsOf(world).filter(
-      ({ tuid, referenceNumber }) =>
-        tuid === person.id && (input.referenceNumber ?? referenceNumber) === referenceNumber,
-    );
+    return ticketsOf(world)
+      .filter(({ delivery }) => delivery.consumer === person)
+      .map((ticket) => policyOf(ticket, originOf(headers)))
+      .filter(({ referenceNumber }) => (input.referenceNumber ?? referenceNumber) === referenceNumber);
+  },
+
+  INSU_PolicyClaimCustomer({ input }, call) {
+    const { world } = call;
+    const { policyHolderParticulars: holder, claimDetails: details, authorizedDocuments: documents } = input;
+    const delivery = insuredDelivery(call, input.insuranceReferenceNumber);
+    if (!delivery) throw new ServiceError('There is no such policy.');
+    if (ticketsOf(world).some((ticket) => ticket.delivery === delivery))
+      throw new ServiceError('A ticket has already been filed for this delivery.');
+    if (!isOpenForClaim(world, delivery)) throw new ServiceError('You can no longer file a ticket for this delivery.');
+    if (!(details.claimAmount > 0 && details.claimAmount <= delivery.insuranceOrderValue!))
+      throw new ServiceError('The amount claimed has to lie within the protected value.');
+    const pictures = {
+      damageGoods: storedPictures(world, documents.damagedGoods),
+      lossConfirmation: storedPictures(world, documents.lossConfirmation),
+      purchaseInvoice: storedPictures(world, documents.purchaseInvoice),
+    };
+    ticketsOf(world).unshift({ delivery, holder, details, pictures, status: 'PENDING', claimedAt: world.clock.date() });
+    return { message: 'The claim was filed.' };
   },
 };

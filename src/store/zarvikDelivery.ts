@@ -1,9 +1,56 @@
+export interface ClaimFile {
+  uri: string;
+  fileName: string;
+  /** In bytes. */
+  fileSize: number;
+}
+
+/** One of the three places for a kind of evidence. */
+export type ClaimSlot = ClaimFile | '';
+
+export type ClaimReason = 'damaged' | 'lost';
+export type Enclosed = 'Yes' | 'N/A';
+
+/** Each step of the form replaces the draft whole: what it doesn't copy is gone. */
+export interface ClaimDraft
+  extends Record<`${'image' | 'invoiceImage'}${1 | 2 | 3}`, ClaimSlot>,
+    Record<`${'invoice' | 'damage' | 'missing'}AllImage`, ClaimFile[]>,
+    Record<'photosOfDamageGoods' | 'invoiceOrReceipt' | 'missingItems', Enclosed> {
+  deliveryId: string;
+  nameOfSender: string;
+  senderAddress: string;
+  recipientAddress: string;
+  contactNumber: string;
+  emailAddress: string;
+  zarwaAccountName: string;
+  zarwaAccountNumber: string | null;
+  reasonOfClaim: ClaimReason;
+  descriptionOfItems: string;
+  descriptionOfDamage: string;
+  amountClaimed: number | string | null;
+  insuranceReferenceNumber: string;
+  policyHolderParticulars: Record<
+    'senderName' | 'itemReceivedDate' | 'senderAddress' | 'recipientAddress' | 'contactNumber' | 'email',
+    string
+  >;
+  claimDetails: {
+    claimType: 'DAMAGE' | 'LOSS';
+    claimReason: string;
+    itemDescription: string;
+    damageDescription: string;
+    claimAmount?: number | string | null;
+  };
+  /** Lists of file hashes, as JSON texts. */
+  authorizedDocuments: Record<'damagedGoods' | 'lossConfirmation', string | null>;
+}
+
 export interface ZarvikDeliveryState {
   /** The delivery that an opened push is about; the list of deliveries opens it and forgets it. */
   notificationDeliveryId: string | null;
   /** The insurance claim as far as it is filled in. */
-  claimInsurance: Record<string, unknown>;
-  invoiceImages: string;
+  claimInsurance: Partial<ClaimDraft>;
+  /** The hashes of the uploaded invoices. */
+  invoiceImages: string[] | '';
 }
 
 export type ZarvikDeliveryAction =

@@ -3,6 +3,5 @@ import { HomeRoutes } from './home/routes';
 import { MessagesRoutes } from './messages/routes';
 import { PlacesRoutes } from './places/routes';
 import { PromosRoutes } from './promos/routes';
-import { UnbuiltRoutes } from './unbuiltRoutes';
 
-export const SuperAppRoutes = joinGroups(HomeRoutes, MessagesRoutes, PlacesRoutes, PromosRoutes, UnbuiltRoutes);
+export const SuperAppRoutes = joinGroups(HomeRoutes, MessagesRoutes, PlacesRoutes, PromosRoutes);

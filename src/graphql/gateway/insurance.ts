@@ -1,4 +1,4 @@
-import type { ResultOf } from 'gql.tada';
+import type { ResultOf, VariablesOf } from 'gql.tada';
 import { graphql } from './tada';
 
 /** `data` is null for a value that no policy covers. The booking sends the `hash` on with its quotation. */
@@ -17,6 +17,20 @@ export const INSU_GET_POLICY_QUOTATION = graphql(`
         serviceFee
         status
         updatedAt
+        insuranceFee
+      }
+      hash
+    }
+  }
+`);
+
+/** The same with the fees alone. */
+export const INSU_GET_POLICY_QUOTATION_DELIVERY = graphql(`
+  query INSU_getPolicyQuotation($input: INSU_getPolicyQuotationInput) {
+    INSU_getPolicyQuotation(input: $input) {
+      data {
+        policyName
+        providerFee
         insuranceFee
       }
       hash
@@ -44,9 +58,96 @@ export function isPolicyCancelled(answer: PolicyStatusAnswer | undefined): boole
 export const INSU_GET_POLICIES = graphql(`
   query INSU_getPolicies($input: INSU_getPoliciesInput) {
     INSU_getPolicies(input: $input) {
+      createdAt
+      expiresAt
+      updatedAt
       id
       referenceNumber
       tuid
+      policyLimit {
+        createdAt
+        isActive
+        isCustomize
+        maxValue
+        minValue
+        policyName
+        providerFee
+        providerFeeType
+        providerId
+        serviceFee
+        status
+        updatedAt
+      }
+      policyIgloo {
+        enterpriseReferenceNumber
+        holderEmail
+        holderMobileNumber
+        holderName
+        itemDeliveredAt
+        itemName
+        itemOrderedAt
+        itemPickedUpAt
+        orderValue
+        policyNumber
+        policyStatus
+      }
+      policyClaimIgloo {
+        approvedAmount
+        approvedReimburseAmount
+        approvedRemarks
+        claimAmount
+        claimReason
+        claimType
+        contactNumber
+        customerStatus
+        damageDescription
+        damageGoods
+        email
+        iglooStatus
+        incompleteReason
+        incompleteReasonOthers
+        itemDescription
+        itemReceiveDate
+        lossConfirmation
+        pendingReason
+        pendingReasonIgloo
+        pendingReasonOthers
+        policyClaimNumber
+        purchaseInvoice
+        recipientAddress
+        rejectReason
+        senderAddress
+        senderName
+        zarvikStatus
+      }
+      policyTimestamp {
+        approvedAt
+        cancelAt
+        claimedAt
+        completedAt
+        createdAt
+        expireAt
+        filedAt
+        issuedAt
+        processedAt
+        rejectedAt
+      }
+      policyExternalId {
+        deliveryId
+        deliveryRefNum
+      }
     }
   }
 `);
+
+export type InsurancePolicy = NonNullable<ResultOf<typeof INSU_GET_POLICIES>['INSU_getPolicies']>[number];
+
+export const INSU_POLICY_CLAIM_CUSTOMER = graphql(`
+  mutation INSU_PolicyClaimCustomer($input: INSU_PolicyClaimCustomerInput) {
+    INSU_PolicyClaimCustomer(input: $input) {
+      message
+    }
+  }
+`);
+
+export type ClaimInput = NonNullable<VariablesOf<typeof INSU_POLICY_CLAIM_CUSTOMER>['input']>;

@@ -19,7 +19,7 @@ export function pickPicture(): Promise<PickedFile | undefined> {
         uri: file.uri,
         name: file.fileName ?? 'picture.jpg',
         type: file.mimeType ?? 'image/jpeg',
-        size: file.fileSize,
+        size: file.fileSize ?? (await sizeOf(file.uri)),
       }
     );
   });
@@ -33,6 +33,12 @@ export function pickDocument(types = DOCUMENTS_AND_PICTURES): Promise<PickedFile
     const file = assets?.[0];
     return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size };
   });
+}
+
+/** Some galleries don't tell it. */
+async function sizeOf(uri: string): Promise<number> {
+  const { File } = await import('expo-file-system');
+  return new File(uri).size;
 }
 
 function quietly(pick: () => Promise<PickedFile | undefined>) {

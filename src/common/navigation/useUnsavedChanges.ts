@@ -1,0 +1,19 @@
+import { useZarvikAlert } from '../overlay/ZarvikAlertProvider';
+import { useAppNavigation } from './hooks';
+
+/** The way back out of a form. While something was entered, it asks before that is lost. */
+export function useUnsavedChanges(isChanged: boolean): () => void {
+  const navigation = useAppNavigation();
+  const alert = useZarvikAlert();
+  return () => {
+    if (!isChanged) return navigation.goBack();
+    alert({
+      imageType: 'question',
+      title: 'Unsaved Changes',
+      message: 'You are about to close form with unsaved changes. Would you like to proceed?',
+      buttonLeftText: 'No',
+      buttonRightText: 'Yes',
+      onPressButtonRight: () => navigation.goBack(),
+    });
+  };
+}

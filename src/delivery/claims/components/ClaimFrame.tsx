@@ -1,0 +1,84 @@
+import { type ReactNode, useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { useUnsavedChanges } from '@/common/navigation/useUnsavedChanges';
+import { HeaderBack } from '@/common/presets/classic/HeaderBack';
+import { HeaderBackUnsaved } from '@/common/presets/classic/HeaderBackUnsaved';
+import { HeaderTitle } from '@/common/presets/classic/HeaderTitle';
+import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { Link, Notice } from '../../components/Page';
+
+interface ClaimFrameProps {
+  /** In percent. */
+  progress: 50 | 75 | 100;
+  /** Every way back then asks first. */
+  isChanged?: boolean;
+  /** Off where the phone's own way back leaves without asking. */
+  guardsDeviceBack?: boolean;
+  hasPrevious?: boolean;
+  next: { label?: string; onPress: () => void; disabled?: boolean };
+  children: ReactNode;
+}
+
+/** What all steps of a claim share. */
+export function ClaimFrame(props: ClaimFrameProps) {
+  const { progress, isChanged = false, guardsDeviceBack = true, hasPrevious = true, next, children } = props;
+  const navigation = useAppNavigation();
+  const isGuarded = isChanged && guardsDeviceBack;
+  const previous = useUnsavedChanges(isChanged);
+  useHardwareBack(useUnsavedChanges(isGuarded));
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => (isChanged ? <HeaderBackUnsaved /> : <HeaderBack />),
+      headerTitle: () => <HeaderTitle label={['File a', 'Ticket']} />,
+      gestureEnabled: !isGuarded,
+    });
+  }, [navigation, isChanged, isGuarded]);
+
+  return (
+    <KeyboardScroll header scrolls={false} style={styles.page}>
+      <View role="progressbar" aria-valuenow={progress} style={styles.track}>
+        <View style={[styles.progress, { width: `${progress}%` }]} />
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        <Notice>
+          <Text style={styles.note}>
+            Please read our{' '}
+            <Link style={styles.link} onPress={() => navigation.push('InsuranceBenefits')}>
+              Terms and Conditions
+            </Link>{' '}
+            before you proceed with your claim.
+          </Text>
+        </Notice>
+        <View style={styles.content}>{children}</View>
+      </ScrollView>
+      <View style={styles.bar}>
+        {hasPrevious && (
+          <Button kind="outline" label="Previous" delay={500} onPress={previous} touchableStyle={styles.share} />
+        )}
+        <Button
+          label="Next"
+          delay={500}
+          color={next.disabled ? COLOR.MEDIUM : COLOR.ORANGE}
+          touchableStyle={styles.share}
+          {...next}
+        />
+      </View>
+    </KeyboardScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  track: { height: 4, backgroundColor: COLOR.LIGHT },
+  progress: { height: 4, backgroundColor: COLOR.ORANGE },
+  note: { paddingVertical: 12, fontSize: 12, lineHeight: 17, color: COLOR.ORANGE },
+  link: { fontFamily: FONT.BOLD },
+  content: { padding: SIZE.MARGIN, paddingBottom: 24, gap: SIZE.MARGIN },
+  bar: { flexDirection: 'row', gap: 12, padding: SIZE.MARGIN, boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.1)' },
+  share: { flex: 1 },
+});

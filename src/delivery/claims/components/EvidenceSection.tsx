@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FieldFrame } from '@/common/kit/fields/FieldFrame';
+import { Text } from '@/common/kit/Text';
+import { COLOR, FONT_SIZE } from '@/common/theme/standard';
+import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { Icon } from '../../components/Icon';
+import { type ClaimForm, EVIDENCE_TITLES, type EvidenceKind, shownError, uploadList } from '../model/evidence';
+import { UploadAnotherFileDamage, UploadAnotherFileInvoice, UploadAnotherFileMissing } from './uploadTiles';
+
+interface EvidenceSectionProps {
+  form: ClaimForm;
+  kind: EvidenceKind;
+  onPick: (kind: EvidenceKind) => void;
+  onRemove: (kind: EvidenceKind, place: number) => void;
+}
+
+/** Up to three files of one kind. */
+export function EvidenceSection({ form, kind, onPick, onRemove }: EvidenceSectionProps) {
+  const slots = form.slots[kind];
+  const image = slots.includes('') ? '' : uploadList(slots);
+  const error = shownError(form, kind);
+  const pick = () => onPick(kind);
+  return (
+    <FieldFrame label={EVIDENCE_TITLES[kind]}>
+      <View role="group" accessibilityLabel={EVIDENCE_TITLES[kind]} style={styles.section}>
+        {kind === 'damage' && <UploadAnotherFileDamage image={image} handleSelectFileDamage={pick} />}
+        {kind === 'missing' && <UploadAnotherFileMissing image={image} handleSelectFileMissing={pick} />}
+        {kind === 'invoice' && <UploadAnotherFileInvoice image={image} handleSelectFileInvoice={pick} />}
+        <View style={styles.chips}>
+          {slots.map((slot, place) =>
+            slot ? <Chip key={place} name={slot.fileName} onPress={() => onRemove(kind, place)} /> : null,
+          )}
+        </View>
+        {error ? (
+          <Text accessibilityLiveRegion="polite" style={styles.error}>
+            {error}
+          </Text>
+        ) : null}
+      </View>
+    </FieldFrame>
+  );
+}
+
+/** Browsers can only cut a text at its end, so the name's end is a text of its own. */
+function Chip({ name, onPress }: { name: string; onPress: () => void }) {
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={`Remove ${name}`} onPress={onPress} style={styles.chip}>
+      <Text numberOfLines={1} style={styles.start}>
+        {name.slice(0, -7)}
+      </Text>
+      <Text style={styles.end}>{name.slice(-7)}</Text>
+      <Icon name="times" size={11} color={COLOR.ORANGE} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: 6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 8 },
+  chip: {
+    maxWidth: 200,
+    height: 34,
+    marginTop: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 17,
+    backgroundColor: SUPER_APP_THEME.COLOR.LIGHT_YELLOW,
+  },
+  start: { flexShrink: 1, fontSize: 12 },
+  end: { fontSize: 12, marginRight: 8 },
+  error: { marginTop: 8, fontSize: FONT_SIZE.S, color: SUPER_APP_THEME.COLOR.RED, textAlign: 'center' },
+});

@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { DialogCard } from '@/common/kit/DialogCard';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Layer } from '@/common/kit/Layer';
+import { RadioGroup } from '@/common/kit/RadioGroup';
+import { COLOR } from '@/common/theme/standard';
+
+const OTHERS = '5';
+const ROWS = [
+  { value: '0', label: 'Parcel was damaged' },
+  { value: '1', label: 'Parcel was not delivered or the parcel was lost' },
+  { value: '2', label: 'Driver is not reachable' },
+  { value: '3', label: 'Driver or parcel was involved in an accident' },
+  { value: '4', label: 'Parcel is not the same and/or was replaced by a different product' },
+  { value: OTHERS, label: 'Others' },
+];
+
+interface InsuranceReasonModalProps {
+  isVisible: boolean;
+  setVisible: (visible: boolean) => void;
+  /** Gets the chosen row, or what was typed for "Others". */
+  confirmButton: (reason: (typeof ROWS)[number] | string) => void;
+  confirmButtonOtherReason: (value: string) => void;
+}
+
+/** A choice among more reasons than the form has. */
+export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
+  const { isVisible, setVisible, confirmButton, confirmButtonOtherReason } = props;
+  const [value, setValue] = useState<string>();
+  const [text, setText] = useState('');
+  const list = useRef<ScrollView>(null);
+  const row = ROWS.find((each) => each.value === value);
+
+  function cancel() {
+    setVisible(false);
+    setValue(undefined);
+    setText('');
+  }
+
+  function confirm() {
+    setVisible(!isVisible);
+    if (row && value !== OTHERS) return confirmButton(row);
+    confirmButton(text);
+    confirmButtonOtherReason(OTHERS);
+  }
+
+  const showOthers = () => value === OTHERS && list.current?.scrollToEnd();
+  return (
+    <Layer visible={isVisible} place="fill" onBack={cancel}>
+      <KeyboardScroll scrolls={false}>
+        <View style={styles.middle}>
+          <DialogCard
+            title="Reason of Filing a Claim"
+            buttons={[
+              { label: 'Cancel', kind: 'outline', delay: 500, onPress: cancel },
+              { label: 'Confirm', delay: 500, onPress: confirm, disabled: !row, color: row ? undefined : COLOR.MEDIUM },
+            ]}
+          >
+            <ScrollView ref={list} style={styles.list} onContentSizeChange={showOthers} onLayout={showOthers}>
+              <RadioGroup options={ROWS} value={value} onChange={setValue} />
+              {value === OTHERS && (
+                <CustomTextInput
+                  multiline
+                  placeholder="Enter your reason"
+                  maxLength={320}
+                  height={120}
+                  value={text}
+                  onChangeText={setText}
+                />
+              )}
+            </ScrollView>
+          </DialogCard>
+        </View>
+      </KeyboardScroll>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  list: { alignSelf: 'stretch', maxHeight: 300, marginTop: 8 },
+});

@@ -1,0 +1,77 @@
+import { Image, StyleSheet } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import type { ClaimFile } from '@/store/zarvikDelivery';
+import { Icon } from '../../components/Icon';
+
+interface UploadTileProps {
+  onPress: () => void;
+  /** Shows in the place of the invitation. */
+  picture?: ClaimFile | '' | 0;
+  isFull?: boolean;
+}
+
+function UploadTile({ onPress, picture, isFull = false }: UploadTileProps) {
+  const color = isFull ? COLOR.GRAY : COLOR.ORANGE;
+  return (
+    <ThrottledOpacity
+      accessibilityLabel="Upload a File"
+      delay={500}
+      disabled={isFull}
+      onPress={onPress}
+      style={[styles.tile, { borderColor: color }, isFull && styles.full]}
+    >
+      {picture ? (
+        <Image source={{ uri: picture.uri }} resizeMode="cover" style={styles.picture} />
+      ) : (
+        <>
+          <Icon name="cloud-upload-alt" size={25} color={color} />
+          <Text style={[styles.title, { color }]}>Upload a File</Text>
+          <Text style={styles.kinds}>Supports JPG, JPEG, PDF</Text>
+        </>
+      )}
+    </ThrottledOpacity>
+  );
+}
+
+/** For one file, which the tile shows; another press replaces it. */
+function single<Handler extends string>(handler: Handler) {
+  return (props: Record<Handler, () => void> & { image: ClaimFile | '' | 0 }) => (
+    <UploadTile picture={props.image} onPress={props[handler]} />
+  );
+}
+
+/** For several files. `image` is empty as long as there is room for another. */
+function several<Handler extends string>(handler: Handler) {
+  return (props: Record<Handler, () => void> & { image: ClaimFile[] | '' }) => (
+    <UploadTile isFull={props.image.length > 0} onPress={props[handler]} />
+  );
+}
+
+export const UploadFileDamage = single('handleSelectFileDamage');
+export const UploadFileInvoice = single('handleSelectFileInvoice');
+export const UploadFileMissing = single('handleSelectFileMissing');
+export const UploadAnotherFileDamage = several('handleSelectFileDamage');
+export const UploadAnotherFileInvoice = several('handleSelectFileInvoice');
+export const UploadAnotherFileMissing = several('handleSelectFileMissing');
+
+const styles = StyleSheet.create({
+  tile: {
+    width: 170,
+    height: 110,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 10,
+    backgroundColor: '#FEFAF6',
+  },
+  full: { backgroundColor: COLOR.LIGHT },
+  picture: { width: 170, height: 110 },
+  title: { fontFamily: FONT.SEMI_BOLD },
+  kinds: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+});

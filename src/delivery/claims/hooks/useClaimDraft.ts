@@ -1,0 +1,23 @@
+import { useQuery } from '@/graphql/useRequest';
+import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
+import { store, useAppSelector } from '@/store';
+import type { ZarvikDeliveryState } from '@/store/zarvikDelivery';
+import { fullName } from '../../model/delivery';
+
+export const useClaimDraft = () => useAppSelector((state) => state.zarvikDelivery.claimInsurance);
+
+export function writeClaim(payload: Partial<Pick<ZarvikDeliveryState, 'claimInsurance' | 'invoiceImages'>>) {
+  store.dispatch({ type: 'SET_ZARVIK_DELIVERY_CLAIM_INSURANCE', payload });
+}
+
+export function usePolicyholder() {
+  const { id, username, person } = useAppSelector((state) => state.session.user);
+  return { id, username, person, name: fullName(person), localNumber: username.replace('+63', '') };
+}
+
+/** Until the service says otherwise, everybody is taken to have a wallet for the payout. */
+export function useHasWallet(): boolean {
+  const userId = usePolicyholder().id;
+  const { data } = useQuery(GET_USER_ZARVIK_WALLET_DATA, { variables: { input: { userId } } });
+  return !data || data.getUserZarvikWalletData?.zarvikWalletAccountId != null;
+}

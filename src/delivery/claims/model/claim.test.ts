@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import type { InsurancePolicy } from '@/graphql/gateway/insurance';
+import { claimInputOf, isClaimEmail, itemReceivedDate, withDetails } from './draft';
+import {
+  addFile,
+  type ClaimForm,
+  EMPTY_FORM,
+  type EvidenceKind,
+  hasTooLargeFile,
+  isFilled,
+  pressReason,
+  refuse,
+  setSlot,
+  shownError,
+  uploadList,
+} from './evidence';
+import { picturesOf } from './tickets';
+
+const file = (fileName: string, fileSize = 1000) => ({ uri: `file:///${fileName}`, fileName, fileSize });
+const add = (form: ClaimForm, kind: EvidenceKind, ...names: string[]) =>
+  names.reduce((before, name) => addFile(before, kind, file(name)), form);
+const names = (form: ClaimForm, kind: EvidenceKind) => uploadList(form.slots[kind]).map(({ fileName }) => fileName);
+const damaged = add(
+  add({ ...EMPTY_FORM, reason: 'damaged', description: 'Cracked' }, 'damage', 'a', 'b', 'c', 'd'),
+  'invoice',
+  'i',
+);
+
+test('files keep their places, and the first place has to be filled', () => {
+  expect(names(damaged, 'damage')).toEqual(['a', 'b', 'c']);
+  expect(names(add(setSlot(damaged, 'damage', 1, ''), 'damage', 'x'), 'damage')).toEqual(['a', 'x', 'c']);
+  const withoutFirst = setSlot(damaged, 'damage', 0, '');
+  expect([isFilled(damaged), isFilled(withoutFirst)]).toEqual([true, false]);
+  expect(shownError(refuse(withoutFirst), 'damage')).toBe('File is required');
+  expect(shownError(refuse(withoutFirst), 'invoice')).toBeUndefined();
+});
+
+test('a file above 2,000,000 bytes is refused, and holds the step until another one is picked', () => {
+  const refused = addFile(EMPTY_FORM, 'invoice', file('big', 2_000_001));
+  expect([names(refused, 'invoice'), shownError(refused, 'invoice')]).toEqual([[], 'File must not exceed 2MB']);
+  expect(hasTooLargeFile(add(refused, 'damage', 'a'))).toBe(true);
+  const taken = addFile(refused, 'invoice', file('fits', 2_000_000));
+  expect([names(taken, 'invoice'), hasTooLargeFile(taken)]).toEqual([['fits'], false]);
+});
+
+test('a reason keeps only its own photos, and a second press takes it back', () => {
+  const again = pressReason(damaged, 'damaged');
+  expect([again.reason, names(again, 'damage').length, names(again, 'invoice')]).toEqual([undefined, 3, []]);
+  expect(pressReason(damaged, 'lost')).toMatchObject({ reason: 'lost', slots: EMPTY_FORM.slots });
+});
+
+test.each([
+  [6, 'Today - 3:05 PM', '2026-12-18 15:05'],
+  [6, 'Today - 12:05 AM', '2026-12-18 00:05'],
+  [6, 'Dec 07, 2026 - 9:00 AM', '2026-12-07 09:00'],
+  [5, 'Today - 3:05 PM', '2026-12-16 23:05'],
+  [7, 'Today - 3:05 PM', '2026-12-16 23:05'],
+  [3, 'Today - 3:05 PM', ''],
+])('a log of %i entries whose others say "%s" was received at "%s"', (length, other, date) => {
+  const logs = Array.from({ length }, (_, index) => ({ createdAt: index === 3 ? 'Dec 16, 2026 - 11:05 PM' : other }));
+  expect(itemReceivedDate(logs, new Date('2026-12-17T17:00:00Z'))).toBe(date);
+});
+
+test('the claim names its files by their kind, and is only sent with an amount', () => {
+  const inputFor = (insuranceOrderValue: unknown, invoiceImages: string[] | '' = '') => {
+    const delivery = { cargo: 'Fragile', insuranceOrderValue: insuranceOrderValue as number };
+    const form = { ...damaged, reason: 'lost' as const };
+    const claimInsurance = withDetails({}, { nameOfSender: 'Maria', delivery, form, photoHashes: ['p'] });
+    return claimInputOf({ claimInsurance, invoiceImages }, 'ZI1', '');
+  };
+  expect(inputFor('12,500.50', ['i', 'j'])).toMatchObject({
+    claimDetails: { claimType: 'LOSS', claimAmount: 12_500.5 },
+    authorizedDocuments: { damagedGoods: null, lossConfirmation: '["p"]', purchaseInvoice: '["i","j"]' },
+  });
+  expect(inputFor(300)?.authorizedDocuments.purchaseInvoice).toBeNull();
+  expect(['much', '', null].map((value) => inputFor(value))).toEqual([undefined, undefined, undefined]);
+});
+
+test('an e-mail address is judged at once, however long the text', () => {
+  const wrong = ['a'.repeat(5000), 'a b@c.ph', 'a@b.c', 'a..b@c.ph', ''];
+  expect([...wrong, 'ana.cruz-1@mail.com.ph'].filter(isClaimEmail)).toEqual(['ana.cruz-1@mail.com.ph']);
+});
+
+test("a ticket's list of pictures that can't be read counts as empty", () => {
+  const policyClaimIgloo = { purchaseInvoice: '["c"]', lossConfirmation: '[oops', damageGoods: '["a","b"]' };
+  expect(picturesOf({ policyClaimIgloo } as InsurancePolicy)).toEqual(['a', 'b', 'c']);
+});

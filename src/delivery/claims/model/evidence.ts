@@ -1,0 +1,78 @@
+import type { ClaimFile, ClaimReason, ClaimSlot } from '@/store/zarvikDelivery';
+
+export type EvidenceKind = 'damage' | 'missing' | 'invoice';
+export type Slots = readonly [ClaimSlot, ClaimSlot, ClaimSlot];
+
+export const EVIDENCE_TITLES: Record<EvidenceKind, string> = {
+  damage: 'Photos of the damaged goods',
+  missing:
+    'For missing items, Policyholder’s written confirmation that goods were missing and not delivered to receiver',
+  invoice: 'Purchase invoice/receipt',
+};
+
+export const REASONS = {
+  damaged: { label: 'Parcel was damaged', claimType: 'DAMAGE', photos: 'damage' },
+  lost: { label: 'Parcel was lost', claimType: 'LOSS', photos: 'missing' },
+} as const;
+
+const LARGEST_FILE = 2_000_000;
+const TOO_LARGE = 'File must not exceed 2MB';
+const NO_FILE = 'File is required';
+const EMPTY: Slots = ['', '', ''];
+
+/** What is entered on the step with the files. */
+export interface ClaimForm {
+  reason?: ClaimReason;
+  description: string;
+  slots: Record<EvidenceKind, Slots>;
+  /** Each shows only while its field is empty. Both kinds of photos share one. */
+  errors: Partial<Record<'reason' | 'description' | 'photo' | 'invoice', string>>;
+}
+
+export const EMPTY_FORM: ClaimForm = {
+  description: '',
+  slots: { damage: EMPTY, missing: EMPTY, invoice: EMPTY },
+  errors: {},
+};
+
+export const uploadList = (slots: Slots): ClaimFile[] => slots.filter((slot) => slot !== '');
+
+const errorName = (kind: EvidenceKind) => (kind === 'invoice' ? 'invoice' : 'photo');
+
+export function shownError({ slots, errors }: ClaimForm, kind: EvidenceKind): string | undefined {
+  return slots[kind][0] ? undefined : errors[errorName(kind)];
+}
+
+/** A second press takes the reason back. Only the reason's own photos stay. */
+export function pressReason(form: ClaimForm, reason: ClaimReason): ClaimForm {
+  const { photos } = REASONS[reason];
+  const slots = { ...EMPTY_FORM.slots, [photos]: form.slots[photos] };
+  return { ...form, slots, reason: form.reason === reason ? undefined : reason };
+}
+
+export function addFile(form: ClaimForm, kind: EvidenceKind, file: ClaimFile): ClaimForm {
+  const free = form.slots[kind].indexOf('');
+  if (free < 0) return form;
+  const isTooLarge = file.fileSize > LARGEST_FILE;
+  const errors = { ...form.errors, [errorName(kind)]: isTooLarge ? TOO_LARGE : undefined };
+  return { ...(isTooLarge ? form : setSlot(form, kind, free, file)), errors };
+}
+
+export function setSlot(form: ClaimForm, kind: EvidenceKind, place: number, slot: ClaimSlot): ClaimForm {
+  const slots = form.slots[kind].map((before, index) => (index === place ? slot : before));
+  return { ...form, slots: { ...form.slots, [kind]: slots } };
+}
+
+export type FilledForm = ClaimForm & { reason: ClaimReason };
+
+export function isFilled(form: ClaimForm): form is FilledForm {
+  const { reason, description, slots } = form;
+  return Boolean(reason && description.trim() && slots[REASONS[reason].photos][0] && slots.invoice[0]);
+}
+
+export function refuse(form: ClaimForm): ClaimForm {
+  const errors = { reason: 'Please make a selection', description: 'This is a required field' };
+  return { ...form, errors: { ...errors, photo: NO_FILE, invoice: NO_FILE } };
+}
+
+export const hasTooLargeFile = ({ errors }: ClaimForm) => [errors.photo, errors.invoice].includes(TOO_LARGE);

@@ -1,0 +1,33 @@
+import ENVIRONMENT from '@/environment';
+import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
+import { type ClaimInput, INSU_GET_POLICIES, INSU_POLICY_CLAIM_CUSTOMER } from '@/graphql/gateway/insurance';
+import { http } from '@/graphql/http';
+import { toRequestError } from '@/graphql/requestError';
+import type { ClaimFile } from '@/store/zarvikDelivery';
+
+/** Sends files to the storage gateway, all at once, and gives their hashes in the same order. */
+export function uploadFiles(files: ClaimFile[]): Promise<string[]> {
+  return Promise.all(files.map((file, index) => upload(file, `image${index + 1}.jpg`)));
+}
+
+async function upload({ uri }: ClaimFile, name: string): Promise<string> {
+  const url = `${ENVIRONMENT.ZARVIK_MONOREPO_SOURCE_URL}/storage/gateway/upload`;
+  const { fileHash } = await http<{ fileHash?: string }>(url, {
+    headers: { Authorization: ENVIRONMENT.ZARVIK_STORAGE_UPLOAD_KEY },
+    form: [['file', { uri, name, type: 'image/jpeg' }]],
+  });
+  if (!fileHash) throw new Error('The file was not stored');
+  return fileHash;
+}
+
+/** When the answer is lost the claim may have arrived all the same; the person's tickets tell. */
+export async function fileClaim(input: ClaimInput, tuid: string): Promise<void> {
+  try {
+    await ZARVKI_MONO_REPO_CLIENT.request(INSU_POLICY_CLAIM_CUSTOMER, { input });
+  } catch (fault) {
+    if (!toRequestError(fault).networkError) throw fault;
+    const ticket = { tuid, referenceNumber: input.insuranceReferenceNumber };
+    const tickets = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: ticket }).catch(() => undefined);
+    if (!tickets?.INSU_getPolicies?.length) throw fault;
+  }
+}

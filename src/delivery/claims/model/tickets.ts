@@ -1,0 +1,45 @@
+import dayjs from 'dayjs';
+import type { InsurancePolicy } from '@/graphql/gateway/insurance';
+import { currencyCode, numberFormat } from '@/utils/amounts';
+import { textsOf } from '../../model/delivery';
+
+export const UNDER_REVIEW = 'Your insurance claim has been submitted and is currently being reviewed by our team.';
+
+const STATUSES = {
+  APPROVED: {
+    label: 'Approved',
+    color: '#F5841F',
+    advice:
+      'The insurance claim has been approved. Kindly wait for it to be credited to your zarvikwallet. If you do not have a zarvikwallet, kindly',
+  },
+  SETTLED: { label: 'Settled', color: '#198754', advice: '' },
+  PENDING: { label: 'Pending', color: '#FDBA1C', advice: UNDER_REVIEW },
+  REJECTED: {
+    label: 'Declined',
+    color: '#ED3A19',
+    advice: 'Please check your registered email to see details of your declined insurance claim.',
+  },
+  INCOMPLETE: {
+    label: 'Incomplete',
+    color: '#9E9E9E',
+    advice:
+      'Please check your registered email to see additional requirements needed to continue with the insurance claim process.',
+  },
+} as const;
+
+export type ClaimStatus = (typeof STATUSES)[keyof typeof STATUSES];
+
+/** Nothing for a policy without a claim, or with a status that the app doesn't know. */
+export function statusOf({ policyClaimIgloo }: InsurancePolicy): ClaimStatus | undefined {
+  return STATUSES[policyClaimIgloo?.customerStatus as keyof typeof STATUSES];
+}
+
+export function picturesOf({ policyClaimIgloo: claim }: InsurancePolicy): string[] {
+  return [claim?.damageGoods, claim?.lossConfirmation, claim?.purchaseInvoice].flatMap((list) => textsOf(list));
+}
+
+/** In the phone's own time zone. */
+export const ticketDate = (time?: string | null) => (time ? dayjs(time).format('MMM DD, YYYY h:mm A') : '-');
+
+export const amountText = (amount?: number | null) =>
+  amount == null || Number.isNaN(amount) ? '' : currencyCode + numberFormat(amount);

@@ -1,0 +1,28 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { InsurancePolicy } from '@/graphql/gateway/insurance';
+import type { ShownDelivery } from '../model/delivery';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      InsuranceTicketScreen: undefined;
+      TicketDetails: { item: InsurancePolicy };
+      ClaimInsurance: { delivery: ShownDelivery };
+      SectionB: { delivery: ShownDelivery };
+      SectionC: { delivery: ShownDelivery };
+      SectionD: { delivery?: ShownDelivery } | undefined;
+      ReviewAndConfirm: { delivery?: ShownDelivery };
+    }
+  }
+}
+
+/** A claim goes from `ClaimInsurance` over `SectionC` to `ReviewAndConfirm`; once filed, it is called a ticket. */
+export const ClaimRoutes = routeGroup(() => import('./screens'), {
+  InsuranceTicketScreen: { header: true },
+  TicketDetails: { header: true },
+  ClaimInsurance: { header: true },
+  SectionB: { header: true },
+  SectionC: { header: true },
+  SectionD: { header: true },
+  ReviewAndConfirm: { header: true },
+});

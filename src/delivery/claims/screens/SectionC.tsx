@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { FieldFrame } from '@/common/kit/fields/FieldFrame';
+import { RadioGroup } from '@/common/kit/RadioGroup';
+import { Text } from '@/common/kit/Text';
+import { useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import type { ClaimReason } from '@/store/zarvikDelivery';
+import { numberFormat } from '@/utils/amounts';
+import { ClaimFrame } from '../components/ClaimFrame';
+import { EvidenceSection } from '../components/EvidenceSection';
+import { FixedField, Heading, Hint } from '../components/parts';
+import { useClaimDetails } from '../hooks/useClaimDetails';
+import { amountOf, wasDelivered } from '../model/draft';
+import { type EvidenceKind, REASONS } from '../model/evidence';
+
+const NOTES = [
+  'Please provide photos to evidence damage to the goods',
+  'Please provide the purchase invoice/receipt of the goods',
+  'For missing items, please request for Policyholder to provide a written confirmation that goods were missing and not delivered to receiver',
+];
+
+/** The second step of a claim: what happened, and the files that show it. */
+export function SectionC() {
+  const { delivery } = useParams<'SectionC'>();
+  const { form, isUploading, chooseReason, describe, pick, remove, next } = useClaimDetails(delivery);
+  const { reason, description, errors } = form;
+  const reasons: ClaimReason[] = wasDelivered(delivery.logs) ? ['damaged', 'lost'] : ['lost'];
+  const kinds: EvidenceKind[] = reason ? [REASONS[reason].photos, 'invoice'] : [];
+
+  return (
+    <ClaimFrame progress={75} isChanged={Boolean(reason || description)} next={{ onPress: next }}>
+      <AlertOverlay visible={isUploading} />
+      <View style={styles.notes}>
+        <Heading>Details of Claim</Heading>
+        <Text>Please note:</Text>
+        {NOTES.map((note, index) => (
+          <View key={note} style={styles.note}>
+            <View style={styles.number}>
+              <Hint>{`${index + 1}.`}</Hint>
+            </View>
+            <Hint>{note}</Hint>
+          </View>
+        ))}
+      </View>
+      <FieldFrame label="Reason of Filing a Claim" errorMessage={reason ? undefined : errors.reason}>
+        <RadioGroup
+          options={reasons.map((value) => ({ value, label: REASONS[value].label }))}
+          value={reason}
+          onChange={chooseReason}
+        />
+      </FieldFrame>
+      <FixedField label="Item Description" value={delivery.cargo} />
+      <CustomTextInput
+        label="Description of Damage/Loss"
+        placeholder="Enter description of damage here"
+        multiline
+        maxLength={320}
+        value={description}
+        onChangeText={describe}
+        errorMessage={description.trim() ? undefined : errors.description}
+      />
+      <FixedField label="Amount Claimed" prefix="₱" value={numberFormat(amountOf(delivery.insuranceOrderValue))} />
+      {kinds.map((kind) => (
+        <EvidenceSection key={kind} form={form} kind={kind} onPick={pick} onRemove={remove} />
+      ))}
+    </ClaimFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  notes: { gap: 6 },
+  note: { flexDirection: 'row' },
+  number: { width: 20 },
+});

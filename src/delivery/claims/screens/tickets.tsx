@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { FlatList, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { COLOR, SIZE } from '@/common/theme/standard';
+import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import { INSU_GET_POLICIES, type InsurancePolicy } from '@/graphql/gateway/insurance';
+import { useQuery } from '@/graphql/useRequest';
+import { Page } from '../../components/Page';
+import { InsuranceCard, NoTicket, TicketDetailsCard } from '../components/ticketCards';
+import { usePolicyholder } from '../hooks/useClaimDraft';
+
+const SPINNER_TIME = 1000;
+
+export function InsuranceTicketScreen() {
+  useClassicHeader('Tickets');
+  const { tickets, pull } = useTickets();
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), SPINNER_TIME);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (!isShown) return <LoadingIndicator isLoading isFlex color={COLOR.ORANGE} />;
+  return (
+    <Page>
+      {tickets.length === 0 ? (
+        <NoTicket />
+      ) : (
+        <FlatList
+          data={tickets}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <InsuranceCard item={item} />}
+          refreshControl={pull}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.cards}
+        />
+      )}
+    </Page>
+  );
+}
+
+export function TicketDetails() {
+  useClassicHeader('Ticket Details');
+  const { tickets, pull } = useTickets(useParams<'TicketDetails'>().item.referenceNumber);
+  return (
+    <Page>
+      <ScrollView refreshControl={pull} showsVerticalScrollIndicator={false} contentContainerStyle={styles.ticket}>
+        {tickets[0] && <TicketDetailsCard item={tickets[0]} />}
+      </ScrollView>
+    </Page>
+  );
+}
+
+/** All of the person's tickets, or the one of a policy. A request that fails leaves them as they were. */
+function useTickets(referenceNumber?: string) {
+  const [tickets, setTickets] = useState<InsurancePolicy[]>([]);
+  const { loading, refetch } = useQuery(INSU_GET_POLICIES, {
+    client: ZARVKI_MONO_REPO_CLIENT,
+    variables: { input: { tuid: usePolicyholder().id, referenceNumber } },
+    onCompleted: (data) => setTickets(data.INSU_getPolicies ?? []),
+    onError,
+  });
+  const pull = (
+    <RefreshControl refreshing={loading} onRefresh={refetch} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />
+  );
+  return { tickets, pull };
+}
+
+const styles = StyleSheet.create({
+  cards: { padding: SIZE.MARGIN, gap: SIZE.MARGIN },
+  ticket: { flexGrow: 1 },
+});

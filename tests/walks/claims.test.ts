@@ -1,0 +1,111 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { deliveriesOf, STEP } from '../../sandbox/delivery/records.ts';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { openApp } from '../harness/app.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  fillIn,
+  gone,
+  openRoute,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
+
+const PICTURE = readFileSync('sandbox/pictures/claim-damage.png').toString('base64');
+
+/** Opens the form for somebody's newest protected parcel in this status. */
+async function fileTicket(page: Page, sandbox: Sandbox, mobile: string, status: number) {
+  const person = personOf(sandbox, mobile);
+  const { deliveryId } = deliveriesOf(sandbox.world)
+    .filter((each) => each.consumer === person && each.status === status)
+    .find(({ insuranceOrderValue = 0 }) => [4_500, 18_000].includes(insuranceOrderValue))!;
+  await openRoute(page, 'SelectedDeliveries', { headerTitleLabel: ['My', 'Deliveries'], status });
+  await tap(page.getByText(deliveryId).first());
+  await press(page, 'File a Ticket');
+  return deliveryId;
+}
+
+async function attach(page: Page, kind: RegExp, name: string, size = 11_000) {
+  const file = { uri: `data:image/png;base64,${PICTURE}`, name, type: 'image/png', size };
+  await page.evaluate(`zarvikDevice.setPickedFile(${JSON.stringify(file)})`);
+  await tap(page.getByRole('group', { name: kind }).getByRole('button', { name: 'Upload a File' }));
+}
+
+async function reviewLoss(page: Page) {
+  await tap(page.getByRole('radio', { name: 'Parcel was lost' }));
+  await fillIn(page, { 'Description of Damage/Loss': 'It never came.' });
+  await attach(page, /^For missing/, 'letter.png');
+  await attach(page, /^Purchase/, 'invoice.png');
+  await press(page, 'Next');
+  await tap(page.getByRole('checkbox'));
+}
+
+test('a damaged parcel is claimed once on a slow network, and becomes a pending ticket with its pictures', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const deliveryId = await fileTicket(page, sandbox, MARIA, STEP.delivered);
+  await press(page, 'Next');
+  await tap(page.getByRole('radio', { name: 'Parcel was damaged' }));
+  await page.goBack();
+  await closePrompt(page, 'Unsaved Changes', 'No');
+  await fillIn(page, { 'Description of Damage/Loss': 'The lamp is broken.' });
+  await attach(page, /^Photos/, 'huge.png', 5_000_000);
+  await see(page, 'File must not exceed 2MB');
+  await attach(page, /^Photos/, 'front.png');
+  await attach(page, /^Photos/, 'side.png');
+  await attach(page, /^Purchase/, 'invoice.png');
+  sandbox.next('upload', { delay: 400 });
+  await button(page, 'Next').dblclick();
+
+  await tap(page.getByRole('checkbox'));
+  sandbox.next('INSU_PolicyClaimCustomer', 'drop');
+  await button(page, 'Submit').dblclick();
+  await closePrompt(page, 'Kindly keep your lines open');
+  await see(page, 'Ticket Filed');
+  expect(await currentRoute(page)).toBe('SelectedDelivery');
+  expect(requestsFor(sandbox, 'upload')).toHaveLength(3);
+
+  await openRoute(page, 'InsuranceTicketScreen');
+  await seeSoon(page, 'Declined');
+  await press(page, new RegExp(`Pending.*${deliveryId}`));
+  await see(page, 'The lamp is broken.');
+  const loaded = `[...document.images].filter((i) => i.src.includes('/uploads/') && i.naturalWidth > 0).length === 3`;
+  await page.waitForFunction(loaded);
+});
+
+test('without an e-mail address one is asked for; a refused claim shows only its reason', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000097' });
+  await fileTicket(page, sandbox, '9170000097', STEP.pickedUp);
+  await fillIn(page, { 'Email Address': 'noemi@example' });
+  await press(page, 'Next');
+  await see(page, 'This should be a valid email');
+  await fillIn(page, { 'Email Address': 'noemi@example.com' });
+  await press(page, 'Next');
+  await reviewLoss(page);
+  expect(await page.getByRole('radio', { name: 'Parcel was damaged', includeHidden: true }).count()).toBe(0);
+  sandbox.next('INSU_PolicyClaimCustomer', { error: { message: 'Not today.', code: 'BAD_USER_INPUT' } });
+  await press(page, 'Submit');
+  await closePrompt(page, 'Not today.');
+  await gone(page, 'Insurance Claim Submitted');
+  await see(page, 'noemi@example.com');
+});
+
+test('somebody without a wallet is offered one, once the claim has arrived', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000099' });
+  await fileTicket(page, sandbox, '9170000099', STEP.pickedUp);
+  await press(page, 'Next');
+  await reviewLoss(page);
+  sandbox.next('INSU_PolicyClaimCustomer', { error: { message: 'Not today.', code: 'BAD_USER_INPUT' } });
+  await press(page, 'Submit');
+  await closePrompt(page, 'Not today.');
+  await gone(page, 'Insurance Claim Submitted');
+  await press(page, 'Submit');
+  await closePrompt(page, 'once created and approved', 'Maybe Later');
+  await see(page, 'Ticket Filed');
+});
