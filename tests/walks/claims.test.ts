@@ -27,7 +27,7 @@ async function fileTicket(page: Page, sandbox: Sandbox, mobile: string, status: 
     .filter((each) => each.consumer === person && each.status === status)
     .find(({ insuranceOrderValue = 0 }) => [4_500, 18_000].includes(insuranceOrderValue))!;
   await openRoute(page, 'SelectedDeliveries', { headerTitleLabel: ['My', 'Deliveries'], status });
-  await tap(page.getByText(deliveryId).first());
+  await tap(page.getByRole('button', { name: /Teresa Uy/ }).first());
   await press(page, 'File a Ticket');
   return deliveryId;
 }

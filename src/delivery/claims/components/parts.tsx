@@ -12,8 +12,8 @@ export function Heading({ children, accent }: { children: string; accent?: boole
   );
 }
 
-export function Hint({ children }: { children: ReactNode }) {
-  return <Text style={styles.hint}>{children}</Text>;
+export function Hint({ text }: { text: string }) {
+  return <Text style={styles.hint}>{text}</Text>;
 }
 
 /** Looks like a field, but only shows. */

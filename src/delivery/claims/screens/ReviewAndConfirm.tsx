@@ -33,7 +33,7 @@ export function ReviewAndConfirm() {
       <AlertOverlay visible={isSending} />
       <View style={styles.head}>
         <Heading>Review and Confirm</Heading>
-        <Hint>Review all the details provided before clicking "Confirm".</Hint>
+        <Hint text='Review all the details provided before clicking "Confirm".' />
       </View>
       <Particulars
         deliveryId={draft.deliveryId}

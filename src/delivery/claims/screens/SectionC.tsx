@@ -37,9 +37,9 @@ export function SectionC() {
         {NOTES.map((note, index) => (
           <View key={note} style={styles.note}>
             <View style={styles.number}>
-              <Hint>{`${index + 1}.`}</Hint>
+              <Hint text={`${index + 1}.`} />
             </View>
-            <Hint>{note}</Hint>
+            <Hint text={note} />
           </View>
         ))}
       </View>

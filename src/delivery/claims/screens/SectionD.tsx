@@ -40,7 +40,7 @@ export function SectionD() {
   return (
     <ClaimFrame progress={100} isChanged guardsDeviceBack={false} next={{ onPress: next }}>
       <Heading>Declaration</Heading>
-      <Hint>Did you remember to enclose the following? (Where applicable)</Hint>
+      <Hint text="Did you remember to enclose the following? (Where applicable)" />
       {QUESTIONS.map(({ field, label }) => (
         <FieldFrame key={field} label={label} errorMessage={marked.includes(field) && 'Please make a selection'}>
           <RadioGroup
