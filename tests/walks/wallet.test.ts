@@ -32,9 +32,9 @@ test('the wallet opens with its MPIN and shows what is in it', async () => {
 });
 
 test.each([
-  ['nobody yet', '9170000005', 'Create Your Account', 'Create Account', 'Katok ka ulit mamaya!'],
+  ['nobody yet', '9170000005', 'Create Your Account', 'Create Account', 'Fill out the Information'],
   ['under review', '9170000011', 'We are evaluating your application', 'OK', 'Hello, Carla Aquino'],
-  ['rejected', '9170000012', 'Application has been rejected', 'Create Account', 'Katok ka ulit mamaya!'],
+  ['rejected', '9170000012', 'Application has been rejected', 'Create Account', 'Fill out the Information'],
   ['blocked', '9170000013', 'Your account is deactivated', 'OK', 'Hello, Elena Castro'],
   ['on hold', '9170000014', 'Wallet is on hold', 'Recover', 'Registered Mobile No.'],
   ['deleted', '9170000015', 'STOP !', 'OK', 'Hello, Grace Salazar'],
