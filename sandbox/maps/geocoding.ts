@@ -1,12 +1,25 @@
 import type { Service } from '../service.ts';
 import { placeAt } from '../world/places.ts';
+import { encodeLine, roadBetween } from '../world/roads.ts';
+
+function pointOf(text = '') {
+  const [latitude = Number.NaN, longitude = Number.NaN] = text.split(',').map(Number);
+  return Number.isFinite(latitude + longitude) ? { latitude, longitude } : undefined;
+}
 
 /** The web service of the maps' vendor, which the app calls directly. It takes any key. */
 export const mapsWeb: Service = {
   routes: {
-    'GET /maps/api/geocode/json': ({ latlng = '' }) => {
-      const [latitude, longitude] = latlng.split(',').map(Number);
-      const place = Number.isFinite(latitude + longitude) && placeAt({ latitude, longitude });
+    'GET /maps/api/directions/json': ({ origin, destination }) => {
+      const [from, to] = [pointOf(origin), pointOf(destination)];
+      if (!from || !to) return { status: 'ZERO_RESULTS', routes: [] };
+      const { points, minutes } = roadBetween(from, to);
+      const legs = [{ duration_in_traffic: { value: minutes * 60 } }];
+      return { status: 'OK', routes: [{ overview_polyline: { points: encodeLine(points) }, legs }] };
+    },
+    'GET /maps/api/geocode/json': ({ latlng }) => {
+      const point = pointOf(latlng);
+      const place = point && placeAt(point);
       if (!place) return { status: 'ZERO_RESULTS', results: [] };
       const { city, province, country } = place.addressBreakdown;
       const parts = Object.entries({ locality: city, administrative_area_level_2: province, country });

@@ -4,11 +4,12 @@ import { DishRoutes } from './dish/routes';
 import { DropOffRoutes } from './dropOff/routes';
 import { HelpRoutes } from './help/routes';
 import { FoodLandingRoutes, HomeRoutes } from './home/routes';
+import { OlderCartRoutes } from './olderCart/routes';
 import { OrderRoutes } from './orders/routes';
 import { RestaurantRoutes } from './restaurant/routes';
 import { SearchRoutes } from './search/routes';
 import { SecondHomeRoutes } from './secondHome/routes';
-import { UnbuiltFoodRoutes } from './unbuiltRoutes';
+import { TrackingRoutes } from './tracking/routes';
 
 const FoodRoutes = joinGroups(
   HomeRoutes,
@@ -20,7 +21,8 @@ const FoodRoutes = joinGroups(
   OrderRoutes,
   HelpRoutes,
   SecondHomeRoutes,
-  UnbuiltFoodRoutes,
+  OlderCartRoutes,
+  TrackingRoutes,
 );
 
 export const FoodScreens = joinGroups(FoodLandingRoutes, FoodRoutes);

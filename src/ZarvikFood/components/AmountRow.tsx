@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/places/Shimmer';
+import { php } from '../model/money';
 import { DialogMessage } from '../presets/dialogs';
 import { FoodText, type FoodTextProps } from '../presets/FoodText';
 import { FOOD_COLOR } from '../presets/theme';
@@ -55,6 +56,11 @@ export function AmountRow({
       </Row>
     </Row>
   );
+}
+
+/** On the older screens, where there is one. In centavos. */
+export function Discount({ label, amount }: { label: string; amount: number }) {
+  return amount > 0 ? <AmountRow label={label} amount={`-${php(amount)}`} look="discount" /> : null;
 }
 
 /** Points down while what it belongs to is open. */

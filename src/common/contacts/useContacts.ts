@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { checkPermission } from '@/platform/permissions';
 import { store, useAppSelector } from '@/store';
 import { useZarvikAlert, type ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
@@ -9,9 +9,10 @@ import { readAddressBook } from './readAddressBook';
  * The contacts of the phone, which all screens share: each that opens reads them anew. Somebody who hasn't
  * allowed it yet is asked.
  */
-export function useContacts() {
+export function useContacts(onFailure: (fault: unknown) => void = logFault) {
   const contacts = useAppSelector((state) => state.zarvikWallet.contacts);
   const zarvikAlert = useZarvikAlert();
+  const fail = useEffectEvent(onFailure);
 
   useEffect(() => {
     /** Whoever allows it there and then sees their contacts at once. */
@@ -22,12 +23,12 @@ export function useContacts() {
         ...request,
         onPressSingleButton: async () => {
           await ask();
-          if (['granted', 'limited'].includes(await checkPermission('contacts'))) storeContacts();
+          if (['granted', 'limited'].includes(await checkPermission('contacts'))) storeContacts(fail);
         },
       });
     }
     checkAndRequestContact({ zarvikAlert: explain, constants: store.getState().constants }).then(
-      (allowed) => allowed && storeContacts(),
+      (allowed) => allowed && storeContacts(fail),
       logFault,
     );
   }, [zarvikAlert]);
@@ -35,7 +36,7 @@ export function useContacts() {
   return { contacts };
 }
 
-export async function storeContacts() {
+export async function storeContacts(onFailure = logFault) {
   try {
     const contacts = await readAddressBook();
     store.dispatch({
@@ -43,7 +44,7 @@ export async function storeContacts() {
       payload: contacts.map(({ name, number }) => ({ name, number: number.replace('+63', '0').replace(/\s/g, '') })),
     });
   } catch (fault) {
-    logFault(fault);
+    onFailure(fault);
   }
 }
 

@@ -3,6 +3,7 @@ import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import { type FoodOrder, foodPayment } from '@/ZarvikFood/cart/model/foodPayment';
 import type { Draft } from '@/ZarvikFood/cart/model/orderInput';
 import { readCart } from '@/ZarvikFood/model/cart';
+import { type OlderOrder, olderPayment } from '@/ZarvikFood/olderCart/model/olderPayment';
 import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
 import { linesOf } from '../../../sandbox/food/cart.ts';
 import { ordersOf } from '../../../sandbox/food/orders.ts';
@@ -35,14 +36,26 @@ const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
   settings: foodPayment,
   screens: ['ZarvikFoodLanding', 'ZarvikFoodPlaceOrder'],
   staysOpen: true,
-  order: async (visit) => ({
-    draft: await fillCart(visit, byWallet),
-    purse: { balance: visit.balance, currency: 'PHP' },
-    onEnd: () => {},
-    cartRefetch: () => {},
-  }),
+  order: async (visit) => {
+    const draft = await fillCart(visit, byWallet);
+    const lines = linesOf(visit.world, visit.person);
+    const chosen = [...lines];
+    // The request that empties the cart of an earlier order can come late: she sees that, and fills it again.
+    const cartRefetch = () => lines.splice(0, lines.length, ...chosen);
+    return { draft, purse: { balance: visit.balance, currency: 'PHP' }, onEnd: () => {}, cartRefetch };
+  },
   made: ({ world, person }) => ordersOf(world, person).length,
 });
 
 export const food = checkout(true);
 export const foodInCash = checkout(false);
+
+export const foodOlderCheckout: TorturedService<OlderOrder> = {
+  ...food,
+  settings: olderPayment,
+  screens: ['ZarvikFoodLanding', 'ZarvikFoodCart'],
+  order: async (visit) => {
+    const order = await food.order(visit);
+    return { ...order, draft: { ...order.draft, isOlder: true }, askProof: () => {}, onEnd: () => {} };
+  },
+};

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, type ScrollView, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
-import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { TemporaryCart } from '@/graphql/food/cart';
@@ -18,6 +17,7 @@ import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
 import { FOOD_COLOR } from '../../presets/theme';
 import { CartAmount } from '../components/CartAmount';
 import { CartDriverNote } from '../components/CartDriverNote';
+import { CartEmpty } from '../components/CartEmpty';
 import { CartIconText, DeliveryAddress } from '../components/CartIconText';
 import { CartPaymentMethod } from '../components/CartPaymentMethod';
 import { CartPlaceOrder } from '../components/CartPlaceOrder';
@@ -44,16 +44,6 @@ export function ZarvikFoodPlaceOrder() {
         <CartEmpty />
       )}
     </View>
-  );
-}
-
-function CartEmpty() {
-  return (
-    <StatusView
-      picture={FoodImages.carbon_empty_cart}
-      title="No Items"
-      message="Hmm, there are no items to check out."
-    />
   );
 }
 

@@ -8,7 +8,7 @@ import { isErrand, isRestaurants } from '../../model/orders';
 const serviceFeeVouchers = ({ voucherDiscounts }: Pick<ListedOrder, 'voucherDiscounts'>) =>
   sum((voucherDiscounts ?? []).map(({ discountServiceFee }) => toCentavos(discountServiceFee)));
 
-function shippingDiscount({ promoDetails: promo, originalShippingFee }: FoodTransaction): number {
+export function shippingDiscount({ promoDetails: promo, originalShippingFee }: FoodTransaction): number {
   const fee = toCentavos(originalShippingFee);
   if (!promo) return 0;
   if (promo.amount === 0) return fee;
@@ -48,8 +48,8 @@ export function breakdownOf(order: FoodTransaction) {
   };
 }
 
-export function cardTotal(order: ListedOrder): number {
+export function cardTotal(order: ListedOrder | FoodTransaction): number {
   const fee = toCentavos(order.revuzuShopResellerDiscount || order.totalServiceFee);
-  const delivery = toCentavos(order.deliveryAmount ?? order.deliveryFee);
+  const delivery = toCentavos(order.deliveryAmount ?? ('deliveryFee' in order ? order.deliveryFee : 0));
   return toCentavos(order.totalAmount) + delivery + fee - serviceFeeVouchers(order);
 }

@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import type { TemporaryCart, TemporaryCartItem } from '@/graphql/food/cart';
+import type { FoodVoucher } from '@/graphql/food/vouchers';
+import { amountsOf } from './amounts';
+import { basketOf, type Draft, orderInput } from './orderInput';
+import { cashRefusal } from './paymentRules';
+import { afterCode, NOT_APPLIED } from './voucherEntry';
+
+const line = (productid: string, quantity: number, basePrice: number, resellerDiscount: number | null = null) =>
+  ({
+    productid,
+    quantity,
+    basePrice,
+    resellerDiscount,
+    notes: 'Añejo, hot!',
+    addonsDetails: [] as unknown,
+  }) as TemporaryCartItem;
+
+/** Three pieces at 100, for a reseller 90, two at 50, and add-ons of 20. */
+const CART = {
+  items: [line('a', 3, 100, 90), line('b', 2, 50)],
+  srpTotalAmount: 400,
+  totalAmount: 370,
+  addonsTotalAmount: 20,
+  totalAmountWithAddons: 390,
+} as TemporaryCart;
+
+const ERRAND = {
+  ...CART,
+  items: [line('b', 2, 50)],
+  srpTotalAmount: 100,
+  totalAmount: 100,
+  totalAmountWithAddons: 120,
+  revuzuShopDetails: { isShopRevuzuMerchant: true },
+  revuzuShopServiceFee: 50,
+  revuzuShopResellerDiscount: 30,
+} as TemporaryCart;
+
+const voucher = (type: string, fields: Partial<FoodVoucher> = {}) =>
+  ({ id: type, type, amount: 0, ...fields }) as FoodVoucher;
+const onDish = (type: string, product_id: string, discount_totalamount: number, fields?: Partial<FoodVoucher>) =>
+  voucher(type, { product_id, discount_totalamount, items: [{ product_id }] as FoodVoucher['items'], ...fields });
+
+const draftOf = (changes: Partial<Draft>): Draft => ({
+  cart: CART,
+  vouchers: [],
+  isDelivery: true,
+  quote: { price: 49.5, hash: 'h', hash_price: 'p' },
+  byWallet: true,
+  note: '',
+  customer: { customerInfo: { userId: '9' }, customerFranchisee: null, location: {}, receiver: {} },
+  ...changes,
+});
+
+const HALF = voucher('shipping', { amount: 50, is_percentage: 1 });
+
+test.for<[string, Partial<Draft>, total: number, deals?: number]>([
+  ['no voucher', {}, 439.5],
+  ['a pick-up, where a delivery voucher is worth nothing', { isDelivery: false, vouchers: [HALF] }, 390],
+  ['a percentage as the service sends it', { vouchers: [HALF] }, 414.75],
+  ['a percentage that was entered under pick-up', { vouchers: [{ ...HALF, amount: 0, origAmount: 50 }] }, 414.75],
+  ['a percentage that is held in pesos', { vouchers: [{ ...HALF, amount: 24.75, origAmount: 50 }] }, 414.75],
+  ['vouchers above the fee', { vouchers: [voucher('shipping', { amount: 20 }), voucher('auto')] }, 390],
+  ["a promotion on a reseller's dish", { vouchers: [onDish('promotion', 'a', 30)] }, 419.5],
+  ['a deal', { vouchers: [onDish('deal', 'b', 25)] }, 414.5, 25],
+  [
+    'a promotion on top of a deal',
+    { vouchers: [onDish('deal', 'b', 25, { on_top: 1 }), onDish('promotion', 'a', 30, { on_top: 1 })] },
+    394.5,
+    25,
+  ],
+  ["a reseller's errand", { cart: ERRAND }, 199.5],
+])('%s: both checkouts show what their order comes to', ([, changes, total, deals = 0]) => {
+  for (const isOlder of [false, true]) {
+    const draft = draftOf({ ...changes, isOlder });
+    const { total_amount, service_fee, order_logs } = orderInput(draft);
+    const delivery = draft.isDelivery ? order_logs[0]!.delivery_amount : 0;
+    expect(amountsOf(basketOf(draft)).total).toBe(total * 100);
+    expect(total_amount + 20 + delivery + (service_fee ?? 0) - (isOlder ? 0 : deals)).toBe(total);
+  }
+});
+
+test('a delivery has no total before it is priced', () => {
+  expect(amountsOf(basketOf(draftOf({ quote: {} }))).total).toBeUndefined();
+  expect(amountsOf(basketOf(draftOf({ quote: {}, isDelivery: false }))).total).toBe(390_00);
+});
+
+test('an order carries plain texts, the vouchers as they came, and for a pick-up no fee', () => {
+  const customer = { ...draftOf({}).customer, customerFranchisee: { franchiseeCode: 'F', referralCode: 'R' } };
+  const vouchers = [{ ...HALF, amount: 0, origAmount: 50 }, onDish('deal', 'b', 25)];
+  const input = orderInput(draftOf({ customer, vouchers, isDelivery: false, note: 'Ring, please.' }));
+  expect(input).toMatchObject({
+    notes: 'Ring please',
+    order_isfor: 2,
+    order_type: 4,
+    reseller_code: 'F',
+    referral_code: '',
+  });
+  expect(input.shippingvouchers).toEqual([HALF]);
+  expect(input.vouchers).toMatchObject([{ type: 'promotion' }]);
+  expect(input.order_logs[0]).toMatchObject({
+    delivery_amount: 0,
+    original_shipping_fee: 0,
+    hash: '',
+    items: [{ amount: 90, total_amount: 270, srp_totalamount: 300, notes: 'Aejo hot' }, { amount: 50 }],
+  });
+});
+
+test.for<[total: number, isVerified: boolean, cashOrders: number, words: string | undefined]>([
+  [3000_00, true, 5, undefined],
+  [3000_01, true, 0, 'Order exceeded the limit of ₱3000 worth of items.'],
+  [2000_00, false, 1, undefined],
+  [2000_01, false, 2, 'Order exceeded the limit of ₱2000 worth of items.'],
+  [150_00, false, 2, 'We’re sorry but you already ordered twice via cash.'],
+])('cash for %i centavos, verified %s, after %i cash orders', ([total, isVerified, cashOrders, words]) => {
+  expect(cashRefusal({ total, isVerified, cashOrders })).toBe(words);
+});
+
+test('a code is held once, gives way to a deal, and when refused takes the delivery vouchers along', () => {
+  const accepted = { success: true, message: null, voucher: HALF };
+  const [deal, promotion] = [voucher('deal', { on_top: 1 }), voucher('promotion')];
+  expect(afterCode([HALF, promotion], accepted, 60).vouchers).toEqual([
+    promotion,
+    { ...HALF, amount: 30, origAmount: 50 },
+  ]);
+  expect(afterCode([deal], accepted, 60)).toEqual({ vouchers: [deal], error: NOT_APPLIED });
+  expect(afterCode([deal], { ...accepted, voucher: { ...HALF, on_top: 1 } }, 60).vouchers).toHaveLength(2);
+  expect(afterCode([promotion, HALF, deal], { success: false, message: 'Expired.', voucher: null })).toEqual({
+    vouchers: [deal, promotion],
+    error: 'Expired.',
+  });
+});

@@ -1,0 +1,1 @@
+export { ZarvikFoodCart } from './Cart';

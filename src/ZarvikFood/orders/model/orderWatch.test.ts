@@ -1,0 +1,96 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { FoodTransaction } from '@/graphql/food/orders';
+import { logsUpTo, playedOrder } from '../../model/playedOrder';
+import { resultOf } from './orderSteps';
+import { createOrderWatch } from './orderWatch';
+import { stageOf } from './progress';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 11, 17, 12) }));
+afterEach(() => void vi.useRealTimers());
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+function open(first?: Partial<FoodTransaction>, cancels = true) {
+  const service = playedOrder(first);
+  const watch = createOrderWatch('ZF1', { createOrderReads: service.readsOf, cancelOrder: async () => cancels });
+  const end = watch.begin();
+  watch.focus();
+  const now = watch.state.get;
+  return { service, order: service.order, watch, end, now, dialog: () => now().resultOpen && resultOf(now()) };
+}
+
+test('a poll without news draws nothing, a failed one is followed by the next, and none outlives the screen', async () => {
+  const { service, watch, end } = open({ orderStatus: 'po' });
+  const draw = vi.fn();
+  watch.state.subscribe(draw);
+  await pass(20);
+  service.isDown = true;
+  await pass(20);
+  end();
+  await pass(60);
+  expect(service.readings).toBe(5);
+  expect(draw).not.toHaveBeenCalled();
+});
+
+test('a silent restaurant is told of after five minutes, and five minutes after each "OK"', async () => {
+  const { watch, now } = open();
+  for (let round = 0; round < 2; round += 1) {
+    await pass(299);
+    expect(now().noResponseOpen).toBe(false);
+    await pass(100);
+    expect(now().noResponseOpen).toBe(true);
+    watch.closeNoResponse();
+  }
+});
+
+test("the driver's minutes run out once, and the end is announced once", async () => {
+  const { service, order, now, dialog } = open({ orderStatus: 'f', deliveryLogs: logsUpTo(5) });
+  expect(now().countdown).toBe(12);
+  await pass(13 * 60);
+  expect(stageOf(now())?.line).toMatch(/^Driver is nearby/);
+  order.orderStatus = 's';
+  await pass(11);
+  const { readings } = service;
+  await pass(60);
+  expect([dialog(), service.readings]).toEqual(['completed', readings]);
+});
+
+test('an errand without a driver says so after nine minutes, although nothing else has changed', async () => {
+  const { now } = open({ orderStatus: 'po', serviceType: 'revuzu', deliveryLogs: logsUpTo(1) });
+  await pass(9 * 60);
+  expect(stageOf(now())?.headline).toBe('Finding Driver');
+  await pass(10);
+  expect(stageOf(now())?.headline).toBe('Drivers are Busy at the Moment');
+});
+
+test('an order that had ended at the first look opens no dialog', async () => {
+  const { service, dialog } = open({ orderStatus: 'c' });
+  await pass(60);
+  expect([dialog(), service.readings]).toEqual([false, 1]);
+});
+
+test("the restaurant's acceptance drops the question; an end waits until it is answered", async () => {
+  const accepted = open();
+  const declined = open();
+  for (const { watch } of [accepted, declined]) watch.askToCancel();
+  accepted.order.orderStatus = 'po';
+  declined.order.orderStatus = 'c';
+  await pass(12);
+  expect([accepted.dialog(), accepted.now().cancelAsked, declined.dialog()]).toEqual([false, false, 'question']);
+  declined.watch.keepOrder();
+  await pass(2);
+  expect(declined.dialog()).toBe('cancelled');
+});
+
+test.for([true, false])('a cancellation that succeeds (%s) ends in one dialog', async (cancels) => {
+  const { watch, order, now, dialog } = open({}, cancels);
+  watch.askToCancel();
+  watch.showReasons();
+  await pass(1);
+  expect(now().reasonsOpen).toBe(true);
+  watch.confirmReason('I found a cheaper option');
+  await pass(2);
+  if (cancels) order.orderStatus = 'c';
+  await pass(20);
+  expect([dialog(), now().failureOpen]).toEqual(cancels ? ['cancelledHere', false] : [false, true]);
+});

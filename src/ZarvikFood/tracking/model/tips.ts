@@ -1,0 +1,18 @@
+/** The amount field after a key: what can't become an amount leaves it as it was. */
+export function typedTip(text: string, before: string): string {
+  const amount = text.replace(/[^\d.]/g, '');
+  if (!/^\d{0,6}(\.\d{0,2})?$/.test(amount)) return before;
+  return amount.startsWith('.') ? '0.' : amount.replace(/^0(?=\d)/, '');
+}
+
+export const FIRST_TIP = 1;
+export const NO_TIP = 0;
+
+/** Which of the fixed tips stays chosen beside a typed amount, and what is wrong with that amount. In pesos. */
+export function judgeTip(amount: string, balance: number, activeTab: number): { activeTab: number; error?: string } {
+  if (amount === '') return { activeTab: activeTab || FIRST_TIP };
+  if (amount.endsWith('.')) return { activeTab: NO_TIP, error: 'Please enter valid amount.' };
+  const pesos = Number(amount);
+  if (pesos > 0 && pesos < 1) return { activeTab: NO_TIP, error: 'Please enter at least 1.00' };
+  return pesos > balance ? { activeTab, error: 'You do not have enough balance.' } : { activeTab: NO_TIP };
+}

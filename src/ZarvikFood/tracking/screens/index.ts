@@ -1,0 +1,3 @@
+export { ZarvikFoodDriver } from './Driver';
+export { ZarvikFoodOrderDetails } from './OrderDetails';
+export { ZarvikRiderRating } from './RiderRating';

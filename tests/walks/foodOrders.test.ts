@@ -1,0 +1,204 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { linesOf } from '../../sandbox/food/cart.ts';
+import { ordersOf } from '../../sandbox/food/orders.ts';
+import { type App, openApp } from '../harness/app.ts';
+import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  enterCode,
+  enterPin,
+  fillIn,
+  gone,
+  openRoute,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
+
+const ADOBO = { id: 1, productid: '101-chicken-adobo', quantity: 2, addons: [10] };
+
+async function enterFood(page: Page) {
+  await page.evaluate(() => localStorage.setItem('ZARVIKFOOD_ONBOARDING', 'false'));
+  await openRoute(page, 'ZarVikFoodSplashScreen');
+  await see(page, 'Deliver to');
+}
+
+async function openFood(as = MARIA) {
+  const app = await openApp({ as, before: ({ world }) => delete world.settings.foodAdsImages });
+  app.sandbox.world.clock.hold();
+  await enterFood(app.page);
+  const person = personOf(app.sandbox, as);
+  return { ...app, lines: linesOf(app.sandbox.world, person), orders: () => ordersOf(app.sandbox.world, person) };
+}
+
+async function openCheckout(as = MARIA, line = ADOBO) {
+  const app = await openFood(as);
+  app.lines.push({ ...line });
+  await openRoute(app.page, 'ZarvikFoodPlaceOrder');
+  await see(app.page, 'Total: ₱');
+  return app;
+}
+
+const choose = (page: Page, role: 'radio' | 'checkbox', name: string) =>
+  tap(page.getByRole(role, { name, exact: true }));
+
+async function applyVoucher(page: Page, code: string) {
+  await fillIn(page, { 'Voucher code': code });
+  await press(page, 'Apply');
+  await see(page, 'Voucher Applied');
+  await passTime(page, 3000);
+}
+
+/** Moves the order on, and lets the screen look. */
+async function passSeconds({ page, sandbox }: App, seconds: number) {
+  sandbox.world.clock.advance(seconds * 1000);
+  await passTime(page, 10_000);
+}
+
+test('a meal is chosen, paid from the wallet once although the answer gets lost, and followed to the door', async () => {
+  const app = await openFood();
+  const { page, sandbox, lines, orders } = app;
+  await press(page, /^Kusina ni Lola/);
+  for (const toast of ['Added to cart', 'Cart Updated']) {
+    await press(page, /Chicken Adobo/);
+    await choose(page, 'checkbox', 'Extra Rice');
+    await press(page, 'Add to Cart');
+    await see(page, toast);
+  }
+  expect(lines).toMatchObject([{ quantity: 2, addons: [10] }]);
+
+  await openRoute(page, 'ZarvikFoodPlaceOrder');
+  await see(page, 'Total: ₱410.00');
+  await press(page, 'See All', 'zarvikwallet');
+  sandbox.next('checkoutOrder', 'crash');
+  await button(page, 'Place Order').dblclick();
+  await enterPin(page, '123456');
+  await closePrompt(page, "We can't tell yet whether this order went through");
+  await press(page, 'Place Order');
+  await closePrompt(page, 'Your order has been placed successfully!');
+  expect([orders().length, balanceOf(sandbox), lines]).toEqual([26, 4590, []]);
+
+  await see(page, 'Restaurant Confirmation');
+  await see(page, '₱410.00');
+  for (const [seconds, headline] of [
+    [13, 'Finding Driver'],
+    [14, '15 - 45 minutes'],
+    [45, 'The driver is on the way to deliver your order.'],
+    [30, 'Order Delivered'],
+  ] as const) {
+    await passSeconds(app, seconds);
+    await see(page, headline);
+  }
+  await press(page, 'OK');
+  await page.getByRole('tab', { name: 'Completed', selected: true }).waitFor();
+  await see(page, 'Total: ₱410.00');
+});
+
+test('a voucher keeps its worth through pick-up and another method, and a cancelled order is told', async () => {
+  const { page, orders } = await openCheckout();
+  async function serve(from: string, to: string) {
+    await press(page, from);
+    await choose(page, 'radio', to);
+    await press(page, 'Confirm');
+  }
+  await serve('Delivery', 'Pick-up');
+  await applyVoucher(page, 'hatid50');
+  await see(page, 'Total: ₱350.00');
+  await serve('Pick-up', 'Delivery');
+  await see(page, 'Total: ₱380.00');
+  await press(page, 'See All', 'zarvikwallet');
+  await applyVoucher(page, 'PITAKA');
+  await see(page, 'Total: ₱360.00');
+  await press(page, 'See All', 'Cash');
+  await see(page, 'Total: ₱380.00');
+
+  await press(page, 'Place Order');
+  await closePrompt(page, 'Your order has been placed successfully!');
+  await press(page, 'Cancel', 'Yes');
+  await choose(page, 'radio', 'I found a cheaper option');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Your order has been successfully cancelled.');
+  await see(page, 'Total: ₱380.00');
+  expect(orders()[0]?.reason).toBe('I found a cheaper option');
+});
+
+test('a raised price is shown before it is charged', async () => {
+  const { page, orders } = await openCheckout(MARIA, { ...ADOBO, productid: '125-chicken-inasal' });
+  await press(page, 'Place Order');
+  await closePrompt(page, 'Total amount for this order has been updated.');
+  await see(page, 'Total: ₱500.00');
+  expect(orders()).toHaveLength(25);
+});
+
+test.for([
+  ['9170000064', false, 'you already ordered twice via cash'],
+  ['9170000065', false, 'Ongoing Order Exceeded'],
+  ['9170000066', true, 'Insufficient balance.'],
+] as const)('%s is refused before anything is reserved', async ([mobile, byWallet, why]) => {
+  const { page, sandbox } = await openCheckout(mobile);
+  if (byWallet) await press(page, 'See All', 'zarvikwallet');
+  await press(page, 'Place Order');
+  if (byWallet) await see(page, /^Please Wait/);
+  await gone(page, /^Please Wait/);
+  await see(page, why);
+  expect([...requestsFor(sandbox, 'postRequestTakeMoney'), ...requestsFor(sandbox, 'checkoutOrder')]).toEqual([]);
+});
+
+test('a line that is folded into another is not lost when the second step fails; a swipe deletes it', async () => {
+  const { page, sandbox, lines } = await openFood();
+  lines.push({ ...ADOBO }, { ...ADOBO, id: 2, quantity: 1, addons: [] });
+  await openRoute(page, 'ZarvikFoodPlaceOrder');
+  await press(page, 'Edit');
+  await choose(page, 'checkbox', 'Extra Rice');
+  sandbox.next('patchTemporaryCartItem', { error: { message: 'Please try again.', code: 'BAD_USER_INPUT' } });
+  await press(page, 'Update');
+  await closePrompt(page, 'Please try again.');
+  await press(page, 'Update');
+  await see(page, 'Total: ₱585.00');
+  expect(lines).toMatchObject([{ id: 1, quantity: 3 }]);
+
+  await page.getByText('Qty: 3').hover();
+  const { y } = (await page.getByText('Qty: 3').boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(120, y, { steps: 6 });
+  await page.mouse.up();
+  await press(page, 'Delete');
+  await see(page, 'No Items');
+});
+
+test('a new drop-off place empties the cart and holds after a restart, in the older checkout too', async () => {
+  const { page, sandbox, lines, orders } = await openCheckout();
+  await press(page, /^Delivery Address/, 'Yes');
+  await fillIn(page, { 'Enter location': 'Ayala Museum' });
+  await press(page, 'Search places', /^Ayala Museum/);
+  await fillIn(page, { Landmark: 'Side gate', "Contact Person's Number": '0917123456' });
+  await press(page, 'Confirm Address Details');
+  await closePrompt(page, 'Kindly provide valid mobile number');
+  await fillIn(page, { "Contact Person's Number": '9185550000' });
+  await press(page, 'Confirm Address Details');
+  await closePrompt(page, 'You have successfully changed your location');
+  expect(lines).toEqual([]);
+
+  await page.reload();
+  await enterFood(page);
+  lines.push({ ...ADOBO });
+  await openRoute(page, 'ZarvikFoodCart', {});
+  await press(page, 'Place Order', 'Proceed');
+  await enterCode(page, 'Enter TPIN', '111111');
+  await press(page, 'Confirm');
+  await see(page, 'Incorrect TPIN. Please try again. You have 4 attempt/s left.');
+  sandbox.next('deleteShopTemporaryCart', 'crash');
+  await enterCode(page, 'Enter TPIN', '123456');
+  await press(page, 'Confirm');
+  await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart')).toHaveLength(2);
+  await seeSoon(page, 'Restaurant Confirmation');
+  expect(orders()[0]?.receiver).toMatchObject({
+    address: expect.stringMatching(/^Ayala Museum/),
+    landmark: 'Side gate',
+    conno: '9185550000',
+  });
+});
