@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { deliveriesOf } from '../../sandbox/delivery/records.ts';
+import { type BookedFields, deliveriesOf } from '../../sandbox/delivery/records.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
 import { MARIA } from '../../sandbox/world/people.ts';
@@ -49,12 +49,14 @@ async function payFromWallet(page: Page, itemValue: string) {
   await page.keyboard.press('Enter');
 }
 
-const lastInput = (sandbox: Sandbox, operation: string) =>
-  requestsFor(sandbox, operation).at(-1)?.variables.input as Record<string, any>;
+const lastBooking = (sandbox: Sandbox) => requestsFor(sandbox, 'postDelivery').at(-1)?.variables.input as BookedFields;
 
 test('a first parcel is scheduled, priced choice by choice and booked in cash, once, though an answer gets lost', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   const before = deliveriesOf(sandbox.world).length;
+  await openTab(page, 'Activities');
+  await see(page, 'Expired Orders');
+  await openTab(page, 'Home');
   await press(page, 'Delivery');
   await seeSoon(page, 'Enter Locations');
   await press(page, 'Slide 3', 'Get Started', 'Select Vehicle');
@@ -85,11 +87,13 @@ test('a first parcel is scheduled, priced choice by choice and booked in cash, o
   await see(page, '₱105.00');
 
   expect(deliveriesOf(sandbox.world)).toHaveLength(before + 1);
-  const { senderStop, recipientStop } = lastInput(sandbox, 'postDelivery');
+  const { senderStop, recipientStop } = lastBooking(sandbox);
   const scheduledFrom = `${dayInManila(daysAgo(-1))} 23:59:59`;
   expect([senderStop, ...recipientStop]).toMatchObject([{ scheduledFrom }, { scheduledFrom, mobile: '9185550142' }]);
   await press(page, 'Back');
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
+  await press(page, 'Placed Orders');
+  await see(page, '₱105.00');
 });
 
 test('the wallet pays whole pesos after the right PIN, and has them back when the parcel is cancelled', async () => {

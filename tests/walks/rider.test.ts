@@ -7,7 +7,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { MARIA, seeded } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
-import { button, closePrompt, gone, openTab, passTime, press, see, swipe, tap } from '../harness/steps.ts';
+import { button, closePrompt, fillIn, gone, openTab, passTime, press, see, swipe, tap } from '../harness/steps.ts';
 
 const RICO = '9170000007';
 const PHOTO = 'sandbox/pictures/proof-delivered.png';
@@ -85,6 +85,24 @@ test('a rider without credits is refused, and learns when another one has taken 
   await closePrompt(poor.page, 'Delivery accepted by other rider.');
   await see(poor.page, 'Trina Uy');
   await gone(poor.page, 'Mika Sy');
+});
+
+test('a rider who has just registered gets from the map to the orders, with credits to take one', async () => {
+  const { page } = await openApp({ flavor: 'D' });
+  await page.getByPlaceholder('Phone Number').fill('9181112222');
+  await press(page, 'Continue');
+  await fillIn(page, { Code: '123456' });
+  await press(page, 'Continue', 'View Orders');
+  await fillIn(page, {
+    'First Name': 'Ana',
+    'Last Name': 'Cruz',
+    'Email Address': 'ana.cruz@example.com',
+    Password: 'long enough',
+    'Repeat Password': 'long enough',
+  });
+  await press(page, 'Confirm', 'Go Online', /Trina Uy/);
+  await swipe(page);
+  await see(page, 'On My Way To Pick Up The Item');
 });
 
 test('riders change their picture, and reach their pages and the way out through the side menu', async () => {

@@ -8,6 +8,7 @@ import { Avatar } from '@/common/session/Avatar';
 import { signOut } from '@/common/session/signOut';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 
 const ENTRIES = [
   { label: 'Profile', route: 'DriverProfile' },
@@ -21,7 +22,7 @@ const ENTRIES = [
 /** The riders' side menu. */
 export function DrawerContent({ close }: { close: () => void }) {
   const { top, bottom } = useSafeAreaInsets();
-  const { firstName, lastName } = useAppSelector((state) => state.session.user.person);
+  const person = useAppSelector((state) => state.session.user.person);
 
   return (
     <View style={[styles.panel, { paddingTop: top + 8 }]}>
@@ -33,7 +34,7 @@ export function DrawerContent({ close }: { close: () => void }) {
       </View>
       <View style={styles.person}>
         <Avatar style={styles.avatar} />
-        <Text style={styles.name}>{[firstName, lastName].filter(Boolean).join(' ')}</Text>
+        <Text style={styles.name}>{fullName(person)}</Text>
       </View>
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
         {ENTRIES.map(({ label, route }) => (

@@ -4,7 +4,7 @@ import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT } from '@/common/theme/standard';
 import type { Delivery } from '@/graphql/main/deliveryFields';
-import { fullName } from '../model/delivery';
+import { fullName } from '@/utils/fullName';
 import { Card, Rule } from './Card';
 import { ContactButtons } from './ContactButtons';
 import { Icon } from './Icon';

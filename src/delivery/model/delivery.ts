@@ -64,10 +64,6 @@ export function stopAreaLabel({ addressBreakdown, formattedAddress }: ShownStop)
   return [addressBreakdown.city, addressBreakdown.province].filter(Boolean).join(', ') || formattedAddress;
 }
 
-export function fullName({ firstName, lastName }: { firstName?: string | null; lastName?: string | null }): string {
-  return [firstName, lastName].filter(Boolean).join(' ');
-}
-
 /** An errand's items, such as "2 kg - Rice"; none when the text can't be read. */
 export function itemsToPurchase(description: string | null | undefined): string[] {
   return textsOf(description, (json) => (json as { orders?: unknown } | null)?.orders);

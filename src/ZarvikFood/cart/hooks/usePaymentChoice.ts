@@ -1,8 +1,8 @@
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppSelector } from '@/store';
 import { toCentavos } from '@/utils/amounts';
 import { useGetActivities } from '../../hooks/useGetActivities';
 import { useGetUserWallet } from '../../hooks/useGetUserWallet';
-import { useRefocus } from '../../hooks/useRefocus';
 import { ORDER_FILTERS } from '../../model/knownOrders';
 import { cashRefusal } from '../model/paymentRules';
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, type ScrollView, View } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -9,7 +10,6 @@ import { OrderSummary } from '../../components/OrderSummary';
 import { Heading, Link, page, Row, Section, Small } from '../../components/parts';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
 import { useGetDeliveryFee } from '../../hooks/useGetDeliveryFee';
-import { useRefocus } from '../../hooks/useRefocus';
 import { useGetShopDetails } from '../../hooks/useShopReads';
 import { FoodImages } from '../../images';
 import { Divider, SectionDivider } from '../../presets/dividers';

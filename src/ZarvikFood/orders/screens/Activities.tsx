@@ -2,10 +2,10 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { TabActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { pillTabs } from '@/common/kit/PillTabs';
 import { useParams } from '@/common/navigation/hooks';
 import { page } from '../../components/parts';
-import { useRefocus } from '../../hooks/useRefocus';
 import { ORDER_FILTERS } from '../../model/knownOrders';
 import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
 import { OrderList } from '../components/OrderList';

@@ -1,7 +1,7 @@
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
-import { useRefocus } from '../../hooks/useRefocus';
 import { FoodButton } from '../../presets/buttons';
 import { CartBar } from './CartBar';
 

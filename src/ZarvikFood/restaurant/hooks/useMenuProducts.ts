@@ -1,7 +1,7 @@
 import { useRef } from 'react';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { GET_PRODUCTS_BY_SHOP_CATEGORY } from '@/graphql/food/products';
 import { useFoodPages } from '../../hooks/useFoodPages';
-import { useRefocus } from '../../hooks/useRefocus';
 
 /** A category's dishes, or without `catId` all of them. The first page is read again at each return to the screen. */
 export function useMenuProducts(id: string | number, catId?: string) {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type FoodProduct, GET_SEARCH_PRODUCTS_BY_SHOP } from '@/graphql/food/products';
 import { useRequest } from '@/graphql/useRequest';
-import { useRefocus } from '../../hooks/useRefocus';
 
 /** The dishes of a restaurant that were last found. An empty text or a failure leaves them. */
 export function useMenuSearch(id: string | number, key: string) {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { type FoodProductCategory, GET_PRODUCT_CATEGORIES } from '@/graphql/food/products';
 import { GET_SHOP_DETAILS } from '@/graphql/food/shops';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppDispatch } from '@/store';
 import { useFoodLocation } from '../../hooks/useFoodStore';
-import { useRefocus } from '../../hooks/useRefocus';
 import { positionOf } from '../../model/location';
 import { useMenuProducts } from './useMenuProducts';
 import { useMenuSearch } from './useMenuSearch';

@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type FoundShop, GET_SHOP_BY_CATEGORY } from '@/graphql/food/shops';
 import { NoRestaurant } from '../../components/emptyStates';
@@ -7,7 +8,6 @@ import { TitleBar } from '../../components/TitleBar';
 import { useEndOfList } from '../../hooks/useEndOfList';
 import { useFoodPages } from '../../hooks/useFoodPages';
 import { useFoodLocation } from '../../hooks/useFoodStore';
-import { useRefocus } from '../../hooks/useRefocus';
 import { positionOf } from '../../model/location';
 import { FoodSpinner } from '../../presets/FoodSpinner';
 import { ShopRow } from '../components/ShopRow';

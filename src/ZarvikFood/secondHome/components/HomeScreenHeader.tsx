@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { Badge } from '@/common/kit/Badge';
 import { PopupMenu } from '@/common/kit/PopupMenu';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -8,7 +9,6 @@ import { Bone } from '../../components/Skeleton';
 import { CART_WARNING } from '../../hooks/useChangeLocation';
 import { useFoodLocation, useUserLocation } from '../../hooks/useFoodStore';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
-import { useRefocus } from '../../hooks/useRefocus';
 import { DialogMessage } from '../../presets/dialogs';
 import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
 import { FoodText, ONE_LINE } from '../../presets/FoodText';

@@ -16,12 +16,9 @@ import {
 } from '../model/pickUpTime';
 import { type ChoiceSheetProps, Sheet, SheetRow } from './Sheet';
 
-interface PickUpTimeSheetProps extends ChoiceSheetProps<PickUp> {
-  /** With its two buttons, and with the wheels too. */
-  heights: readonly [low: number, high: number];
-}
+const HEIGHT = { buttons: 140, withWheels: 355 };
 
-export function PickUpTimeSheet({ visible, onClose, onChange, heights: [low, high] }: PickUpTimeSheetProps) {
+export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps<PickUp>) {
   const alert = useAlert();
   const [raised, setRaised] = useState(false);
   const [tables, setTables] = useState(pickUpTables);
@@ -54,7 +51,11 @@ export function PickUpTimeSheet({ visible, onClose, onChange, heights: [low, hig
   }
 
   return (
-    <Sheet height={visible ? (raised ? high : low) : 0} title="Select Pick Up Time" onClose={close}>
+    <Sheet
+      height={visible ? (raised ? HEIGHT.withWheels : HEIGHT.buttons) : 0}
+      title="Select Pick Up Time"
+      onClose={close}
+    >
       <SheetRow label="ASAP" onPress={() => choose(ASAP)} />
       <Rule />
       <SheetRow label="Scheduled" onPress={raise} />

@@ -10,7 +10,8 @@ import type {
 } from '@/graphql/main/booking';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 import type { Coordinates } from '@/platform/map';
-import { fullName, ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
+import { fullName } from '@/utils/fullName';
+import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
 import { positionOf } from '../../model/regions';
 import { BOOKED_TIME, DAY, readStopTime } from '../../model/schedule';
 

@@ -95,12 +95,7 @@ export function DeliveryStops() {
       <Footer>
         <YellowButton label="Select Vehicle" onPress={selectVehicle} />
       </Footer>
-      <PickUpTimeSheet
-        visible={choosingTime}
-        heights={[140, 355]}
-        onChange={draft.setPickUp}
-        onClose={() => setChoosingTime(false)}
-      />
+      <PickUpTimeSheet visible={choosingTime} onChange={draft.setPickUp} onClose={() => setChoosingTime(false)} />
       <AlertOverlay visible={again.loading} />
     </Page>
   );

@@ -75,12 +75,7 @@ export function Revuzu() {
           goOnWith(storeAt({ ...partnerBranch, name: partnerBranch.branchName }), { partnerBranch, rebookDeliveryData })
         }
       />
-      <PickUpTimeSheet
-        visible={sheet === 'time'}
-        heights={[140, 355]}
-        onChange={draft.setPickUp}
-        onClose={closeSheet}
-      />
+      <PickUpTimeSheet visible={sheet === 'time'} onChange={draft.setPickUp} onClose={closeSheet} />
       {storesAround && (
         <EstablishmentTypeSheet
           visible={sheet === 'establishment'}

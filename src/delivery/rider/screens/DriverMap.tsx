@@ -2,17 +2,20 @@ import { DrawerActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/common/kit/Button';
 import { Layer } from '@/common/kit/Layer';
 import { currentLocation } from '@/common/location';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { YellowButton } from '@/common/presets/superapp/buttons';
+import { openFirstScreen } from '@/common/session/session';
 import { COLOR, MAP_DELTA, SIZE } from '@/common/theme/standard';
 import { CLIENT } from '@/graphql/clients';
 import { PATCH_DRIVER_GO_OFFLINE, PATCH_DRIVER_GO_ONLINE } from '@/graphql/main/rider';
 import { type Coordinates, MapView } from '@/platform/map';
 import { showToast } from '@/platform/toast';
+import { useAppSelector } from '@/store';
 import { PANEL } from '../../components/Card';
 import { Icon } from '../../components/Icon';
 import { ProgressLabel } from '../../components/ProgressLabel';
@@ -45,12 +48,19 @@ export function DriverMap() {
             />
           </View>
           <View style={[styles.foot, { bottom: bottom + SIZE.MARGIN }]}>
+            <ViewOrdersButton />
             <BlackButton label="Go Online" onPress={() => setWaiting(true)} />
           </View>
         </>
       )}
     </View>
   );
+}
+
+/** No order comes to the map: they are in the rider's tabs. Whoever has no name yet is asked for it on the way. */
+function ViewOrdersButton() {
+  const session = useAppSelector((state) => state.session);
+  return <Button kind="outline" label="View Orders" onPress={() => openFirstScreen(session, null)} />;
 }
 
 /** Declares the rider online for as long as it is up. */
@@ -77,7 +87,10 @@ function GoOnlineOverlay({ onDismiss }: { onDismiss: () => void }) {
     <Layer visible place="fill" dim={0.75}>
       <View style={styles.waiting}>
         <ProgressLabel label="Waiting for a Delivery Order" />
-        <YellowButton label="Go Offline" onPress={goOffline} style={{ marginBottom: bottom }} />
+        <View style={[styles.choices, { marginBottom: bottom }]}>
+          <YellowButton label="Go Offline" onPress={goOffline} />
+          <ViewOrdersButton />
+        </View>
       </View>
     </Layer>
   );
@@ -88,6 +101,7 @@ const log = (fault: unknown) => console.log('[Rider] Online state:', fault);
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: COLOR.YELLOW },
   menu: { position: 'absolute', left: SIZE.MARGIN, padding: 13, borderRadius: 22 },
-  foot: { position: 'absolute', left: SIZE.MARGIN, right: SIZE.MARGIN },
+  foot: { position: 'absolute', left: SIZE.MARGIN, right: SIZE.MARGIN, gap: 10 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SIZE.MARGIN, padding: SIZE.MARGIN },
+  choices: { width: 200, gap: 10 },
 });

@@ -7,8 +7,8 @@ import { BlackButton } from '@/common/presets/classic/widgets';
 import { ProfileTiles } from '@/common/session/ProfileTiles';
 import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 import { CardPage } from '../../components/Card';
-import { fullName } from '../../model/delivery';
 
 /** What the service knows of a rider. Only picture and password can be changed here. */
 export function DriverProfile() {

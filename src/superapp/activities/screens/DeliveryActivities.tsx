@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -35,9 +36,18 @@ export function ZarvikLandingDeliveries() {
   const navigation = useAppNavigation();
   const consumerId = useAppSelector((state) => state.session.user.consumer?.id);
   const notifiedDelivery = useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId);
-  const { data, loading, error, refetch } = useQuery(GET_DELIVERIES_COUNT_BY_STATUS, {
+  const { data, error, refetch } = useQuery(GET_DELIVERIES_COUNT_BY_STATUS, {
     variables: { filter: { zarConsumerId: consumerId } },
   });
+  const [isPulled, setPulled] = useState(false);
+  // A row that stayed grey after a booking would say that there is none.
+  useRefocus(refetch);
+
+  async function pull() {
+    setPulled(true);
+    await refetch();
+    setPulled(false);
+  }
 
   const open = useCallback(
     (status: number, headerTitleLabel: Label) => navigation.push('SelectedDeliveries', { status, headerTitleLabel }),
@@ -70,7 +80,7 @@ export function ZarvikLandingDeliveries() {
       <SwipeDownHint />
       <ScrollView
         refreshControl={
-          <RefreshControl refreshing={loading} onRefresh={refetch} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />
+          <RefreshControl refreshing={isPulled} onRefresh={pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />
         }
       >
         {rows(UNDER_WAY)}

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { fullName } from '../model/fullName';
+import { fullName } from '@/utils/fullName';
 
 /** The brand, above the page that scrolls. */
 export function Header() {

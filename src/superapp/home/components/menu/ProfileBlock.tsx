@@ -2,8 +2,8 @@ import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 import { avatarPicture } from '../../model/avatarPicture';
-import { fullName } from '../../model/fullName';
 
 /** Who is signed in. */
 export function ProfileBlock() {
