@@ -2,7 +2,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import { store, useAppSelector } from '@/store';
 import type { ZarvikDeliveryState } from '@/store/zarvikDelivery';
-import { fullName } from '../../model/delivery';
+import { fullName } from '@/utils/fullName';
 
 export const useClaimDraft = () => useAppSelector((state) => state.zarvikDelivery.claimInsurance);
 
