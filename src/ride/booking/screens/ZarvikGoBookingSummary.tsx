@@ -88,7 +88,7 @@ export function ZarvikGoBookingSummary() {
 }
 
 /** The share of the screen that the lowered sheet leaves to the map. */
-const MAP_SHARE = 0.33;
+const MAP_SHARE = 0.31;
 
 /** The sheet stands on the bottom bar, lowered or over the whole map. */
 function useSummarySheet() {
