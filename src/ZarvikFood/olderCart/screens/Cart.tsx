@@ -1,11 +1,11 @@
 import { RefreshControl, ScrollView, View } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { TemporaryCart } from '@/graphql/food/cart';
 import { CartEmpty } from '../../cart/components/CartEmpty';
 import { Heading, page, Section } from '../../components/parts';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
-import { useRefocus } from '../../hooks/useRefocus';
 import { SectionDivider } from '../../presets/dividers';
 import { FoodHeader, FoodHeaderImageBackground } from '../../presets/FoodHeader';
 import { FoodSpinner } from '../../presets/FoodSpinner';
