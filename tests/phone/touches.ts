@@ -54,6 +54,7 @@ export function watchHands(root: HTMLElement) {
   for (const type of ['scroll', 'scrollend']) {
     root.addEventListener(type, ({ target }) => touched || scrolled(target as HTMLElement, type === 'scrollend'), true);
   }
+  root.addEventListener('wheel', ({ target }) => flung((target as HTMLElement).closest('[data-view$="ScrollView"]')));
 }
 
 /** A long way with the finger moves the map, or else asks the list for news. */
@@ -70,18 +71,30 @@ function drag(touched: View) {
   }
 }
 
-function scrolled(element: HTMLElement, isOver: boolean) {
-  const view = viewOf(element)!;
+function scrollEventOf(element: Element) {
   const { scrollLeft: x, scrollTop: y, scrollWidth, scrollHeight, clientWidth, clientHeight } = element;
-  const event = {
+  return {
     contentOffset: { x, y },
     contentSize: { width: scrollWidth, height: scrollHeight },
     layoutMeasurement: { width: clientWidth, height: clientHeight },
     contentInset: { top: 0, left: 0, right: 0, bottom: 0 },
     zoomScale: 1,
   };
+}
+
+/** A turn of the wheel is a fling that is over at once. */
+function flung(element: Element | null) {
+  if (!element) return;
+  for (const type of ['topMomentumScrollBegin', 'topMomentumScrollEnd'])
+    tell(viewOf(element)!, type, scrollEventOf(element));
+}
+
+function scrolled(element: HTMLElement, isOver: boolean) {
+  const view = viewOf(element)!;
+  const event = scrollEventOf(element);
   tell(view, 'topScroll', event);
   // Right after this, a list takes the next touch for a hand that stops it.
   if (isOver && view.props.pagingEnabled) tell(view, 'topMomentumScrollEnd', event);
-  if (view.name === 'RNCViewPager') tell(view, 'topPageSelected', { position: Math.round(x / clientWidth) });
+  if (view.name === 'RNCViewPager')
+    tell(view, 'topPageSelected', { position: Math.round(element.scrollLeft / element.clientWidth) });
 }

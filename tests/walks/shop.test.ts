@@ -78,10 +78,7 @@ test('a newcomer is introduced and registered once, and browses Discover, a cate
 test('sizes of a shirt go into one row of the cart, whatever the network does', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
   const rows = () => customerOf(sandbox.world, personOf(sandbox, NEWCOMER))?.cart.map(({ quantity }) => quantity);
-  const closeNotice = async () => {
-    await see(page, 'Item has been added to');
-    await page.keyboard.press('Escape');
-  };
+  const closeNotice = () => tap(page.getByText('Item has been added to'));
   await enterForTheFirstTime(page);
   await press(page, 'Everyday Cotton Shirt', 'Add to Cart');
   expect(await page.getByRole('radio', { checked: true }).textContent()).toBe('Size 36 (S)');
