@@ -4,6 +4,7 @@ export { cash } from './cash/index.ts';
 export { deliveries } from './delivery/index.ts';
 export { food } from './food/index.ts';
 export { gateway } from './gateway/index.ts';
+export { logs } from './logs/index.ts';
 export { superapp } from './main/index.ts';
 export { mall } from './mall/index.ts';
 export { mapsWeb } from './maps/geocoding.ts';

@@ -2,6 +2,7 @@ import { pageAfter } from '../cursorPage.ts';
 import { type Resolvers, ServiceError } from '../service.ts';
 import { cashOutOf } from '../transfers/bankTransfers.ts';
 import { checkLimits } from '../wallet/limits.ts';
+import { STATUS_NUMBERS } from '../wallet/transactions.ts';
 import { type Booking, type Entry, ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
 import { accountOf, checkTpin, type WalletAccount } from '../world/walletAccounts.ts';
 import { OUTLETS, type Outlet, outletOf } from './outlets.ts';
@@ -42,7 +43,7 @@ export function counterCashOutOf(account: WalletAccount, entry: Entry) {
     cashOut: { ...cashOut, ...fees, provider: outlet.provider, instapayLog: null },
     cashOutProviderPartnerId: outlet.id,
     cashOutProviderPartner: outlet,
-    status: Number(cashOut.status),
+    status: STATUS_NUMBERS[entry.status],
     emailAddress: details['Email Address'],
     purpose: note,
     requestDate: cashOut.createdAt,

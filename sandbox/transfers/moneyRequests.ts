@@ -115,7 +115,7 @@ export function requestRecordOf(request: MoneyRequest) {
   return {
     id,
     referenceNumber,
-    refNo: entry?.reference,
+    refNo: referenceNumber,
     destinationAccount,
     destinationAccountId: requester.id,
     destinationPerson: destinationAccount.person,

@@ -43,7 +43,4 @@ export const settingsResolvers: Resolvers = {
       isEarlyAccess: false,
       isMaintenance: !world.opened.has(identifier),
     })),
-
-  /** The history screens that the wallet's settings list. */
-  getAppServiceLogs: () => [],
 };

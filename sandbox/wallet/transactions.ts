@@ -26,11 +26,24 @@ export const transactionResolvers: Resolvers = {
   },
 };
 
-function transactionPage(call: Call, afterCursorId?: string | null, filter?: (entry: Entry) => boolean) {
+const transactionPage = (call: Call, afterCursorId?: string | null, filter: (entry: Entry) => boolean = () => true) =>
+  ledgerPage(call, afterCursorId, filter, transactionOf);
+
+/** One page of a log: some of the caller's entries, each as the record that this log shows. */
+export function ledgerPage<Node>(
+  call: Call,
+  afterCursorId: string | null | undefined,
+  filter: (entry: Entry) => boolean,
+  recordOf: (account: WalletAccount, entry: Entry) => Node,
+) {
   const { account, entries } = historyOf(call);
-  const { rows, pageInfo } = pageAfter(filter ? entries.filter(filter) : entries, afterCursorId);
-  const nodes = rows.map((entry) => transactionOf(account, entry));
-  return { edges: nodes.map((node) => ({ node, cursorId: node.id, cursorCreatedAt: node.createdAt })), pageInfo };
+  const { rows, pageInfo } = pageAfter(entries.filter(filter), afterCursorId);
+  const edges = rows.map((entry) => ({
+    node: recordOf(account, entry),
+    cursorId: entry.id,
+    cursorCreatedAt: entry.createdAt.toISOString(),
+  }));
+  return { edges, pageInfo };
 }
 
 /** Newest first. */
@@ -44,6 +57,7 @@ function transactions(call: Call) {
   return entries.map((entry) => transactionOf(account, entry));
 }
 
+export const STATUS_NUMBERS = { pending: 0, success: 1, failed: 2 };
 const STATUS_TEXTS = { success: 'Success', pending: 'Pending', failed: 'Failed' };
 const DATE = new Intl.DateTimeFormat('en-PH', { timeZone: 'Asia/Manila', dateStyle: 'medium', timeStyle: 'short' });
 
@@ -68,7 +82,7 @@ export function transactionOf(account: WalletAccount, entry: Entry) {
       Status,
     },
     amount: toPesos(Math.abs(amount)),
-    status: Status,
+    status: STATUS_NUMBERS[entry.status],
     [`${side}WalletId`]: own.WalletId,
     [`${side}AccountId`]: own.AccountId,
     [`${otherSide}AccountId`]: entry.counterpartId,

@@ -102,7 +102,7 @@ test('the history comes in pages, newest first, and adds up to the balance', asy
   const rows: {
     id: string;
     amount: number;
-    status: string;
+    status: number;
     createdAt: string;
     transactionType: { isIncome: boolean };
   }[] = [];
@@ -127,7 +127,7 @@ test('the history comes in pages, newest first, and adds up to the balance', asy
       .reverse(),
   );
   const sum = rows
-    .filter(({ status }) => status !== 'Failed')
+    .filter(({ status }) => status !== 2)
     .reduce((total, { amount, transactionType }) => total + (transactionType.isIncome ? amount : -amount), 0);
   expect(sum).toBeCloseTo((await wallet('getWallet', undefined, '{ balance }')).balance);
 });

@@ -2,6 +2,7 @@ import { joinGroups } from '@/common/navigation/routeGroup';
 import { AccessRoutes } from './access/routes';
 import { FoundationRoutes } from './foundation/routes';
 import { HomeRoutes } from './home/routes';
+import { LogRoutes } from './logs/routes';
 import { NotificationRoutes } from './notifications/routes';
 import { SettingsRoutes } from './settings/routes';
 import { TransferRoutes } from './transfers/routes';
@@ -42,6 +43,7 @@ export const ZarvikWalletRouteGroups = joinGroups(
   FoundationRoutes,
   AccessRoutes,
   HomeRoutes,
+  LogRoutes,
   NotificationRoutes,
   SettingsRoutes,
   TransferRoutes,

@@ -8,7 +8,6 @@ declare global {
     interface RootParamList {
       WalletCashInLanding: undefined;
       ZarvikWalletCashOutOTCHome: undefined;
-      ZarvikWalletSettingsLogs: { appServiceLogId: string; title: string };
     }
   }
 }
@@ -17,12 +16,7 @@ declare global {
  * Screens of the wallet that others lead to but that aren't part of this app yet. They tell that the wallet is
  * under maintenance there. An area that arrives takes its lines out of this file.
  */
-const ROUTES: RouteName[] = [
-  'ZarvikWalletPaymentOptions',
-  'WalletCashInLanding',
-  'ZarvikWalletCashOutOTCHome',
-  'ZarvikWalletSettingsLogs',
-];
+const ROUTES: RouteName[] = ['ZarvikWalletPaymentOptions', 'WalletCashInLanding', 'ZarvikWalletCashOutOTCHome'];
 
 export const UnbuiltWalletRoutes = sameScreenFor(ROUTES, Unbuilt);
 

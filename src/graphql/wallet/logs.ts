@@ -213,3 +213,41 @@ export const GET_MERCHANT_SETTLEMENT = graphql(`
     }
   }
 `);
+
+/** The log of any service that the wallet's settings list without a screen of its own. */
+export const GET_SETTING_LOG_TRANSACTIONS = graphql(`
+  query getSettingLogTransactions($input: GetSettingLogTransactionsInput) {
+    getSettingLogTransactions(input: $input) {
+      edges {
+        cursorCreatedAt
+        cursorId
+        node {
+          id
+          createdAt
+          amount
+          zarvikwalletReferenceNo
+          serviceReferenceNo
+          name
+          phrase
+          details
+        }
+      }
+      pageInfo {
+        startCursorId
+        endCursorId
+        hasNextPage
+      }
+    }
+  }
+`);
+
+/** The records of a query that answers with one page. */
+type NodeOf<Document> = ResultOf<Document>[keyof ResultOf<Document>] extends { edges: { node: infer Node }[] }
+  ? Node
+  : never;
+
+export type FundTransferRecord = NodeOf<typeof GET_FUND_TRANSFER>;
+export type CashOutOtcRecord = NodeOf<typeof GET_CASH_OUT_OTC>;
+export type MerchantPaymentRecord = NodeOf<typeof GET_MERCHANT_PAYMENTS_PAGINATE>;
+export type MerchantSettlementRecord = NodeOf<typeof GET_MERCHANT_SETTLEMENT>;
+export type SettingLogTransaction = NodeOf<typeof GET_SETTING_LOG_TRANSACTIONS>;

@@ -1,2 +1,1 @@
 export { ZarvikWalletHomePage } from './ZarvikWalletHomePage';
-export { ZarvikWalletTransactions } from './ZarvikWalletTransactions';

@@ -4,6 +4,7 @@ import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
 import { moderateScale } from '@/common/theme/scale';
 import { COLOR, FONT } from '@/common/theme/standard';
+import { type DisplayLine, displayLines } from '@/common/wallet/displayLines';
 import { pendingCashOutNote, pesonetPolicy } from '@/common/wallet/format';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
 import { PolicyNote } from './PolicyNote';
@@ -42,30 +43,46 @@ interface TransactionDetailsProps extends Omit<TransactionModalProps, 'children'
 export function TransactionDetails({ transaction, ...frame }: TransactionDetailsProps) {
   const { name, phrase, displayInfo, transactionType, cashOut } = transaction;
   const isPending = displayInfo?.Status === 'Pending';
-  const lines = Object.entries(displayInfo ?? {}).filter(([label, value]) => label || value);
   return (
     <TransactionModal {...frame}>
-      <View style={styles.details}>
-        <Text style={styles.name}>{name}</Text>
-        <Text>{phrase}</Text>
+      <LogDetails title={name} phrase={phrase} lines={displayLines(displayInfo)}>
         {isPending && transactionType?.key === 'CASH_OUT' && (
           <PolicyNote {...pendingCashOutNote(cashOut?.provider?.key ?? '')} />
         )}
         {isPending && transactionType?.key === 'pesoNet' && <PolicyNote note1={pesonetPolicy} />}
-        {lines.map(([label, value]) => (
-          <Text key={label} style={styles.line}>
-            <Text style={styles.label}>{`${label}:`}</Text>
-            {` ${value}`}
-          </Text>
-        ))}
-      </View>
+      </LogDetails>
     </TransactionModal>
+  );
+}
+
+interface LogDetailsProps {
+  title: string;
+  phrase?: string;
+  /** Stands between the phrase and the lines. */
+  children?: ReactNode;
+  lines: DisplayLine[];
+}
+
+export function LogDetails({ title, phrase, children, lines }: LogDetailsProps) {
+  return (
+    <View style={styles.details}>
+      <Text style={styles.name}>{title}</Text>
+      {phrase ? <Text style={styles.phrase}>{phrase}</Text> : null}
+      {children}
+      {lines.map(({ label, value, isPlain }, position) => (
+        <Text key={position} style={styles.line}>
+          <Text style={!isPlain && styles.label}>{`${label}:`}</Text>
+          {` ${value}`}
+        </Text>
+      ))}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   details: { width: '100%', gap: 8 },
   name: { fontFamily: FONT.BOLD, fontSize: moderateScale(18) },
+  phrase: { marginBottom: 4 },
   line: { lineHeight: 19, color: COLOR.BLACK },
   label: { fontFamily: FONT.BOLD },
 });

@@ -24,7 +24,8 @@ interface TransactionLogProps {
 
 /** One transaction of the wallet. A press shows its details. */
 export function TransactionLog({ transaction: { node }, index, data }: TransactionLogProps) {
-  const [isOpen, setOpen] = useState(false);
+  // Nothing until the first press: a long list doesn't carry a dialog for each row.
+  const [isOpen, setOpen] = useState<boolean>();
   const walletId = useAppSelector((state) => state.zarvikWallet.wallet.id);
   const isOutgoing = String(node.sourceWalletId) === String(walletId);
   const { upperText, lowerText } = getHeaderDateTitle({ refDate: node.createdAt, data, index });
@@ -40,7 +41,7 @@ export function TransactionLog({ transaction: { node }, index, data }: Transacti
         onPress={() => setOpen(true)}
       />
       <DayHeading day={lowerText} />
-      <TransactionDetails transaction={node} visible={isOpen} setVisible={setOpen} />
+      {isOpen !== undefined && <TransactionDetails transaction={node} visible={isOpen} setVisible={setOpen} />}
     </>
   );
 }
@@ -73,7 +74,7 @@ export function TransactionRow({ name, phrase, amount, time, isOutgoing, onPress
   );
 }
 
-function DayHeading({ day }: { day: string }) {
+export function DayHeading({ day }: { day: string }) {
   if (!day) return null;
   return (
     <Text numberOfLines={1} style={styles.day}>

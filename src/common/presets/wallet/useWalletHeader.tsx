@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react';
+import { BackControl } from '@/common/kit/BackControl';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR } from '@/common/theme/standard';
 import { HeaderBack } from '../superapp/HeaderBack';
@@ -11,18 +12,20 @@ interface WalletHeader {
   /** Without one, the wallet's logo and its menu are shown. */
   title?: string;
   showSettings?: boolean;
+  backColor?: string;
 }
 
 /** Fills the stack's own header, also on a route that hides it otherwise. */
-export function useWalletHeader({ title, showSettings }: WalletHeader = {}) {
+export function useWalletHeader({ title, showSettings, backColor }: WalletHeader = {}) {
   const navigation = useAppNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
       ...walletHeader,
+      ...(backColor && { headerLeft: () => <BackControl color={backColor} /> }),
       headerTitle: () => <HeaderTitleRevamp label={title} isLogo={!title} />,
       headerRight: title ? undefined : () => <HeaderKebab showSettings={showSettings} />,
     });
-  }, [navigation, title, showSettings]);
+  }, [navigation, title, showSettings, backColor]);
 }
 
 /** The header of the wallet's older screens: a yellow chevron and the super-app's title. */

@@ -1,0 +1,92 @@
+import { METHODS } from '../cash/gateway.ts';
+import { counterCashOutOf } from '../cash/overTheCounter.ts';
+import { type Resolvers, ServiceError } from '../service.ts';
+import { cashOutOf } from '../transfers/bankTransfers.ts';
+import { merchantPaymentOf } from '../transfers/merchants.ts';
+import { moneyRequests, requestRecordOf } from '../transfers/moneyRequests.ts';
+import { ledgerPage, transactionOf } from '../wallet/transactions.ts';
+import { type Entry, toPesos } from '../world/ledger.ts';
+import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
+
+/** What the wallet's settings list. A log without a screen is shown by the app's general one. */
+const LOGS: [service: string, displayName: string, screenName: string][] = [
+  ['cashIn', 'Cash In', 'ZarvikWalletCashInLogs'],
+  ['fundTransfer', 'Bank Transfer', 'ZarvikWalletCashOutLogs'],
+  ['cashOut', 'Cash Out', 'ZarvikWalletCashOutOtcLogs'],
+  ['sendMoney', 'Send Money', 'ZarvikWalletSendMoneyLogs'],
+  ['scanQR', 'Send Money via QR', 'ZarvikWalletScanQRLogs'],
+  ['requestMoney', 'Request Money', 'ZarvikWalletRequestMoneyLogs'],
+  ['merchantPayment', 'QR Payment', 'ZarvikWalletMerchantPaymentLogs'],
+  ['merchantSettlement', 'Settlement', 'ZarvikWalletMerchantSettlementLogs'],
+  ['zarvikbills', 'Bills', 'ZarvikWalletBillsLogs'],
+  ['zarvikload', 'Load', 'ZarvikWalletLoadLogs'],
+  ['zarvikfood', 'Food', 'ZarvikWalletFoodLogs'],
+  ['zarvikmall', 'Mall', 'ZarvikWalletMallLogs'],
+  ['zarvikmart', 'Mart', 'ZarvikWalletMartLogs'],
+  ['zarvik', 'Delivery', 'ZarvikWalletRevuzuDeliveryLogs'],
+  ['zarvikgo', 'Rides', ''],
+];
+
+function view(service: string, recordOf: (account: WalletAccount, entry: Entry) => unknown): Resolvers[string] {
+  return ({ input }, call) => ledgerPage(call, input?.afterCursorId, (entry) => entry.service === service, recordOf);
+}
+
+export const logResolvers: Resolvers = {
+  getAppServiceLogs: () =>
+    LOGS.map(([service, displayName, screenName], index) => ({
+      id: String(index + 1),
+      service,
+      displayName,
+      identifier: service,
+      isEnabled: true,
+      isEarlyAccess: false,
+      screenName,
+      type: 'LOG',
+    })),
+
+  getCashInsPaginate: view('cashIn', cashInOf),
+  getFundTransfer: view('fundTransfer', cashOutOf),
+  getCashOutOtc: view('cashOut', counterCashOutOf),
+  getMerchantPaymentsPaginate: view('merchantPayment', merchantPaymentOf),
+  getMerchantSettlements: view('merchantSettlement', transactionOf),
+
+  getSettingLogTransactions({ input }, call) {
+    const [service] = LOGS[input.appServiceLogId - 1] ?? [];
+    if (!service) throw new ServiceError('This log does not exist.');
+    return view(service, settingLogOf)({ input }, call);
+  },
+
+  getRequestMoneyHistory({ input }, { world, person }) {
+    const account = accountOf(world, person);
+    return moneyRequests(world)
+      .filter(({ requester, payer }) => requester === account || payer === account)
+      .filter(({ status }) => (input?.status ?? status) === status)
+      .toSorted((one, other) => other.updatedAt.getTime() - one.updatedAt.getTime())
+      .map(requestRecordOf);
+  },
+};
+
+/** Until the gateway has given it a number, a cash-in is only requested ("0"). */
+function cashInOf(account: WalletAccount, entry: Entry) {
+  const { id, reference, serviceReference, amount, status, details, createdAt } = entry;
+  const method = METHODS.find(({ name }) => name === details['Payment Method']);
+  return {
+    id,
+    amount: toPesos(amount),
+    referenceNumber: reference,
+    providerReferenceNumber: serviceReference,
+    status: { success: '1', pending: serviceReference ? '2' : '0', failed: '3' }[status],
+    accountId: account.id,
+    createdAt: createdAt.toISOString(),
+    provider: { id: '1', name: details.Channel ?? 'PayVorna' },
+    transaction: status === 'success' ? transactionOf(account, entry) : null,
+    cashInPartnerTypeId: method?.id,
+    cashInPartnerType: method && { id: method.id, name: method.name, transactionTypeId: method.code, status: 1 },
+  };
+}
+
+function settingLogOf(account: WalletAccount, entry: Entry) {
+  const { displayInfo, refNo, externalReferenceNumber, ...record } = transactionOf(account, entry);
+  const details = { ...displayInfo, 'Service Reference Number': externalReferenceNumber };
+  return { ...record, details, zarvikwalletReferenceNo: refNo, serviceReferenceNo: externalReferenceNumber };
+}

@@ -1,0 +1,72 @@
+import type { ReactElement } from 'react';
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { ModalPaginationLoading } from '@/common/presets/wallet/sheets';
+import { NoData, Separator, SomethingWentWrong as WalletError } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { useLog } from '../hooks/useLog';
+import type { LogNode, WalletLogProfile } from '../model/profiles';
+
+interface WalletLogScreenProps<Node> {
+  profile: WalletLogProfile<Node>;
+  renderRow: (edge: { node: Node }, index: number, edges: readonly { node: Node }[]) => ReactElement;
+  /** Inset rows on white, without the band above them and without an empty state. */
+  isBare?: boolean;
+}
+
+/** The frame of every log that comes in pages. */
+export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBare }: WalletLogScreenProps<Node>) {
+  useWalletHeader({ title: profile.title, backColor: profile.backColor });
+  const log = useLog(profile);
+  const { rows, error, isLoading, refresh } = log;
+
+  if (error && profile.afterFailure === 'walletError') return <WalletError error={error} onRefetch={refresh} />;
+  if (error) return <SomethingWentWrong onRefetch={refresh} />;
+  if (log.showsSpinner) return <LoadingIndicator isLoading isFlex />;
+
+  const footer = <LoadingIndicator isLoading={log.hasMore} size="small" style={styles.footer} />;
+  const bandedFooter = rows.length > 0 && !isLoading && (
+    <>
+      <Separator />
+      {footer}
+    </>
+  );
+  return (
+    <CheckIdleState>
+      {!isBare && <Separator />}
+      <View style={styles.page}>
+        <FlatList
+          data={rows}
+          keyExtractor={({ node }) => node.id}
+          renderItem={({ item, index }) => renderRow(item, index, rows)}
+          refreshControl={
+            <RefreshControl
+              refreshing={isLoading}
+              onRefresh={refresh}
+              colors={[COLOR.YELLOW]}
+              tintColor={COLOR.YELLOW}
+            />
+          }
+          ListEmptyComponent={isBare || isLoading ? null : <NoData />}
+          ListFooterComponent={profile.loadsEagerly ? bandedFooter || null : footer}
+          showsVerticalScrollIndicator={false}
+          windowSize={9}
+          contentContainerStyle={[styles.rows, isBare && styles.inset]}
+          {...log.listEnd}
+        />
+        <LoadingIndicator isLoading={log.showsStrip} size="small" color={COLOR.YELLOW} />
+      </View>
+      <ModalPaginationLoading visible={log.showsOverlay} />
+    </CheckIdleState>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  rows: { flexGrow: 1, paddingBottom: 16 },
+  inset: { paddingHorizontal: 16 },
+  footer: { paddingVertical: 15 },
+});

@@ -1,0 +1,52 @@
+import { useMemo, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { Position } from '@/common/lists/pager';
+import { usePagedRows } from '@/common/lists/usePagedRows';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import { watchListEnd } from '../model/listEnd';
+import { askPage, type Cursor, type WalletLogProfile } from '../model/profiles';
+
+/** The pages of one log, and what its screen shows while they come. */
+export function useLog<Node>(profile: WalletLogProfile<Node>) {
+  const { refreshShows, opensWithSpinner, loadsEagerly = false } = profile;
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  const pages = usePagedRows({
+    ask: (position: Position<Cursor>) => askPage(profile, position),
+    onError: (error, { page }) => page === 0 && onErrorAlert({ alert, error, navigation }),
+  });
+  const { refreshing, loadMore } = pages;
+  const isLoading = pages.loading || !(pages.isLoaded || pages.error);
+  const [wasLoading, setWasLoading] = useState(false);
+
+  return {
+    rows: pages.rows,
+    hasMore: pages.hasMore,
+    error: profile.afterFailure === 'list' ? undefined : pages.error,
+    isLoading,
+    refresh() {
+      setWasLoading(isLoading);
+      pages.refresh();
+    },
+    showsSpinner: opensWithSpinner && isLoading && !refreshing,
+    showsStrip: refreshing && refreshShows === 'strip',
+    showsOverlay: refreshing && (refreshShows === 'overlay' || (refreshShows === 'lateOverlay' && wasLoading)),
+    listEnd: useMemo(() => listEndProps(watchListEnd({ loadMore, isEager: loadsEagerly })), [loadMore, loadsEagerly]),
+  };
+}
+
+function listEndProps(end: ReturnType<typeof watchListEnd>) {
+  return {
+    onEndReachedThreshold: end.threshold,
+    onEndReached: end.reached,
+    onMomentumScrollBegin: end.fling,
+    onTouchStart: end.gesture,
+    onWheel: end.gesture,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => end.measure({ visible: nativeEvent.layout.height }),
+    onContentSizeChange: (_: number, content: number) => end.measure({ content }),
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      end.measure({ offset: nativeEvent.contentOffset.y }),
+  };
+}

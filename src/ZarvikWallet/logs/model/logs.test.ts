@@ -1,0 +1,84 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { displayLines } from '@/common/wallet/displayLines';
+import { watchListEnd } from './listEnd';
+import { describeRequest, type PastRequest } from './requestHistory';
+import { bankTransferRow, cashInRow, cashOutRow, type LogRow, sendMoneyRow, serviceRow, settlementRow } from './rows';
+
+const createdAt = '2022-03-05T07:07:00Z';
+const record = (fields: object) => ({ id: '42', createdAt, amount: 100, ...fields }) as never;
+const linesOf = ({ details }: LogRow) => Object.fromEntries(details.lines.map(({ label, value }) => [label, value]));
+
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  [cashInRow, '0', 'Requested'],
+  [cashInRow, 1, 'Failed'],
+  [bankTransferRow, '2', 'Pending'],
+  [bankTransferRow, '9', undefined],
+  [cashOutRow, 1, 'Success'],
+  [cashOutRow, '1', 'Pending'],
+  [cashOutRow, 2, undefined],
+  [sendMoneyRow, 2, 'Failed'],
+])('%o reads the status %j as %j, also with half of the record missing', (rowOf, status, text) => {
+  const row = rowOf(record({ status }));
+  expect(linesOf(row).Status).toBe(text);
+  expect(JSON.stringify(row)).not.toMatch(/undefined|null|NaN/);
+});
+
+test('a transfer counts its fees, also as texts, and is numbered by its id until money has moved', () => {
+  const row = bankTransferRow(record({ amount: '100', providerServiceFee: '10.00', systemServiceFee: '5.50' }));
+  expect([row.amount, linesOf(row)['Zarvikwallet Reference Number']]).toEqual(['₱115.50', '000000000042']);
+});
+
+test("a service's refund is no income, and its date is Manila's", () => {
+  const refund = record({ transactionType: { isIncome: true, isRefund: true } });
+  const row = serviceRow(refund, { title: 'Mall', day: 'MMM DD, YYYY', hasTime: false });
+  expect(row.date).toBe('Mar 05, 2022');
+  expect(linesOf(row)).toMatchObject({ 'Amount Refunded': '₱100.00', 'Transaction Date': 'Mar 05, 2022 03:07 PM' });
+});
+
+test('a settlement is a success only where it says nothing else', () => {
+  const statusOf = (displayInfo: object | null) => linesOf(settlementRow(record({ displayInfo }))).Status;
+  expect([statusOf({ Status: 'Pending' }), statusOf(null)]).toEqual(['Pending', 'Success']);
+});
+
+test('details skip what is empty, and write lists and maps as text', () => {
+  const values = (entries: Record<string, unknown>, isPlain?: boolean) =>
+    displayLines(entries, isPlain).map(({ value }) => value);
+  expect(values({ '': null, Note: null, Items: ['Rice', { Eggs: 12 }] })).toEqual(['', 'Rice, Eggs: 12']);
+  expect([values({ '': 0 }), values({ '': 0 }, true)]).toEqual([['0'], []]);
+});
+
+test.each([
+  [1, '1', 'Received from Pia Payer', '+  PHP 90.00'],
+  [1, '2', 'Sent to Rex Requester', '-  PHP 90.00'],
+  [3, '2', 'Deleted Request to Pia Payer', 'PHP 100.00'],
+  [8, '2', 'Successful ', 'PHP 100.00'],
+])('a request with status %i reads for account %s "%s"', (status, accountId, phrase, amount) => {
+  const request: PastRequest = record({
+    status,
+    destinationAccountId: 1,
+    destinationPerson: { firstName: 'Rex', lastName: 'Requester' },
+    sourcePerson: { firstName: 'Pia', lastName: 'Payer' },
+    transaction: status === 1 ? { amount: '90' } : null,
+  });
+  expect(describeRequest(request, accountId, 'PHP')).toMatchObject({ partyLines: [phrase], amount });
+});
+
+test('a fling asks for one page, and a gesture at the end counts as a fling', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  const loadMore = vi.fn();
+  const end = watchListEnd({ loadMore, isEager: false });
+  const after = (...events: ('reached' | 'fling' | 'gesture')[]) => {
+    vi.advanceTimersByTime(1000);
+    loadMore.mockClear();
+    for (const event of events) end[event]();
+    return loadMore.mock.calls.length;
+  };
+  end.measure({ visible: 600, content: 1400 });
+  expect(after('fling', 'reached', 'reached')).toBe(1);
+  expect(after('gesture', 'reached')).toBe(0);
+  end.measure({ offset: 800 });
+  expect(after('gesture', 'gesture', 'gesture')).toBe(1);
+  expect(after('fling', 'reached')).toBe(1);
+});

@@ -1,0 +1,166 @@
+import type { PageInfo, Position } from '@/common/lists/pager';
+import { COLOR } from '@/common/theme/standard';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as wallet } from '@/graphql/clients';
+import {
+  GET_CASH_INS_PAGINATE,
+  GET_CASH_OUT_OTC,
+  GET_FUND_TRANSFER,
+  GET_MERCHANT_PAYMENTS_PAGINATE,
+  GET_MERCHANT_SETTLEMENT,
+  GET_SETTING_LOG_TRANSACTIONS,
+} from '@/graphql/wallet/logs';
+import {
+  GET_ENTERPRISE_TRANSACTIONS_PAGINATE,
+  GET_SEND_MONEY_TRANSACTIONS_PAGINATE,
+  GET_TRANSACTIONS_PAGINATE,
+  type WalletTransaction,
+} from '@/graphql/wallet/transactions';
+import {
+  bankTransferRow,
+  type Customer,
+  cashInRow,
+  cashOutRow,
+  type LogRow,
+  merchantPaymentRow,
+  type ServiceWording,
+  sendMoneyRow,
+  serviceRow,
+  settingsRow,
+  settlementRow,
+} from './rows';
+
+export interface LogNode {
+  id: string;
+  createdAt: string;
+}
+
+export interface Cursor extends PageInfo {
+  endCursorId?: string | null;
+}
+
+export interface CursorPage<Node> {
+  edges: readonly { node: Node }[];
+  pageInfo: Cursor;
+}
+
+/** What one log asks for, and where its screen differs from the others. */
+export interface WalletLogProfile<Node> {
+  title: string;
+  ask: (input: { afterCursorId: string | null }) => Promise<CursorPage<Node>>;
+  /** What shows a refresh, beside the spinner of the pull. A late overlay only comes over a load that was under way. */
+  refreshShows?: 'strip' | 'overlay' | 'lateOverlay';
+  /** A next page of more than ten rows is left out. */
+  ignoresLongPages?: boolean;
+  /** The list's end asks for more each time it is reached, not once for each fling. */
+  loadsEagerly?: boolean;
+  /** A spinner stands in the list's place during the first load. */
+  opensWithSpinner?: boolean;
+  /** What follows the alert of a first page that failed: the app's error view by default. */
+  afterFailure?: 'walletError' | 'list';
+  backColor?: string;
+}
+
+/** A log whose rows all look alike. */
+export interface RecordLog<Node> extends WalletLogProfile<Node> {
+  describe: (node: Node, customer: Customer) => LogRow;
+  /** The height of the line under a row; 1 by default. */
+  divider?: 0 | 2;
+}
+
+const PAGE_SIZE = 10;
+
+export async function askPage<Node>(profile: WalletLogProfile<Node>, { after }: Position<Cursor>) {
+  const page = await profile.ask({ afterCursorId: after?.endCursorId ?? null });
+  const isIgnored = after && profile.ignoresLongPages && page.edges.length > PAGE_SIZE;
+  return isIgnored ? { edges: [], pageInfo: after } : page;
+}
+
+const log = <Node>(profile: RecordLog<Node>) => profile;
+
+const serviceLog = (fatherName: string, wording: ServiceWording) =>
+  log({
+    title: wording.title,
+    ask: async (cursor) =>
+      (await wallet.request(GET_ENTERPRISE_TRANSACTIONS_PAGINATE, { input: { ...cursor, fatherName } }))
+        .getEnterpriseTransactionsPaginate,
+    describe: (node) => serviceRow(node, wording),
+    refreshShows: 'strip',
+  });
+
+const sendMoneyLog = (isScanQr: 'YES' | 'NO') =>
+  log({
+    title: 'Send Money',
+    ask: async (cursor) =>
+      (await wallet.request(GET_SEND_MONEY_TRANSACTIONS_PAGINATE, { input: { ...cursor, isScanQr } }))
+        .getSendMoneyTransactionsPaginate,
+    describe: sendMoneyRow,
+    refreshShows: 'overlay',
+  });
+
+export const LOGS = {
+  bills: serviceLog('zarvikbills', { title: 'Bills', prefix: 'Reference #', day: 'MMM DD, YYYY' }),
+  food: serviceLog('zarvikfood', { title: 'Food' }),
+  load: serviceLog('zarvikload', { title: 'Load' }),
+  mall: serviceLog('zarvikmall', { title: 'Mall', day: 'MMM DD, YYYY', hasTime: false }),
+  mart: serviceLog('zarvikmart', { title: 'Mart', day: 'MMM DD, YYYY', hasTime: false }),
+  delivery: serviceLog('zarvik', { title: 'Delivery' }),
+  sendMoney: sendMoneyLog('NO'),
+  scanQr: sendMoneyLog('YES'),
+  cashIn: log({
+    title: 'Cash In',
+    ask: async (input) => (await wallet.request(GET_CASH_INS_PAGINATE, { input })).getCashInsPaginate,
+    describe: cashInRow,
+    refreshShows: 'lateOverlay',
+    ignoresLongPages: true,
+  }),
+  bankTransfer: log({
+    title: 'Bank Transfer',
+    ask: async (input) => (await wallet.request(GET_FUND_TRANSFER, { input })).getFundTransfer,
+    describe: bankTransferRow,
+    ignoresLongPages: true,
+  }),
+  cashOut: log({
+    title: 'Cash Out',
+    ask: async (input) => (await wallet.request(GET_CASH_OUT_OTC, { input })).getCashOutOtc,
+    describe: cashOutRow,
+    ignoresLongPages: true,
+    loadsEagerly: true,
+    opensWithSpinner: true,
+    afterFailure: 'list',
+  }),
+  merchantPayment: log({
+    title: 'QR Payment',
+    ask: async (input) => (await wallet.request(GET_MERCHANT_PAYMENTS_PAGINATE, { input })).getMerchantPaymentsPaginate,
+    describe: merchantPaymentRow,
+    divider: 0,
+  }),
+  settlement: log({
+    title: 'Settlement',
+    ask: async (input) => (await wallet.request(GET_MERCHANT_SETTLEMENT, { input })).getMerchantSettlements,
+    describe: settlementRow,
+    divider: 2,
+    loadsEagerly: true,
+    afterFailure: 'walletError',
+    backColor: COLOR.YELLOW,
+  }),
+};
+
+/** The log of a service that the app has no screen for. */
+export const settingsLog = (title: string, appServiceLogId: number) =>
+  log({
+    title,
+    ask: async (cursor) =>
+      (await wallet.request(GET_SETTING_LOG_TRANSACTIONS, { input: { ...cursor, appServiceLogId } }))
+        .getSettingLogTransactions,
+    describe: settingsRow,
+    refreshShows: 'lateOverlay',
+    ignoresLongPages: true,
+  });
+
+export const TRANSACTIONS: WalletLogProfile<WalletTransaction> = {
+  title: 'Transactions',
+  ask: async (input) => (await wallet.request(GET_TRANSACTIONS_PAGINATE, { input })).getTransactionsPaginate,
+  ignoresLongPages: true,
+  opensWithSpinner: true,
+  afterFailure: 'list',
+};

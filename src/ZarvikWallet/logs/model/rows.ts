@@ -1,0 +1,185 @@
+import { type DisplayLine, displayLines } from '@/common/wallet/displayLines';
+import { currencyCode, MaskLeftZero, numberFormat } from '@/common/wallet/format';
+import { manilaDateTime, manilaTime } from '@/common/wallet/manilaTime';
+import type {
+  CashInRecord,
+  CashOutOtcRecord,
+  FundTransferRecord,
+  MerchantPaymentRecord,
+  MerchantSettlementRecord,
+  SettingLogTransaction,
+} from '@/graphql/wallet/logs';
+import type { WalletTransaction } from '@/graphql/wallet/transactions';
+import { pesoText, toCentavos } from '@/utils/amounts';
+
+export interface LogItemDetails {
+  title: string;
+  phrase?: string;
+  lines: DisplayLine[];
+}
+
+/** A record of any log, in the words of its row and of its details. */
+export interface LogRow {
+  reference: string;
+  status?: string;
+  amount: string;
+  date: string;
+  details: LogItemDetails;
+}
+
+/** Whose wallet it is. */
+export interface Customer {
+  name: string;
+  mobileNumber: string;
+}
+
+type Amount = number | string | null | undefined;
+type Text = string | null | undefined;
+
+const pesos = (amount: Amount) => currencyCode + numberFormat(amount);
+
+function total(...amounts: Amount[]): string {
+  if (amounts.some((amount) => Number.isNaN(Number(amount ?? 0)))) return pesos(Number.NaN);
+  return pesoText(amounts.reduce((sum: number, amount) => sum + toCentavos(amount), 0));
+}
+
+const line = (label: string, value: Text): DisplayLine => ({ label, value: value ?? '' });
+const unlessEmpty = (label: string, value: Text) => (value ? [line(label, value)] : []);
+const unlessFailed = (status: string) => (status === 'Failed' ? [] : [line('Status', status)]);
+
+/** A status is compared as what it is: the number 1 is not the text "1". */
+function statusMap(otherwise: string, ...known: [status: string | number, text: string][]) {
+  return (status: unknown) => known.find(([each]) => each === status)?.[1] ?? otherwise;
+}
+
+const cashInStatus = statusMap('Failed', ['0', 'Requested'], ['1', 'Success'], ['2', 'Pending']);
+const transferStatus = statusMap('Failed', ['0', 'Pending'], ['1', 'Success'], ['2', 'Pending']);
+const numberedStatus = statusMap('Pending', [1, 'Success'], [2, 'Failed']);
+
+export interface ServiceWording {
+  title: string;
+  /** What stands before the row's reference. */
+  prefix?: string;
+  day?: 'MMM D, YYYY' | 'MMM DD, YYYY';
+  /** Off where only the details tell the time. */
+  hasTime?: boolean;
+}
+
+/** Of the six services that are paid from the wallet. */
+export function serviceRow(node: WalletTransaction, wording: ServiceWording): LogRow {
+  const { title, prefix = 'Reference # ', day = 'MMM D, YYYY', hasTime = true } = wording;
+  const { refNo, transactionType: type } = node;
+  const time = manilaTime(node.createdAt);
+  const dateTime = time.format(`${day} hh:mm A`);
+  const amount = pesos(node.amount);
+  const lines = [
+    line('Status', 'Success'),
+    line(`Amount ${type?.isRefund ? 'Refunded' : type?.isIncome ? 'Earned' : 'Paid'}`, amount),
+    line('Service Reference Number', node.externalReferenceNumber),
+    line('Zarvikwallet Reference Number', refNo),
+    line('Transaction Date', dateTime),
+  ];
+  const date = hasTime ? dateTime : time.format(day);
+  return { reference: prefix + (refNo ?? ''), status: 'Success', amount, date, details: { title, lines } };
+}
+
+function closingLines(amount: string, date: string, references: { service?: Text; wallet?: Text }): DisplayLine[] {
+  return [
+    line('Amount', amount),
+    ...unlessEmpty('Service Reference Number', references.service),
+    ...unlessEmpty('Zarvikwallet Reference Number', references.wallet),
+    line('Transaction Date', date),
+  ];
+}
+
+export function cashInRow(node: CashInRecord): LogRow {
+  const { referenceNumber: service, transaction, cashInPartnerTypeId: typeId } = node;
+  const amount = pesos(node.amount);
+  const date = manilaDateTime((transaction ?? node).createdAt);
+  const through = typeId && String(typeId) !== '0' ? node.cashInPartnerType : node.provider;
+  const lines = [
+    line('Status', cashInStatus(node.status)),
+    ...closingLines(amount, date, { service, wallet: transaction?.refNo }),
+  ];
+  const details = { title: 'Cash In', phrase: `Cash In through ${through?.name ?? ''}`, lines };
+  return { reference: `Service Reference Number\n${service ?? ''}`, amount, date, details };
+}
+
+export function bankTransferRow(node: FundTransferRecord): LogRow {
+  const { referenceNumber: service, transaction } = node;
+  const amount = total(node.amount, node.providerServiceFee, node.systemServiceFee);
+  const date = manilaDateTime((transaction ?? node).createdAt);
+  const wallet = transaction?.refNo || MaskLeftZero(node.id);
+  const details = {
+    title: transaction?.name || 'Fund Transfer',
+    phrase: transaction?.phrase || 'Other Banks',
+    lines: [...unlessFailed(transferStatus(node.status)), ...closingLines(amount, date, { service, wallet })],
+  };
+  return { reference: `Service Reference #${service ?? ''}`, amount, date, details };
+}
+
+export function cashOutRow({ cashOut, cashOutProviderPartner, status, createdAt }: CashOutOtcRecord): LogRow {
+  const service = cashOut?.referenceNumber ?? '';
+  const amount = cashOut ? total(cashOut.amount, cashOut.systemServiceFee, cashOut.providerServiceFee) : '';
+  const date = manilaDateTime(createdAt);
+  const details = {
+    title: 'Cash Out',
+    phrase: `Cash Out through ${cashOutProviderPartner?.description ?? ''}`,
+    lines: [...unlessFailed(numberedStatus(status)), ...closingLines(amount, date, { service })],
+  };
+  return { reference: `Reference #${service}`, amount, date, details };
+}
+
+export function sendMoneyRow(node: WalletTransaction): LogRow {
+  const { name: title, phrase, refNo: wallet } = node;
+  const status = numberedStatus(node.status);
+  const amount = pesos(node.amount);
+  const date = manilaDateTime(node.createdAt);
+  const lines = [
+    ...displayLines(node.details, true),
+    line('Status', status),
+    ...closingLines(amount, date, { wallet }),
+  ];
+  return { reference: `Service Reference #${wallet ?? ''}`, status, amount, date, details: { title, phrase, lines } };
+}
+
+export function merchantPaymentRow(node: MerchantPaymentRecord, customer: Customer): LogRow {
+  const { name: title, phrase, refNo, amount, createdAt } = node.transaction;
+  const date = manilaDateTime(createdAt);
+  const lines = [
+    line('Status', 'Success'),
+    line('Customer Name', customer.name),
+    line('Customer Mobile No', customer.mobileNumber),
+    line('Reference No.', refNo),
+    line('Amount', pesos(node.amount)),
+    line('Service Fee', pesos(node.serviceFeeAmount)),
+    line('Total Amount', total(node.amount, node.serviceFeeAmount)),
+    line('Date & Time', date),
+  ];
+  const reference = `Service Reference # ${refNo ?? ''}`;
+  return { reference, status: 'Success', amount: pesos(amount), date, details: { title, phrase, lines } };
+}
+
+export function settlementRow(node: MerchantSettlementRecord): LogRow {
+  const { name: title, phrase, refNo, createdAt } = node;
+  const { Status: status, Amount: amount = '' } = node.displayInfo ?? {};
+  const time = manilaTime(createdAt);
+  const lines = [
+    line('Status', status || 'Success'),
+    line('Amount', amount),
+    line('Service Reference No.', refNo),
+    line('Day of Payment', time.format('MMM D, YYYY')),
+    line('Time of Payment', time.format('hh:mm A')),
+  ];
+  const date = manilaDateTime(createdAt);
+  return { reference: `Reference # ${refNo ?? ''}`, status, amount, date, details: { title, phrase, lines } };
+}
+
+export function settingsRow(node: SettingLogTransaction): LogRow {
+  return {
+    reference: `Service Reference Number\n${node.serviceReferenceNo ?? ''}`,
+    amount: pesos(node.amount),
+    date: manilaDateTime(node.createdAt),
+    details: { title: node.name, phrase: node.phrase, lines: displayLines(node.details) },
+  };
+}

@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { ledgerOf } from '../../sandbox/world/ledger.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
+import { openApp } from '../harness/app.ts';
+import { personOf, requestsFor } from '../harness/records.ts';
+import { closePrompt, gone, openRoute, openWallet, press, pullDown, see, tap } from '../harness/steps.ts';
+
+const BUSY = '9170000089';
+const SERVICE_PAGE = 'getEnterpriseTransactionsPaginate';
+
+const rowsOf = (page: Page) => page.getByRole('button', { name: /(Reference|Request No).*(₱|PHP)/ });
+
+async function openSettings(mobile: string) {
+  const app = await openApp({ as: mobile });
+  await openWallet(app.page);
+  await openRoute(app.page, 'ZarvikWalletSettings');
+  return app;
+}
+
+async function wheelUntil(page: Page, isDone: () => unknown) {
+  await page.mouse.move(180, 400);
+  const turn = () => page.mouse.wheel(0, 600).then(isDone);
+  await expect.poll(turn, { timeout: 20_000, interval: 50 }).toBe(true);
+}
+
+test('every log opens from the settings with its rows', async () => {
+  const { page } = await openSettings(BUSY);
+  const cash = ['Cash In', 'Bank Transfer', 'Cash Out', 'Send Money', 'Send Money via QR', 'Request Money'];
+  const others = ['QR Payment', 'Settlement', 'Bills', 'Load', 'Food', 'Mall', 'Mart', 'Delivery', 'Rides'];
+  for (const log of [...cash, ...others]) {
+    await press(page, log);
+    await rowsOf(page).nth(9).waitFor();
+    await press(page, 'Back');
+  }
+});
+
+test('a log comes page by page, begins again when pulled, and has what was just paid on top', async () => {
+  const { page, sandbox } = await openSettings(BUSY);
+  await press(page, 'Bills');
+  await see(page, 'Yesterday');
+  let answerLate = () => {};
+  sandbox.next(SERVICE_PAGE, { delay: new Promise<void>((resolve) => (answerLate = resolve)) });
+  await wheelUntil(page, () => requestsFor(sandbox, SERVICE_PAGE).length === 2);
+
+  const bill = { service: 'zarvikbills', title: 'Pay Bills', phrase: '', details: {}, serviceReference: 'BP1' };
+  const account = accountOf(sandbox.world, personOf(sandbox, BUSY));
+  const { reference } = ledgerOf(sandbox.world).charge(account, { ...bill, amount: 300_00 });
+  await rowsOf(page).first().scrollIntoViewIfNeeded();
+  await page.mouse.wheel(0, -2000);
+  await pullDown(page);
+  await see(page, '₱300.00');
+  answerLate();
+  await tap(rowsOf(page).first());
+  await see(page, 'Service Reference Number: BP1');
+  await closePrompt(page, `Zarvikwallet Reference Number: ${reference}`);
+  expect(await rowsOf(page).count()).toBe(10);
+
+  await wheelUntil(page, async () => (await rowsOf(page).count()) >= 27);
+  expect(new Set(await rowsOf(page).allTextContents()).size).toBe(27);
+});
+
+test('without a network a log says so, and "Retry" brings it back', async () => {
+  const { page, sandbox } = await openSettings('9170000098');
+  sandbox.next('getCashInsPaginate', 'lose');
+  await press(page, 'Cash In');
+  await closePrompt(page, 'Network error occurred');
+  await press(page, 'Retry');
+  await see(page, 'No Record Found');
+  await gone(page, 'Something went wrong...');
+});
