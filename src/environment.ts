@@ -71,6 +71,9 @@ export const ZARVIK_HOST_PORT = ENVIRONMENT.ZARVIK_SERVER.replace(/^https?:\/\//
 /** The shop's web origin, whose product links open the app. */
 export const SHOP_ORIGIN = process.env.EXPO_PUBLIC_SHOP_ORIGIN ?? 'https://shop.zarvik.example';
 
+export const SHOP_HOTLINE = process.env.EXPO_PUBLIC_SHOP_HOTLINE ?? '(02) 8555 0160';
+export const SHOP_SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SHOP_SUPPORT_EMAIL ?? 'shop@zarvik.example';
+
 /** Where the payment gateway takes a form that the shop posts itself. */
 export const PAYVORNA_FORM_URL = process.env.EXPO_PUBLIC_PAYVORNA_FORM_URL ?? '';
 

@@ -1,13 +1,23 @@
 import { readSchema, type Service } from '../service.ts';
 import type { World } from '../world/index.ts';
 import { MARIA, seeded } from '../world/people.ts';
+import { account, accountRoutes } from './account.ts';
+import { activities } from './activities.ts';
+import { addresses, addressRoutes } from './addresses.ts';
 import { cart, cartRoutes, putInCart } from './cart.ts';
 import { catalogue } from './catalogue.ts';
+import { checkout, checkoutRoutes } from './checkout.ts';
 import { customerRoutes, customers, openCustomer } from './customers.ts';
+import { gateway } from './gateway.ts';
+import { noticeRoutes, notices } from './notices.ts';
 import { opinionRoutes } from './opinions.ts';
+import { recallBuying } from './past.ts';
 import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL, PEOPLE } from './people.ts';
+import { finderRoutes, places } from './places.ts';
 import { wareByKey } from './products.ts';
+import { shippingRoutes } from './shipping.ts';
 import { picture } from './stores.ts';
+import { voucherRoutes, vouchers } from './vouchers.ts';
 
 /** The last three are withdrawn, sold out and on pre-order. */
 const MARIAS_CART = { 'rice-cooker': 1, mug: 2, lantern: 1, teapot: 1, sofa: 1 };
@@ -17,6 +27,7 @@ function recallShop(world: World) {
   for (const { mobile } of PEOPLE) if (mobile !== NEWCOMER && mobile !== NEVER_FOUND) customer(mobile);
   customer(OTHER_EMAIL).email = 'zeny@old.example.com';
   for (const [key, pieces] of Object.entries(MARIAS_CART)) putInCart(customer(MARIA), wareByKey(world, key), pieces);
+  recallBuying(world);
 }
 
 export const mall: Service = {
@@ -24,10 +35,34 @@ export const mall: Service = {
     {
       path: '/mall/graphql',
       schema: readSchema('mall'),
-      resolvers: { getOrdersNotification: () => [], ...catalogue, ...customers, ...cart },
+      resolvers: {
+        ...catalogue,
+        ...customers,
+        ...cart,
+        ...places,
+        ...addresses,
+        ...vouchers,
+        ...checkout,
+        ...gateway,
+        ...activities,
+        ...notices,
+        ...account,
+      },
     },
   ],
-  routes: { ...customerRoutes, ...cartRoutes, ...opinionRoutes },
+  routes: {
+    ...customerRoutes,
+    ...cartRoutes,
+    ...opinionRoutes,
+    ...finderRoutes,
+    ...addressRoutes,
+    ...shippingRoutes,
+    ...voucherRoutes,
+    ...checkoutRoutes,
+    ...noticeRoutes,
+    ...accountRoutes,
+  },
+  opens: ['MALL'],
   settings: { mallAdsImages: JSON.stringify(['shipping', 'payday'].map((name) => picture('ad', name))) },
   people: PEOPLE,
   past: recallShop,

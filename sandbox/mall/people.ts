@@ -4,6 +4,10 @@ export const NEWCOMER = '9170000070';
 export const RESELLER = '9170000071';
 export const NEVER_FOUND = '9170000072';
 export const OTHER_EMAIL = '9170000073';
+export const NO_ADDRESS = '9170000074';
+export const NO_TRIES_LEFT = '9170000075';
+export const SHORT_OF_MONEY = '9170000076';
+export const REFERRED = '9170000077';
 
 const wallet = { balance: 5_000_00 };
 
@@ -18,4 +22,8 @@ export const PEOPLE: PersonSeed[] = [
   },
   { mobile: NEVER_FOUND, name: ['Yolanda', 'Castro'], wallet },
   { mobile: OTHER_EMAIL, name: ['Zeny', 'Domingo'], wallet, emailAddress: 'Zeny.Domingo@Example.com' },
+  { mobile: NO_ADDRESS, name: ['Arnel', 'Espino'], wallet },
+  { mobile: NO_TRIES_LEFT, name: ['Belen', 'Fajardo'], wallet },
+  { mobile: SHORT_OF_MONEY, name: ['Caloy', 'Galang'], wallet: { balance: 150_00 } },
+  { mobile: REFERRED, name: ['Dina', 'Hilario'], wallet, consumer: { referralCode: 'KAZARVIK' } },
 ];

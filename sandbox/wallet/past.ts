@@ -14,7 +14,5 @@ export function recallPast(world: World) {
   const pay = (days: number, service: string, title: string, phrase: string, amount: number, more?: Partial<Booking>) =>
     ledger.charge(maria, { service, title, phrase, amount, details: {}, ...more }, daysAgo(days));
 
-  pay(26, 'zarvikmall', 'Shop', 'Order from Bahay Living', 899_00, { details: { Shop: 'Bahay Living' } });
-
   pay(17, 'zarvikmart', 'Groceries', 'Order from Sariwa Mart', 1_042_25, { details: { Shop: 'Sariwa Mart' } });
 }

@@ -1,11 +1,15 @@
 import { joinGroups } from '@/common/navigation/routeGroup';
+import { AccountRoutes } from './account/routes';
+import { AddressRoutes } from './addresses/routes';
+import { CheckoutRoutes } from './checkout/routes';
 import { EntryRoutes } from './entry/routes';
 import { LandingRoutes } from './landing/routes';
+import { OrderRoutes } from './orders/routes';
 import { ProductRoutes } from './product/routes';
+import { ProofRoutes } from './proof/routes';
 import { RatingRoutes } from './ratings/routes';
 import { SampleRoutes } from './samples/routes';
 import { SearchRoutes } from './search/routes';
-import { UnbuiltMallRoutes } from './unbuiltRoutes';
 
 export const ZarvikMallRoutes = joinGroups(
   EntryRoutes,
@@ -14,5 +18,9 @@ export const ZarvikMallRoutes = joinGroups(
   SearchRoutes,
   RatingRoutes,
   SampleRoutes,
-  UnbuiltMallRoutes,
+  CheckoutRoutes,
+  AddressRoutes,
+  OrderRoutes,
+  AccountRoutes,
+  ProofRoutes,
 );

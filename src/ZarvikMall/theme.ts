@@ -5,6 +5,7 @@ export const MALL_COLOR = {
   /** The shop's own; only its headers take the theme's. */
   ORANGE: '#F6841F',
   PALE_ORANGE: '#FFEBBC',
+  CREAM: '#FFFCF4',
   AMBER: '#FFBF00',
   STAR: '#FFC833',
   VOUCHER: '#FCC442',

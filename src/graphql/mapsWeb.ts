@@ -45,3 +45,17 @@ export async function getRoute(from: Coordinates, to: Coordinates) {
     console.log('[Location] Route:', fault);
   }
 }
+
+export interface PlaceCandidate {
+  name: string;
+  formatted_address: string;
+  geometry: { location: { lat: number; lng: number } };
+}
+
+/** The places that a text may mean; nothing when the vendor finds none or can't be reached. */
+export async function findPlaceFromText(input: string): Promise<PlaceCandidate[] | undefined> {
+  const query = { input, inputtype: 'textquery', fields: 'formatted_address,name,geometry', key: MAPS_API_KEY };
+  const url = `${MAPS_WEB_SERVICE}/maps/api/place/findplacefromtext/json`;
+  const answer = await http<{ status: string; candidates: PlaceCandidate[] }>(url, { query }).catch(() => undefined);
+  return answer?.status === 'OK' ? answer.candidates : undefined;
+}

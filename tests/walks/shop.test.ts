@@ -21,7 +21,6 @@ import {
 } from '../harness/steps.ts';
 
 function withoutAds({ world }: Sandbox) {
-  Object.assign(world.services.find(({ key }) => key === 'MALL')!, { maintenance: false, isMaintenance: false });
   world.settings.mallAdsImages = '[]';
 }
 

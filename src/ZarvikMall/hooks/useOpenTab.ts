@@ -1,14 +1,24 @@
 import { CommonActions } from '@react-navigation/native';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import type { RouteParams } from '@/common/navigation/types';
+import type { AppNavigation, RouteParams } from '@/common/navigation/types';
 import type { MallTab } from '../landing/routes';
 
 /** Goes back to the landing and shows one of its tabs. Over a product that a link opened there is none to go to. */
 export function useOpenTab() {
   const navigation = useAppNavigation();
   return <Tab extends MallTab>(tab: Tab, params?: RouteParams<Tab>) => {
-    const { type, routes } = navigation.getState();
-    const hasLanding = type !== 'stack' || routes.some(({ name }) => name === 'ZarvikMallLanding');
-    if (hasLanding) navigation.dispatch(CommonActions.navigate(tab, params));
+    if (hasLanding(navigation)) navigation.dispatch(CommonActions.navigate(tab, params));
   };
+}
+
+/** For a screen that has to be left: without a landing it simply goes back. */
+export function useLeaveFor(tab: MallTab) {
+  const navigation = useAppNavigation();
+  return () =>
+    hasLanding(navigation) ? navigation.navigate('ZarvikMallLanding', { screen: tab }) : navigation.goBack();
+}
+
+function hasLanding(navigation: AppNavigation): boolean {
+  const { type, routes } = navigation.getState();
+  return type !== 'stack' || routes.some(({ name }) => name === 'ZarvikMallLanding');
 }

@@ -20,6 +20,7 @@ export interface MallCheckoutItem {
     price: Amount;
     compareAtPrice?: Amount | null;
     img?: { filename: string | null } | null;
+    images?: readonly { filename: string | null }[] | null;
     promotions?: MallPromotion | null;
   };
 }
@@ -45,6 +46,9 @@ export interface MallShippingRate {
   original_shipping: Amount;
   hash: string;
   hash_price: string;
+  /** The days from today to the first and the last day of delivery. */
+  shopdts?: Amount;
+  shopdts_to?: Amount;
 }
 
 interface ShippingVoucher {

@@ -1,5 +1,11 @@
 export type MallEvent =
-  'refreshZarvikmallShoppingCart' | 'refreshAutoSelectVariation' | 'ZarvikMallrefreshCheckoutData';
+  | 'refreshZarvikmallShoppingCart'
+  | 'refreshAutoSelectVariation'
+  | 'refreshCheckoutData'
+  | 'refreshAddress'
+  | 'refreshZarvikmallNotifications'
+  | 'ZarvikMallWalletRefreshAccountBalance'
+  | 'ZarvikMallWalletRefreshAccountStatus';
 
 const listeners = new Set<{ event: MallEvent; hear: () => void }>();
 

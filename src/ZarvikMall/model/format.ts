@@ -57,3 +57,12 @@ export function MergeStoreProducts<Entry extends StoreEntry>(entries: Entry[]) {
       date_range_to: 'Jul 25',
     }));
 }
+
+/** "1 item", "2 items". */
+export const itemCount = (count: number) => `${count} ${count > 1 ? 'items' : 'item'}`;
+
+/** The lists of places come in capitals; anything else keeps those that it has. */
+export function capitalised(text?: string | null): string {
+  const words = text === text?.toUpperCase() ? text?.toLowerCase() : text;
+  return (words ?? '').replace(/(^|[\s-])\S/g, (start) => start.toUpperCase());
+}

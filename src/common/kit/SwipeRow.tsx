@@ -7,19 +7,29 @@ interface SwipeRowProps {
   actions: (close: () => void) => ReactNode;
   actionsWidth?: number;
   enabled?: boolean;
+  /** A swipe has uncovered the actions. */
+  onOpen?: (close: () => void) => void;
   /** A press on the open row closes it, and does nothing else. */
   closesOnPress?: boolean;
   children: ReactNode;
 }
 
 /** A list row that a swipe to the left moves aside, no further than its actions are wide. */
-export function SwipeRow({ actions, actionsWidth = 80, enabled = true, closesOnPress, children }: SwipeRowProps) {
+export function SwipeRow({
+  actions,
+  actionsWidth = 80,
+  enabled = true,
+  closesOnPress,
+  onOpen,
+  children,
+}: SwipeRowProps) {
   const [open, setOpen] = useState(false);
   const [offset] = useState(() => new Animated.Value(0));
   const rest = open ? -actionsWidth : 0;
 
   const settle = (opened: boolean) => {
     setOpen(opened);
+    if (opened) onOpen?.(() => settle(false));
     Animated.timing(offset, {
       toValue: opened ? -actionsWidth : 0,
       duration: 180,

@@ -81,7 +81,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
     if (unsure?.terms === termsOf(payment) && unsure.refusals < HOPELESS) return askProof(unsure);
 
     if (payment.check && !(await beforeCommit(payment, payment.check))?.value) return;
-    if (!open || payment.takesMoney === false) return reserve(payment);
+    if (!open) return reserve(payment);
     if (payment.lookUp) return startAfresh(payment);
     if (!hasLeft) askFirst(payment, open);
   }

@@ -3,10 +3,11 @@ import type { ComponentType } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Badge } from '@/common/kit/Badge';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { ScreenFrame } from '@/common/navigation/ScreenFrame';
 import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { UnbuiltTab } from '../../unbuiltRoutes';
+import { ZarvikMallMyCart } from '../../cart/screens/MyCart';
 import type { MallTab } from '../routes';
 import { ZarvikMallCategoriesSearch } from './CategoriesSearch';
 import { ZarvikMallLandingScreen } from './Home';
@@ -21,11 +22,11 @@ interface Tab {
   badge?: 'myCartCount' | 'notificationCount';
 }
 
-/** The tabs of other areas come through `lazyScreen`. */
+/** The cart is mounted at once, so it comes with the landing; the last two tabs load at their first visit. */
 const TABS: Record<MallTab, Tab> = {
   ZarvikMallMyCart: {
     label: 'My Cart',
-    screen: UnbuiltTab,
+    screen: ZarvikMallMyCart,
     selected: require('../../assets/icons/cart-fill.png'),
     icon: require('../../assets/icons/cart-outline.png'),
     badge: 'myCartCount',
@@ -44,14 +45,14 @@ const TABS: Record<MallTab, Tab> = {
   },
   ZarvikMallNotifications: {
     label: 'Notifications',
-    screen: UnbuiltTab,
+    screen: lazyScreen(async () => (await import('../../orders/screens')).ZarvikMallNotifications),
     selected: require('../../assets/icons/bell-fill.png'),
     icon: require('../../assets/icons/bell-outline.png'),
     badge: 'notificationCount',
   },
   ZarvikMallMyProfile: {
     label: 'Me',
-    screen: UnbuiltTab,
+    screen: lazyScreen(async () => (await import('../../account/screens')).ZarvikMallMyProfileHome),
     selected: require('../../assets/icons/me-fill.png'),
     icon: require('../../assets/icons/me-outline.png'),
   },

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Image, Platform, Pressable, ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { FieldFrame, fieldBox } from '@/common/kit/fields/FieldFrame';
+import { Switch } from '@/common/kit/Switch';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
@@ -10,9 +11,6 @@ import type { AddressErrors } from '../hooks/useAddressForm';
 import { type AddressFields, contactNumber } from '../model/addressRules';
 
 const LONGEST_LANDMARK = 320;
-
-/** Browsers have a colour of their own for a switch that is on. */
-const WHITE_THUMB: object = Platform.OS === 'web' ? { activeThumbColor: COLOR.WHITE } : {};
 
 interface AddressFormProps {
   fields: AddressFields;
@@ -97,9 +95,6 @@ export function AddressForm({
           <Switch
             value={fields.isDefault}
             onValueChange={(isDefault) => onChange({ isDefault })}
-            trackColor={{ true: COLOR.ORANGE, false: COLOR.MEDIUM }}
-            thumbColor={COLOR.WHITE}
-            {...WHITE_THUMB}
             accessibilityLabel="Set as default address"
           />
         </View>

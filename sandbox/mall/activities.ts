@@ -1,0 +1,144 @@
+import type { Call, Resolvers } from '../service.ts';
+import { dayInManila } from '../world/dates.ts';
+import type { World } from '../world/index.ts';
+import { toPesos } from '../world/ledger.ts';
+import { fullAddress } from './addresses.ts';
+import { ownCustomer } from './customers.ts';
+import { goodsOf, listedOf, type Order, ownOrders, piecesOf, STATUS, STEPS, totalOf } from './orders.ts';
+import { canSell, productRecord, shopRecord, wareById } from './products.ts';
+import { daysTo } from './shipping.ts';
+
+const DESCRIPTIONS = ['Waiting for payment', 'Confirmed', 'To Ship', 'To Receive', 'Delivered', 'Cancelled'];
+
+const inManila = (date: Date, style: Intl.DateTimeFormatOptions) =>
+  date.toLocaleString('en-US', { ...style, timeZone: 'Asia/Manila' });
+const dayText = (date: Date) => inManila(date, { dateStyle: 'medium' });
+export const timeText = (date: Date) => inManila(date, { hour: '2-digit', minute: '2-digit' });
+const momentText = (date?: Date) => (date ? `${dayText(date)} ${timeText(date)}` : '');
+const stamp = (date?: Date) =>
+  date && `${dayInManila(date)} ${inManila(date, { timeStyle: 'medium', hourCycle: 'h23' })}`;
+
+export const storeName = ({ store }: Order) => store.name.replaceAll('&amp;', '&');
+
+function linesOf(world: World, { lines }: Order) {
+  return lines.map(({ ware, quantity, price, listPrice }) => {
+    const compareAtPrice = listPrice > price ? toPesos(listPrice) : 0;
+    const product = { ...productRecord(world, ware), price: toPesos(price), compareAtPrice };
+    return {
+      id: ware.id,
+      productId: ware.id,
+      quantity,
+      totalAmount: toPesos(price * quantity),
+      product,
+      data: product,
+    };
+  });
+}
+
+function activityOf(world: World, order: Order) {
+  const { id, status, store, purchase, shippingFee } = order;
+  const { name, address, city } = purchase.receiver;
+  return {
+    id,
+    referenceNum: order.reference,
+    paymentMethod: purchase.method,
+    dateOrdered: order.steps[0]!.toISOString(),
+    totalAmount: toPesos(totalOf(order)),
+    srpTotalamount: toPesos(listedOf(order)),
+    unpaidOrder: Number(status === STATUS.unpaid),
+    status: { status, date: order.changedAt.toISOString(), description: DESCRIPTIONS[status] },
+    orders: {
+      orderId: id,
+      shopId: store.id,
+      shopName: storeName(order),
+      totalItems: piecesOf(order),
+      items: () => linesOf(world, order),
+    },
+    payments: { shippingFee: toPesos(shippingFee), grandTotal: toPesos(totalOf(order)) },
+    location: {
+      origin: { name: storeName(order), address: store.address },
+      destination: { name, address: fullAddress(address, city) },
+    },
+    logs: STEPS.map((key, step) => ({ key, date: momentText(order.steps[step]) })),
+    discounts: { totalDiscount: toPesos(listedOf(order) + shippingFee - totalOf(order)) },
+  };
+}
+
+/** As the older lists and their details want it. */
+function olderRecordOf(world: World, order: Order) {
+  const [placed, processed, ready, booked, fulfilled, delivered] = order.steps as [Date, ...Date[]];
+  const [daystoship, daystoshipTo] = daysTo(order.purchase.receiver.city);
+  const shop = { ...shopRecord(world, order.store), shopname: storeName(order) };
+  const receiveBy = dayText(new Date(placed.getTime() + daystoshipTo * 86_400_000));
+  const deliveryAmount = toPesos(order.delivery);
+  const orderPlaced = dayText(placed);
+  const shipping = { shop, store: shop, deliveryAmount, daystoship, daystoshipTo, orderPlaced, receiveBy };
+  const orderData = linesOf(world, order);
+  return {
+    id: order.id,
+    userId: order.purchase.customer.userId,
+    referenceNum: order.reference,
+    totalAmount: toPesos(goodsOf(order)),
+    orderTotal: toPesos(totalOf(order)),
+    orderPlaced,
+    orderReceived: delivered && dayText(delivered),
+    formattedDateOrdered: orderPlaced,
+    formattedDateReceived: delivered && dayText(delivered),
+    dateOrdered: stamp(placed),
+    dateOrderProcessed: stamp(processed),
+    dateReadyPickup: stamp(ready),
+    dateBookingConfirmed: stamp(booked),
+    dateFulfilled: stamp(fulfilled),
+    dateShipped: stamp(delivered),
+    shipping,
+    orderData,
+    orderHistory: [],
+    items: [{ shop, shipping, products: [{ data: orderData }] }],
+  };
+}
+
+const olderList = (wanted: number) => (args: any, call: Call) =>
+  ownOrders(call.world, ownCustomer(call, args.input.userId))
+    .filter(({ status }) => status === wanted)
+    .map((order) => olderRecordOf(call.world, order));
+
+const named = (call: Call, { orderId, referenceNum }: Record<string, unknown>) =>
+  ownOrders(call.world, ownCustomer(call)).find(
+    ({ id, reference }) => id === Number(orderId) || reference === referenceNum,
+  );
+
+export const activities: Resolvers = {
+  // Filter 0 is all orders, and an unpaid one counts as confirmed.
+  getActivities: ({ input }, call) =>
+    ownOrders(call.world, ownCustomer(call))
+      .filter(({ status }) => !input.filter || (status || STATUS.confirmed) === input.filter)
+      .map((order) => activityOf(call.world, order)),
+  getActivityOrderDetails: ({ input }, call) => {
+    const order = named(call, input);
+    return order && { ...activityOf(call.world, order), totalAmount: toPesos(goodsOf(order)) };
+  },
+  getBuyAgain: ({ input }, call) => {
+    const { userId, cart } = ownCustomer(call);
+    const wanted = (input.items as { productId: unknown; quantity: number }[]).map(({ productId, quantity }) => {
+      const inCart = cart.find((row) => row.productId === String(productId))?.quantity ?? 0;
+      return { userid: userId, branchid: 0, productid: productId, quantity: Math.max(quantity, inCart) };
+    });
+    const toaddItems = wanted.filter(({ productid, quantity }) => {
+      const ware = wareById(call.world, productid);
+      return ware && canSell(ware, quantity);
+    });
+    return { toaddItems, toupdateItems: [], invalidItems: wanted.filter((item) => !toaddItems.includes(item)) };
+  },
+  getOrderDetails: ({ input }, call) => {
+    const order = named(call, input);
+    return order && olderRecordOf(call.world, order);
+  },
+  getConfirmedTransactions: olderList(STATUS.confirmed),
+  getToShipTransactions: olderList(STATUS.toShip),
+  getToReceiveTransactions: olderList(STATUS.toReceive),
+  getCompletedTransactions: olderList(STATUS.delivered),
+  getProcessingOrders: olderList(STATUS.confirmed),
+  getToShipOrders: olderList(STATUS.toShip),
+  getToReceiveOrders: olderList(STATUS.toReceive),
+  getCompletedOrders: olderList(STATUS.delivered),
+};

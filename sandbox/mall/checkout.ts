@@ -1,0 +1,176 @@
+import { type Resolvers, type Routes, ServiceError } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { ledgerOf, toCentavos } from '../world/ledger.ts';
+import { accountOf, checkCode, checkTpin, TRIES } from '../world/walletAccounts.ts';
+import { addressOf, addressRecord } from './addresses.ts';
+import { takeFromCart } from './cart.ts';
+import { type Customer, done, ownCustomer, refused, signedRoutes } from './customers.ts';
+import { bookingFor, type Order, type Parcel, type Purchase, placeOrders, STATUS, totalOf } from './orders.ts';
+import { type City, cityById } from './places.ts';
+import { canSell, wareById } from './products.ts';
+import { deliveryHash, shippingFee } from './shipping.ts';
+import { storeById } from './stores.ts';
+import { EXPIRING } from './vouchers.ts';
+
+type Item = { id: unknown; qty: number };
+type Group = { data: Item[][] };
+type Body = Record<string, any>;
+
+const createCounter = () => ({ last: 480_100 });
+
+export function newOrderReference(world: World): string {
+  const counter = stateOf(world, createCounter);
+  counter.last += 1;
+  return `ZM${counter.last}`;
+}
+
+function isForSale(world: World, { id, qty }: Item): boolean {
+  const ware = wareById(world, id);
+  return Boolean(ware && canSell(ware, qty));
+}
+
+const sortOut = (world: World, items: Item[]) => ({
+  validItems: items.filter((item) => isForSale(world, item)),
+  invalidItems: items.filter((item) => !isForSale(world, item)),
+});
+
+export const checkout: Resolvers = {
+  getVerifyCheckout: ({ input }, { world }) => {
+    const verdict = sortOut(world, input.items);
+    return { ...verdict, isValid: Number(verdict.invalidItems.length === 0) };
+  },
+  checkItemFromCheckout: ({ input }, { world }) => {
+    const groups: Group[] = input.payload;
+    const payload = groups
+      .map((group) => ({ ...group, data: [sortOut(world, group.data.flat()).validItems] }))
+      .filter(({ data }) => data.flat().length > 0);
+    const items = groups.flatMap(({ data }) => data.flat());
+    return { ...sortOut(world, items), payload };
+  },
+  getCheckoutData: ({ input }, call) => {
+    const customer = ownCustomer(call, input.userId);
+    const address = addressOf(call.world, customer, input.addressId);
+    const { franchisee, referralCode } = customer.person.consumer;
+    const shops = input.shops.map(({ shopid }: Body) => shopid).join();
+    return {
+      address: address && addressRecord(address),
+      vouchers: [],
+      paymentMethods: [{ id: 1, paycode: 'ZARVIKWALLET', description: 'zarvikwallet' }],
+      shippingRates: [],
+      shippingRatePayload: address && { citymunCode: address.city.citymunCode, shops },
+      cartrawdata: input.shops,
+      consumer: {
+        franchiseeCode: franchisee?.code ?? null,
+        franchiseeAccountType: franchisee?.accountType ?? null,
+        referralCode,
+      },
+    };
+  },
+};
+
+function parcelOf(world: World, log: Body, city: City): Parcel {
+  const store = storeById(log.sys_shop);
+  const fee = store && shippingFee(store, city);
+  const isVouched = log.hash_delivery_amount === deliveryHash(log.sys_shop, log.delivery_amount);
+  if (!store || !fee || fee !== toCentavos(log.original_shipping_fee) || !isVouched) {
+    throw new ServiceError('The shipping fee is not the one for this address.');
+  }
+  const lines = log.items.map((item: Body) => ({
+    ware: wareById(world, item.product_id)!,
+    quantity: item.quantity,
+    price: toCentavos(Number(item.amount)),
+    listPrice: toCentavos(Number(item.srp_amount)),
+  }));
+  return { store, lines, shippingFee: fee, delivery: toCentavos(log.delivery_amount) };
+}
+
+/** Refuses what can't be ordered, and changes nothing. */
+function purchaseOf(world: World, customer: Customer, body: Body, reference: string): Purchase {
+  const items = body.order_logs
+    .flatMap((log: Body) => log.items)
+    .map(({ product_id, quantity }: Body) => ({ id: product_id, qty: quantity }));
+  const gone = sortOut(world, items).invalidItems.map(({ id }) => ({ productid: id }));
+  if (gone.length > 0) throw new ServiceError('Some items are not available.').with({ items: gone });
+  if (body.shippingvouchers.some(({ vcode }: Body) => vcode === EXPIRING)) throw new ServiceError('Invalid voucher');
+  const city = cityById(body.citymunCode);
+  if (!city || items.length === 0) throw new ServiceError('This order is not complete.');
+  const parcels = body.order_logs.map((log: Body) => parcelOf(world, log, city));
+  const receiver = { name: body.name, address: body.address, city };
+  return { reference, customer, method: body.payment_method, receiver, parcels };
+}
+
+/** Once they are paid, their pieces leave the stock and the cart. */
+export function confirmOrders(world: World, orders: Order[]) {
+  for (const order of orders.filter(({ status }) => status === STATUS.unpaid)) {
+    Object.assign(order, { status: STATUS.confirmed, changedAt: world.clock.date() });
+    for (const { ware, quantity } of order.lines) {
+      for (const stocked of ware.parent ? [ware, ware.parent] : [ware]) {
+        stocked.stock = Math.max(0, stocked.stock - quantity);
+      }
+      takeFromCart(order.purchase.customer, [ware.id]);
+    }
+  }
+}
+
+function payFromWallet(world: World, customer: Customer, { pin, ...body }: Body) {
+  const payment = { id: String(body.request_id), hash: body.hash_amount, TPIN: pin, terms: body };
+  return ledgerOf(world).commit(accountOf(world, customer.person), payment, (entry) => {
+    if (entry.serviceReference !== body.reference_num) throw new ServiceError('This is another order.');
+    const purchase = purchaseOf(world, customer, body, body.reference_num);
+    // A reseller's voucher doesn't show in the lines.
+    const addsUp = customer.person.consumer.franchisee || totalOf(...purchase.parcels) === -entry.amount;
+    if (!addsUp) throw new ServiceError('The order does not add up to the reserved amount.');
+    confirmOrders(world, placeOrders(world, purchase));
+    return done({ order_status: 'Paid', order_reference_num: purchase.reference });
+  });
+}
+
+function leaveUnpaid(world: World, customer: Customer, body: Body) {
+  const purchase = purchaseOf(world, customer, body, newOrderReference(world));
+  placeOrders(world, purchase);
+  return done({ order_status: 'Waiting for Payment', order_reference_num: purchase.reference });
+}
+
+/** The shop refuses inside its answers. */
+function answered(work: () => object, word = ({ message, ...rest }: Body) => refused(message, { items: rest.items })) {
+  try {
+    return work();
+  } catch (fault) {
+    if (fault instanceof ServiceError) return word(fault.fields());
+    throw fault;
+  }
+}
+
+/** The bridge hands the wallet's refusal on as a text. */
+const bridged = (work: () => object) => answered(work, (error) => refused(JSON.stringify({ errors: [error] })));
+
+export const checkoutRoutes: Routes = {
+  ...signedRoutes({
+    checkout: (body, customer, { world }) =>
+      answered(() => (body.payment_method === 'ZARVIKWALLET' ? payFromWallet : leaveUnpaid)(world, customer, body)),
+  }),
+  ...signedRoutes(
+    {
+      request_money: ({ amount, zarvikuser_id }, { person }, { world }) =>
+        bridged(() => {
+          if (String(zarvikuser_id) !== person.id) throw new ServiceError('This is not your wallet.');
+          const account = accountOf(world, person);
+          if (account.tpin.misses >= TRIES) {
+            const message = 'You have reached maximum TPIN/OTP attempts. Please set a new TPIN in your zarvikwallet.';
+            throw new ServiceError(message).with({ errorType: 'PIN_CODE_MAX_ATTEMPT' });
+          }
+          const orderRefNum = newOrderReference(world);
+          const grant = ledgerOf(world).reserve(account, bookingFor(orderRefNum, toCentavos(amount)), 'TPIN');
+          const data = { requestTakeMoneyId: grant.id, validator: grant.validator };
+          return done({ data, hash_amount: grant.hash, orderRefNum });
+        }),
+      verify_pin: ({ pin_type, pin }, { person }, { world }) =>
+        bridged(() => {
+          if (pin_type === 'OTP') checkCode(accountOf(world, person), 'payment', pin);
+          else checkTpin(accountOf(world, person), pin);
+          return done();
+        }),
+    },
+    'zarvikwallet',
+  ),
+};

@@ -1,0 +1,39 @@
+import { type GatewayMethod, METHODS, methodOf, openPayment } from '../cash/gateway.ts';
+import { type Resolvers, ServiceError } from '../service.ts';
+import { toCentavos, toPesos } from '../world/ledger.ts';
+import { confirmOrders } from './checkout.ts';
+import { ownCustomer } from './customers.ts';
+import { ordersIn, STATUS, totalOf } from './orders.ts';
+
+/** Only the shop offers it, and the app has no partners to show for it. */
+const QR_PH: GatewayMethod = { id: '6', name: 'QR Ph', key: 'qrPh', code: '16', feeOf: () => 0 };
+
+const chosen = (id: unknown) => (String(id) === QR_PH.id ? QR_PH : methodOf('id', id));
+
+export const gateway: Resolvers = {
+  getPayVornaPaymentMethod: () =>
+    [...METHODS, QR_PH].map(({ id, name, code }) => ({
+      paycode: code,
+      description: name,
+      paymentMethodId: id,
+      paymentMethodName: name,
+      images: [],
+    })),
+  getPayVornaProcessingFee: ({ input }) => {
+    const amount = toCentavos(input.amountToPay);
+    const fee = chosen(input.paymentMethodId).feeOf(amount);
+    return { partner: 'PayVorna', processingFee: toPesos(fee), totalAmount: toPesos(amount + fee) };
+  },
+  getPayVornaInitiatePaymentUrl: ({ input }, call) => {
+    const { world, person } = call;
+    const reference = input.referenceNumber;
+    const orders = ordersIn(world, ownCustomer(call), reference).filter(({ status }) => status === STATUS.unpaid);
+    const amount = toCentavos(input.amountToPay);
+    if (orders.length === 0) throw new ServiceError('This order is not waiting for a payment.');
+    if (!person.consumer.franchisee && amount !== totalOf(...orders)) {
+      throw new ServiceError('This is not the total of the order.');
+    }
+    const onEnd = (status: string) => status === 'S' && confirmOrders(world, orders);
+    return openPayment(world, { reference, amount, method: chosen(input.paymentMethodId), onEnd });
+  },
+};

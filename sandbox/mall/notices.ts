@@ -1,0 +1,66 @@
+import type { Resolvers, Routes } from '../service.ts';
+import { dayInManila } from '../world/dates.ts';
+import { stateOf, type World } from '../world/index.ts';
+import { storeName, timeText } from './activities.ts';
+import { done, ownCustomer, refused, signedRoutes } from './customers.ts';
+import { type Order, ordersIn, ownOrders } from './orders.ts';
+
+/** By the order's status. */
+const WORDS = [
+  ['Waiting for Payment', 'is waiting for your payment.'],
+  ['Order Confirmed', 'has been confirmed.'],
+  ['Preparing Your Order', 'is being packed.'],
+  ['On Its Way', 'is out for delivery.'],
+  ['Order Delivered', 'has been delivered.'],
+  ['Order Cancelled', 'was cancelled, and your money is back.'],
+] as const;
+
+/** An order has one notice, which tells its latest status. */
+const createNotices = () => new Map<Order, { id: number; isRead: boolean }>();
+const noticesOf = (world: World) => stateOf(world, createNotices);
+
+export function notify(world: World, order: Order, isRead = false) {
+  const notices = noticesOf(world);
+  if (!notices.has(order)) notices.set(order, { id: 900_001 + notices.size, isRead });
+}
+
+function noticeRecord(order: Order, { id, isRead }: { id: number; isRead: boolean }) {
+  const { reference, changedAt, status } = order;
+  const [title, rest] = WORDS[status]!;
+  const description = `Order <ref>${reference}</ref> of <shop>${storeName(order)}</shop> ${rest}`;
+  const content = { title, description, formatDate: dayInManila(changedAt), formatTime: timeText(changedAt) };
+  return {
+    id,
+    orderId: order.id,
+    orderStatusCode: status,
+    referenceNum: reference,
+    shopname: storeName(order),
+    read: Number(isRead),
+    images: order.lines[0]!.ware.pictures.map((filename) => ({ filename })),
+    orderStatusLatest: { dateCreated: changedAt.toISOString(), content },
+  };
+}
+
+export const notices: Resolvers = {
+  getOrdersNotification: ({ input }, call) =>
+    ownOrders(call.world, ownCustomer(call, input.userId))
+      .sort((one, other) => other.changedAt.getTime() - one.changedAt.getTime())
+      .flatMap((order) => {
+        const notice = noticesOf(call.world).get(order);
+        return notice ? [noticeRecord(order, notice)] : [];
+      }),
+};
+
+export const noticeRoutes: Routes = signedRoutes({
+  save_customer_notification: ({ shopid, reference_num }, customer, { world }) => {
+    const order = ordersIn(world, customer, reference_num).find(({ store }) => store.id === Number(shopid));
+    if (order) notify(world, order);
+    return order ? done() : refused('There is no such order.');
+  },
+  read_notification: ({ id }, customer, { world }) => {
+    const own = ownOrders(world, customer).map((order) => noticesOf(world).get(order));
+    const notice = own.find((each) => each?.id === Number(id));
+    if (notice) notice.isRead = true;
+    return notice ? done() : refused('There is no such notification.');
+  },
+});

@@ -1,0 +1,89 @@
+import { stateOf, type World } from '../world/index.ts';
+import type { Booking } from '../world/ledger.ts';
+import type { Customer } from './customers.ts';
+import type { City } from './places.ts';
+import type { Ware } from './products.ts';
+import type { Store } from './stores.ts';
+
+export const STATUS = { unpaid: 0, confirmed: 1, toShip: 2, toReceive: 3, delivered: 4, cancelled: 5 } as const;
+
+/** What one store is to send. Amounts are centavos. */
+export interface Parcel {
+  store: Store;
+  lines: { ware: Ware; quantity: number; price: number; listPrice: number }[];
+  /** Before and after its voucher. */
+  shippingFee: number;
+  delivery: number;
+}
+
+/** What is paid at once, to one store or several. */
+export interface Purchase {
+  reference: string;
+  customer: Customer;
+  method: 'ZARVIKWALLET' | 'PayVorna';
+  receiver: { name: string; address: string; city: City };
+  parcels: Parcel[];
+}
+
+export interface Order extends Parcel {
+  id: number;
+  /** The purchase's; where that has several orders, with a number after it. */
+  reference: string;
+  purchase: Purchase;
+  status: number;
+  /** When it reached each of `STEPS`, as far as it has come. */
+  steps: Date[];
+  changedAt: Date;
+}
+
+export const STEPS = [
+  'Order Placed',
+  'Preparing Order',
+  'Ready for Pick Up',
+  'Booking Confirmed',
+  'Out for Delivery',
+  'Delivered',
+];
+
+const createOrders = (): Order[] => [];
+
+/** Oldest first. */
+export const ordersOf = (world: World) => stateOf(world, createOrders);
+
+/** Newest first. */
+export const ownOrders = (world: World, customer: Customer) =>
+  ordersOf(world)
+    .filter(({ purchase }) => purchase.customer === customer)
+    .reverse();
+
+export const ordersIn = (world: World, customer: Customer, reference: unknown) =>
+  ordersOf(world).filter(({ purchase }) => purchase.customer === customer && purchase.reference === reference);
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+export const piecesOf = ({ lines }: Parcel) => sum(lines.map(({ quantity }) => quantity));
+export const goodsOf = ({ lines }: Parcel) => sum(lines.map(({ price, quantity }) => price * quantity));
+export const listedOf = ({ lines }: Parcel) => sum(lines.map(({ listPrice, quantity }) => listPrice * quantity));
+export const totalOf = (...parcels: Parcel[]) => sum(parcels.map((parcel) => goodsOf(parcel) + parcel.delivery));
+
+/** One order for each store, all still unpaid. */
+export function placeOrders(world: World, purchase: Purchase, at = world.clock.date()): Order[] {
+  const { parcels, reference } = purchase;
+  const orders = parcels.map((parcel, index) => ({
+    ...parcel,
+    id: 20_001 + ordersOf(world).length + index,
+    reference: parcels.length > 1 ? `${reference}-${index + 1}` : reference,
+    purchase,
+    status: STATUS.unpaid,
+    steps: [at],
+    changedAt: at,
+  }));
+  ordersOf(world).push(...orders);
+  return orders;
+}
+
+/** How a purchase reads in the wallet. */
+export function bookingFor(reference: string, amount: number): Booking {
+  const wording = { title: 'zarvikmall', phrase: `Payment for order ${reference}`, details: { 'Order ID': reference } };
+  return { service: 'zarvikmall', ...wording, serviceReference: reference, amount };
+}

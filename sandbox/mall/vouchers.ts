@@ -1,0 +1,71 @@
+import type { Resolvers, Routes } from '../service.ts';
+import type { World } from '../world/index.ts';
+import { done, refused, signedRoutes } from './customers.ts';
+import { wareByKey } from './products.ts';
+import { deliveryHash } from './shipping.ts';
+
+/** An amount of 0 is free shipping. */
+const SHIPPING: Record<string, { voucher_id: number; vname: string; amount: number; is_percentage: number }> = {
+  FREESHIP: { voucher_id: 1, vname: 'Free Shipping', amount: 0, is_percentage: 0 },
+  SHIP50: { voucher_id: 2, vname: '₱50 Off Shipping', amount: 50, is_percentage: 0 },
+  SHIP20: { voucher_id: 3, vname: '20% Off Shipping', amount: 20, is_percentage: 1 },
+  LASTDAY: { voucher_id: 4, vname: 'Last Day Special', amount: 30, is_percentage: 0 },
+};
+
+/** It runs out between the checkout page and the order. */
+export const EXPIRING = 'LASTDAY';
+const OFF_EACH_MUG = 40;
+
+interface Request {
+  shop: unknown;
+  code: string;
+  orders: { product_id: unknown; amount: unknown; quantity: number }[];
+}
+
+const refusedIn = (shop: unknown, message: string, error_code: string) =>
+  refused(message, { error_code, field_errors: { [`shop_${shop}_vcode`]: message } });
+
+function mugPromotion(world: World, { shop, orders }: Request) {
+  const mug = wareByKey(world, 'mug');
+  const line = orders.find(({ product_id }) => String(product_id) === mug.id);
+  if (!line) return refusedIn(shop, 'This voucher is only for the Stoneware Coffee Mug.', '003');
+  const voucher = {
+    voucher_id: 5,
+    vcode: 'MUG40',
+    voucher_name: '₱40 Off Each Mug',
+    shop_id: shop,
+    product_id: mug.id,
+    amount: OFF_EACH_MUG,
+    discount_totalamount: OFF_EACH_MUG * line.quantity,
+    items: [{ product_id: mug.id, discounted_amount: Number(line.amount) - OFF_EACH_MUG }],
+  };
+  return done({ type: 'promotion', voucher });
+}
+
+export const voucherRoutes: Routes = signedRoutes({
+  validate_voucher: (request: Request, _, { world }) => {
+    const { shop } = request;
+    const vcode = String(request.code).trim().toUpperCase();
+    if (vcode === 'MUG40') return mugPromotion(world, request);
+    if (vcode === 'USEDUP') return refusedIn(shop, 'This voucher is used up.', '004');
+    if (!SHIPPING[vcode]) return refusedIn(shop, 'This voucher is not valid.', '001');
+    return done({ type: 'shipping', voucher: { ...SHIPPING[vcode], vcode, shop_id: shop, valid: true } });
+  },
+});
+
+type Applied = { vcode: string; shop_id?: unknown; hashAmount?: number };
+
+export const vouchers: Resolvers = {
+  getHashDeliveryAmount: ({ input }) => {
+    const once = new Map((input.items as Applied[]).map((voucher) => [voucher.vcode, voucher]));
+    const hashed = (voucher: Applied) =>
+      voucher.hashAmount === undefined
+        ? voucher
+        : { ...voucher, hash_delivery_amount: deliveryHash(voucher.shop_id, voucher.hashAmount) };
+    return { data: [...once.values()].map(hashed) };
+  },
+  applyVoucher: ({ input }, { world }) => {
+    const shopid = wareByKey(world, 'mug').store.id;
+    return input.vcode.toUpperCase() === 'MUG40' ? { id: 5, shopid, vcode: 'MUG40', vamount: OFF_EACH_MUG } : null;
+  },
+};

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import type { Key } from '@/graphql/mall/tada';
+import { MALL_COLOR } from '../../theme';
+
+interface AddressLinesProps {
+  name: string;
+  isDefault: boolean;
+  contact?: string | null;
+  address: string;
+  isBold?: boolean;
+}
+
+export function AddressLines({ name, isDefault, contact, address, isBold }: AddressLinesProps) {
+  return (
+    <View style={styles.lines}>
+      <View style={styles.head}>
+        <Text style={styles.name}>{name}</Text>
+        {isDefault && <Text style={styles.tag}>Default</Text>}
+      </View>
+      <Text style={styles.grey}>{contact}</Text>
+      <Text style={isBold ? styles.bold : styles.grey}>{address}</Text>
+    </View>
+  );
+}
+
+interface CompactAddressRowProps {
+  item: { id: Key; full_name: string; contact_number: string; address: string; default: number };
+  screen?: string;
+}
+
+/** For an address as the form posts word it. */
+export function CompactAddressRow({ item, screen }: CompactAddressRowProps) {
+  return (
+    <AddressLines
+      name={`${item.full_name} ${item.id}`}
+      isDefault={item.default === 1 && screen !== 'checkout'}
+      contact={item.contact_number}
+      address={item.address}
+      isBold
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: 3, padding: 16 },
+  head: { flexDirection: 'row', gap: 8 },
+  name: { flex: 1, fontSize: 14, fontWeight: '600' },
+  tag: { fontSize: 12, color: MALL_COLOR.ORANGE },
+  grey: { color: MALL_COLOR.SECONDARY_TEXT },
+  bold: { fontWeight: '700' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Layer } from '@/common/kit/Layer';
+import { MallDialog } from '../../components';
+import { MallImages } from '../../images';
+
+interface AddressModalProps {
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  /** "Confirm" asks whether to delete, "Message" tells a success; any other only closes. */
+  type: string;
+  message?: string;
+  onConfirm?: () => void;
+  onCancel?: () => void;
+}
+
+export function AddressModal({ isVisible, setIsVisible, type, message, onConfirm, onCancel }: AddressModalProps) {
+  const close = () => setIsVisible(false);
+  const answer = (act?: () => void) => () => {
+    act?.();
+    close();
+  };
+  if (type !== 'Confirm') {
+    const content = type === 'Message' && { picture: MallImages.successIcon, message };
+    return <MallDialog visible={isVisible} onClose={close} {...content} />;
+  }
+  return (
+    <Layer visible={isVisible} dim={0} place="fill" onBack={close}>
+      <MallDialog
+        inPlace
+        message=" Are you sure you want to delete this address?"
+        messageStyle={styles.question}
+        buttons={[
+          { label: 'Cancel', kind: 'outline', onPress: answer(onCancel) },
+          { label: 'Confirm', onPress: answer(onConfirm) },
+        ]}
+      />
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({ question: { fontSize: 17, lineHeight: 24 } });

@@ -1,0 +1,67 @@
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { Layer } from '@/common/kit/Layer';
+import { SearchField } from '@/common/kit/SearchField';
+import { Text } from '@/common/kit/Text';
+import { useWindowInsets } from '@/common/navigation/LowerEdge';
+import { Loading } from '../../components';
+import { MallIconSet } from '../../icons';
+import { capitalised } from '../../model/format';
+import { MALL_COLOR } from '../../theme';
+
+interface SearchSheetProps<Row> {
+  visible: boolean;
+  placeholder: string;
+  text: string;
+  onChangeText: (text: string) => void;
+  rows: readonly Row[];
+  labelOf: (row: Row) => string;
+  onPick: (row: Row) => void;
+  onClose: () => void;
+  /** The phone's back button, where it does more than `onClose`. */
+  onBack?: () => void;
+  closeIcon?: 'chevron-down' | 'x';
+  loading?: boolean;
+  autoFocus?: boolean;
+  emptyText?: string;
+}
+
+/** A list under a search box, which slides over the whole screen. */
+export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
+  const { visible, text, rows, labelOf, onPick, onClose, onBack = onClose, closeIcon = 'chevron-down' } = sheet;
+  const { placeholder, onChangeText, autoFocus, loading, emptyText } = sheet;
+  const { top, bottom } = useWindowInsets();
+  return (
+    <Layer visible={visible} place="fill" entrance="slide" onBack={onBack}>
+      <View style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
+        <Pressable role="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+          <MallIconSet.FeIcon name={closeIcon} size={26} />
+        </Pressable>
+        <SearchField search={text} {...{ placeholder, onChangeText, autoFocus }} containerStyle={styles.search} />
+        {loading ? (
+          <Loading />
+        ) : (
+          <FlatList
+            data={rows}
+            keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
+            ListEmptyComponent={<Text style={styles.empty}>{emptyText}</Text>}
+            renderItem={({ item }) => (
+              <Pressable role="button" onPress={() => onPick(item)} style={styles.row}>
+                <Text style={styles.label}>{capitalised(labelOf(item))}</Text>
+              </Pressable>
+            )}
+          />
+        )}
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  close: { height: 48, alignItems: 'center', justifyContent: 'center' },
+  search: { marginHorizontal: 16, marginBottom: 8 },
+  row: { marginHorizontal: 16, paddingVertical: 15, borderBottomWidth: 1, borderBottomColor: MALL_COLOR.BORDER },
+  label: { fontSize: 14 },
+  empty: { padding: 24, textAlign: 'center', color: MALL_COLOR.DARK },
+});

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { GET_CUSTOMER_ADDRESSES } from '@/graphql/mall/addresses';
+import type { Key } from '@/graphql/mall/tada';
+import { ofCustomer, useCustomerRows } from '../../hooks/useCustomerRows';
+import { useMallEvent } from '../../hooks/useMallEvent';
+import { announce } from '../../model/modal';
+import { logFailure } from '../../model/requests';
+import { defaultFirst, deleteAddress } from '../model/addressBook';
+
+const RETRY_AFTER = [2000, 4000, 8000];
+
+export function useAddressBook() {
+  const retry = useRef<{ failures: number; timer?: ReturnType<typeof setTimeout> }>({ failures: 0 }).current;
+  useEffect(() => () => clearTimeout(retry.timer), [retry]);
+  const [isDeleting, setDeleting] = useState(false);
+
+  const list = useCustomerRows(GET_CUSTOMER_ADDRESSES, {
+    variablesOf: ofCustomer,
+    rowsOf: ({ getCustomerAddresses: addresses }) => addresses && defaultFirst(addresses),
+    onError(error) {
+      logFailure(error);
+      const pause = RETRY_AFTER[retry.failures++];
+      if (pause) retry.timer = setTimeout(() => void list.reload(), pause);
+    },
+  });
+
+  function reload() {
+    clearTimeout(retry.timer);
+    retry.failures = 0;
+    list.reload();
+  }
+  useMallEvent('refreshAddress', reload);
+
+  async function remove(ids: Key[]) {
+    setDeleting(true);
+    const outcomes = await Promise.all(ids.map(deleteAddress));
+    setDeleting(false);
+    if (outcomes.every(Boolean)) announce('Address Deleted!', reload);
+    else reload();
+  }
+
+  return { addresses: list.rows, loading: list.loading, reload, remove, isDeleting };
+}

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { GET_CITY, GET_CUSTOMER_ADDRESS_DETAILS, type MallAddress } from '@/graphql/mall/addresses';
+import { useTask } from '@/graphql/useTask';
+import { showToast } from '@/platform/toast';
+import { useAppDispatch } from '@/store';
+import { readCustomer } from '../../model/customer';
+import { emitMallEvent } from '../../model/events';
+import { announce, confirmFirst } from '../../model/modal';
+import { askShop, logFailure } from '../../model/requests';
+import { changeAddress, deleteAddress } from '../model/addressBook';
+import { type AddressFields, cityCodeOf, coordinatesOf, faultOf, fieldsOf, payloadOf } from '../model/addressForm';
+import { useStateCallback } from './useStateCallback';
+
+/** `item` is the address that is edited. */
+export function useAddressForm(item?: MallAddress) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const [fields, setFields] = useState(() => fieldsOf(item));
+  const change = (changes: Partial<AddressFields>) => setFields((before) => ({ ...before, ...changes }));
+  const [{ validated }, setValidation] = useStateCallback({ validated: false });
+
+  const [prefill, isPrefilling] = useTask(placesOf, { onCompleted: change, onError: logFailure });
+  const open = useEffectEvent(() => item && Number(item.municipalityId) && prefill(item));
+  useEffect(() => void open(), []);
+
+  function leave() {
+    setTimeout(() => emitMallEvent('refreshAddress'), 1000);
+    navigation.goBack();
+  }
+
+  const [send, isSaving] = useTask(
+    async () => {
+      const payload = payloadOf(fields, (await readCustomer())?.userId, item?.id);
+      return changeAddress(item ? 'update_address' : 'save_address', payload);
+    },
+    {
+      onCompleted(isDone) {
+        if (!isDone) return;
+        announce(item ? 'Address Updated!' : 'Address Added!');
+        leave();
+      },
+      onError: logFailure,
+    },
+  );
+
+  const [remove, isDeleting] = useTask(deleteAddress, {
+    onCompleted(isDone) {
+      if (!isDone || !item) return;
+      announce('Address Deleted!', () => {
+        dispatch({ type: 'ZARVIKMALL_USER_ADDRESS', action: 'remove', payload: item.id });
+        leave();
+      });
+    },
+    onError: logFailure,
+  });
+
+  return {
+    fields,
+    change,
+    validated,
+    busy: isPrefilling || isSaving || isDeleting,
+    save: () =>
+      setValidation({ validated: true }, () => {
+        const fault = faultOf(fields);
+        if (fault) showToast(fault, 'short');
+        else send();
+      }),
+    askToDelete: () => item && confirmFirst('Are you sure you want to delete this address?', () => remove(item.id)),
+  };
+}
+
+/** The record knows its places only by their codes. */
+async function placesOf({ id, municipalityId }: MallAddress): Promise<Partial<AddressFields>> {
+  const { getCustomerAddressDetails: details } = await askShop(GET_CUSTOMER_ADDRESS_DETAILS, {
+    input: { addressId: id },
+  });
+  if (!details) return {};
+  const input = { citymunCode: cityCodeOf(municipalityId ?? '') };
+  const city = (await askShop(GET_CITY, { input }).catch(logFailure))?.getCity;
+  const coordinates = details.latitude == null ? {} : coordinatesOf(details);
+  if (!city) return coordinates;
+  return {
+    ...coordinates,
+    region: { label: city.regDesc ?? '', code: city.regCode ?? '' },
+    province: { label: city.provDesc ?? '', code: city.provCode ?? '' },
+    city: { label: city.citymunDesc, code: city.citymunCode },
+  };
+}

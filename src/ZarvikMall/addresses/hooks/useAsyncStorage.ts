@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { getItem, setItem } from '@/platform/storage';
+
+/** A state that the phone keeps. The third value says whether it has been read. */
+export function useAsyncStorage<Value>(key: string, initial: Value) {
+  const [value, setValue] = useState(initial);
+  const [isLoaded, setLoaded] = useState(false);
+  // As a text, so that a record written out at the call doesn't count as new each time.
+  const fallback = JSON.stringify(initial ?? null);
+
+  useEffect(() => {
+    let isCurrent = true;
+    getItem(key)
+      .then((text) => isCurrent && setValue(JSON.parse(text ?? 'null') ?? JSON.parse(fallback)))
+      .catch((fault) => console.log('useAsyncStorage getItem error:', fault))
+      .finally(() => setLoaded(true));
+    return () => {
+      isCurrent = false;
+    };
+  }, [key, fallback]);
+
+  function store(next: Value) {
+    setValue(next);
+    setItem(key, JSON.stringify(next)).catch((fault) => console.log('useAsyncStorage setItem error:', fault));
+  }
+
+  return [value, store, isLoaded] as const;
+}

@@ -1,0 +1,24 @@
+import { GET_CITIES_BY_PROVINCES, GET_PROVINCES_BY_REGIONS, GET_REGIONS } from '@/graphql/mall/addresses';
+import { useQuery } from '@/graphql/useRequest';
+import { FROM_SHOP } from '../../model/requests';
+import type { AddressFields, Level, Place } from '../model/addressForm';
+
+/** What the open picker offers. It is asked for at every opening, so a list that failed comes at the next one. */
+export function usePlaceList(level: Level | undefined, { region, province }: AddressFields) {
+  const regions = useQuery(GET_REGIONS, { ...FROM_SHOP, skip: level !== 'region' });
+  const provinces = useQuery(GET_PROVINCES_BY_REGIONS, {
+    ...FROM_SHOP,
+    variables: { input: { regCode: region?.code ?? '' } },
+    skip: level !== 'province',
+  });
+  const cities = useQuery(GET_CITIES_BY_PROVINCES, {
+    ...FROM_SHOP,
+    variables: { input: { provCode: province?.code ?? '' } },
+    skip: level !== 'city',
+  });
+  const places: Place[] | undefined =
+    regions.data?.getRegions?.map((each) => ({ label: each.regDesc, code: each.regCode })) ??
+    provinces.data?.getProvincesByRegion?.data.map((each) => ({ label: each.provDesc, code: each.provCode })) ??
+    cities.data?.getCitiesByProvinces?.data.map((each) => ({ label: each.citymunDesc, code: each.citymunCode }));
+  return { data: places ?? [], loading: regions.loading || provinces.loading || cities.loading };
+}

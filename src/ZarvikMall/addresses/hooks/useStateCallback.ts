@@ -1,0 +1,17 @@
+import { type SetStateAction, useCallback, useEffect, useRef, useState } from 'react';
+
+/** A state whose setter takes something to do once the screen shows the new value. Only the last one is done. */
+export function useStateCallback<Value>(initial: Value) {
+  const [value, setValue] = useState(initial);
+  const pending = useRef<(value: Value) => void>(undefined);
+  useEffect(() => {
+    const callback = pending.current;
+    pending.current = undefined;
+    callback?.(value);
+  }, [value]);
+  const set = useCallback((next: SetStateAction<Value>, callback?: (value: Value) => void) => {
+    pending.current = callback;
+    setValue(next);
+  }, []);
+  return [value, set] as const;
+}

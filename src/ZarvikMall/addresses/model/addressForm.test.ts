@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { type AddressFields, choosing, faultOf, fieldsOf } from './addressForm';
+
+const place = { label: 'Makati', code: '13' };
+const complete: AddressFields = {
+  ...fieldsOf(),
+  ...{ receiverName: 'José Peña', receiverContact: '09171234567', address: 'Greenbelt' },
+  ...{ region: place, province: place, city: place },
+};
+
+test.each<[Partial<AddressFields>, string | undefined]>([
+  [{}, undefined],
+  [{ postalCode: '0' }, undefined],
+  [choosing('region', place), 'Please fill up the required fields!'],
+  [{ ...choosing('province', place), receiverContact: '1' }, 'Please fill up the required fields!'],
+  [{ receiverContact: '9171234567', postalCode: '12' }, 'Invalid contact number.'],
+  [{ postalCode: '12', receiverName: '1' }, 'Invalid postal code.'],
+  [{ receiverName: 'Juan 3-rd' }, 'Cannot input numbers to name'],
+  [{ receiverName: 'Santos-Cruz' }, 'Cannot input special character to name'],
+])('an address with %j: %s', (changes, fault) => expect(faultOf({ ...complete, ...changes })).toBe(fault));

@@ -1,0 +1,88 @@
+import type { MallAddress } from '@/graphql/mall/addresses';
+import type { Key } from '@/graphql/mall/tada';
+
+export interface Place {
+  label: string;
+  code: string;
+}
+
+export interface AddressFields {
+  receiverName: string;
+  receiverContact: string;
+  address: string;
+  postalCode: string;
+  landmark?: string;
+  region?: Place;
+  province?: Place;
+  city?: Place;
+  latitude: number;
+  longitude: number;
+  isDefault: boolean;
+}
+
+export type Level = 'region' | 'province' | 'city';
+
+/** Metro Manila has districts in place of provinces. */
+const CAPITAL_REGION = '13';
+
+export const coordinatesOf = (address?: Pick<MallAddress, 'latitude' | 'longitude'>) => ({
+  latitude: Number(address?.latitude) || 0,
+  longitude: Number(address?.longitude) || 0,
+});
+
+export function fieldsOf(item?: MallAddress): AddressFields {
+  return {
+    receiverName: item?.receiverName ?? '',
+    receiverContact: item?.receiverContact ?? '',
+    address: item?.address ?? '',
+    postalCode: item?.postalCode ?? '',
+    landmark: item?.landmark ?? undefined,
+    isDefault: Boolean(item?.defaultAdd),
+    ...coordinatesOf(item),
+  };
+}
+
+/** An address keeps its city's code as a number, which has lost a leading 0. */
+export const cityCodeOf = (id: Key) => (String(id).length === 5 ? `0${id}` : String(id));
+
+export function promptFor(level: Level, { region }: AddressFields): string {
+  if (level === 'province') return region?.code === CAPITAL_REGION ? 'Select District' : 'Select Province';
+  return level === 'region' ? 'Select Region' : 'Select City';
+}
+
+/** What lay inside the former choice goes. */
+export function choosing(level: Level, place: Place): Partial<AddressFields> {
+  if (level === 'region') return { region: place, province: undefined, city: undefined };
+  return level === 'province' ? { province: place, city: undefined } : { city: place };
+}
+
+const REQUIRED = ['receiverName', 'receiverContact', 'address', 'region', 'province', 'city'] as const;
+const SPECIAL = /[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
+
+/** The first thing that is wrong. */
+export function faultOf(fields: AddressFields): string | undefined {
+  const { receiverName, receiverContact, postalCode } = fields;
+  if (REQUIRED.some((name) => !fields[name])) return 'Please fill up the required fields!';
+  if (receiverContact.length !== 11) return 'Invalid contact number.';
+  if (postalCode !== '' && postalCode !== '0' && postalCode.length < 4) return 'Invalid postal code.';
+  if (/\d/.test(receiverName)) return 'Cannot input numbers to name';
+  return SPECIAL.test(receiverName) ? 'Cannot input special character to name' : undefined;
+}
+
+export function payloadOf(fields: AddressFields, customerId?: Key, addressId?: Key) {
+  return {
+    customer_id: customerId,
+    receiver_name: fields.receiverName,
+    receiver_contact: fields.receiverContact,
+    address: fields.address,
+    region_id: fields.region?.code,
+    province_id: fields.province?.code,
+    municipality_id: fields.city?.code,
+    landmark: fields.landmark,
+    postal_code: fields.postalCode,
+    latitude: fields.latitude,
+    longitude: fields.longitude,
+    default: Number(fields.isDefault),
+    address_id: addressId,
+  };
+}

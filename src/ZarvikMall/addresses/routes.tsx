@@ -1,0 +1,18 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { MallAddress } from '@/graphql/mall/addresses';
+import type { Key } from '@/graphql/mall/tada';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      /** From the checkout a tap hands the address back; otherwise it opens the form. */
+      ZarvikMallAddressesMenu: { onGoBack?: (id?: Key | null) => void; fromPlaceOrderScreen?: boolean } | undefined;
+      ZarvikMallAddressesForm: { item?: MallAddress; update?: boolean } | undefined;
+    }
+  }
+}
+
+export const AddressRoutes = routeGroup(() => import('./screens'), {
+  ZarvikMallAddressesMenu: { header: true },
+  ZarvikMallAddressesForm: { header: true },
+});

@@ -1,0 +1,2 @@
+export { ZarvikMallAddressesForm } from './AddressesForm';
+export { ZarvikMallAddressesMenu } from './AddressesMenu';

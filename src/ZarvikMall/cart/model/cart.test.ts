@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import {
+  cartCount,
+  checkoutOf,
+  flipAll,
+  flipLine,
+  flipShop,
+  hindranceOf,
+  holdLine,
+  isAllSelected,
+  loaded,
+  type MallCartGroup,
+  type MallCartLine,
+  stepsOf,
+  withQuantity,
+} from './cart';
+
+function line(Id: number, product: Partial<MallCartLine['product']> = {}, quantity = 2) {
+  const usual = { Id, price: '10.50', enabled: 1, noOfStocks: 9, contSellingIsset: 0 };
+  return { shopid: String(Math.trunc(Id / 10)), quantity, product: { ...usual, ...product } } as MallCartLine;
+}
+const group = (id: number, ...data: MallCartLine[]) => ({ shop: { id }, data }) as MallCartGroup;
+
+test.each([
+  [{ enabled: 2 }, 2, 'Product not available', false, false, 0],
+  [{ noOfStocks: 0 }, 2, 'Out of Stock', false, false, 0],
+  [{ noOfStocks: -2 }, 2, 'Out of Stock', true, true, 2],
+  [{ noOfStocks: 0, contSellingIsset: 1 }, 1, undefined, false, true, 1],
+  [{ noOfStocks: 0, contSellingIsset: 1 }, 200, undefined, true, false, 200],
+  [{ noOfStocks: 5 }, 5, undefined, true, false, 5],
+  [{ noOfStocks: 5 }, 7, undefined, true, true, 7],
+])('a line of %j with %d pieces', (product, quantity, hindrance, canLower, canRaise, count) => {
+  const row = line(11, product, quantity);
+  expect([hindranceOf(row), stepsOf(row), cartCount([group(1, row)])]).toEqual([
+    hindrance,
+    { canLower, canRaise },
+    count,
+  ]);
+});
+
+const [cooker, fan, lantern, mug] = [line(11), line(12), line(13, { enabled: 2 }), line(21)];
+const groups = [group(1, cooker, fan, lantern), group(2, mug), group(3, line(31))];
+
+test('only a long press ticks what cannot be bought', () => {
+  expect(loaded(groups, ['21', 13, 99, 11]).selection).toEqual(['21', '11']);
+  expect(flipShop(loaded(groups), groups[0]!).selection).toEqual(['11', '12']);
+  const held = holdLine(loaded(groups), lantern);
+  expect(held).toMatchObject({ selection: ['13'], willDelete: true });
+  expect(flipAll(held).selection).toEqual(['11', '12', '21', '31']);
+  expect(isAllSelected(flipLine(flipAll(held), fan))).toBe(false);
+});
+
+test('the checkout gets the shops in the order of the cart, their items as ticked, and the quantities as stepped', () => {
+  const { data, subTotal } = checkoutOf(withQuantity(loaded(groups, [21, 12, 11]), fan, 4));
+  const amounts = data.map(({ shop, data: [items] }) => [
+    shop.id,
+    ...items!.map(({ id, amount }) => `${id}: ${amount}`),
+  ]);
+  expect(amounts).toEqual([
+    [1, '12: 42', '11: 21'],
+    [2, '21: 21'],
+  ]);
+  expect(subTotal).toBe(84);
+});

@@ -1,0 +1,117 @@
+import type { MallCart } from '@/graphql/mall/cart';
+import type { Key } from '@/graphql/mall/tada';
+import type { MallCheckoutItem, MallCheckoutParams } from '../../model/checkoutBody';
+import { isSameId } from '../../model/format';
+
+export type MallCartGroup = MallCart['parsed'][number];
+export type MallCartLine = MallCartGroup['data'][number];
+
+export interface Cart {
+  groups: readonly MallCartGroup[];
+  /** Product ids, in the order in which they were ticked. */
+  selection: string[];
+  /** "Select All" was turned on, and nothing has turned it off since. */
+  selectAll: boolean;
+  willDelete: boolean;
+}
+
+export const EMPTY_CART: Cart = { groups: [], selection: [], selectAll: false, willDelete: false };
+
+const MOST_PIECES = 200;
+
+export const idOf = ({ product }: MallCartLine) => String(product.Id);
+const linesOf = (groups: Cart['groups']) => groups.flatMap(({ data }) => data);
+
+export function isAvailable({ product }: MallCartLine): boolean {
+  return product.enabled === 1 && (product.contSellingIsset === 1 || Number(product.noOfStocks) > 0);
+}
+
+/** Unlike "available", this lets a stock below zero pass. */
+function isCountable({ product }: MallCartLine): boolean {
+  return product.enabled === 1 && (product.noOfStocks !== 0 || product.contSellingIsset === 1);
+}
+
+export function hindranceOf(line: MallCartLine): string | undefined {
+  if (line.product.enabled !== 1) return 'Product not available';
+  return isAvailable(line) ? undefined : 'Out of Stock';
+}
+
+export function stepsOf(line: MallCartLine) {
+  const { quantity, product } = line;
+  return {
+    canLower: isCountable(line) && quantity !== 1,
+    canRaise: isCountable(line) && quantity !== product.noOfStocks && quantity !== MOST_PIECES,
+  };
+}
+
+/** The figure on the tab. */
+export function cartCount(groups: Cart['groups']): number {
+  return linesOf(groups).reduce((sum, line) => sum + (isCountable(line) ? line.quantity : 0), 0);
+}
+
+const availableIds = (lines: readonly MallCartLine[]) => lines.filter(isAvailable).map(idOf);
+
+/** The cart as it was loaded, with those of `items` ticked that can be bought. */
+export function loaded(groups: Cart['groups'], items: Key[] = []): Cart {
+  const available = availableIds(linesOf(groups));
+  return { ...EMPTY_CART, groups, selection: [...new Set(items.map(String))].filter((id) => available.includes(id)) };
+}
+
+export const isSelected = ({ selection }: Cart, line: MallCartLine) => selection.includes(idOf(line));
+
+export function isAllSelected({ selectAll, selection, groups }: Cart): boolean {
+  return selectAll || selection.length === linesOf(groups).filter(isCountable).length;
+}
+
+/** Ticks all of them, or unticks them if they all are ticked. */
+function flipped({ selection }: Cart, ids: string[]): string[] {
+  const missing = ids.filter((id) => !selection.includes(id));
+  return missing.length > 0 ? [...selection, ...missing] : selection.filter((id) => !ids.includes(id));
+}
+
+export function flipLine(cart: Cart, line: MallCartLine): Cart {
+  return { ...cart, selection: flipped(cart, [idOf(line)]), selectAll: cart.selectAll && !isSelected(cart, line) };
+}
+
+export function holdLine(cart: Cart, line: MallCartLine): Cart {
+  return { ...cart, selection: flipped(cart, [idOf(line)]), willDelete: true };
+}
+
+export function flipShop(cart: Cart, { data }: MallCartGroup): Cart {
+  return { ...cart, selection: flipped(cart, availableIds(data)), selectAll: false };
+}
+
+export function flipAll(cart: Cart): Cart {
+  return { ...cart, selection: cart.selectAll ? [] : availableIds(linesOf(cart.groups)), selectAll: !cart.selectAll };
+}
+
+export function withQuantity(cart: Cart, changed: MallCartLine, quantity: number): Cart {
+  const change = (line: MallCartLine) => (idOf(line) === idOf(changed) ? { ...line, quantity } : line);
+  return { ...cart, groups: cart.groups.map((group) => ({ ...group, data: group.data.map(change) })) };
+}
+
+export function selectedLines({ selection, groups }: Cart): MallCartLine[] {
+  const lines = linesOf(groups);
+  return selection.flatMap((id) => lines.find((line) => idOf(line) === id) ?? []);
+}
+
+export function entriesOf(cart: Cart): MallCheckoutItem[] {
+  return selectedLines(cart).map(({ product, shopid, quantity }) => ({
+    id: product.Id,
+    shopId: shopid,
+    product,
+    qty: quantity,
+    amount: Number(product.price) * quantity,
+  }));
+}
+
+export const subtotalOf = (cart: Cart) => entriesOf(cart).reduce((sum, { amount }) => sum + (amount || 0), 0);
+
+export function checkoutOf(cart: Cart): MallCheckoutParams {
+  const entries = entriesOf(cart);
+  const data = cart.groups.flatMap(({ shop }) => {
+    const items = entries.filter(({ shopId }) => isSameId(shopId, shop.id));
+    return items.length > 0 ? [{ shop, data: [items] }] : [];
+  });
+  return { type: 'from_cart', data, subTotal: subtotalOf(cart), newCart: [], vouchers: [] };
+}

@@ -1,0 +1,37 @@
+import { atSignOut } from '@/utils/sessionLife';
+import { readCustomer } from '../../model/customer';
+import { ApiCall, failureOf } from '../../model/rest';
+import { idOf, type MallCartLine } from './cart';
+
+const QUIET_TIME = 500;
+
+/** By product. They belong to no row, since a reload takes the rows away and the write must still go out. */
+const waiting = new Map<string, ReturnType<typeof setTimeout>>();
+
+atSignOut(() => {
+  for (const timer of waiting.values()) clearTimeout(timer);
+  waiting.clear();
+});
+
+async function write(endpoint: string, { shopid }: MallCartLine, fields: object) {
+  return ApiCall(endpoint, { userid: (await readCustomer())?.userId, shopid, branchid: 0, ...fields });
+}
+
+/** Tells the server once the presses have stopped. The next load shows what became of it. */
+export function saveQuantity(line: MallCartLine, quantity: number) {
+  clearTimeout(waiting.get(idOf(line)));
+  const timer = setTimeout(() => write('insert_cart', line, { productid: line.product.Id, quantity }), QUIET_TIME);
+  waiting.set(idOf(line), timer);
+}
+
+/** One after the other. Gives what to say about the first that failed. */
+export async function removeLines(lines: MallCartLine[]): Promise<string | undefined> {
+  let failure: string | undefined;
+  for (const line of lines) {
+    // It would bring the line back.
+    clearTimeout(waiting.get(idOf(line)));
+    const result = await write('remove_cart', line, { productid: [line.product.Id] });
+    failure ??= failureOf(result);
+  }
+  return failure;
+}

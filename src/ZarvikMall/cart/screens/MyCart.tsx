@@ -1,0 +1,74 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { Header, MallButton, Price, Separator } from '../../components';
+import { MallList } from '../../components/MallList';
+import { DeleteFooter, Footer, SelectAllBar, useSwipes } from '../../components/SelectableRow';
+import { MallImages } from '../../images';
+import { MALL_COLOR } from '../../theme';
+import { RenderDetails } from '../components/RenderDetails';
+import { useCart } from '../hooks/useCart';
+import { flipAll, isAllSelected, subtotalOf } from '../model/cart';
+
+const EMPTY = {
+  picture: MallImages.emptyCartIcon,
+  title: 'Your cart is empty',
+  message: 'Browse our products and add to your cart now!',
+};
+
+export function ZarvikMallMyCart() {
+  const controls = useCart();
+  const { cart, change, busy, reload, checkOut, deleteSelection } = controls;
+  const swipes = useSwipes();
+  // It also loads behind other screens, which its overlay must not cover.
+  const isInFront = useIsFocused();
+  useHardwareBack(swipes.close);
+  const hasLines = cart.groups.length > 0;
+
+  return (
+    <View style={styles.fill}>
+      <Header label="Shopping Cart" />
+      <Separator />
+      {hasLines && (
+        <SelectAllBar
+          checked={isAllSelected(cart)}
+          onChange={() => change(flipAll)}
+          onCancel={cart.willDelete ? reload : undefined}
+        />
+      )}
+      <MallList
+        rows={cart.groups}
+        reload={reload}
+        empty={!busy && EMPTY}
+        keyExtractor={({ shop }) => String(shop.id)}
+        renderItem={({ item }) => <RenderDetails group={item} controls={controls} swipes={swipes} />}
+      />
+      {hasLines &&
+        (cart.willDelete ? (
+          <DeleteFooter onDelete={deleteSelection} disabled={cart.selection.length === 0} />
+        ) : (
+          <CheckoutFooter subtotal={subtotalOf(cart)} onSubmit={checkOut} />
+        ))}
+      <AlertOverlay visible={busy && isInFront} />
+    </View>
+  );
+}
+
+function CheckoutFooter({ subtotal, onSubmit }: { subtotal: number; onSubmit: () => void }) {
+  return (
+    <Footer>
+      <Text style={styles.fill}>
+        Subtotal <Price amount={subtotal} style={styles.subtotal} />
+      </Text>
+      <MallButton label="Checkout" onPress={onSubmit} delay={0} style={styles.button} />
+    </Footer>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  subtotal: { fontSize: 17, fontWeight: '700', color: MALL_COLOR.ORANGE },
+  button: { width: 130 },
+});

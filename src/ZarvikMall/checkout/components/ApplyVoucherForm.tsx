@@ -1,0 +1,121 @@
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { TextInput } from '@/common/kit/TextInput';
+import { useTask } from '@/graphql/useTask';
+import { showToast } from '@/platform/toast';
+import { MallButton, PopupModalComponent } from '../../components';
+import { MallImages } from '../../images';
+import type { MallCheckoutGroup } from '../../model/checkoutBody';
+import { openMallModal } from '../../model/modal';
+import { SOMETHING_WENT_WRONG } from '../../model/rest';
+import { MALL_COLOR } from '../../theme';
+import { useCheckout } from '../hooks/CheckoutContext';
+
+export function ApplyVoucherForm({ group }: { group: MallCheckoutGroup }) {
+  const [, { applyVoucher, setVoucherError }] = useCheckout();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState<string>();
+  const fail = () => showToast(SOMETHING_WENT_WRONG, 'long');
+  const [apply, busy] = useTask(() => applyVoucher(group, code), {
+    onCompleted({ lists, refusal }) {
+      setError(refusal);
+      if (refusal) return;
+      if (!lists) return fail();
+      setCode('');
+      openMallModal({ ModalContent: VoucherApplied, autoCloseEnabled: true });
+    },
+    onError: fail,
+  });
+
+  function type(text: string) {
+    setCode(text);
+    setError(undefined);
+    setVoucherError(group.shop.id, false);
+  }
+
+  return (
+    <>
+      <VoucherField
+        placeholder="Enter voucher code (optional)"
+        code={code}
+        onChange={type}
+        onApply={apply}
+        error={busy ? undefined : error}
+      />
+      <PopupModalComponent isVisible={busy} type="Loading" label="Applying Voucher" />
+    </>
+  );
+}
+
+interface VoucherFieldProps {
+  placeholder: string;
+  code: string;
+  onChange: (code: string) => void;
+  onApply: () => void;
+  error?: string;
+  /** Between the field and its button. */
+  mark?: ReactNode;
+}
+
+export function VoucherField({ placeholder, code, onChange, onApply, error, mark }: VoucherFieldProps) {
+  return (
+    <View>
+      <View style={[styles.box, Boolean(error) && styles.refused]}>
+        <TextInput
+          value={code}
+          onChangeText={onChange}
+          onSubmitEditing={() => code && onApply()}
+          placeholder={placeholder}
+          accessibilityLabel={placeholder}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          style={[styles.field, code !== '' && styles.capitals]}
+        />
+        {mark}
+        <MallButton
+          kind="text"
+          label="Apply"
+          onPress={() => onApply()}
+          delay={0}
+          disabled={code === ''}
+          color={code ? MALL_COLOR.ORANGE : MALL_COLOR.GRAY}
+          labelStyle={styles.apply}
+        />
+      </View>
+      {error ? (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+function VoucherApplied() {
+  return (
+    <View style={styles.notice}>
+      <Image source={MallImages.success2} style={styles.picture} aria-hidden />
+      <Text style={styles.noticeText}>Voucher Applied</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderColor: MALL_COLOR.BORDER, borderRadius: 8 },
+  refused: { borderColor: MALL_COLOR.RED },
+  field: { flex: 1, minWidth: 0, height: 44, paddingHorizontal: 12, borderRadius: 8 },
+  capitals: { textTransform: 'uppercase' },
+  apply: { fontSize: 13 },
+  error: { marginTop: 6, fontSize: 12, color: MALL_COLOR.RED },
+  notice: {
+    width: 180,
+    alignItems: 'center',
+    gap: 8,
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: MALL_COLOR.WHITE,
+  },
+  picture: { width: 100, height: 100 },
+  noticeText: { fontSize: 15, fontWeight: '600', color: MALL_COLOR.ORANGE },
+});

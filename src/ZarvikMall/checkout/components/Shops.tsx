@@ -1,0 +1,117 @@
+import dayjs from 'dayjs';
+import { Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import type { Amount } from '@/graphql/mall/tada';
+import { Separator } from '../../components';
+import { AmountRow } from '../../components/AmountRow';
+import { ProductRow, ShopLine } from '../../components/ProductRow';
+import { MallIconSet } from '../../icons';
+import { MallImages } from '../../images';
+import type { MallCheckoutGroup } from '../../model/checkoutBody';
+import { FormatToText, isSameId, itemCount } from '../../model/format';
+import { MALL_COLOR } from '../../theme';
+import { useCheckout } from '../hooks/CheckoutContext';
+import { itemsOf, ofKind, rateOf, shopTotal, showsInShop } from '../model/money';
+import { ApplyVoucherForm } from './ApplyVoucherForm';
+
+type OfGroup = { group: MallCheckoutGroup };
+
+export function Shops() {
+  const [{ groups, shippingVouchers }] = useCheckout();
+  const hasVouchers = shippingVouchers.some(({ voucher_id }) => voucher_id != null);
+  return groups.map((group) => (
+    <View key={group.shop.id}>
+      <ShopLine shop={group.shop} />
+      {itemsOf(group).map(({ id, product, qty }) => (
+        <ProductRow key={id} product={product} picture={product.images?.[0]?.filename} quantity={qty} />
+      ))}
+      <View style={styles.foot}>
+        {hasVouchers && (
+          <View style={styles.line}>
+            <Image source={MallImages.voucherIcon} resizeMode="contain" style={styles.voucherIcon} aria-hidden />
+            <Text>Shop Vouchers</Text>
+            <Chips group={group} kind="promotion" />
+          </View>
+        )}
+        <FeeBox group={group} />
+        <Chips group={group} kind="shipping" />
+        <ApplyVoucherForm group={group} />
+      </View>
+      <Separator size={8} />
+    </View>
+  ));
+}
+
+const inDays = (days: Amount = 0) => dayjs().add(Number(days), 'day').format('MMM DD');
+
+function FeeBox({ group }: OfGroup) {
+  const [state] = useCheckout();
+  const { id } = group.shop;
+  if (state.unserviceableShipping.some((entry) => isSameId(entry?.shopid, id))) {
+    return (
+      <View style={styles.box}>
+        <Text style={styles.unsupported}>Unsupported Address</Text>
+      </View>
+    );
+  }
+  const rate = rateOf(state.shippingFeeRates, id);
+  const days = rate ? `${inDays(rate.shopdts)} - ${inDays(rate.shopdts_to)}` : '';
+  const pieces = itemsOf(group).reduce((sum, { qty }) => sum + qty, 0);
+  return (
+    <View style={styles.box}>
+      <Text>Shipping Fee: {FormatToText.currency(rate?.original_shipping ?? 0)}</Text>
+      <Text style={styles.days}>
+        {state.address?.address === '' ? 'Add address to calculate' : 'Receive by'} {days}
+      </Text>
+      <AmountRow label={`Order total (${itemCount(pieces)}): `} amount={shopTotal(state, group)} look="total" />
+    </View>
+  );
+}
+
+function Chips({ group, kind }: OfGroup & { kind: 'shipping' | 'promotion' }) {
+  const [{ shippingVouchers }, { deleteVoucher }] = useCheckout();
+  return ofKind(shippingVouchers, kind)
+    .filter((voucher) => showsInShop(voucher, group))
+    .map((voucher) => {
+      const name = voucher.voucher_name || voucher.vname;
+      const isAutomatic = voucher.autoApply || voucher.autoShipping;
+      return (
+        <View key={`${voucher.voucher_id} ${voucher.vcode}`} style={[styles.chip, isAutomatic && styles.automatic]}>
+          <Text numberOfLines={1} style={styles.chipName}>
+            {name}
+          </Text>
+          {!isAutomatic && (
+            <MallIconSet.FeIcon
+              name="x"
+              size={15}
+              color={MALL_COLOR.WHITE}
+              onPress={() => deleteVoucher(voucher)}
+              accessibilityLabel={`Remove ${name}`}
+            />
+          )}
+        </View>
+      );
+    });
+}
+
+const styles = StyleSheet.create({
+  foot: { gap: 10, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 16 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  voucherIcon: { width: 20, height: 20 },
+  box: { gap: 3, paddingHorizontal: 12, paddingVertical: 10, borderRadius: 8, backgroundColor: MALL_COLOR.CREAM },
+  unsupported: { color: MALL_COLOR.RED },
+  days: { fontSize: 12, color: MALL_COLOR.DARK },
+  chip: {
+    maxWidth: '100%',
+    height: 28,
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    borderRadius: 14,
+    backgroundColor: MALL_COLOR.ORANGE,
+  },
+  automatic: { backgroundColor: MALL_COLOR.YELLOW },
+  chipName: { flexShrink: 1, fontSize: 12, color: MALL_COLOR.WHITE },
+});

@@ -1,0 +1,110 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { NewTouchableOpacity } from '../../components';
+import { PaymentLogo } from '../../components/PaymentLogo';
+import { MallIconSet } from '../../icons';
+import { MallImages } from '../../images';
+import { capitalised } from '../../model/format';
+import { MALL_COLOR } from '../../theme';
+import { useCheckout } from '../hooks/CheckoutContext';
+import { lacksMoney, WALLET } from '../model/checkoutState';
+
+const { FeIcon } = MallIconSet;
+
+/** Lights up when "Place Order" finds something missing in it. */
+function FlashingPanel({ name, children }: { name: 'address' | 'payment'; children: ReactNode }) {
+  const [{ flashing }] = useCheckout();
+  const [glow] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (flashing !== name) return;
+    const fadeTo = (toValue: number) => Animated.timing(glow, { toValue, duration: 1000, useNativeDriver: false });
+    Animated.sequence([fadeTo(1), fadeTo(0)]).start();
+  }, [flashing, name, glow]);
+  const backgroundColor = glow.interpolate({ inputRange: [0, 1], outputRange: [MALL_COLOR.WHITE, MALL_COLOR.CREAM] });
+  return <Animated.View style={{ backgroundColor }}>{children}</Animated.View>;
+}
+
+export function AddressForm({ onEdit }: { onEdit: () => void }) {
+  const [{ address }] = useCheckout();
+  return (
+    <FlashingPanel name="address">
+      <Pressable role="button" accessibilityHint="Choose the delivery address" onPress={onEdit} style={styles.address}>
+        <Image source={MallImages.destination} resizeMode="contain" style={styles.pin} aria-hidden />
+        <View style={styles.words}>
+          {address?.receiverName ? (
+            <>
+              <Text style={styles.heading}>{address.receiverName}</Text>
+              <Text style={styles.grey}>{capitalised(address.fullAddress || address.address)}</Text>
+              <Text style={styles.grey}>{address.receiverContact}</Text>
+            </>
+          ) : (
+            <Text style={styles.red}>Please set your default address</Text>
+          )}
+        </View>
+        <FeIcon name="chevron-right" size={20} />
+      </Pressable>
+    </FlashingPanel>
+  );
+}
+
+interface PaymentProps {
+  currentBalance: number;
+  status?: number | null;
+  onSeeAll: () => void;
+}
+
+export function Payment({ currentBalance, status, onSeeAll }: PaymentProps) {
+  const [state] = useCheckout();
+  return (
+    <FlashingPanel name="payment">
+      <View style={styles.payment}>
+        <View style={styles.line}>
+          <Text style={[styles.heading, styles.words]}>Payment Method</Text>
+          <NewTouchableOpacity accessibilityLabel="See all" onPress={onSeeAll} style={[styles.line, styles.seeAll]}>
+            <Text style={styles.orange}>See all</Text>
+            <FeIcon name="chevron-right" size={20} />
+          </NewTouchableOpacity>
+        </View>
+        {state.payment === WALLET ? <PaymentLogo /> : <Text>{state.payment}</Text>}
+        {status === 1 && lacksMoney(state, currentBalance) && (
+          <View style={[styles.line, styles.warning]}>
+            <FeIcon name="alert-circle" size={14} color={MALL_COLOR.RED} />
+            <Text style={styles.red}>Insufficient balance</Text>
+          </View>
+        )}
+      </View>
+    </FlashingPanel>
+  );
+}
+
+export function TermsAndCondition() {
+  const navigation = useAppNavigation();
+  return (
+    <Text style={styles.terms}>
+      By placing this order, I confirm that all order details and delivery information are correctly entered and I have
+      read and agreed with the{' '}
+      <Text role="link" onPress={() => navigation.navigate('ZarvikMallTermsAndConditions')} style={styles.link}>
+        Terms and Conditions
+      </Text>{' '}
+      of this service.
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  address: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  pin: { width: 20, height: 20 },
+  words: { flex: 1, gap: 2 },
+  heading: { fontSize: 14, fontWeight: '600' },
+  grey: { color: MALL_COLOR.SECONDARY_TEXT },
+  red: { color: MALL_COLOR.RED },
+  orange: { color: MALL_COLOR.ORANGE },
+  payment: { paddingHorizontal: 16, paddingBottom: 14 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  seeAll: { height: 46, paddingLeft: 24 },
+  warning: { marginTop: 8 },
+  terms: { padding: 16, fontSize: 12, lineHeight: 17, color: MALL_COLOR.SECONDARY_TEXT },
+  link: { color: MALL_COLOR.ORANGE, textDecorationLine: 'underline' },
+});

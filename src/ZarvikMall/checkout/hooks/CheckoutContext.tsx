@@ -1,0 +1,19 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { useShared } from '@/common/hooks/sharedValue';
+import { useRefCom } from '../../hooks/useRefCom';
+import type { MallCheckoutGroup } from '../../model/checkoutBody';
+import { type Checkout, createCheckout } from '../model/checkoutState';
+
+const CheckoutContext = createContext<Checkout | null>(null);
+
+export function CheckoutContextProvider({ groups, children }: { groups: MallCheckoutGroup[]; children: ReactNode }) {
+  const refCom = useRefCom();
+  const [checkout] = useState(() => createCheckout(groups, refCom));
+  return <CheckoutContext value={checkout}>{children}</CheckoutContext>;
+}
+
+/** The checkout's state as it is now, and what changes it. */
+export function useCheckout() {
+  const checkout = useContext(CheckoutContext)!;
+  return [useShared(checkout.state), checkout] as const;
+}

@@ -1,0 +1,123 @@
+import type { ResultOf } from 'gql.tada';
+import { watchedValue } from '@/common/hooks/sharedValue';
+import type { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
+import type { Key } from '@/graphql/mall/tada';
+import { type MallCheckoutGroup, RoundOffValue } from '../../model/checkoutBody';
+import { isSameId } from '../../model/format';
+import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
+import { amountsOf, type Basket, canPay, itemsOf, type MallAppliedVoucher, rateOf } from './money';
+import { applyCode, NO_ADDRESS, repriced, type VoucherOutcome, withoutVoucher } from './vouchers';
+
+export type GatewayMethod = NonNullable<
+  ResultOf<typeof GET_PAYVORNA_PAYMENT_METHOD>['getPayVornaPaymentMethod']
+>[number];
+
+export const WALLET = 'zarvikwallet';
+
+export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
+  loading: boolean;
+  /** Vouchers of other kinds, which change no amount. */
+  defaultVouchers: MallAppliedVoucher[];
+  /** The shops whose last code was refused. */
+  voucherErrors: Key[];
+  voucherRemoved: boolean;
+  /** Empty, `WALLET`, or the name of `selectedPayment`. */
+  payment: string;
+  selectedPayment: GatewayMethod | null;
+  /** The panel that asks for attention. */
+  flashing?: 'address' | 'payment';
+  /** The terms of an order that was sent and never answered. */
+  unanswered?: string;
+}
+
+/** What makes it this order and no other. */
+export function termsOf(state: CheckoutState): string {
+  const { groups, address, payment } = state;
+  const items = groups.flatMap(itemsOf).map(({ id, qty }) => [id, qty]);
+  const { shippingSummary: _, ...destination } = address ?? {};
+  return JSON.stringify([items, destination, payment, RoundOffValue(amountsOf(state).grandTotal)]);
+}
+
+/** An unanswered order may have taken the money already; sending it again needs none. */
+export function lacksMoney(state: CheckoutState, balance: number): boolean {
+  const isSecondTry = state.unanswered === termsOf(state);
+  return state.payment === WALLET && !isSecondTry && !canPay(balance, amountsOf(state).grandTotal);
+}
+
+/** What keeps "Place Order" from placing it. */
+export function obstacleOf(state: CheckoutState, balance: number): 'address' | 'payment' | 'voucher' | undefined {
+  const { address, groups, shippingFeeRates: rates, payment, voucherErrors } = state;
+  if (!address || rates.length === 0 || !groups.every(({ shop }) => rateOf(rates, shop.id))) return 'address';
+  if (lacksMoney(state, balance)) return 'payment';
+  const paysFromWallet = payment === WALLET && amountsOf(state).grandTotal > 0;
+  return !paysFromWallet && voucherErrors.length > 0 ? 'voucher' : undefined;
+}
+
+/** The state of one checkout, which lives as long as its route. */
+export function createCheckout(groups: MallCheckoutGroup[], refCom: string) {
+  const state = watchedValue<CheckoutState>({
+    ...NO_DELIVERY,
+    groups,
+    consumer: {},
+    loading: true,
+    shippingVouchers: [],
+    defaultVouchers: [],
+    voucherErrors: [],
+    voucherRemoved: false,
+    payment: '',
+    selectedPayment: null,
+  });
+  const change = (changes: Partial<CheckoutState>) => state.set({ ...state.get(), ...changes });
+  let addressId: Key | null = DEFAULT_ADDRESS;
+  let latest: Promise<unknown> | undefined;
+
+  async function reload() {
+    // The voucher forms come back empty, so their errors go too.
+    change({ loading: true, voucherErrors: [] });
+    const load = loadDelivery(groups, refCom, addressId).then(async (delivery) => ({
+      ...delivery,
+      shippingVouchers: await repriced(state.get().shippingVouchers, delivery.shippingFeeRates),
+    }));
+    latest = load;
+    const loaded = await load;
+    if (latest === load) change({ ...loaded, loading: false });
+  }
+
+  function setVoucherError(shopId: Key, hasFailed: boolean) {
+    const others = state.get().voucherErrors.filter((id) => !isSameId(id, shopId));
+    change({ voucherErrors: hasFailed ? [...others, shopId] : others });
+  }
+
+  return {
+    state,
+    change,
+    reload,
+    setVoucherError,
+
+    /** It holds for every later load. */
+    chooseAddress(id: Key | null = DEFAULT_ADDRESS) {
+      addressId = id;
+      return reload();
+    },
+
+    async applyVoucher(group: MallCheckoutGroup, code: string): Promise<VoucherOutcome> {
+      if (!state.get().address) return { refusal: NO_ADDRESS };
+      const outcome = await applyCode(state.get(), group, code);
+      change(outcome.lists ?? {});
+      setVoucherError(group.shop.id, Boolean(outcome.refusal));
+      return outcome;
+    },
+
+    deleteVoucher(voucher: MallAppliedVoucher) {
+      change({ voucherRemoved: true, shippingVouchers: withoutVoucher(state.get().shippingVouchers, voucher) });
+      setTimeout(() => change({ voucherRemoved: false }), 100);
+    },
+
+    flash(panel: CheckoutState['flashing']) {
+      change({ flashing: panel });
+      setTimeout(() => change({ flashing: undefined }), 1000);
+    },
+  };
+}
+
+export type Checkout = ReturnType<typeof createCheckout>;

@@ -1,0 +1,70 @@
+import type { ResultOf } from 'gql.tada';
+import { GET_CHECKOUT_DATA } from '@/graphql/mall/checkout';
+import type { Key, MallConsumer } from '@/graphql/mall/tada';
+import type { MallCheckoutGroup, MallShippingRate } from '../../model/checkoutBody';
+import { readCustomer } from '../../model/customer';
+import { askShop, logFailure } from '../../model/requests';
+import { type MallRestResult, ShippingApiCall } from '../../model/rest';
+import { itemsOf } from './money';
+
+type CheckoutData = NonNullable<ResultOf<typeof GET_CHECKOUT_DATA>['getCheckoutData']>;
+export type CheckoutAddress = NonNullable<CheckoutData['address']>;
+
+type Unserviceable = { shopid?: Key } | null;
+
+interface Rates {
+  shippingFeeRates: MallShippingRate[];
+  unserviceableShipping: Unserviceable[];
+}
+
+/** Where the order goes, and at what rates. */
+export interface Delivery extends Rates {
+  address: CheckoutAddress | null;
+  consumer?: MallConsumer;
+}
+
+export const NO_DELIVERY: Delivery = { address: null, shippingFeeRates: [], unserviceableShipping: [] };
+
+type Removed = { removedCart?: Unserviceable[] };
+type RatesReply = Removed & { newCart?: MallShippingRate[] };
+
+/** A fee of 0 says that the shop doesn't ship there. */
+export function ratesOf({ responseData, responseError }: MallRestResult<RatesReply, Removed>, rawCart: unknown): Rates {
+  if (!responseData) {
+    const isRefused = responseError?.success != null;
+    const unserviceableShipping = isRefused ? (responseError.removedCart ?? []) : [rawCart as Unserviceable];
+    return { shippingFeeRates: [], unserviceableShipping };
+  }
+  const { newCart = [], removedCart = [] } = responseData;
+  const withoutFee = newCart.filter(({ shippingfee }) => Number(shippingfee) === 0);
+  return {
+    shippingFeeRates: newCart.filter((rate) => !withoutFee.includes(rate)),
+    unserviceableShipping: withoutFee.length > 0 ? withoutFee : removedCart,
+  };
+}
+
+export const DEFAULT_ADDRESS = 0;
+
+/** Never fails: what can't be had is missing. Only an address that is gone gives way to the default one. */
+export async function loadDelivery(
+  groups: MallCheckoutGroup[],
+  refCom: string,
+  addressId: Key | null,
+): Promise<Delivery> {
+  const customer = await readCustomer();
+  if (!customer) return NO_DELIVERY;
+  const shops = groups.map((group) => ({
+    shopid: group.shop.id,
+    items: itemsOf(group).map(({ id, qty }) => ({ productid: id, quantity: qty, promo_type: 0, order_type: 2 })),
+  }));
+  const input = { userId: customer.userId, shops, refCom, addressId };
+  const data = (await askShop(GET_CHECKOUT_DATA, { input }).catch(logFailure))?.getCheckoutData;
+  if (!data) return NO_DELIVERY;
+  if (!data.address && addressId !== DEFAULT_ADDRESS) return loadDelivery(groups, refCom, DEFAULT_ADDRESS);
+
+  const { address, consumer, shippingRatePayload, cartrawdata } = data;
+  const delivery = { ...NO_DELIVERY, address, consumer: consumer ?? {} };
+  if (groups.length === 0 || !shippingRatePayload) return delivery;
+  const reply = await ShippingApiCall<RatesReply, Removed>('get_shipping_rate', shippingRatePayload);
+  return { ...delivery, ...ratesOf(reply, cartrawdata) };
+}

@@ -1,0 +1,45 @@
+import { LOST_CONNECTION } from '@/common/payment/outcomes';
+import { type MallModalRequest, openMallModal } from '../../model/modal';
+
+type Action = () => void;
+
+const warn = (request: MallModalRequest) => openMallModal({ type: 'Warning', ...request });
+const filled = (name: string, onPress?: Action) => ({ name, type: 'fill', onPress });
+
+export const ORDER_PLACED = 'Your order has been placed!';
+export const UNABLE_TO_PLACE = 'Unable to Place Order';
+
+/** How a placement ends. */
+export const tell = {
+  unavailableItems: (goOn: Action) =>
+    warn({
+      title: UNABLE_TO_PLACE,
+      message: 'We’re sorry but some items in your cart is\ncurrently unavailable. Please try again another\ntime.',
+      actions: [filled('OK', goOn)],
+    }),
+  maxAttempts: (message: string) =>
+    warn({ title: 'Max Attempts Reached', message, actions: [filled('OK')], onCloseDisabled: true }),
+  walletNotPaid: (tryAgain: Action) =>
+    warn({
+      title: UNABLE_TO_PLACE,
+      message: ' Oops! Sorry, but this transaction was\nunsuccesful! Kindly try again to proceed.',
+      actions: [{ name: 'Cancel' }, filled('Try Again', tryAgain)],
+    }),
+  voucherExpired: (remove: Action) =>
+    warn({
+      title: 'Voucher Removed',
+      message:
+        'We`re sorry but the voucher you used has already expired. Would you like to proceed and remove voucher?',
+      actions: [{ name: 'No' }, filled('Yes', remove)],
+    }),
+  unknown: (message: string) => warn({ title: LOST_CONNECTION, message, actions: [filled('OK')] }),
+  placed: (continueShopping: Action, goToOrders: Action) =>
+    openMallModal({
+      type: 'Success',
+      title: ORDER_PLACED,
+      message:
+        'Your order has been placed successfully.\nPlease visit My Orders to check the progress and other details.',
+      actions: [{ name: 'Continue shopping', onPress: continueShopping }, filled('Go to My Orders', goToOrders)],
+      onCloseDisabled: true,
+    }),
+};

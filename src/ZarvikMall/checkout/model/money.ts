@@ -1,0 +1,169 @@
+import type { Amount, Key, MallConsumer } from '@/graphql/mall/tada';
+import {
+  type MallCheckoutGroup,
+  type MallCheckoutItem,
+  type MallShippingRate,
+  RoundOffValue,
+} from '../../model/checkoutBody';
+import { isSameId } from '../../model/format';
+
+// All amounts here are pesos and unrounded. What is sent or compared is rounded first.
+
+/** A voucher as the server words it, with what the checkout adds. */
+export interface MallAppliedVoucher {
+  voucher_id?: Key | null;
+  vcode?: string;
+  voucher_code?: string;
+  vname?: string;
+  voucher_name?: string;
+  /** One shop, several with commas between them, or 0 for chosen products of any shop. */
+  shop_id?: Key | null;
+  shopid?: Key | null;
+  product_id?: string | Key[] | null;
+  amount?: Amount;
+  is_percentage?: Amount;
+  valid?: boolean | number | null;
+  autoApply?: boolean;
+  autoShipping?: boolean;
+  discount_totalamount?: Amount | null;
+  hash_delivery_amount?: string;
+  items?: { product_id: Key; discounted_amount: Amount }[];
+
+  voucherCodeType?: string;
+  appliedToShop?: Key;
+  deduction?: Amount | null;
+  discountedAmount?: Amount;
+  discount?: Amount | null;
+  /** The shipping fee that is left to pay. */
+  hashAmount?: number;
+}
+
+/** All that the amounts follow from. */
+export interface Basket {
+  groups: MallCheckoutGroup[];
+  consumer: MallConsumer;
+  shippingFeeRates: MallShippingRate[];
+  /** The applied vouchers of both kinds, "shipping" and "promotion". */
+  shippingVouchers: MallAppliedVoucher[];
+}
+
+const decimal = (amount?: Amount | null) => Number.parseFloat(String(amount));
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+export const itemsOf = ({ data }: MallCheckoutGroup): MallCheckoutItem[] => data[0] ?? [];
+export const isReseller = ({ franchiseeCode }: MallConsumer) => franchiseeCode != null;
+
+export const ofKind = (vouchers: MallAppliedVoucher[], kind: 'shipping' | 'promotion') =>
+  vouchers.filter(({ voucherCodeType }) => voucherCodeType === kind);
+
+export const counts = ({ voucher_id, valid }: MallAppliedVoucher) => voucher_id != null || valid != null;
+
+/** The number 0 gives way to the next field; the text "0.00" doesn't. */
+export function getVoucherDeduction({ deduction, discount_totalamount, discount }: MallAppliedVoucher): number {
+  return decimal(deduction || discount_totalamount || discount || 0);
+}
+
+export const getTotalVoucherDeduction = (vouchers: MallAppliedVoucher[]) =>
+  sum(vouchers.filter(counts).map(getVoucherDeduction));
+
+export const getTotalItemDiscount = (vouchers: MallAppliedVoucher[]) =>
+  getTotalVoucherDeduction(ofKind(vouchers, 'promotion'));
+
+export const rateOf = (rates: MallShippingRate[], shopId?: Key) =>
+  rates.findLast(({ shopid }) => isSameId(shopid, shopId));
+
+/** Not a number for a shop without a rate. */
+export const getShippingFeeByShopId = (rates: MallShippingRate[], shopId?: Key) =>
+  decimal(rateOf(rates, shopId)?.shippingfee);
+
+export const getShopBranchId = (rates: MallShippingRate[], shopId: Key) => Number(rateOf(rates, shopId)?.branchid ?? 0);
+
+const names = ({ shop_id, shopid }: MallAppliedVoucher, shopId: Key) =>
+  isSameId(shop_id, shopId) || isSameId(shopid, shopId);
+const isList = (ids?: Key | null) => typeof ids === 'string' && ids.includes(',');
+
+// Whether a voucher belongs somewhere has two rules: the first decides about prices, the second about chips.
+
+function coversProduct(voucher: MallAppliedVoucher, shopId: Key, productId?: Key): boolean {
+  if (!isSameId(voucher.appliedToShop, shopId)) return false;
+  if (names(voucher, shopId)) return true;
+  const lists = (ids: unknown, id?: Key) =>
+    String(ids ?? '')
+      .split(',')
+      .includes(String(id));
+  if (names(voucher, 0)) return lists(voucher.product_id, productId);
+  return (isList(voucher.shop_id) || isList(voucher.shopid)) && lists(voucher.shop_id ?? voucher.shopid, shopId);
+}
+
+export function showsInShop(voucher: MallAppliedVoucher, group: MallCheckoutGroup): boolean {
+  const { voucherCodeType, voucher_id, valid, product_id, appliedToShop, shop_id, autoApply } = voucher;
+  const { id: shopId } = group.shop;
+  if (names(voucher, shopId)) return (voucherCodeType === 'promotion' ? voucher_id : valid) != null;
+  const occurs = ({ id }: MallCheckoutItem) =>
+    Array.isArray(product_id) ? product_id.some((each) => isSameId(each, id)) : product_id?.includes(String(id));
+  const hasProduct = isSameId(itemsOf(group).find(occurs)?.shopId, shopId);
+  if (names(voucher, 0)) return hasProduct && isSameId(appliedToShop, shopId);
+  if (isList(shop_id)) return isSameId(appliedToShop, shopId);
+  return Boolean(autoApply) && hasProduct;
+}
+
+/** The promotion that applies to a product. */
+export function getShopItemDiscount(vouchers: MallAppliedVoucher[], shopId: Key, productId?: Key) {
+  return ofKind(vouchers, 'promotion').findLast((voucher) => coversProduct(voucher, shopId, productId)) ?? null;
+}
+
+/** What a reseller pays less than the retail price; where a promotion applies, on all pieces but one. */
+export function computeTotalResellerDiscount(groups: MallCheckoutGroup[], vouchers: MallAppliedVoucher[]): number {
+  const discounts = groups.flatMap(itemsOf).map(({ shopId, qty, product }) => {
+    const pieces = getShopItemDiscount(vouchers, shopId, product.Id) ? qty - 1 : qty;
+    return decimal(product.compareAtPrice) * pieces - decimal(product.price) * pieces;
+  });
+  return sum(discounts);
+}
+
+/** The figure under a shop's items. */
+export function shopTotal({ consumer, shippingVouchers }: Basket, group: MallCheckoutGroup): number {
+  const amounts = itemsOf(group).map(({ id, shopId, qty, amount, product }, index) => {
+    if (!isReseller(consumer)) return decimal(amount);
+    const isAtRetail = index === 0 && getShopItemDiscount(shippingVouchers, shopId, id);
+    return decimal(isAtRetail ? product.compareAtPrice : product.price) * qty;
+  });
+  return sum(amounts) || 0;
+}
+
+export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers }: Basket) {
+  const listed = ({ product, qty, amount }: MallCheckoutItem) =>
+    isReseller(consumer) ? decimal(product.compareAtPrice) * qty : decimal(amount);
+  const srpTotal = sum(groups.flatMap(itemsOf).map(listed));
+  const shippingTotal = sum(groups.map(({ shop }) => getShippingFeeByShopId(shippingFeeRates, shop.id) || 0));
+  const resellerDiscounts = isReseller(consumer) ? computeTotalResellerDiscount(groups, shippingVouchers) : 0;
+  const discount = getTotalVoucherDeduction(shippingVouchers) + resellerDiscounts;
+  return {
+    srpTotal,
+    shippingTotal,
+    resellerDiscounts,
+    discount,
+    subTotal: srpTotal - getTotalItemDiscount(shippingVouchers) - resellerDiscounts,
+    grandTotal: srpTotal + shippingTotal - discount,
+  };
+}
+
+export const canPay = (balance: Amount, total: number) => RoundOffValue(balance) >= RoundOffValue(total);
+
+/** What a shipping voucher makes of a fee. */
+export function shippingAmounts({ amount, is_percentage }: MallAppliedVoucher, fee: number) {
+  const kind = decimal(is_percentage);
+  const value = kind === 1 ? (fee * decimal(amount)) / 100 : decimal(amount);
+  const fits = fee - value >= 0;
+  const rest = fits ? fee - value : 0;
+  const amounts = (deduction: number, discountedAmount: number, discount: number, hashAmount: number) => ({
+    deduction,
+    discountedAmount,
+    discount,
+    hashAmount,
+  });
+  if (kind === 0 && value === 0) return amounts(fee, 0, 0, 0);
+  if (kind === 0) return fits ? amounts(value, value, rest, rest) : amounts(fee, fee, 0, 0);
+  if (!fits) return amounts(fee, 0, 0, 0);
+  return kind === 1 ? amounts(value, value, value, rest) : amounts(rest, rest, rest, rest);
+}

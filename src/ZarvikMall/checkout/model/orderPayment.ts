@@ -1,0 +1,200 @@
+import { refusal } from '@/common/payment/outcomes';
+import type { PayingScreen, Payment } from '@/common/payment/types';
+import type { SessionUser } from '@/graphql/auth/session';
+import { onError } from '@/graphql/errorHandlers';
+import { CHECK_ITEM_FROM_CHECKOUT, GET_PAYVORNA_INITIATE_PAYMENT_URL } from '@/graphql/mall/checkout';
+import type { Key } from '@/graphql/mall/tada';
+import { RequestError } from '@/graphql/requestError';
+import { showToast } from '@/platform/toast';
+import { toCentavos } from '@/utils/amounts';
+import { fullName } from '@/utils/fullName';
+import {
+  BuildPostCheckoutBody,
+  type MallCheckoutBody,
+  type MallCheckoutGroup,
+  type MallCheckoutParams,
+  RoundOffValue,
+} from '../../model/checkoutBody';
+import { readCustomer } from '../../model/customer';
+import { emitMallEvent } from '../../model/events';
+import { isSameId } from '../../model/format';
+import { askShop, logFailure } from '../../model/requests';
+import { ApiCall, type MallReply, SOMETHING_WENT_WRONG } from '../../model/rest';
+import { firstWalletError, type Reserved, requestMoney } from '../../model/walletBridge';
+import { type CheckoutState, termsOf, WALLET } from './checkoutState';
+import { tell } from './dialogs';
+import { amountsOf, itemsOf, ofKind } from './money';
+
+/** The checkout as it is at the press, and what its dialogs can do there. */
+export interface MallOrderDraft {
+  state: CheckoutState;
+  params: MallCheckoutParams;
+  user: SessionUser;
+  change: (changes: Partial<CheckoutState>) => void;
+  tryAgain: () => void;
+  goHome: () => void;
+}
+
+interface Placed {
+  order_status: string;
+  order_reference_num: string;
+}
+
+type Refused = MallReply & { items?: { productid: Key }[]; voucher_data?: unknown };
+
+const PAID = 'Paid';
+const UNPAID = 'Waiting for Payment';
+
+const refreshCart = () => emitMallEvent('refreshZarvikmallShoppingCart');
+
+/**
+ * The wallet sets the money aside, and the order takes it with the PIN. For the gateway the order is sent unpaid.
+ * The grant is the order's whole body: closing the PIN screen makes the checkout load anew, which must not change it.
+ */
+export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen): Payment<MallCheckoutBody, Placed> {
+  const { state, params, user, change } = draft;
+  const { groups } = state;
+  const fromWallet = state.payment === WALLET;
+  const { grandTotal } = amountsOf(state);
+
+  function offerRest(data: MallCheckoutGroup[]) {
+    tell.unavailableItems(() => {
+      refreshCart();
+      navigation.replace('ZarvikMallCheckout', { ...params, data });
+    });
+  }
+
+  async function finish(placed: Placed) {
+    await notifyShops(groups, placed);
+    const leaveBy = (leave: () => void) => () => {
+      refreshCart();
+      leave();
+    };
+    tell.placed(
+      leaveBy(draft.goHome),
+      leaveBy(() => navigation.replace('ZarvikMallActivities')),
+    );
+  }
+
+  async function openGateway(placed: Placed) {
+    const input = {
+      paymentMethodId: state.selectedPayment!.paymentMethodId,
+      referenceNumber: placed.order_reference_num,
+      emailAddress: user.person.emailAddress,
+      payerName: fullName(user.person),
+      mobileNumber: user.username.replace('+63', '0'),
+      amountToPay: grandTotal,
+    };
+    const answer = await askShop(GET_PAYVORNA_INITIATE_PAYMENT_URL, { input }).catch(onError);
+    const page = answer?.getPayVornaInitiatePaymentUrl;
+    if (!page) return answer && showToast(SOMETHING_WENT_WRONG, 'long');
+    const { url: uri, returnUrl } = page;
+    navigation.push('ZarvikMallCheckoutPayVornaWebView', { uri, returnUrl, postBackSuccess: () => finish(placed) });
+  }
+
+  return {
+    service: 'mall',
+    amount: toCentavos(RoundOffValue(grandTotal)),
+    terms: termsOf(state),
+    takesMoney: fromWallet,
+
+    async check() {
+      const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
+      const { checkItemFromCheckout: items } = await askShop(CHECK_ITEM_FROM_CHECKOUT, { input });
+      if (!items?.invalidItems?.length) return true;
+      offerRest((items.payload ?? []) as MallCheckoutGroup[]);
+      return false;
+    },
+    reserve: async () => bodyOf(draft, fromWallet ? await requestMoney(user, grandTotal) : undefined),
+    onReserveFailed(error) {
+      const cause = firstWalletError(error.message);
+      if (cause?.errorType === 'PIN_CODE_MAX_ATTEMPT') tell.maxAttempts(cause.message);
+    },
+
+    proof: fromWallet ? () => 'TPIN' : 'none',
+    closesProofBeforeCommit: true,
+    async commit(body, { TPIN }) {
+      const placed = await sendOrder(fromWallet ? { ...body, pin: TPIN } : body);
+      if (fromWallet && placed.order_status === UNPAID) throw refusal({ message: UNPAID });
+      // Such a reply says nothing about the money.
+      if (fromWallet && placed.order_status !== PAID) throw noAnswer();
+      return placed;
+    },
+    onPaid(placed) {
+      if (placed.order_status === PAID) return finish(placed);
+      if (placed.order_status === UNPAID) return openGateway(placed);
+    },
+    onRefused({ networkError, message, graphQLErrors: [first] }) {
+      const { items, voucher_data }: Refused = first?.payload ?? {};
+      if (networkError) showToast(SOMETHING_WENT_WRONG, 'long');
+      else if (message === UNPAID) tell.walletNotPaid(draft.tryAgain);
+      else if (items?.length) offerRest(remainingGroups(groups, items));
+      else if (message.includes('Invalid voucher') || voucher_data) {
+        tell.voucherExpired(() => change({ shippingVouchers: [] }));
+      }
+    },
+    tellUnknown(message) {
+      change({ unanswered: termsOf(state) });
+      refreshCart();
+      tell.unknown(message);
+    },
+  };
+}
+
+const noAnswer = () => new RequestError({ networkError: new Error('The shop has not answered') });
+
+async function bodyOf({ state, user }: MallOrderDraft, reserved?: Reserved): Promise<MallCheckoutBody> {
+  const { address, groups, consumer, shippingFeeRates, shippingVouchers } = state;
+  const { subTotal, srpTotal } = amountsOf(state);
+  const body =
+    address &&
+    (await BuildPostCheckoutBody({
+      walletRequest: reserved?.data,
+      pin: reserved ? '' : null,
+      items: groups,
+      addressData: address,
+      shippingRates: shippingFeeRates,
+      subTotal,
+      srpTotal,
+      paymentMethod: reserved ? 'ZARVIKWALLET' : 'PayVorna',
+      vouchers: ofKind(shippingVouchers, 'promotion'),
+      shippingVouchers: ofKind(shippingVouchers, 'shipping'),
+      hashAmount: reserved?.hash_amount ?? null,
+      referenceNum: reserved?.orderRefNum ?? null,
+      referral: consumer.franchiseeCode ? null : { referralCode: user.consumer?.referralCode },
+      franchisee: consumer,
+    }));
+  if (!body) throw refusal({ message: 'An order needs a customer and an address' });
+  return body;
+}
+
+async function sendOrder(body: MallCheckoutBody): Promise<Placed> {
+  const { responseData, responseError } = await ApiCall<Placed, Refused>('checkout', body);
+  if (responseData) return responseData;
+  // A page from a proxy is no refusal by the shop.
+  if (responseError?.success == null) throw noAnswer();
+  throw refusal({ message: responseError.message ?? '', payload: { ...responseError } });
+}
+
+async function notifyShops(groups: MallCheckoutGroup[], { order_reference_num, order_status }: Placed) {
+  const userid = (await readCustomer())?.userId;
+  for (const group of groups) {
+    const { responseData } = await ApiCall('save_customer_notification', {
+      shopid: group.shop.id,
+      reference_num: order_reference_num,
+      branchid: 0,
+      userid,
+      data: JSON.stringify(itemsOf(group)),
+      order_status,
+      instructions: '',
+    });
+    if (!responseData) logFailure(refusal({ message: `No notice from shop ${group.shop.id}` }));
+  }
+}
+
+export function remainingGroups(groups: MallCheckoutGroup[], gone: { productid: Key }[]): MallCheckoutGroup[] {
+  return groups.flatMap((group) => {
+    const items = itemsOf(group).filter(({ id }) => !gone.some(({ productid }) => isSameId(productid, id)));
+    return items.length > 0 ? [{ shop: group.shop, data: [items] }] : [];
+  });
+}

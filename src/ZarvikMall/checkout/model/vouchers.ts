@@ -1,0 +1,143 @@
+import { GET_HASH_AMOUNT } from '@/graphql/mall/checkout';
+import type { Key } from '@/graphql/mall/tada';
+import type { MallCheckoutGroup, MallShippingRate } from '../../model/checkoutBody';
+import { readCustomer } from '../../model/customer';
+import { isSameId } from '../../model/format';
+import { askShop, logFailure } from '../../model/requests';
+import { ApiCall, type MallReply } from '../../model/rest';
+import type { CheckoutState } from './checkoutState';
+import {
+  getShippingFeeByShopId,
+  getShopBranchId,
+  isReseller,
+  itemsOf,
+  type MallAppliedVoucher,
+  ofKind,
+  shippingAmounts,
+  shopTotal,
+} from './money';
+
+export const NO_ADDRESS = 'Please select your default address and re apply this voucher.';
+const NOT_WITH_ANOTHER = 'This voucher is not applicable when you have another voucher.';
+
+export function getErrorMessageByCode(code?: string): string {
+  if (code === '001' || code === '002' || code === '003') return '';
+  return code === '004' ? 'This voucher has reached the redemption limit.' : 'Invalid voucher code.';
+}
+
+interface Refusal {
+  field_errors: Record<string, string | undefined>;
+  error_code: string;
+}
+
+export function refusalText(reply: (MallReply & Partial<Refusal>) | null, shopId: Key): string {
+  const own = reply?.field_errors?.[`shop_${shopId}_vcode`];
+  if (own?.includes('not valid')) return getErrorMessageByCode();
+  if (reply?.field_errors && reply.error_code === '004') return getErrorMessageByCode('004');
+  return own || reply?.message || getErrorMessageByCode();
+}
+
+export const getShopDiscountCount = (vouchers: MallAppliedVoucher[], shopId: Key) =>
+  vouchers.filter(({ appliedToShop }) => isSameId(appliedToShop, shopId)).length;
+
+export function getShopShippingDiscount(vouchers: MallAppliedVoucher[], shopId: Key): number | null {
+  const own = ofKind(vouchers, 'shipping').findLast(({ shop_id }) => isSameId(shop_id, shopId));
+  return own?.valid ? Number(own.discountedAmount) : null;
+}
+
+/** Here two absent values are the same. */
+const isSame = (one?: Key | null, other?: Key | null) => String(one ?? '') === String(other ?? '');
+
+export const getVouchersApplied = (vouchers: MallAppliedVoucher[], { voucher_id, vcode }: MallAppliedVoucher) =>
+  vouchers.filter((each) => isSame(each.voucher_id, voucher_id) || isSame(each.vcode, vcode)).length;
+
+export const withoutVoucher = (vouchers: MallAppliedVoucher[], { voucher_code, vcode }: MallAppliedVoucher) =>
+  vouchers.filter((each) => !(isSame(each.voucher_code, voucher_code) && isSame(each.vcode, vcode)));
+
+/** Why a shipping voucher can't join the applied ones. */
+export function conflictOf(vouchers: MallAppliedVoucher[], shopId: Key, voucher: MallAppliedVoucher) {
+  const discount = getShopShippingDiscount(vouchers, shopId);
+  if (discount !== null && discount <= 0) return NOT_WITH_ANOTHER;
+  if (getVouchersApplied(vouchers, voucher) > 0) return 'You have already applied this voucher.';
+  // The order carries one delivery amount for each shop, so a second voucher would lower the total and not the order.
+  return discount === null ? undefined : NOT_WITH_ANOTHER;
+}
+
+/** The list as the server vouches for it; nothing when that fails. */
+async function reissue(items: MallAppliedVoucher[]) {
+  const answer = await askShop(GET_HASH_AMOUNT, { input: { items } }).catch(logFailure);
+  return (answer?.getHashDeliveryAmount?.data ?? undefined) as MallAppliedVoucher[] | undefined;
+}
+
+async function validate(state: CheckoutState, group: MallCheckoutGroup, code: string) {
+  const { id: shop } = group.shop;
+  const orders = itemsOf(group).map(({ id, qty, product: { price, compareAtPrice } }) => {
+    const listPrice = isReseller(state.consumer) ? compareAtPrice : price;
+    return {
+      product_id: id,
+      amount: price,
+      total_amount: Number(price) * qty,
+      srp_amount: listPrice,
+      srp_totalamount: Number(listPrice) * qty,
+      quantity: qty,
+    };
+  });
+  return ApiCall<{ type: string; voucher: MallAppliedVoucher }, Refusal>('validate_voucher', {
+    shop,
+    branch: getShopBranchId(state.shippingFeeRates, shop),
+    code,
+    region: state.address?.regionId,
+    email: (await readCustomer())?.email,
+    subtotal: shopTotal(state, group),
+    promo_count: getShopDiscountCount(state.shippingVouchers, shop),
+    payment_method: 'ZARVIKWALLET',
+    orders,
+  });
+}
+
+type VoucherLists = Pick<CheckoutState, 'shippingVouchers' | 'defaultVouchers'>;
+
+/** Neither a list nor a refusal: the voucher is good, but the server didn't vouch for the list. */
+export interface VoucherOutcome {
+  lists?: Partial<VoucherLists>;
+  refusal?: string;
+}
+
+export async function applyCode(state: CheckoutState, group: MallCheckoutGroup, code: string): Promise<VoucherOutcome> {
+  const { id: shopId } = group.shop;
+  const { responseData, responseError } = await validate(state, group, code);
+  if (!responseData) return { refusal: refusalText(responseError, shopId) };
+
+  const { type, voucher } = responseData;
+  async function addTo(list: keyof VoucherLists, amounts: MallAppliedVoucher = {}) {
+    const entry = { ...voucher, ...amounts, voucherCodeType: type, appliedToShop: shopId };
+    const issued = await reissue([...state[list], entry]);
+    return { lists: issued && { [list]: issued } };
+  }
+
+  if (type === 'promotion') return addTo('shippingVouchers');
+  if (type !== 'shipping')
+    return addTo('defaultVouchers', { discountedAmount: voucher.amount, discount: voucher.amount });
+  const fee = getShippingFeeByShopId(state.shippingFeeRates, shopId);
+  const refusal = Number.isNaN(fee) ? NO_ADDRESS : conflictOf(state.shippingVouchers, shopId, voucher);
+  return refusal ? { refusal } : addTo('shippingVouchers', shippingAmounts(voucher, fee));
+}
+
+/**
+ * The applied vouchers at new rates. One that the server doesn't vouch for again is taken off, and so is one whose
+ * shop can't deliver.
+ */
+export async function repriced(vouchers: MallAppliedVoucher[], rates: MallShippingRate[]) {
+  // Without rates nothing can be ordered, and the next load may bring the old ones again.
+  if (rates.length === 0) return vouchers;
+  const priced = vouchers.flatMap((voucher) => {
+    if (voucher.voucherCodeType !== 'shipping') return [voucher];
+    const fee = getShippingFeeByShopId(rates, voucher.appliedToShop);
+    if (Number.isNaN(fee)) return [];
+    const amounts = shippingAmounts(voucher, fee);
+    const holds = amounts.deduction === Number(voucher.deduction) && amounts.hashAmount === Number(voucher.hashAmount);
+    return [holds ? voucher : { ...voucher, ...amounts }];
+  });
+  const unchanged = priced.filter((voucher) => vouchers.includes(voucher));
+  return unchanged.length === priced.length ? priced : ((await reissue(priced)) ?? unchanged);
+}

@@ -1,0 +1,31 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import { headerOptions } from '@/common/presets/classic/headerOptions';
+import type { MallCheckoutParams } from '../model/checkoutBody';
+import type { GatewayMethod } from './model/checkoutState';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikMallCheckout: MallCheckoutParams;
+      ZarvikMallCheckoutPaymentMethod: {
+        /** Null for the wallet. */
+        setSelectedPayment: (method: GatewayMethod | null) => void;
+        setPaymentMethod: (name: string) => void;
+      };
+      /** `returnUrl` has no query. */
+      ZarvikMallCheckoutPayVornaWebView: { uri: string; returnUrl: string; postBackSuccess: () => void };
+      /** `contents` is the page's HTML. */
+      ZarvikMallPaymentWebview: { contents: unknown };
+      ZarvikMallEmptyCheckout: MallCheckoutParams;
+    }
+  }
+}
+
+export const CheckoutRoutes = routeGroup(() => import('./screens'), {
+  // Leaving it is asked about first.
+  ZarvikMallCheckout: { header: true, options: { gestureEnabled: false } },
+  ZarvikMallCheckoutPaymentMethod: { header: true, options: headerOptions },
+  ZarvikMallCheckoutPayVornaWebView: { header: true, options: headerOptions },
+  ZarvikMallPaymentWebview: {},
+  ZarvikMallEmptyCheckout: {},
+});

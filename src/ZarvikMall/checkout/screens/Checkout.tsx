@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAppSelector } from '@/store';
+import { AlertModal, Loading, PopupModalComponent, Separator } from '../../components';
+import { EmptyState } from '../../components/MallList';
+import { useMallHeader } from '../../hooks/useMallHeader';
+import { MallImages } from '../../images';
+import { MALL_COLOR } from '../../theme';
+import { AddressForm, Payment, TermsAndCondition } from '../components/panels';
+import { Shops } from '../components/Shops';
+import { PlaceOrderBar, Totals } from '../components/totals';
+import { CheckoutContextProvider, useCheckout } from '../hooks/CheckoutContext';
+import { useCheckoutScreen } from '../hooks/useCheckoutScreen';
+
+export function ZarvikMallCheckout() {
+  const { data = [] } = useParams<'ZarvikMallCheckout'>();
+  return (
+    <CheckoutContextProvider key={JSON.stringify(data)} groups={data}>
+      <ZarvikMallCheckoutScreen />
+    </CheckoutContextProvider>
+  );
+}
+
+function ZarvikMallCheckoutScreen() {
+  const navigation = useAppNavigation();
+  const [{ loading, groups, voucherRemoved }] = useCheckout();
+  const screen = useCheckoutScreen();
+  const [isLeaving, setLeaving] = useState(false);
+  useMallHeader('Place Order', () => setLeaving(true));
+  // The shop's modal can open before this screen is in front again, and then isn't asked first.
+  const hasModal = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikMallModal.visible);
+  useHardwareBack(() => setLeaving(!hasModal));
+
+  // Closing the PIN screen starts a load, so what tells about the order stands beside the content.
+  return (
+    <View style={styles.screen}>
+      {loading && groups.length > 0 ? <Loading /> : <Content {...screen} />}
+      <AlertOverlay visible={screen.step === 'reserving'} />
+      <PopupModalComponent isVisible={screen.step === 'committing'} type="Loading" label="Placing Order" />
+      <PopupModalComponent isVisible={voucherRemoved} type="Success" label="Voucher Removed" />
+      <AlertModal navigation={navigation} isVisible={isLeaving} setIsVisible={setLeaving} />
+    </View>
+  );
+}
+
+function Content(screen: ReturnType<typeof useCheckoutScreen>) {
+  const { wallet, processingFee, step, editAddress, choosePayment, placeOrder } = screen;
+  const [{ groups, flashing }] = useCheckout();
+  const currentBalance = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikWalletBalance);
+  const page = useRef<ScrollView>(null);
+  // A panel that lights up out of sight would tell nobody anything.
+  useEffect(() => {
+    if (flashing === 'address') page.current?.scrollTo({ y: 0 });
+    if (flashing === 'payment') page.current?.scrollToEnd();
+  }, [flashing]);
+
+  return (
+    <>
+      <KeyboardScroll ref={page} header>
+        <AddressForm onEdit={editAddress} />
+        <Separator size={8} />
+        {groups.length > 0 ? (
+          <Shops />
+        ) : (
+          <EmptyState
+            picture={MallImages.emptyPlaceOrder}
+            title="No Items"
+            message="Hmm, there are no items to check out."
+          />
+        )}
+        <Payment currentBalance={currentBalance} status={wallet.status} onSeeAll={choosePayment} />
+        <Separator size={8} />
+        <Totals processingFee={processingFee} />
+        <Separator />
+        <TermsAndCondition />
+      </KeyboardScroll>
+      <PlaceOrderBar
+        balance={wallet.balance}
+        processingFee={processingFee}
+        loading={step !== 'idle'}
+        onPress={placeOrder}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE } });

@@ -1,0 +1,136 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useThrottle } from '@/common/hooks/useThrottle';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { onError } from '@/graphql/errorHandlers';
+import { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { Loading, MallButton } from '../../components';
+import { PaymentLogo } from '../../components/PaymentLogo';
+import { useBackUnless } from '../../hooks/useBackUnless';
+import { useMallHeader } from '../../hooks/useMallHeader';
+import { emitMallEvent } from '../../model/events';
+import { FormatToText } from '../../model/format';
+import { FROM_SHOP } from '../../model/requests';
+import { MALL_COLOR } from '../../theme';
+import { type GatewayMethod, WALLET } from '../model/checkoutState';
+
+/** The first partners of each method, and how many more it has. */
+const PARTNERS: Partial<Record<string, { names: string[]; more?: number }>> = {
+  'Online Banking': { names: ['BDO', 'CB', 'Metrobank', 'PNB'], more: 4 },
+  'Over-the-Counter Bank': { names: ['RMB', 'PNB', 'Metrobank', 'PBCom'], more: 3 },
+  'Over-the-Counter Non-Bank': { names: ['ECPay', 'ML', 'LBC'] },
+  'QX Wallet': { names: ['QX Wallet'] },
+  'Credit Card': { names: ['Debit / Credit'] },
+};
+
+export function ZarvikMallCheckoutPaymentMethod() {
+  const navigation = useAppNavigation();
+  const { setSelectedPayment, setPaymentMethod } = useParams<'ZarvikMallCheckoutPaymentMethod'>();
+  useMallHeader('Payment Method');
+  useBackUnless(setSelectedPayment);
+  const { data, loading } = useQuery(GET_PAYVORNA_PAYMENT_METHOD, {
+    ...FROM_SHOP,
+    variables: { input: { limit: 0 } },
+    policy: 'cache-and-network',
+    onError,
+  });
+  const methods = data?.getPayVornaPaymentMethod ?? [];
+
+  const choose = useThrottle((method: GatewayMethod | null) => {
+    setSelectedPayment(method);
+    setPaymentMethod(method?.paymentMethodName ?? WALLET);
+    navigation.goBack();
+  }, 1000);
+
+  if (methods.length === 0) return <View style={styles.screen}>{loading && <Loading />}</View>;
+  return (
+    <ScrollView style={styles.screen}>
+      {methods.map((method) => (
+        <MethodRow key={method.paymentMethodId} name={method.paymentMethodName} onPress={() => choose(method)} />
+      ))}
+      <WalletRow onPress={() => choose(null)} />
+    </ScrollView>
+  );
+}
+
+function MethodRow({ name, onPress }: { name: string; onPress: () => void }) {
+  const { names = [], more } = PARTNERS[name] ?? {};
+  return (
+    <Pressable role="button" accessibilityLabel={name} onPress={onPress} style={styles.row}>
+      <Text style={styles.name}>{name}</Text>
+      {names.map((partner) => (
+        <Text key={partner} style={styles.tile}>
+          {partner}
+        </Text>
+      ))}
+      {more && <Text style={[styles.tile, styles.more]}>+{more}</Text>}
+    </Pressable>
+  );
+}
+
+function tellOfCashIn() {
+  setTimeout(() => {
+    emitMallEvent('ZarvikMallWalletRefreshAccountBalance');
+    emitMallEvent('ZarvikMallWalletRefreshAccountStatus');
+  }, 700);
+}
+
+function WalletRow({ onPress }: { onPress: () => void }) {
+  const navigation = useAppNavigation();
+  const isOffered = useAppSelector(({ constants }) => constants.zarwaPaymentMethodPerService?.includes('MALL'));
+  const balance = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikWalletBalance);
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        accessibilityLabel={WALLET}
+        disabled={!isOffered}
+        onPress={onPress}
+        style={[styles.wallet, !isOffered && styles.faded]}
+      >
+        <PaymentLogo />
+        {isOffered && <Text style={styles.balance}>Balance: {FormatToText.currency(balance || 0)}</Text>}
+      </Pressable>
+      {isOffered && (
+        <MallButton
+          kind="outline"
+          label="Cash In"
+          height={30}
+          labelStyle={styles.cashIn}
+          onPress={() => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: tellOfCashIn })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  row: {
+    minHeight: 58,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: MALL_COLOR.BORDER,
+  },
+  name: { flex: 1, marginRight: 6 },
+  tile: {
+    paddingHorizontal: 4,
+    paddingVertical: 3,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: 9,
+    fontWeight: '600',
+    color: MALL_COLOR.SECONDARY_TEXT,
+    backgroundColor: MALL_COLOR.PALE_ORANGE,
+  },
+  more: { backgroundColor: MALL_COLOR.BORDER },
+  wallet: { flex: 1, gap: 4, paddingVertical: 14 },
+  faded: { opacity: 0.5 },
+  balance: { fontSize: 12, color: MALL_COLOR.DARK },
+  cashIn: { fontSize: 12 },
+});

@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { WebView } from '@/platform/webView';
+import { Loading } from '../../components';
+import { useBackUnless } from '../../hooks/useBackUnless';
+import { useMallHeader } from '../../hooks/useMallHeader';
+import { MALL_COLOR } from '../../theme';
+import { gatewayOutcome } from '../model/gatewayReturn';
+
+export function ZarvikMallCheckoutPayVornaWebView() {
+  const navigation = useAppNavigation();
+  const { uri, returnUrl, postBackSuccess } = useParams<'ZarvikMallCheckoutPayVornaWebView'>();
+  useMallHeader('Payment');
+  useBackUnless(postBackSuccess);
+  // A page can be reported more than once.
+  const isDone = useRef(false);
+
+  function follow({ url }: { url: string }) {
+    const outcome = gatewayOutcome(url, returnUrl);
+    if (!outcome || isDone.current) return;
+    isDone.current = true;
+    navigation.goBack();
+    if (outcome === 'placed') postBackSuccess();
+  }
+
+  return (
+    <View style={styles.screen}>
+      {uri ? <WebView source={{ uri }} title="Payment" onNavigate={follow} style={styles.screen} /> : null}
+    </View>
+  );
+}
+
+export function ZarvikMallPaymentWebview() {
+  const { contents = '' } = useParams<'ZarvikMallPaymentWebview'>();
+  const [isLoading, setLoading] = useState(true);
+  const loaded = () => setLoading(false);
+  return (
+    <View style={[styles.screen, styles.underBand]}>
+      <WebView
+        source={{ html: String(contents) }}
+        title="Payment"
+        onNavigate={loaded}
+        onError={loaded}
+        style={styles.screen}
+      />
+      {isLoading && (
+        <View style={styles.cover}>
+          <Loading />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Stands between two checkouts for a moment. */
+export function ZarvikMallEmptyCheckout() {
+  const navigation = useAppNavigation();
+  const params = useParams<'ZarvikMallEmptyCheckout'>();
+  useHardwareBack(() => {});
+  useEffect(() => {
+    const timer = setTimeout(() => navigation.replace('ZarvikMallCheckout', params), 300);
+    return () => clearTimeout(timer);
+  }, [navigation, params]);
+  return (
+    <View style={styles.screen}>
+      <Loading />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  underBand: { paddingTop: 60 },
+  cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,24 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useParams } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { HeaderTab } from '../../components';
+import { useLeaveFor } from '../../hooks/useOpenTab';
+import { MALL_COLOR } from '../../theme';
+
+/** A screen of six pills, each of which makes its list anew. Wherever it was opened from, back leads to the Me tab. */
+export function StatusTabs({ listOf }: { listOf: (index: number) => ReactNode }) {
+  const { tab = 0 } = useParams<'ZarvikMallActivities'>();
+  const [index, setIndex] = useState(tab);
+  const back = useLeaveFor('ZarvikMallMyProfile');
+  useHardwareBack(back);
+
+  return (
+    <View style={styles.screen}>
+      <HeaderTab index={index} onTabChange={setIndex} onBack={back} />
+      <Fragment key={index}>{listOf(index)}</Fragment>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE } });

@@ -1,0 +1,43 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { MallImages } from '../../images';
+import { MALL_COLOR } from '../../theme';
+import type { StatusLook } from '../model/status';
+
+// What an order's card and its details both show.
+
+export function OrderId({ reference }: { reference: string }) {
+  return (
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.id}>
+      Order ID <Text style={styles.reference}>{reference}</Text>
+    </Text>
+  );
+}
+
+export function StatusMark({ icon, label }: StatusLook) {
+  return (
+    <View style={styles.mark}>
+      <Image source={MallImages[icon]} resizeMode="contain" style={styles.icon} aria-hidden />
+      <Text style={styles.label}>{label}</Text>
+    </View>
+  );
+}
+
+export function WaitingForPayment() {
+  return (
+    <View style={styles.mark}>
+      <Image source={MallImages.waitingPaymentLogo} style={styles.small} aria-hidden />
+      <Text style={[styles.label, styles.orange]}>Waiting for payment</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  id: { flexShrink: 1 },
+  reference: { fontWeight: '600', color: MALL_COLOR.YELLOW },
+  mark: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  icon: { width: 20, height: 20 },
+  small: { width: 12, height: 12 },
+  label: { fontSize: 12 },
+  orange: { color: MALL_COLOR.ORANGE },
+});

@@ -1,0 +1,73 @@
+import type { ResultOf } from 'gql.tada';
+import type { GET_ACTIVIY_ORDER_DETAILS, MallOrder } from '@/graphql/mall/orders';
+
+export type MallOrderDetails = NonNullable<ResultOf<typeof GET_ACTIVIY_ORDER_DETAILS>['getActivityOrderDetails']>;
+export type MallDeliveryLogEntry = { key: string; date?: string };
+
+type Order = Pick<MallOrder, 'status' | 'paymentMethod'>;
+
+export interface StatusLook {
+  label?: string;
+  icon: 'carIcon' | 'deliveredIcon' | 'cancelledIcon';
+}
+
+const PLACED = 0;
+const CONFIRMED = 1;
+const DELIVERED = 4;
+export const CANCELLED = 5;
+
+const LOOKS: Partial<Record<number, StatusLook>> = {
+  0: { label: 'Order Confirmed', icon: 'carIcon' },
+  1: { label: 'Order Confirmed', icon: 'carIcon' },
+  2: { label: 'To Ship', icon: 'carIcon' },
+  3: { label: 'To Receive', icon: 'carIcon' },
+  4: { label: 'Delivered', icon: 'deliveredIcon' },
+  5: { label: 'Cancelled', icon: 'cancelledIcon' },
+};
+
+export const isFromWallet = ({ paymentMethod }: Order) => paymentMethod === 'ZARVIKWALLET';
+export const awaitsPayment = (order: Order) => order.status.status === PLACED && !isFromWallet(order);
+export const isOver = ({ status: { status } }: Order) => status === DELIVERED || status === CANCELLED;
+
+export const detailsLook = ({ status }: Order): StatusLook => LOOKS[status.status] ?? { icon: 'carIcon' };
+
+/** A card mostly says it in the server's words. */
+export function cardLook(order: Order): StatusLook {
+  const { status, description } = order.status;
+  const icon = status === PLACED ? 'deliveredIcon' : detailsLook(order).icon;
+  if (awaitsPayment(order) || status === CONFIRMED) return { icon, label: 'Order Confirmed' };
+  return { icon, label: status === DELIVERED ? 'Order delivered' : description };
+}
+
+export const piecesOf = (items: readonly { quantity: number }[] = []) =>
+  items.reduce((sum, { quantity }) => sum + quantity, 0);
+
+/** A cancelled order lists only what has happened, after its end. */
+export function deliveryLog(
+  { status, logs }: Pick<MallOrderDetails, 'status' | 'logs'>,
+  dateText: (date: string) => string,
+) {
+  const entries: MallDeliveryLogEntry[] = logs ?? [];
+  if (status.status !== CANCELLED) return entries;
+  return [{ key: 'Cancelled', date: dateText(status.date) }, ...entries.filter(({ date }) => date)];
+}
+
+interface ActivityTab {
+  policy: 'no-cache' | 'network-only';
+  needsCustomer: boolean;
+  /** It drops the orders whose status isn't its own number. */
+  isStrict: boolean;
+  offersBuyAgain: boolean;
+  /** How long the loader stays after the answer. */
+  lingers?: number;
+}
+
+/** A tab's place is its `filter`: all, confirmed, to ship, to receive, delivered, cancelled. */
+export const ACTIVITY_TABS: ActivityTab[] = [
+  { policy: 'no-cache', needsCustomer: true, isStrict: false, offersBuyAgain: true, lingers: 1000 },
+  { policy: 'no-cache', needsCustomer: true, isStrict: false, offersBuyAgain: false },
+  { policy: 'network-only', needsCustomer: true, isStrict: true, offersBuyAgain: false },
+  { policy: 'network-only', needsCustomer: true, isStrict: true, offersBuyAgain: false },
+  { policy: 'network-only', needsCustomer: false, isStrict: true, offersBuyAgain: true },
+  { policy: 'network-only', needsCustomer: false, isStrict: true, offersBuyAgain: true },
+];

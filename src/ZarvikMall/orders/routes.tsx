@@ -1,0 +1,29 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import type { Key } from '@/graphql/mall/tada';
+
+/** Whoever opens an order hands over their whole record; these are the fields that are read. */
+export interface MallOrderDetailsParams {
+  orderId: Key | null;
+  /** What is marked as read. */
+  id?: Key;
+  /** With 1 the order is looked up by `referenceNum`. */
+  unpaidOrder?: Key | null;
+  referenceNum?: string | null;
+  cancelled?: boolean;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikMallActivities: { tab?: number } | undefined;
+      ZarvikMallOrderDetails: MallOrderDetailsParams;
+      ZarvikMallMyOrders: { tab?: number } | undefined;
+    }
+  }
+}
+
+export const OrderRoutes = routeGroup(() => import('./screens'), {
+  ZarvikMallActivities: {},
+  ZarvikMallOrderDetails: { header: true },
+  ZarvikMallMyOrders: {},
+});

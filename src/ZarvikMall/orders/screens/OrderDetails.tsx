@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { GET_ACTIVIY_ORDER_DETAILS } from '@/graphql/mall/orders';
+import type { Key } from '@/graphql/mall/tada';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { BuyAgainButton, Loading, Separator } from '../../components';
+import { EmptyState, pullTo } from '../../components/MallList';
+import { useMallHeader } from '../../hooks/useMallHeader';
+import { useRefCom } from '../../hooks/useRefCom';
+import { MallImages } from '../../images';
+import { readCustomer } from '../../model/customer';
+import { emitMallEvent } from '../../model/events';
+import { DisplayDateAndTime } from '../../model/format';
+import { FROM_SHOP } from '../../model/requests';
+import { ApiCall } from '../../model/rest';
+import { MALL_COLOR } from '../../theme';
+import { RenderDeliveryLog } from '../components/DeliveryLog';
+import { RenderOrderInfo, RenderStore, RenderSummary } from '../components/details';
+import { deliveryLog, isOver } from '../model/status';
+
+export function ZarvikMallOrderDetails() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { id, orderId, unpaidOrder, referenceNum } = useParams<'ZarvikMallOrderDetails'>();
+  const unread = useAppSelector(({ zarvikMall }) => zarvikMall.notificationCount);
+  const name = Number(unpaidOrder) === 1 ? { orderId: -1, referenceNum } : { orderId, referenceNum: '' };
+  const variables = { input: { ...name, refCom: useRefCom() } };
+  const { data, loading, refetch } = useQuery(GET_ACTIVIY_ORDER_DETAILS, { ...FROM_SHOP, variables });
+  const order = data?.getActivityOrderDetails;
+
+  useEffect(() => void markRead(id), [id]);
+
+  useMallHeader('Order Details', () => {
+    emitMallEvent('refreshZarvikmallNotifications');
+    const change = unread > 0 ? ({ action: 'remove', payload: 1 } as const) : ({ action: 'set', payload: 0 } as const);
+    dispatch({ type: 'ZARVIK_MALL_NOTIFICATION_COUNT', ...change });
+    navigation.goBack();
+  });
+
+  return (
+    <View style={styles.screen}>
+      {loading ? (
+        <Loading />
+      ) : (
+        <ScrollView
+          refreshControl={pullTo(refetch)}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
+          {order ? (
+            <>
+              <RenderOrderInfo data={order} />
+              <Separator size={8} />
+              <RenderStore data={order} />
+              <RenderSummary data={order} />
+              <Separator size={8} />
+              <RenderDeliveryLog entries={deliveryLog(order, DisplayDateAndTime)} />
+            </>
+          ) : (
+            <EmptyState picture={MallImages.emptyorders} message="Pull down to load this order." />
+          )}
+        </ScrollView>
+      )}
+      {!loading && order && isOver(order) && (
+        <View style={styles.footer}>
+          <BuyAgainButton data={order} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+async function markRead(id?: Key) {
+  const customer = await readCustomer();
+  if (customer && id) await ApiCall('read_notification', { id, userid: customer.userId }, true);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  content: { flexGrow: 1, paddingBottom: 10 },
+  footer: { borderTopWidth: 1, borderTopColor: MALL_COLOR.BORDER },
+});

@@ -1,0 +1,1 @@
+export { ZarvikMallOTP } from './OTP';

@@ -1,0 +1,38 @@
+import { GET_MY_CART } from '@/graphql/mall/cart';
+import { GET_CUSTOMER_IF_EXIST } from '@/graphql/mall/customers';
+import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
+import { createCheckout, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
+import { type MallOrderDraft, orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
+import { storeCustomer } from '@/ZarvikMall/model/customer';
+import { askShop } from '@/ZarvikMall/model/requests';
+import { putInCart } from '../../../sandbox/mall/cart.ts';
+import { openCustomer } from '../../../sandbox/mall/customers.ts';
+import { wareByKey } from '../../../sandbox/mall/products.ts';
+import { pick } from '../chance.ts';
+import type { TorturedService } from '../service.ts';
+
+const CARTS = [['sponge', 'chopsticks'], ['rice-cooker', 'mug'], ['mug']];
+
+export const shop: TorturedService<MallOrderDraft> = {
+  settings: orderPayment,
+  screens: ['ZarvikMallLanding', 'ZarvikMallCheckout'],
+  staysOpen: true,
+
+  async order({ random, user, world, person }) {
+    const customer = Object.assign(openCustomer(world, person), { cart: [] });
+    for (const key of pick(random, CARTS)) {
+      putInCart(customer, Object.assign(wareByKey(world, key), { stock: 100 }), pick(random, [1, 3]));
+    }
+    const { userId } = customer;
+    const { getCustomerIfExist } = await askShop(GET_CUSTOMER_IF_EXIST, { input: { zarvikId: Number(user.id) } });
+    await storeCustomer({ ...getCustomerIfExist!, userId });
+    const { getMyCart } = await askShop(GET_MY_CART, { input: { userId } });
+    const params = checkoutOf(flipAll(loaded(getMyCart!.parsed)));
+
+    const { state, change, reload, applyVoucher } = createCheckout(params.data, '');
+    await reload();
+    await applyVoucher(params.data.at(-1)!, pick(random, ['FREESHIP', 'SHIP20', 'MUG40', 'USEDUP']));
+    change({ payment: WALLET });
+    return { state: state.get(), params, user, change, tryAgain() {}, goHome() {} };
+  },
+};
