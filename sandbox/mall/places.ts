@@ -27,7 +27,9 @@ const PROVINCE_ROWS: [code: string, name: string, cities: Record<string, string>
 
 const coded = (code: string) => ({ id: Number(code), psgcCode: code.padEnd(9, '0') });
 
-const REGIONS = Object.entries(REGION_NAMES).map(([regCode, regDesc]) => ({ ...coded(regCode), regCode, regDesc }));
+const REGIONS = Object.entries(REGION_NAMES)
+  .map(([regCode, regDesc]) => ({ ...coded(regCode), regCode, regDesc }))
+  .sort((one, other) => one.regDesc.localeCompare(other.regDesc));
 
 const PROVINCES = PROVINCE_ROWS.map(([provCode, provDesc, cities]) => ({
   ...REGIONS.find(({ regCode }) => provCode.startsWith(regCode))!,

@@ -1,11 +1,11 @@
 import { joinGroups } from '@/common/navigation/routeGroup';
-import { AccountRoutes } from './account/routes';
 import { AddressRoutes } from './addresses/routes';
 import { CheckoutRoutes } from './checkout/routes';
 import { EntryRoutes } from './entry/routes';
 import { LandingRoutes } from './landing/routes';
 import { OrderRoutes } from './orders/routes';
 import { ProductRoutes } from './product/routes';
+import { ProfileRoutes } from './profile/routes';
 import { ProofRoutes } from './proof/routes';
 import { RatingRoutes } from './ratings/routes';
 import { SampleRoutes } from './samples/routes';
@@ -21,6 +21,6 @@ export const ZarvikMallRoutes = joinGroups(
   CheckoutRoutes,
   AddressRoutes,
   OrderRoutes,
-  AccountRoutes,
+  ProfileRoutes,
   ProofRoutes,
 );

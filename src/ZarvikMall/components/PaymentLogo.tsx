@@ -1,19 +1,33 @@
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { MallImages } from '../images';
 
 /** The wallet's mark with its name, or the gateway's. */
 export function PaymentLogo({ isWallet = true }: { isWallet?: boolean }) {
+  if (!isWallet) {
+    return (
+      <Image
+        source={MallImages.payvornalogo}
+        accessibilityLabel="PayVorna"
+        resizeMode="contain"
+        style={styles.gateway}
+      />
+    );
+  }
   return (
-    <Image
-      source={isWallet ? MallImages.walletIcon : MallImages.payvornalogo}
-      accessibilityLabel={isWallet ? 'zarvikwallet' : 'PayVorna'}
-      resizeMode="contain"
-      style={isWallet ? styles.wallet : styles.gateway}
-    />
+    <View style={styles.wallet}>
+      <Image source={MallImages.walletIcon} style={styles.icon} aria-hidden />
+      <Text style={styles.name}>
+        <Wordmark />
+      </Text>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  wallet: { width: 100, height: 20 },
-  gateway: { width: 80, height: 20 },
+  wallet: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  icon: { width: 20, height: 20 },
+  name: { fontWeight: '600' },
+  gateway: { width: 66, height: 20 },
 });

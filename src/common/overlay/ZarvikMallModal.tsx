@@ -12,6 +12,8 @@ const ICONS: Record<string, ImageSourcePropType> = {
 
 const ORANGE = '#F6841F';
 const ICON_SIZE = 100;
+/** What fits on half a card. */
+const LONGEST_SHARED_LABEL = 12;
 
 /**
  * The shop's dialog. Screens open it with `ZARVIK_MALL_OPEN_MODAL`, so it stays over whatever screen comes next.
@@ -21,6 +23,7 @@ export function ZarvikMallModal() {
   const request = useAppSelector((state) => state.zarvikMall.zarvikMallModal);
   const dispatch = useAppDispatch();
   const { type, title, message, actions = [], Content, ModalContent, autoCloseEnabled, autoCloseTimer } = request;
+  const stacked = actions.length > 1 && actions.some(({ name }) => name.length > LONGEST_SHARED_LABEL);
 
   const close = () => dispatch({ type: 'ZARVIK_MALL_CLOSE_MODAL' });
   const dismiss = () => {
@@ -62,12 +65,13 @@ export function ZarvikMallModal() {
           message={Content ? undefined : message}
           messageStyle={!title && styles.messageAlone}
           style={!Content && type && !ICONS[type] && styles.iconRoom}
+          stacked={stacked}
           buttons={actions.map((action) => ({
             label: action.name,
             kind: action.type === 'fill' ? 'fill' : 'outline',
             color: ORANGE,
             delay: 0,
-            touchableStyle: styles.action,
+            touchableStyle: !stacked && styles.action,
             onPress: () => {
               close();
               action.onPress?.();

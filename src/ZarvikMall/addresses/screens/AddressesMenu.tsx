@@ -120,6 +120,12 @@ function AddCard() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-  add: { flexDirection: 'row', padding: 16, borderBottomWidth: 8, borderBottomColor: MALL_COLOR.LIGHT },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 16,
+    borderBottomWidth: 8,
+    borderBottomColor: MALL_COLOR.LIGHT,
+  },
   addLabel: { flex: 1, fontSize: 14, color: MALL_COLOR.ORANGE },
 });

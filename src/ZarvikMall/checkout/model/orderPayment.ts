@@ -66,6 +66,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
 
   async function finish(placed: Placed) {
     await notifyShops(groups, placed);
+    emitMallEvent('ZarvikMallWalletRefreshAccountBalance');
     const leaveBy = (leave: () => void) => () => {
       refreshCart();
       leave();

@@ -52,7 +52,7 @@ const TABS: Record<MallTab, Tab> = {
   },
   ZarvikMallMyProfile: {
     label: 'Me',
-    screen: lazyScreen(async () => (await import('../../account/screens')).ZarvikMallMyProfileHome),
+    screen: lazyScreen(async () => (await import('../../profile/screens')).ZarvikMallMyProfileHome),
     selected: require('../../assets/icons/me-fill.png'),
     icon: require('../../assets/icons/me-outline.png'),
   },

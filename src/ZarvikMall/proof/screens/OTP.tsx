@@ -115,8 +115,10 @@ function ValidatorMaxRequest({ minutes }: { minutes: number | string }) {
   return (
     <>
       <NoAttemptsLeft>
-        {'You have reached the maximum number of \nattempts to enter the correct TPIN.\nPlease try again after '}
-        <Text style={styles.orange}>{minutes} minutes.</Text>
+        <Text>
+          {'You have reached the maximum number of \nattempts to enter the correct TPIN.\nPlease try again after '}
+          <Text style={styles.orange}>{minutes} minutes.</Text>
+        </Text>
       </NoAttemptsLeft>
       <TpinMaxAttemptModal {...{ isVisible, setIsVisible, minutes }} />
     </>

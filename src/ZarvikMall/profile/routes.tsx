@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-export const AccountRoutes = routeGroup(() => import('./screens'), {
+export const ProfileRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallMyProfileHome: { header: true, options: { title: '' } },
   ZarvikMallHelp: { header: true },
   ZarvikMallContactUs: { header: true },
