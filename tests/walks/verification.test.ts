@@ -184,6 +184,7 @@ test('a blocked name keeps its entries; an exposed person, coming from elsewhere
   await press(page, 'Next');
   for (const text of ['Yes, Mayor', 'Royalties, Salary', 'Saturday - Sunday']) await see(page, text);
   await tick(page, /^I hereby certify/);
+  sandbox.next('postKycRegister', 'drop');
   await press(page, 'Confirm');
   await see(page, 'Application Submitted');
   expect(applicationsOf(sandbox.world).get(personOf(sandbox, '9170000090').id)!.details).toMatchObject({
@@ -210,6 +211,7 @@ test('a basic account asks for a video call, and a refusal loses nothing', async
   await see(page, 'Review and Confirm');
   await press(page, 'Confirm');
   await closePrompt(page, 'Our representatives are away.');
+  sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
   await press(page, 'Confirm');
   await closePrompt(page, 'Your schedule has been submitted.');
   for (const text of [
@@ -270,7 +272,9 @@ test('a request that was sent back keeps all but the replaced photo', async () =
   const before = { ...request };
   await openRoute(page, 'ZarvikWalletEnterpriseApplication');
   await see(page, 'dti-certificate.pdf');
+  await see(page, 'too blurred to read');
   await photographId(page, 'Back of ID: Change Photo');
+  sandbox.next('patchEnterpriseUpgradeRequest', 'drop');
   await press(page, 'Submit');
   await closePrompt(page, 'have been resubmitted');
   await see(page, 'Wait for further notifications');

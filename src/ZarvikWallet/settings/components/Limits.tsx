@@ -1,8 +1,7 @@
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
-import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { COLOR } from '@/common/theme/standard';
+import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -63,8 +62,7 @@ function aboutWallet(before: string, after: string) {
   return (
     <>
       {before}
-      <Text style={{ color: COLOR.YELLOW }}>zarvik</Text>
-      <Text style={{ color: COLOR.ORANGE }}>wallet</Text>
+      <Wordmark />
       {after}
     </>
   );

@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
   section: { gap: 10, paddingTop: 16, borderTopWidth: 1, borderTopColor: '#EEEEEE' },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   row: { flexDirection: 'row', gap: 12 },
-  label: { flex: 1, lineHeight: 18, color: '#525252' },
+  // A short label leaves its room to the value, so that an e-mail address stays in one line.
+  label: { maxWidth: '50%', lineHeight: 18, color: '#525252' },
   value: { flex: 1, minWidth: 0, lineHeight: 18, fontFamily: FONT.SEMI_BOLD, textAlign: 'right' },
   thumbnails: { flexDirection: 'row', gap: 8 },
   thumbnail: {

@@ -45,6 +45,9 @@ export interface EnterpriseApplication {
   pepInfo: PepInfo;
 }
 
+export const isPending = (request?: EnterpriseUpgradeRequest | null) => request?.status === 2 || request?.status === 5;
+export const isSentBack = (request?: EnterpriseUpgradeRequest | null) => request?.status === 3;
+
 export function idOfType(type?: IdType | null): EnterpriseValidID {
   return {
     IDType: type?.id ?? '',

@@ -1,4 +1,5 @@
-export const REQUIRED = 'This is a required field';
+import { REQUIRED } from '../../foundation/model/forms';
+
 export const NO_SELECTION = 'Please make a selection';
 export const NO_PHOTO = 'Photo is required';
 

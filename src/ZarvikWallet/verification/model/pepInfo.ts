@@ -1,5 +1,6 @@
 import type { Dispatch, SetStateAction } from 'react';
-import { type Errors, isRight, NO_SELECTION, REQUIRED } from './fields';
+import { REQUIRED } from '../../foundation/model/forms';
+import { type Errors, isRight, NO_SELECTION } from './fields';
 import { isOthers, OTHERS, type SourceOption } from './lists';
 import { NO_VIDEO_CALL, type VideoCall } from './videoCall';
 

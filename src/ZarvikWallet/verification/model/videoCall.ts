@@ -1,6 +1,6 @@
 import { numericRegex } from '@/utils/inputFilters';
 import { parseTime } from '@/utils/parseTime';
-import { REQUIRED } from './fields';
+import { REQUIRED } from '../../foundation/model/forms';
 
 export interface CallChannel {
   id: string;

@@ -16,9 +16,7 @@ import { Resubmit } from '../components/enterprise/Resubmit';
 import { ReviewAndConfirm } from '../components/enterprise/ReviewAndConfirm';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement } from '../components/upgrade/requirementCards';
-
-const PENDING = [2, 5];
-const SENT_BACK = 3;
+import { isPending, isSentBack } from '../model/enterprise';
 
 export function ZarvikWalletEnterpriseApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
@@ -37,8 +35,8 @@ function EnterpriseRequestGate() {
   if (error) return <SomethingWentWrong />;
 
   const request = data?.getEnterpriseUpgradeRequest;
-  if (request && PENDING.includes(request.status)) return <PendingRequest />;
-  const sentBack = request?.status === SENT_BACK ? request : undefined;
+  if (isPending(request)) return <PendingRequest />;
+  const sentBack = request && isSentBack(request) ? request : undefined;
   return (
     <ContextProvider sentBack={sentBack}>{sentBack ? <Resubmit request={sentBack} /> : <Pages />}</ContextProvider>
   );

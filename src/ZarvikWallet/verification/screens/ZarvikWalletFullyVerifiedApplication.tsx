@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -16,7 +17,6 @@ import {
 import { useAppDispatch } from '@/store';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement, NotFinishRequirement } from '../components/upgrade/requirementCards';
-import { Waiting } from '../components/Waiting';
 import { SCHEDULE_SUBMITTED, type SentCall } from '../model/videoCall';
 
 const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
@@ -38,7 +38,7 @@ export function ZarvikWalletFullyVerifiedApplication() {
   }
 
   const error = call.error ?? bank.error;
-  if (getMyAccountLoading || call.loading || bank.loading) return <Waiting />;
+  if (getMyAccountLoading || call.loading || bank.loading) return <LoadingIndicator isLoading isFlex size="small" />;
   if (error || !call.data) return <SomethingWentWrong error={error} onRefetch={retry} />;
   return (
     <CheckIdleState>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
@@ -8,7 +9,6 @@ import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, SIZE } from '@/common/theme/standard';
 import { FormPage, Label } from '../components/FormPage';
 import { ChannelList } from '../components/pep/ChannelList';
-import { Waiting } from '../components/Waiting';
 import { useChannelForm } from '../hooks/useChannelForm';
 import {
   DAYS,
@@ -32,7 +32,7 @@ export function ZarvikWalletPepVideoCallSchedule() {
   const form = useChannelForm(useParams<'ZarvikWalletPepVideoCallSchedule'>(), LOCAL_NUMBER);
   const [schedule, setSchedule] = useState(FIRST_SCHEDULE);
   const { channelName } = form.selectedCallChannel;
-  if (form.callChannels.length === 0) return <Waiting />;
+  if (form.callChannels.length === 0) return <LoadingIndicator isLoading isFlex size="small" />;
 
   const submit = (
     <View style={{ padding: SIZE.MARGIN }}>

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { useThrottle } from '@/common/hooks/useThrottle';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { HeaderBack } from '@/common/presets/wallet/headers';
@@ -10,7 +11,6 @@ import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { PepQuestionnaire } from '../components/pep/PepQuestionnaire';
 import { PepRequestVideoCall } from '../components/pep/PepRequestVideoCall';
-import { Waiting } from '../components/Waiting';
 import { Confirm } from '../components/wizard/Confirm';
 import { VerifySelfie, VerifySelfieWithID } from '../components/wizard/selfieSteps';
 import { VerifyAddress } from '../components/wizard/VerifyAddress';
@@ -26,7 +26,7 @@ export function ZarvikWalletVerification() {
   useWalletHeader({ title: 'Create Account' });
   const token = useEnterpriseToken();
   if (token.error) return <SomethingWentWrong error={token.error} onRefetch={token.refetch} />;
-  if (!token.ready) return <Waiting />;
+  if (!token.ready) return <LoadingIndicator isLoading isFlex size="small" />;
   return (
     <FlagSecureScreen>
       <VerifyContextProvider>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text } from '@/common/kit/Text';
+import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { FONT } from '@/common/theme/standard';
 import { useFaultInSight } from '../../hooks/useFaultInSight';
 import { ValidateRequirements } from '../../model/enterprise';
@@ -9,6 +10,8 @@ import { TakePhotoID } from './TakePhotoID';
 import { UploadForms } from './UploadForms';
 
 interface ApplicationComponentProps {
+  /** Why the service sent the request back. */
+  reasons?: string | null;
   /** Called when nothing is missing; by default the next page is shown. */
   onComplete?: () => void;
   /** Draws a button of its own in place of "Previous" and "Next". */
@@ -16,7 +19,7 @@ interface ApplicationComponentProps {
 }
 
 /** The four documents and the two IDs. */
-export function ApplicationComponent({ onComplete, footer }: ApplicationComponentProps) {
+export function ApplicationComponent({ reasons, onComplete, footer }: ApplicationComponentProps) {
   const application = useEnterpriseApplication();
   const faults = useFaultInSight();
 
@@ -30,6 +33,7 @@ export function ApplicationComponent({ onComplete, footer }: ApplicationComponen
   return (
     <FormPage ref={faults.page} onPrevious={application.previous} onNext={submit} footer={footer?.(submit)}>
       <HeaderReminders />
+      {reasons ? <PolicyNote note1={reasons} /> : null}
       <UploadForms frame={faults.frame} />
       <TakePhotoID frame={faults.frame} />
     </FormPage>
