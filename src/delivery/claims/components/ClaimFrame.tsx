@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { FieldInSight } from '@/common/hooks/useFieldInSight';
 import { Button } from '@/common/kit/Button';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
@@ -21,12 +22,14 @@ interface ClaimFrameProps {
   guardsDeviceBack?: boolean;
   hasPrevious?: boolean;
   next: { label?: string; onPress: () => void; disabled?: boolean };
+  /** For a step that scrolls to what is missing. */
+  sight?: FieldInSight;
   children: ReactNode;
 }
 
 /** What all steps of a claim share. */
 export function ClaimFrame(props: ClaimFrameProps) {
-  const { progress, isChanged = false, guardsDeviceBack = true, hasPrevious = true, next, children } = props;
+  const { progress, isChanged = false, guardsDeviceBack = true, hasPrevious = true, next, sight, children } = props;
   const navigation = useAppNavigation();
   const isGuarded = isChanged && guardsDeviceBack;
   const previous = useUnsavedChanges(isChanged);
@@ -44,17 +47,19 @@ export function ClaimFrame(props: ClaimFrameProps) {
       <View role="progressbar" aria-valuenow={progress} style={styles.track}>
         <View style={[styles.progress, { width: `${progress}%` }]} />
       </View>
-      <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-        <Notice>
-          <Text style={styles.note}>
-            Please read our{' '}
-            <Link style={styles.link} onPress={() => navigation.push('InsuranceBenefits')}>
-              Terms and Conditions
-            </Link>{' '}
-            before you proceed with your claim.
-          </Text>
-        </Notice>
-        <View style={styles.content}>{children}</View>
+      <ScrollView ref={sight?.scroll} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        <View ref={sight?.content} collapsable={false}>
+          <Notice>
+            <Text style={styles.note}>
+              Please read our{' '}
+              <Link style={styles.link} onPress={() => navigation.push('InsuranceBenefits')}>
+                Terms and Conditions
+              </Link>{' '}
+              before you proceed with your claim.
+            </Text>
+          </Notice>
+          <View style={styles.content}>{children}</View>
+        </View>
       </ScrollView>
       <View style={styles.bar}>
         {hasPrevious && (

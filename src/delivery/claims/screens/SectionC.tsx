@@ -1,4 +1,6 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFieldInSight } from '@/common/hooks/useFieldInSight';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { RadioGroup } from '@/common/kit/RadioGroup';
@@ -12,7 +14,7 @@ import { EvidenceSection } from '../components/EvidenceSection';
 import { FixedField, Heading, Hint } from '../components/parts';
 import { useClaimDetails } from '../hooks/useClaimDetails';
 import { amountOf, wasDelivered } from '../model/draft';
-import { type EvidenceKind, REASONS } from '../model/evidence';
+import { type EvidenceKind, isFilled, REASONS } from '../model/evidence';
 
 const NOTES = [
   'Please provide photos to evidence damage to the goods',
@@ -27,9 +29,20 @@ export function SectionC() {
   const { reason, description, errors } = form;
   const reasons: ClaimReason[] = wasDelivered(delivery.logs) ? ['damaged', 'lost'] : ['lost'];
   const kinds: EvidenceKind[] = reason ? [REASONS[reason].photos, 'invoice'] : [];
+  const sight = useFieldInSight();
+  const reasonField = useRef<View>(null);
+  const descriptionField = useRef<View>(null);
+
+  function goOn() {
+    next();
+    if (!reason) sight.show(reasonField.current);
+    else if (!description.trim()) sight.show(descriptionField.current);
+    // The files stand last, and their messages have to be drawn first.
+    else if (!isFilled(form)) requestAnimationFrame(() => sight.scroll.current?.scrollToEnd());
+  }
 
   return (
-    <ClaimFrame progress={75} isChanged={Boolean(reason || description)} next={{ onPress: next }}>
+    <ClaimFrame progress={75} isChanged={Boolean(reason || description)} sight={sight} next={{ onPress: goOn }}>
       <AlertOverlay visible={isUploading} />
       <View style={styles.notes}>
         <Heading>Details of Claim</Heading>
@@ -43,7 +56,11 @@ export function SectionC() {
           </View>
         ))}
       </View>
-      <FieldFrame label="Reason of Filing a Claim" errorMessage={reason ? undefined : errors.reason}>
+      <FieldFrame
+        frame={reasonField}
+        label="Reason of Filing a Claim"
+        errorMessage={reason ? undefined : errors.reason}
+      >
         <RadioGroup
           options={reasons.map((value) => ({ value, label: REASONS[value].label }))}
           value={reason}
@@ -52,6 +69,7 @@ export function SectionC() {
       </FieldFrame>
       <FixedField label="Item Description" value={delivery.cargo} />
       <CustomTextInput
+        frame={descriptionField}
         label="Description of Damage/Loss"
         placeholder="Enter description of damage here"
         multiline
