@@ -71,8 +71,15 @@ class Album extends SharedObject {
 
 class Contact extends SharedObject {
   static async getAllDetails() {
-    const name = { fullName: 'Ramon Aquino', givenName: 'Ramon', familyName: 'Aquino' };
-    return [{ ...name, phones: [{ number: '+63 939 555 0188' }] }];
+    return [
+      ['Ramon', 'Aquino', '+63 939 555 0188'],
+      ['Andrea', 'Villanueva', '+63 918 555 0142'],
+    ].map(([givenName, familyName, number]) => ({
+      fullName: `${givenName} ${familyName}`,
+      givenName,
+      familyName,
+      phones: [{ number }],
+    }));
   }
 }
 

@@ -44,6 +44,7 @@ const MODULES: Record<string, object | null> = {
   AlertManager: iosAlerts,
   PermissionsAndroid,
   WebSocketModule,
+  ImageLoader: { getSize: async () => (PHONE === 'ios' ? [4, 3] : { width: 4, height: 3 }) },
   ToastAndroid: { show: showToast },
   OneSignal: {
     requestNotificationPermission: async () => true,

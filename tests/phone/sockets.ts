@@ -10,7 +10,8 @@ export function watchSockets(tell: typeof emit) {
 
 export const WebSocketModule = {
   connect(url: string, protocols: string[] | null, _options: object, id: number) {
-    const socket = new BrowserSocket(url, protocols ?? []);
+    // The bundle was made without a server's address, so its sockets name no host.
+    const socket = new BrowserSocket(url.replace('wss:///', `ws://${location.host}/`), protocols ?? []);
     sockets.set(id, socket);
     socket.onopen = () => emit('websocketOpen', { id, protocol: socket.protocol });
     socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });

@@ -74,10 +74,13 @@ function create(view: View): Shown {
   if (props.onLayout) resized.observe(element);
   for (const greeting of GREETINGS[name] ?? []) setTimeout(() => tell((element as Shown).view!, ...greeting));
   if (name === 'RNCViewPager') setTimeout(() => turnTo(element, props.initialPage ?? 0));
+  if (/Switch$/.test(name)) element.onclick = () => flip((element as Shown).view!);
   if (name === 'PreviewView') playPreview(element, props);
   if (name === 'RNCWebView') playWebView(element, props, (...event) => tell((element as Shown).view!, ...event));
   return remember(view, element);
 }
+
+const flip = (view: View) => tell(view, 'topChange', { value: !(view.props.on ?? view.props.value) });
 
 const turnTo = (pager: HTMLElement, page: number) => pager.scrollTo(page * pager.clientWidth, 0);
 
