@@ -1,7 +1,7 @@
 import { type Resolvers, type Routes, ServiceError } from '../service.ts';
 import { stateOf, type World } from '../world/index.ts';
 import { ledgerOf, toCentavos } from '../world/ledger.ts';
-import { accountOf, checkCode, checkTpin, TRIES } from '../world/walletAccounts.ts';
+import { accountOf, checkCode, checkTpin, TRIES, type WalletAccount } from '../world/walletAccounts.ts';
 import { addressOf, addressRecord } from './addresses.ts';
 import { takeFromCart } from './cart.ts';
 import { type Customer, done, ownCustomer, refused, signedRoutes } from './customers.ts';
@@ -144,6 +144,17 @@ function answered(work: () => object, word = ({ message, ...rest }: Body) => ref
 /** The bridge hands the wallet's refusal on as a text. */
 const bridged = (work: () => object) => answered(work, (error) => refused(JSON.stringify({ errors: [error] })));
 
+/** The bridge allows fewer wrong PINs than the wallet behind it. */
+const BRIDGE_TRIES = 3;
+
+function verifyPin(account: WalletAccount, pin: string) {
+  const { tpin } = account;
+  if (pin === tpin.value && tpin.misses < BRIDGE_TRIES) return checkTpin(account, pin);
+  if (tpin.misses < BRIDGE_TRIES) tpin.misses += 1;
+  const remainingAttempts = Math.max(0, BRIDGE_TRIES - tpin.misses);
+  throw new ServiceError('Invalid TPIN', 'BAD_USER_INPUT', { remainingAttempts });
+}
+
 export const checkoutRoutes: Routes = {
   ...signedRoutes({
     checkout: (body, customer, { world }) =>
@@ -167,7 +178,7 @@ export const checkoutRoutes: Routes = {
       verify_pin: ({ pin_type, pin }, { person }, { world }) =>
         bridged(() => {
           if (pin_type === 'OTP') checkCode(accountOf(world, person), 'payment', pin);
-          else checkTpin(accountOf(world, person), pin);
+          else verifyPin(accountOf(world, person), pin);
           return done();
         }),
     },

@@ -88,6 +88,7 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await tap(inSheet(page, 'Add to Cart'));
   await closeNotice();
   expect(rows()).toEqual([4]);
+  await expect.poll(() => button(page, 'Cart').textContent()).toContain('4');
 
   await press(page, 'Add to Cart');
   const count = held();

@@ -1,7 +1,7 @@
 import type { MallAddress } from '@/graphql/mall/addresses';
 import type { MallPromotion } from '@/graphql/mall/fields';
 import type { MallShop } from '@/graphql/mall/shops';
-import type { Amount, Key, MallConsumer } from '@/graphql/mall/tada';
+import type { Amount, Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
 import { readCustomer } from './customer';
 import { isSameId } from './format';
 
@@ -25,7 +25,7 @@ export interface MallCheckoutItem {
   };
 }
 
-export interface MallCheckoutGroup {
+export interface MallCheckoutShopGroup {
   shop: MallShop;
   /** The items lie one list deeper, in `data[0]`. */
   data: MallCheckoutItem[][];
@@ -33,7 +33,7 @@ export interface MallCheckoutGroup {
 
 export interface MallCheckoutParams {
   type: string;
-  data: MallCheckoutGroup[];
+  data: MallCheckoutShopGroup[];
   newCart: unknown[];
   vouchers: unknown[];
   subTotal?: number;
@@ -67,11 +67,11 @@ interface OrderParts {
   shippingRates: MallShippingRate[];
   shippingVouchers: ShippingVoucher[];
   vouchers: PromotionVoucher[];
-  franchisee?: MallConsumer | null;
+  franchisee?: MallCheckoutConsumer | null;
 }
 
 interface OrderLogParts extends OrderParts {
-  data: MallCheckoutGroup[];
+  data: MallCheckoutShopGroup[];
   shipping?: { fromDay: number | null; toDay: number | null } | null;
   orderType: MallOrderType;
 }
@@ -81,7 +81,7 @@ type AddressField = 'receiverName' | 'receiverContact' | 'address' | 'landmark' 
 interface CheckoutParts extends OrderParts {
   walletRequest?: { requestTakeMoneyId: Key; validator: string } | null;
   pin: string | null;
-  items: MallCheckoutGroup[];
+  items: MallCheckoutShopGroup[];
   addressData: Pick<MallAddress, AddressField | 'regionId' | 'provinceId' | 'municipalityId'>;
   srpTotal: Amount;
   subTotal: Amount;
@@ -100,7 +100,7 @@ export function RoundOffValue(value: Amount): number {
   return Math.round(Number.parseFloat(String(value)) * 100) / 100;
 }
 
-export function GetOrderType(franchisee?: MallConsumer | null): MallOrderType {
+export function GetOrderType(franchisee?: MallCheckoutConsumer | null): MallOrderType {
   if (franchisee?.franchiseeCode != null) return 4;
   return franchisee?.referralCode != null ? 3 : 2;
 }

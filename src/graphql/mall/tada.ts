@@ -9,7 +9,7 @@ export type Amount = string | number;
 export type MallOrderStatus = 0 | 1 | 2 | 3 | 4 | 5;
 
 /** A `franchiseeCode` marks a reseller. */
-export interface MallConsumer {
+export interface MallCheckoutConsumer {
   franchiseeCode?: string | null;
   franchiseeAccountType?: string | null;
   referralCode?: string | null;
@@ -27,7 +27,7 @@ export const graphql = initGraphQLTada<{
     Key: Key;
     Amount: Amount;
     JSON: unknown;
-    ConsumerJSON: MallConsumer;
+    ConsumerJSON: MallCheckoutConsumer;
     OrderStatusJSON: { status: MallOrderStatus; date: string; description?: string };
     PaymentsJSON: { grandTotal: Amount; shippingFee: Amount };
     LocationJSON: { origin: Stop; destination: Stop };

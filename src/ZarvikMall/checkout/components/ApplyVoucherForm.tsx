@@ -6,13 +6,13 @@ import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { MallButton, PopupModalComponent } from '../../components';
 import { MallImages } from '../../images';
-import type { MallCheckoutGroup } from '../../model/checkoutBody';
+import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { openMallModal } from '../../model/modal';
 import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
 
-export function ApplyVoucherForm({ group }: { group: MallCheckoutGroup }) {
+export function ApplyVoucherForm({ group }: { group: MallCheckoutShopGroup }) {
   const [, { applyVoucher, setVoucherError }] = useCheckout();
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();

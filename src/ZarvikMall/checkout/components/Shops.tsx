@@ -7,14 +7,14 @@ import { AmountRow } from '../../components/AmountRow';
 import { ProductRow, ShopLine } from '../../components/ProductRow';
 import { MallIconSet } from '../../icons';
 import { MallImages } from '../../images';
-import type { MallCheckoutGroup } from '../../model/checkoutBody';
+import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { FormatToText, isSameId, itemCount } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
 import { itemsOf, ofKind, rateOf, shopTotal, showsInShop } from '../model/money';
 import { ApplyVoucherForm } from './ApplyVoucherForm';
 
-type OfGroup = { group: MallCheckoutGroup };
+type OfGroup = { group: MallCheckoutShopGroup };
 
 export function Shops() {
   const [{ groups, shippingVouchers }] = useCheckout();

@@ -1,12 +1,18 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { useShared } from '@/common/hooks/sharedValue';
 import { useRefCom } from '../../hooks/useRefCom';
-import type { MallCheckoutGroup } from '../../model/checkoutBody';
+import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { type Checkout, createCheckout } from '../model/checkoutState';
 
 const CheckoutContext = createContext<Checkout | null>(null);
 
-export function CheckoutContextProvider({ groups, children }: { groups: MallCheckoutGroup[]; children: ReactNode }) {
+export function CheckoutContextProvider({
+  groups,
+  children,
+}: {
+  groups: MallCheckoutShopGroup[];
+  children: ReactNode;
+}) {
   const refCom = useRefCom();
   const [checkout] = useState(() => createCheckout(groups, refCom));
   return <CheckoutContext value={checkout}>{children}</CheckoutContext>;

@@ -2,7 +2,7 @@ import type { ResultOf } from 'gql.tada';
 import { watchedValue } from '@/common/hooks/sharedValue';
 import type { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
-import { type MallCheckoutGroup, RoundOffValue } from '../../model/checkoutBody';
+import { type MallCheckoutShopGroup, RoundOffValue } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
 import { amountsOf, type Basket, canPay, itemsOf, type MallAppliedVoucher, rateOf } from './money';
@@ -54,7 +54,7 @@ export function obstacleOf(state: CheckoutState, balance: number): 'address' | '
 }
 
 /** The state of one checkout, which lives as long as its route. */
-export function createCheckout(groups: MallCheckoutGroup[], refCom: string) {
+export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) {
   const state = watchedValue<CheckoutState>({
     ...NO_DELIVERY,
     groups,
@@ -94,13 +94,12 @@ export function createCheckout(groups: MallCheckoutGroup[], refCom: string) {
     reload,
     setVoucherError,
 
-    /** It holds for every later load. */
+    /** It holds for every later load, of which the return from the address book starts the first. */
     chooseAddress(id: Key | null = DEFAULT_ADDRESS) {
       addressId = id;
-      return reload();
     },
 
-    async applyVoucher(group: MallCheckoutGroup, code: string): Promise<VoucherOutcome> {
+    async applyVoucher(group: MallCheckoutShopGroup, code: string): Promise<VoucherOutcome> {
       if (!state.get().address) return { refusal: NO_ADDRESS };
       const outcome = await applyCode(state.get(), group, code);
       change(outcome.lists ?? {});

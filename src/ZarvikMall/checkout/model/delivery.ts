@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { GET_CHECKOUT_DATA } from '@/graphql/mall/checkout';
-import type { Key, MallConsumer } from '@/graphql/mall/tada';
-import type { MallCheckoutGroup, MallShippingRate } from '../../model/checkoutBody';
+import type { Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
+import type { MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
 import { readCustomer } from '../../model/customer';
 import { askShop, logFailure } from '../../model/requests';
 import { type MallRestResult, ShippingApiCall } from '../../model/rest';
@@ -20,7 +20,7 @@ interface Rates {
 /** Where the order goes, and at what rates. */
 export interface Delivery extends Rates {
   address: CheckoutAddress | null;
-  consumer?: MallConsumer;
+  consumer?: MallCheckoutConsumer;
 }
 
 export const NO_DELIVERY: Delivery = { address: null, shippingFeeRates: [], unserviceableShipping: [] };
@@ -47,7 +47,7 @@ export const DEFAULT_ADDRESS = 0;
 
 /** Never fails: what can't be had is missing. Only an address that is gone gives way to the default one. */
 export async function loadDelivery(
-  groups: MallCheckoutGroup[],
+  groups: MallCheckoutShopGroup[],
   refCom: string,
   addressId: Key | null,
 ): Promise<Delivery> {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import type { MallCheckoutGroup, MallShippingRate } from '../../model/checkoutBody';
-import { ratesOf } from './delivery';
+import type { MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
+import { createCheckout, obstacleOf, termsOf, WALLET } from './checkoutState';
+import { type CheckoutAddress, ratesOf } from './delivery';
 import { gatewayOutcome } from './gatewayReturn';
 import {
   amountsOf,
@@ -14,7 +15,7 @@ import {
 } from './money';
 import { conflictOf, refusalText } from './vouchers';
 
-function shop(...items: [price: number, compareAtPrice?: number, qty?: number][]): MallCheckoutGroup {
+function shop(...items: [price: number, compareAtPrice?: number, qty?: number][]): MallCheckoutShopGroup {
   const data = items.map(([price, compareAtPrice = 0, qty = 1], index) => {
     const product = { Id: 11 + index, itemname: 'Mug', price: price.toFixed(2), compareAtPrice };
     return { id: product.Id, shopId: '7', qty, amount: price * qty, product };
@@ -50,6 +51,19 @@ test.each([
 
 test('a balance is compared in whole centavos', () => {
   expect([canPay(117.3, 47.9 + 69.4), canPay(99.99, 100)]).toEqual([true, false]);
+});
+
+test('an unanswered order may be sent again with the balance that it has left, but no other order', () => {
+  const state = {
+    ...createCheckout([shop([100])], '').state.get(),
+    address: { id: 1 } as CheckoutAddress,
+    shippingFeeRates: [rate(7, '45')],
+    payment: WALLET,
+  };
+  const unanswered = termsOf(state);
+  expect(obstacleOf(state, 5)).toBe('payment');
+  expect(obstacleOf({ ...state, unanswered }, 5)).toBeUndefined();
+  expect(obstacleOf({ ...state, unanswered, address: { ...state.address, id: 2 } }, 5)).toBe('payment');
 });
 
 test.each<[MallAppliedVoucher, number]>([

@@ -1,7 +1,7 @@
-import type { Amount, Key, MallConsumer } from '@/graphql/mall/tada';
+import type { Amount, Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
 import {
-  type MallCheckoutGroup,
   type MallCheckoutItem,
+  type MallCheckoutShopGroup,
   type MallShippingRate,
   RoundOffValue,
 } from '../../model/checkoutBody';
@@ -40,8 +40,8 @@ export interface MallAppliedVoucher {
 
 /** All that the amounts follow from. */
 export interface Basket {
-  groups: MallCheckoutGroup[];
-  consumer: MallConsumer;
+  groups: MallCheckoutShopGroup[];
+  consumer: MallCheckoutConsumer;
   shippingFeeRates: MallShippingRate[];
   /** The applied vouchers of both kinds, "shipping" and "promotion". */
   shippingVouchers: MallAppliedVoucher[];
@@ -50,8 +50,8 @@ export interface Basket {
 const decimal = (amount?: Amount | null) => Number.parseFloat(String(amount));
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-export const itemsOf = ({ data }: MallCheckoutGroup): MallCheckoutItem[] => data[0] ?? [];
-export const isReseller = ({ franchiseeCode }: MallConsumer) => franchiseeCode != null;
+export const itemsOf = ({ data }: MallCheckoutShopGroup): MallCheckoutItem[] => data[0] ?? [];
+export const isReseller = ({ franchiseeCode }: MallCheckoutConsumer) => franchiseeCode != null;
 
 export const ofKind = (vouchers: MallAppliedVoucher[], kind: 'shipping' | 'promotion') =>
   vouchers.filter(({ voucherCodeType }) => voucherCodeType === kind);
@@ -95,7 +95,7 @@ function coversProduct(voucher: MallAppliedVoucher, shopId: Key, productId?: Key
   return (isList(voucher.shop_id) || isList(voucher.shopid)) && lists(voucher.shop_id ?? voucher.shopid, shopId);
 }
 
-export function showsInShop(voucher: MallAppliedVoucher, group: MallCheckoutGroup): boolean {
+export function showsInShop(voucher: MallAppliedVoucher, group: MallCheckoutShopGroup): boolean {
   const { voucherCodeType, voucher_id, valid, product_id, appliedToShop, shop_id, autoApply } = voucher;
   const { id: shopId } = group.shop;
   if (names(voucher, shopId)) return (voucherCodeType === 'promotion' ? voucher_id : valid) != null;
@@ -113,7 +113,7 @@ export function getShopItemDiscount(vouchers: MallAppliedVoucher[], shopId: Key,
 }
 
 /** What a reseller pays less than the retail price; where a promotion applies, on all pieces but one. */
-export function computeTotalResellerDiscount(groups: MallCheckoutGroup[], vouchers: MallAppliedVoucher[]): number {
+export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vouchers: MallAppliedVoucher[]): number {
   const discounts = groups.flatMap(itemsOf).map(({ shopId, qty, product }) => {
     const pieces = getShopItemDiscount(vouchers, shopId, product.Id) ? qty - 1 : qty;
     return decimal(product.compareAtPrice) * pieces - decimal(product.price) * pieces;
@@ -122,7 +122,7 @@ export function computeTotalResellerDiscount(groups: MallCheckoutGroup[], vouche
 }
 
 /** The figure under a shop's items. */
-export function shopTotal({ consumer, shippingVouchers }: Basket, group: MallCheckoutGroup): number {
+export function shopTotal({ consumer, shippingVouchers }: Basket, group: MallCheckoutShopGroup): number {
   const amounts = itemsOf(group).map(({ id, shopId, qty, amount, product }, index) => {
     if (!isReseller(consumer)) return decimal(amount);
     const isAtRetail = index === 0 && getShopItemDiscount(shippingVouchers, shopId, id);

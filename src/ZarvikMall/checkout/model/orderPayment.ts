@@ -11,8 +11,8 @@ import { fullName } from '@/utils/fullName';
 import {
   BuildPostCheckoutBody,
   type MallCheckoutBody,
-  type MallCheckoutGroup,
   type MallCheckoutParams,
+  type MallCheckoutShopGroup,
   RoundOffValue,
 } from '../../model/checkoutBody';
 import { readCustomer } from '../../model/customer';
@@ -57,7 +57,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   const fromWallet = state.payment === WALLET;
   const { grandTotal } = amountsOf(state);
 
-  function offerRest(data: MallCheckoutGroup[]) {
+  function offerRest(data: MallCheckoutShopGroup[]) {
     tell.unavailableItems(() => {
       refreshCart();
       navigation.replace('ZarvikMallCheckout', { ...params, data });
@@ -103,7 +103,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
       const { checkItemFromCheckout: items } = await askShop(CHECK_ITEM_FROM_CHECKOUT, { input });
       if (!items?.invalidItems?.length) return true;
-      offerRest((items.payload ?? []) as MallCheckoutGroup[]);
+      offerRest((items.payload ?? []) as MallCheckoutShopGroup[]);
       return false;
     },
     reserve: async () => bodyOf(draft, fromWallet ? await requestMoney(user, grandTotal) : undefined),
@@ -177,7 +177,7 @@ async function sendOrder(body: MallCheckoutBody): Promise<Placed> {
   throw refusal({ message: responseError.message ?? '', payload: { ...responseError } });
 }
 
-async function notifyShops(groups: MallCheckoutGroup[], { order_reference_num, order_status }: Placed) {
+async function notifyShops(groups: MallCheckoutShopGroup[], { order_reference_num, order_status }: Placed) {
   const userid = (await readCustomer())?.userId;
   for (const group of groups) {
     const { responseData } = await ApiCall('save_customer_notification', {
@@ -193,7 +193,7 @@ async function notifyShops(groups: MallCheckoutGroup[], { order_reference_num, o
   }
 }
 
-export function remainingGroups(groups: MallCheckoutGroup[], gone: { productid: Key }[]): MallCheckoutGroup[] {
+export function remainingGroups(groups: MallCheckoutShopGroup[], gone: { productid: Key }[]): MallCheckoutShopGroup[] {
   return groups.flatMap((group) => {
     const items = itemsOf(group).filter(({ id }) => !gone.some(({ productid }) => isSameId(productid, id)));
     return items.length > 0 ? [{ shop: group.shop, data: [items] }] : [];

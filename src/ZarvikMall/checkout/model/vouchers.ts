@@ -1,6 +1,6 @@
 import { GET_HASH_AMOUNT } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
-import type { MallCheckoutGroup, MallShippingRate } from '../../model/checkoutBody';
+import type { MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
 import { readCustomer } from '../../model/customer';
 import { isSameId } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
@@ -69,7 +69,7 @@ async function reissue(items: MallAppliedVoucher[]) {
   return (answer?.getHashDeliveryAmount?.data ?? undefined) as MallAppliedVoucher[] | undefined;
 }
 
-async function validate(state: CheckoutState, group: MallCheckoutGroup, code: string) {
+async function validate(state: CheckoutState, group: MallCheckoutShopGroup, code: string) {
   const { id: shop } = group.shop;
   const orders = itemsOf(group).map(({ id, qty, product: { price, compareAtPrice } }) => {
     const listPrice = isReseller(state.consumer) ? compareAtPrice : price;
@@ -103,7 +103,11 @@ export interface VoucherOutcome {
   refusal?: string;
 }
 
-export async function applyCode(state: CheckoutState, group: MallCheckoutGroup, code: string): Promise<VoucherOutcome> {
+export async function applyCode(
+  state: CheckoutState,
+  group: MallCheckoutShopGroup,
+  code: string,
+): Promise<VoucherOutcome> {
   const { id: shopId } = group.shop;
   const { responseData, responseError } = await validate(state, group, code);
   if (!responseData) return { refusal: refusalText(responseError, shopId) };

@@ -1,0 +1,247 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { supportInbox } from '../../sandbox/mall/account.ts';
+import { addressesOf } from '../../sandbox/mall/addresses.ts';
+import { putInCart } from '../../sandbox/mall/cart.ts';
+import { customerOf } from '../../sandbox/mall/customers.ts';
+import { ownOrders, STATUS } from '../../sandbox/mall/orders.ts';
+import { NO_ADDRESS, NO_TRIES_LEFT, RESELLER, SHORT_OF_MONEY } from '../../sandbox/mall/people.ts';
+import { wareByKey } from '../../sandbox/mall/products.ts';
+import { openApp } from '../harness/app.ts';
+import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  enterPin,
+  fillIn,
+  gone,
+  openRoute,
+  openTab,
+  passTime,
+  press,
+  pullDown,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
+
+const COOKER = 'Rice Cooker 1.8 L';
+const MUG = 'Stoneware Coffee Mug';
+const PLACED = 'Your order has been placed!';
+const UNKNOWN = "We can't tell yet whether this payment went through.";
+
+/** Everybody has a rice cooker and two mugs in the cart. */
+async function openCart(as = MARIA) {
+  const { page, sandbox } = await openApp({
+    as,
+    before(started) {
+      const { world } = started;
+      const buyer = customerOf(world, personOf(started, as))!;
+      world.settings.mallAdsImages = '[]';
+      putInCart(buyer, wareByKey(world, 'rice-cooker'), 1);
+      putInCart(buyer, wareByKey(world, 'mug'), 2);
+    },
+  });
+  await press(page, 'Mall', 'Slide 3', 'Get Started');
+  await openTab(page, /My Cart/);
+  const { world } = sandbox;
+  const customer = customerOf(world, personOf(sandbox, as))!;
+  const earlier = ownOrders(world, customer);
+  const newOrders = () => ownOrders(world, customer).filter((order) => !earlier.includes(order));
+  const cart = () => customer.cart.map(({ productId, quantity }) => `${quantity} of ${productId}`);
+  return { page, sandbox, world, customer, newOrders, cart };
+}
+
+const box = (page: Page, name: string) => page.getByRole('checkbox', { name });
+
+async function openCheckout(as = MARIA) {
+  const shop = await openCart(as);
+  for (const name of [COOKER, MUG]) await tap(box(shop.page, name));
+  await press(shop.page, 'Checkout');
+  return shop;
+}
+
+const payBy = (page: Page, method: string) => press(page, 'See all', method);
+
+/** The button acts once the taps have stopped. */
+async function placeOrder(page: Page) {
+  await press(page, 'Place Order');
+  await passTime(page, 500);
+}
+
+async function pay(page: Page, pin = '123456') {
+  await placeOrder(page);
+  await enterPin(page, pin);
+}
+
+async function apply(page: Page, code: string, answer = 'Voucher Applied') {
+  await page.getByLabel('Enter voucher code (optional)').first().fill(code);
+  await tap(page.getByRole('button', { name: 'Apply' }).first());
+  await see(page, answer);
+}
+
+async function hold(page: Page, text: string) {
+  await page.getByText(text).last().click({ delay: 700 });
+}
+
+test('two stores are paid at once from the wallet, and their orders can be followed', async () => {
+  const { page, sandbox, cart, newOrders } = await openCheckout();
+  await see(page, '₱1,345.00');
+  await payBy(page, 'zarvikwallet');
+  await pay(page, '111111');
+  await see(page, 'Incorrect TPIN.');
+  await press(page, ...Array(6).fill('Erase'));
+  await enterPin(page, '123456');
+  await closePrompt(page, PLACED, 'Go to My Orders');
+  expect(balanceOf(sandbox)).toBe(3655);
+  expect([cart().length, newOrders().length]).toEqual([3, 2]);
+  await seeSoon(page, 'Total: ₱960.00');
+
+  await openTab(page, 'Cancelled');
+  await press(page, /^Order ID/);
+  await see(page, 'Delivery Log');
+  await press(page, 'Buy Again');
+  await expect.poll(() => box(page, 'Outdoor Basketball').isChecked()).toBe(true);
+
+  await openTab(page, /Notifications/);
+  const badge = () => page.getByRole('tab', { name: /Notifications/ }).textContent();
+  await expect.poll(badge).toContain('5');
+  await press(page, /from Bahay Living has been confirmed/);
+  await see(page, 'Order Total (1 item):');
+  await press(page, 'Back');
+  await see(page, 'has been confirmed');
+  await expect.poll(badge).toContain('4');
+
+  await openTab(page, /Me$/);
+  await see(page, '(Balance ₱3,655.00)');
+  await press(page, 'Help Centre', 'Contact Us');
+  await fillIn(page, { Message: 'Where is\nmy mug?' });
+  await press(page, 'Submit');
+  await see(page, 'Sent!');
+  expect(supportInbox(sandbox.world)).toMatchObject([{ name: 'Maria Santos' }]);
+});
+
+test('vouchers follow the address, which stays, and a lost answer ends in one order and one charge', async () => {
+  const { page, sandbox, newOrders } = await openCheckout();
+  await apply(page, 'USEDUP', 'This voucher has reached the redemption limit.');
+  await apply(page, 'LASTDAY');
+  await payBy(page, 'zarvikwallet');
+  await pay(page);
+  await closePrompt(page, 'the voucher you used has already expired', 'Yes');
+  await see(page, '₱1,345.00');
+  await apply(page, 'ship50');
+  await see(page, '₱1,295.00');
+  await press(page, 'Remove ₱50 Off Shipping');
+  await see(page, '₱1,345.00');
+  await apply(page, 'SHIP20');
+
+  await press(page, /^Maria Santos/, /^Lourdes/);
+  await see(page, '₱1,421.00');
+  sandbox.next('getHashDeliveryAmount', 'lose');
+  await press(page, /^Lourdes/, /^Paolo/);
+  await see(page, 'Unsupported Address');
+  await gone(page, '20% Off Shipping');
+  await placeOrder(page);
+  await press(page, /^Paolo/, /^Lourdes/);
+  await payBy(page, 'zarvikwallet');
+  expect([requestsFor(sandbox, 'request_money').length, balanceOf(sandbox)]).toEqual([1, 5000]);
+
+  sandbox.next('checkout', 'drop');
+  await pay(page);
+  await closePrompt(page, UNKNOWN);
+  await payBy(page, 'Online Banking');
+  await placeOrder(page);
+  await closePrompt(page, 'may have gone through', 'Cancel');
+  await payBy(page, 'zarvikwallet');
+  await pay(page);
+  await see(page, PLACED);
+  expect(balanceOf(sandbox)).toBe(5000 - 1445);
+  expect(newOrders().map(({ purchase }) => purchase.receiver.name)).toEqual(['Lourdes Santos', 'Lourdes Santos']);
+});
+
+test('a first address is added on the way, and the gateway takes the money at the second try', async () => {
+  const { page, sandbox, newOrders } = await openCheckout(NO_ADDRESS);
+  await press(page, /Please set your default address/, 'Add new address', 'Save');
+  await see(page, 'Please fill up the required fields!');
+  await fillIn(page, { 'Full Name': 'Arnel Espino', 'Contact Number': '0917 000 0074' });
+  await press(page, 'Select Region', 'National Capital Region', 'Select District', 'Fourth District');
+  await press(page, 'Select City', 'Makati', /^Address\(/);
+  await page.getByRole('textbox', { name: /^Address\(/ }).fill('ayala mus');
+  await press(page, /^Ayala Museum/, 'Save');
+  await tap(page.getByText('Address Added!'));
+  await passTime(page, 1000);
+  await press(page, /^Arnel Espino.*Default/);
+
+  await payBy(page, 'Online Banking');
+  await see(page, '₱1,357.00');
+  const answer = (name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
+  await placeOrder(page);
+  await answer('Fail');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikMallCheckout');
+  await placeOrder(page);
+  await answer('Pay');
+  await closePrompt(page, PLACED, 'Continue shopping');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
+  const { confirmed, unpaid } = STATUS;
+  expect(newOrders().map(({ status }) => status)).toEqual([confirmed, confirmed, unpaid, unpaid]);
+  expect(balanceOf(sandbox, NO_ADDRESS)).toBe(5000);
+});
+
+test('a reseller pays his own price, for what is not sold out meanwhile', async () => {
+  const { page, sandbox, world } = await openCheckout(RESELLER);
+  await payBy(page, 'zarvikwallet');
+  await see(page, '- ₱118.00');
+  await placeOrder(page);
+  await button(page, '1').waitFor();
+  wareByKey(world, 'mug').stock = 1;
+  await enterPin(page, '123456');
+  await closePrompt(page, 'currently unavailable');
+  await see(page, '₱871.00');
+  await payBy(page, 'zarvikwallet');
+  await pay(page);
+  await see(page, PLACED);
+  expect(balanceOf(sandbox, RESELLER)).toBe(5000 - 871);
+});
+
+test.each([
+  [SHORT_OF_MONEY, 'Insufficient balance'],
+  [NO_TRIES_LEFT, 'Max Attempts Reached'],
+])('%s reads "%s" and gets no further', async (as, text) => {
+  const { page } = await openCheckout(as);
+  await payBy(page, 'zarvikwallet');
+  await placeOrder(page);
+  await see(page, text);
+  expect(await currentRoute(page)).toBe('ZarvikMallCheckout');
+});
+
+test('a run of presses is written once, and only deletions that were done are announced', async () => {
+  const { page, sandbox, world, customer, cart } = await openCart();
+  await button(page, `One more: ${COOKER}`).click({ clickCount: 3 });
+  await expect.poll(cart).toContain(`4 of ${wareByKey(world, 'rice-cooker').id}`);
+  expect(requestsFor(sandbox, 'insert_cart')).toHaveLength(1);
+
+  await hold(page, 'Red Paper Lantern');
+  await tap(box(page, 'Ceramic Teapot'));
+  sandbox.next('remove_cart', { answer: { success: 0, message: 'The cart is busy.' } });
+  sandbox.next('getMyCart', 'lose');
+  await press(page, 'Delete', 'Confirm');
+  await see(page, 'The cart is busy.');
+  await see(page, 'Your cart is empty');
+  await pullDown(page);
+  await see(page, 'Red Paper Lantern');
+  expect(cart()).toHaveLength(4);
+
+  await openRoute(page, 'ZarvikMallAddressesMenu');
+  await press(page, /^Lourdes/);
+  await see(page, 'Rizal');
+  await press(page, 'Save');
+  await tap(page.getByText('Address Updated!'));
+  expect(addressesOf(world, customer)[1]).toMatchObject({ latitude: 14.5864, city: { citymunCode: '045802' } });
+  await passTime(page, 1000);
+  await hold(page, 'Nena Valones');
+  await tap(box(page, 'Select All').last());
+  await press(page, 'Delete', 'Confirm');
+  await see(page, 'Address Deleted!');
+  expect(addressesOf(world, customer)).toHaveLength(1);
+});
