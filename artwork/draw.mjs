@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { toGif, toPng } from './paint/render.mjs';
 import { app } from './pictures/app.mjs';
 import { bills } from './pictures/bills.mjs';
+import { cash } from './pictures/cash.mjs';
 import { claims } from './pictures/claims.mjs';
 import { delivery } from './pictures/delivery.mjs';
 import { food } from './pictures/food.mjs';
@@ -31,6 +32,7 @@ const pictures = Object.entries({
   ...rides,
   ...sandbox,
   ...transfers,
+  ...cash,
   ...verification,
   ...wallet,
 }).filter(([file]) => file.includes(wanted));

@@ -77,6 +77,12 @@ export const SHOP_SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SHOP_SUPPORT_EMAIL ?? 
 /** Where the payment gateway takes a form that the shop posts itself. */
 export const PAYVORNA_FORM_URL = process.env.EXPO_PUBLIC_PAYVORNA_FORM_URL ?? '';
 
+/** What the addresses of the gateway's own pages contain. They only hand over to a bank, so they are covered. */
+export const PAYVORNA_DOMAIN = process.env.EXPO_PUBLIC_PAYVORNA_DOMAIN ?? `${sandbox}/payvorna/`;
+
+/** The public map on which the outlets of a cash-out partner are searched. */
+export const MAP_SEARCH_ORIGIN = process.env.EXPO_PUBLIC_MAP_SEARCH_ORIGIN ?? sandbox;
+
 /** The host of the links that lead through the store to the app. */
 export const DYNAMIC_LINK_HOST = process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOST ?? '';
 

@@ -95,6 +95,7 @@ export const gatewayRoutes: Routes = {
   'GET /pages/bank'({ order: token }, { world }) {
     const order = orderOf(world, token);
     if (!order) return refused();
+    if (order.status) return redirect(`${RETURN_PATH}?${returnQuery(world, order)}`);
     const { method, amount, reference } = order;
     const fee = method.feeOf(amount);
     const buttons = Object.entries(ANSWERS).map(([status, label]) => {

@@ -69,7 +69,7 @@ export const counterResolvers: Resolvers = {
   postInitializeOtc({ input }, { world, person }) {
     const account = accountOf(world, person);
     checkLimits(world, account, 'outgoing', input.amount);
-    ledgerOf(world).reserve(account, counterBooking(outletOf(input.cashOutProviderPartnerId), input), 'TPIN');
+    ledgerOf(world).reserve(account, counterBooking(outletOf(String(input.cashOutProviderPartnerId)), input), 'TPIN');
     return { validator: 'TPIN', message: 'Please enter your TPIN.' };
   },
 
@@ -78,7 +78,7 @@ export const counterResolvers: Resolvers = {
     const account = accountOf(world, person);
     checkTpin(account, input.pinCode);
     checkLimits(world, account, 'outgoing', input.amount);
-    const booking = counterBooking(outletOf(input.cashOutProviderPartnerId), input);
+    const booking = counterBooking(outletOf(String(input.cashOutProviderPartnerId)), input);
     return counterCashOutOf(account, ledgerOf(world).charge(account, booking));
   },
 };

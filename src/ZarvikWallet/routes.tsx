@@ -1,13 +1,21 @@
 import { joinGroups } from '@/common/navigation/routeGroup';
 import { AccessRoutes } from './access/routes';
+import { CashRoutes } from './cash/routes';
 import { FoundationRoutes } from './foundation/routes';
 import { HomeRoutes } from './home/routes';
 import { LogRoutes } from './logs/routes';
 import { NotificationRoutes } from './notifications/routes';
 import { SettingsRoutes } from './settings/routes';
 import { TransferRoutes } from './transfers/routes';
-import { UnbuiltWalletRoutes } from './unbuiltRoutes';
 import { VerificationRoutes } from './verification/routes';
+
+/** With these any service has the wallet topped up. */
+export interface CashInTopUpParams {
+  /** In pesos; the amount field starts with it. */
+  amount?: number;
+  /** Runs once, with the wallet's total in pesos, just before the screen that asked is in front again. */
+  onCashIn?: (wallet: { balance: number }) => void;
+}
 
 declare global {
   namespace ReactNavigation {
@@ -20,17 +28,15 @@ declare global {
             notificationDetails?: { action?: string; transactionId: string };
           }
         | undefined;
-      ZarvikWalletRestricted: {
+      ZarvikWalletRestricted: CashInTopUpParams & {
         /** Which state of the account it explains: "noPin", "blockedAccount", ... */
         component?: string;
         data?: unknown;
         showPrompt?: boolean;
         walletinfo?: unknown;
-        amount?: number;
-        onCashIn?: () => void;
         setUpTpinCallBack?: () => void;
       };
-      ZarvikWalletPaymentOptions: { amount?: number; onCashIn?: () => void } | undefined;
+      ZarvikWalletPaymentOptions: CashInTopUpParams | undefined;
       ZarvikWalletRecoveryMethods: { type: 'TPIN' | 'MPIN'; event?: string; category?: string };
       ZarvikWalletBalanceInfo: undefined;
       ZarvikWalletSettings: undefined;
@@ -44,9 +50,9 @@ export const ZarvikWalletRouteGroups = joinGroups(
   AccessRoutes,
   HomeRoutes,
   LogRoutes,
+  CashRoutes,
   NotificationRoutes,
   SettingsRoutes,
   TransferRoutes,
   VerificationRoutes,
-  UnbuiltWalletRoutes,
 );

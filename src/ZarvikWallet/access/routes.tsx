@@ -9,12 +9,12 @@ interface Opener {
   category?: string;
 }
 
+import type { CashInTopUpParams } from '../routes';
+
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarvikWalletCreatePin:
-        | { amount?: number; onCashIn?: () => void; setUpTpinCallBack?: () => void; walletinfo?: unknown }
-        | undefined;
+      ZarvikWalletCreatePin: (CashInTopUpParams & { setUpTpinCallBack?: () => void; walletinfo?: unknown }) | undefined;
       ZarvikWalletMPINCreate: { errorMessage?: string; walletinfo?: unknown } | undefined;
       ZarvikWalletRecoverPin: { type: 'TPIN' | 'MPIN' } & Opener;
       /** `otp` is the code that was accepted; it stands in for the old PIN. */

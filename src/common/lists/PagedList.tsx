@@ -8,7 +8,7 @@ import type { PagedRows } from './usePagedRows';
 
 interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   ref?: Ref<FlatList<Row>>;
-  pages: PagedRows<Row>;
+  pages: Omit<PagedRows<Row>, 'update'>;
   /** In place of the wallet's view of a first page that failed. */
   failed?: ReactElement;
 }

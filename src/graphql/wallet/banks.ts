@@ -99,6 +99,8 @@ export const GET_BANKS = graphql(`
   }
 `);
 
+export type ListedBank = ResultOf<typeof GET_BANKS>['getBanks'][number];
+
 export const GET_BANK_ACCOUNTS_PAGINATE = graphql(
   `
     query getBankAccountsPaginate($input: GetBankAccountsPaginateInput) {
@@ -161,6 +163,8 @@ export const GET_BANK_ACCOUNTS = graphql(`
     }
   }
 `);
+
+export type SavedBankAccount = ResultOf<typeof GET_BANK_ACCOUNTS>['getBankAccounts'][number];
 
 export const POST_CASH_OUT_BANK_ACCOUNT = graphql(`
   mutation postCashOutBankAccount($input: PostCashOutBankAccountInput) {

@@ -1,3 +1,4 @@
+import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
 export const GET_CASH_OUT_PROVIDERS = graphql(`
@@ -9,6 +10,8 @@ export const GET_CASH_OUT_PROVIDERS = graphql(`
     }
   }
 `);
+
+export type CashOutProvider = ResultOf<typeof GET_CASH_OUT_PROVIDERS>['getCashOutProviders'][number];
 
 export const POST_REQUEST_CASH_OUT = graphql(`
   mutation postRequestCashOut($input: PostRequestCashOutInput) {

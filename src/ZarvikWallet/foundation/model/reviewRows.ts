@@ -56,6 +56,7 @@ export function merchantRows(data: ReviewData): Row[] {
 }
 
 const ROWS: Record<string, (data: ReviewData, settings: ReviewSettings) => Row[]> = {
+  'Cash In': (data, settings) => [['Cash In Method', data.method ?? ''], ...cashOutRows(data, settings).slice(1)],
   'Cash Out': cashOutRows,
   merchantPayment: merchantRows,
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Layer } from '@/common/kit/Layer';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -15,14 +15,20 @@ export interface ReceiptContent {
   rows: ReceiptRow[];
 }
 
-/** A receipt over the screen that paid. Every way out of it leads to the wallet's home. */
-export function ReceiptModal({ refNo, refDate, rows }: ReceiptContent) {
+interface ReceiptModalProps extends ReceiptContent {
+  /** Stands under "Download". */
+  below?: ReactNode;
+  onLeave?: () => void;
+}
+
+/** A receipt over the screen that paid. Every way out of it leads to the wallet's home, unless it is told otherwise. */
+export function ReceiptModal({ refNo, refDate, rows, below, onLeave }: ReceiptModalProps) {
   const navigation = useAppNavigation();
   const [openedAt] = useState(Date.now);
-  const leave = () => openAfresh(navigation, 'ZarvikWalletHomePage');
+  const leave = onLeave ?? (() => openAfresh(navigation, 'ZarvikWalletHomePage'));
   return (
     <Layer visible place="fill" onBack={leave}>
-      <Receipt refNo={refNo} refDate={refDate ?? openedAt} onPress={leave}>
+      <Receipt refNo={refNo} refDate={refDate ?? openedAt} below={below} onPress={leave}>
         <InfoRows rows={rows} />
       </Receipt>
     </Layer>

@@ -32,6 +32,10 @@ const WORDINGS = {
     tooMuch: ({ balance }) => `Insufficient transferable balance. Your remaining transferable balance is ${balance}.`,
   },
   request: { tooSmall: atLeast, tooMuch: 'You do not have enough balance.' },
+  largeAmount: {
+    tooSmall: ({ currency }) => `Please enter atleast ${currency} 1.00`,
+    tooMuch: 'You do not have enough balance',
+  },
   olderQr: { tooSmall: olderAtLeast, tooMuch: 'You do not have enough balance' },
   olderMerchant: { tooSmall: olderAtLeast, tooMuch: 'Insufficient wallet balance.' },
 } satisfies Record<string, Wording>;

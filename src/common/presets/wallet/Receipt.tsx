@@ -20,6 +20,8 @@ export interface WalletReceiptProps {
   btnLabel?: string;
   /** Drawn under "Download", and not saved. */
   BottomComponent?: ComponentType;
+  /** The same, for what changes while the receipt shows. */
+  below?: ReactNode;
   children?: ReactNode;
 }
 
@@ -31,6 +33,7 @@ export function Receipt({
   onPress,
   btnLabel,
   BottomComponent,
+  below = BottomComponent && <BottomComponent />,
   children,
 }: WalletReceiptProps) {
   const { top, bottom } = useWindowInsets();
@@ -66,11 +69,7 @@ export function Receipt({
         <VectorIcon iconSet={ICON_SET.FontAwesome5} name="download" size={15} color={DOWNLOAD} />
         <Text style={styles.downloadText}>Download</Text>
       </Pressable>
-      {BottomComponent && (
-        <View style={styles.below}>
-          <BottomComponent />
-        </View>
-      )}
+      {below && <View style={styles.below}>{below}</View>}
       <View style={styles.foot}>
         <YellowButton label={btnLabel || 'OK'} onPress={onPress} />
       </View>

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { aliasOf, initialsOf, typedAccountNumber } from './savedAccounts';
+import { feeNote, NO_TRANSFER, transferMessages } from './transferForm';
+
+const FILLED = { ...NO_TRANSFER, accountName: 'Jun', accountNumber: '12345678901234567', amount: '50000.00' };
+
+test.for<[Partial<typeof FILLED>, string[]]>([
+  [{}, []],
+  [{ amount: '50000.01' }, ['Account Number maximum length must be 16']],
+  [{ emailAddress: ' ' }, ['Email format is invalid.']],
+  [NO_TRANSFER, ['Account Name is required.', 'Account Number is required.', 'Please enter atleast PHP 1.00.']],
+])('a transfer with %o', ([changes, expected]) => {
+  const messages = transferMessages({ ...FILLED, ...changes }, { id: '1', name: 'Narra Trust' }, 'PHP');
+  expect(Object.values(messages).filter(Boolean)).toEqual(expected);
+});
+
+test('only a quote calls the fee waived', () => {
+  expect(feeNote(undefined)).toBe('');
+  expect(feeNote({ providerServiceFee: 0, systemServiceFee: 0, type: 'instapay' })).toContain('waived');
+});
+
+test.for([
+  ['school fees now', 'S F'],
+  ['two  blanks', 'T'],
+  [null, 'P B'],
+] as const)('the alias %j has the initials "%s"', ([nickName, initials]) => {
+  expect(initialsOf(aliasOf({ nickName, accountName: 'Pilar Belmonte' }))).toBe(initials);
+});
+
+test('a pasted account number loses its dashes before it is cut', () => {
+  expect(typedAccountNumber('1234-5678-9012-3456 AB-CD')).toBe('1234567890123456ABC');
+});

@@ -1,0 +1,47 @@
+import type { ResultOf } from 'gql.tada';
+import type { POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
+import { toCentavos } from '@/utils/amounts';
+import { isEmailAddress } from '@/utils/emailAddress';
+import { unlessFilled } from './savedAccounts';
+
+export interface Bank {
+  id: string;
+  name: string;
+}
+
+export type Quote = ResultOf<typeof POST_COMPUTE_CONVENIENCE_FEE>['postComputeConvenienceFee'];
+
+export const NO_TRANSFER = { accountName: '', accountNumber: '', address: '', amount: '', emailAddress: '', note: '' };
+
+/** In centavos; nothing without a quote. */
+export const feeOf = (quote?: Pick<Quote, 'providerServiceFee' | 'systemServiceFee'>) =>
+  toCentavos(quote?.providerServiceFee) + toCentavos(quote?.systemServiceFee);
+
+export function channelOf(quote?: Quote): string {
+  if (!quote) return '';
+  return quote.type === 'pesonet' ? 'Pesonet' : 'Instapay';
+}
+
+/** Without a quote nobody knows whether it is free. */
+export function feeNote(quote?: Quote): string {
+  if (!quote) return '';
+  return feeOf(quote) === 0
+    ? 'Convenience fee is waived for this transaction.'
+    : 'Additional convenience fee will be charged in this transaction.';
+}
+
+const LARGE_AMOUNT = 50_000;
+
+/** What "Proceed" finds wrong with each field; an empty text where nothing is. */
+export function transferMessages(form: typeof NO_TRANSFER, bank: Bank | undefined, currency: string) {
+  const isTooLong = Number(form.amount) > LARGE_AMOUNT && form.accountNumber.length > 16;
+  return {
+    bank: bank ? '' : 'Select Bank first.',
+    accountName: unlessFilled(form.accountName, 'Account Name'),
+    accountNumber: isTooLong
+      ? 'Account Number maximum length must be 16'
+      : unlessFilled(form.accountNumber, 'Account Number'),
+    emailAddress: form.emailAddress === '' || isEmailAddress(form.emailAddress) ? '' : 'Email format is invalid.',
+    amount: form.amount === '' ? `Please enter atleast ${currency} 1.00.` : '',
+  };
+}

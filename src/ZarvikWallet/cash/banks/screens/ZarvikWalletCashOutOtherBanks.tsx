@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
+import { BalanceBand } from '../../components/BalanceBand';
+import { FundTransferForm } from '../components/FundTransferForm';
+import { MySavedAccounts } from '../components/MySavedAccounts';
+import { ModalChooseAccount, ModalChooseBank } from '../components/sheets';
+import { ContextProvider, useCashOut } from '../hooks/ContextCashOut';
+import type { Bank } from '../model/transferForm';
+
+export function ZarvikWalletCashOutOtherBanks() {
+  return (
+    <FlagSecureScreen>
+      <CheckIdleState>
+        <ContextProvider>
+          <OtherBanks />
+        </ContextProvider>
+      </CheckIdleState>
+    </FlagSecureScreen>
+  );
+}
+
+function OtherBanks() {
+  const navigation = useAppNavigation();
+  const { screenLabel } = useParams<'ZarvikWalletCashOutOtherBanks'>();
+  const { form, banks, chooseBank, savedAccounts } = useCashOut();
+  const [sheet, setSheet] = useState<'bank to pay' | 'bank to save' | 'accounts'>();
+  const close = () => setSheet(undefined);
+
+  function pick(bank: Bank) {
+    close();
+    if (sheet === 'bank to save') navigation.navigate('ZarvikWalletCashOutSaveAccount', { bank });
+    else chooseBank(bank);
+  }
+
+  return (
+    <>
+      <BalanceBand title={screenLabel} balance="transferableBalance" />
+      <KeyboardScroll ref={form.sight.scroll} style={styles.page}>
+        <View ref={form.sight.content} collapsable={false}>
+          <MySavedAccounts selectBanks={() => setSheet('bank to save')} edit={() => setSheet('accounts')} />
+          <FundTransferForm selectBanks={() => setSheet('bank to pay')} screenLabel={screenLabel} />
+        </View>
+      </KeyboardScroll>
+      <ModalChooseBank
+        visible={sheet === 'bank to pay' || sheet === 'bank to save'}
+        setVisible={close}
+        banks={banks}
+        onPress={pick}
+      />
+      <ModalChooseAccount visible={sheet === 'accounts'} setVisible={close} accounts={savedAccounts} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: COLOR.WHITE } });

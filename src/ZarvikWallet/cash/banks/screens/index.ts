@@ -1,0 +1,6 @@
+export {
+  ZarvikWalletCashOutSaveAccount,
+  ZarvikWalletCashOutUpdateAccount,
+  ZarvikWalletCashOutViewAccount,
+} from './savedAccounts';
+export { ZarvikWalletCashOutOtherBanks } from './ZarvikWalletCashOutOtherBanks';

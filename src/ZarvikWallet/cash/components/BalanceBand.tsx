@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/common/kit/Text';
+import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
+import { FONT } from '@/common/theme/standard';
+import { useOwnWallet } from '../../transfers/hooks/useOwnWallet';
+import { inCurrency } from '../../transfers/model/rows';
+import { FUND_TRANSFER } from '../model/cashOutPayment';
+
+const CAPTIONS = { balance: 'Available Balance', transferableBalance: 'Transferable Amount' };
+
+/** A header of the screen's own, with a balance under its title. */
+export function BalanceBand({ title, balance }: { title?: string; balance: keyof typeof CAPTIONS }) {
+  const { top } = useSafeAreaInsets();
+  const own = useOwnWallet();
+  return (
+    <View style={{ height: top + 130 }}>
+      <HeaderImageBackground>
+        <HeaderTitle label={title ?? FUND_TRANSFER} />
+        <View style={styles.balance}>
+          <Text style={styles.figures}>{inCurrency(own[balance] || 0, own.currency)}</Text>
+          <Text>{CAPTIONS[balance]}</Text>
+        </View>
+      </HeaderImageBackground>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  balance: { alignItems: 'center' },
+  figures: { fontFamily: FONT.BOLD, fontSize: 24 },
+});

@@ -1,0 +1,78 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type TextInput as NativeInput, StyleSheet, View } from 'react-native';
+import { useFocus } from '@/common/hooks/useFocus';
+import { Text } from '@/common/kit/Text';
+import { TextInput } from '@/common/kit/TextInput';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { formatAmount, numberFormat } from '@/utils/amounts';
+
+interface LargeAmountProps {
+  currency: string;
+  amount: string;
+  /** Gets only what the field accepts. */
+  onChange: (amount: string) => void;
+  onBlur?: () => void;
+  errorMessage: string;
+  caption: string;
+  /** Stands behind the figures. */
+  after?: ReactNode;
+}
+
+const NOTHING = '0.00';
+
+/** An amount in large type, as wide as its figures. It takes the focus when it opens empty. */
+export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, caption, after }: LargeAmountProps) {
+  const input = useRef<NativeInput>(null);
+  const [focused, handlers] = useFocus({ onBlur });
+  const [startsEmpty] = useState(amount === '');
+  useEffect(() => {
+    const timer = startsEmpty ? setTimeout(() => input.current?.focus(), 10) : undefined;
+    return () => clearTimeout(timer);
+  }, [startsEmpty]);
+
+  // A service's shortfall can have more decimals than the field accepts, so that no key could change it.
+  const typed = /\.\d{3}/.test(amount) ? Number(amount).toFixed(2) : amount;
+  const isCovered = !focused && amount !== '';
+  return (
+    <View style={styles.block}>
+      <View style={styles.line}>
+        <Text style={[styles.figures, styles.currency]}>{currency}</Text>
+        <View>
+          <Text aria-hidden style={[styles.figures, styles.sizer, !isCovered && styles.unseen]}>
+            {isCovered ? numberFormat(amount) : typed || NOTHING}
+          </Text>
+          <TextInput
+            ref={input}
+            accessibilityLabel="Amount"
+            keyboardType="decimal-pad"
+            returnKeyType="done"
+            placeholder={NOTHING}
+            value={typed}
+            onChangeText={(text) => formatAmount(text, onChange)}
+            {...handlers}
+            style={[StyleSheet.absoluteFill, styles.figures, styles.input, isCovered && styles.unseen]}
+          />
+        </View>
+        {after}
+      </View>
+      {errorMessage ? (
+        <Text accessibilityLiveRegion="polite" style={styles.error}>
+          {errorMessage}
+        </Text>
+      ) : null}
+      <Text style={styles.caption}>{caption}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: 6, padding: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  figures: { fontFamily: FONT.BOLD, fontSize: 32 },
+  currency: { color: COLOR.ORANGE },
+  sizer: { minWidth: 44, paddingVertical: 6, paddingRight: 8 },
+  input: { width: '100%', paddingHorizontal: 0, paddingVertical: 0, boxShadow: 'none' },
+  unseen: { color: 'transparent' },
+  error: { fontSize: FONT_SIZE.S, lineHeight: 15, color: COLOR.RED, textAlign: 'center' },
+  caption: { color: COLOR.DARK, textAlign: 'center' },
+});

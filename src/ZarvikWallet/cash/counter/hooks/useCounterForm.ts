@@ -1,0 +1,48 @@
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
+import { useTask } from '@/graphql/useTask';
+import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
+import { useForm } from '../../../transfers/hooks/useForm';
+import { useOwnWallet } from '../../../transfers/hooks/useOwnWallet';
+import { emailMessage } from '../../../transfers/model/formRules';
+import { legalName } from '../../model/names';
+import { amountMessage, feesOf } from '../model/counterForm';
+
+export function useCounterForm(partner: CashOutPartner) {
+  const navigation = useAppNavigation();
+  const own = useOwnWallet();
+  const { values, field, tell, change, sight } = useForm({ email: own.emailAddress, amount: '', purpose: '' });
+  const recipient = { recipientName: legalName(own.person), recipientMobileNo: own.mobileNumber };
+
+  const [checkLimit, isChecking] = useTask(AmountLimitHelper.postCheckOutgoingLimit, {
+    onCompleted: (passes) => passes && !emailMessage(values.email) && openSummary(),
+    onError: () => {},
+  });
+
+  function proceed() {
+    const amount = amountMessage(partner, values.amount, own.transferableBalance);
+    tell({ email: emailMessage(values.email), amount });
+    if (!amount) checkLimit({ amount: values.amount, setErrorMessage: (message) => tell({ amount: message }) });
+  }
+
+  function openSummary() {
+    const amount = Number(values.amount);
+    const purpose = values.purpose.trim();
+    const fees = feesOf(partner, amount);
+    change('purpose', purpose);
+    navigation.navigate('ZarvikWalletCashOutOTCPaymentSummary', {
+      transactionDetails: {
+        ...recipient,
+        ...fees,
+        email: values.email,
+        purpose,
+        amount,
+        otcPartnerDetails: partner,
+        cashOutProviderPartnerId: Number(partner.id),
+        totalServiceFee: fees.providerServiceFee + fees.zarvikServiceFee,
+      },
+    });
+  }
+
+  return { ...recipient, field, sight, proceed, isChecking };
+}

@@ -1,0 +1,42 @@
+import type { PayingScreen, Payment } from '@/common/payment/types';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { type OtcCashOut, POST_FINALIZE_OTC, POST_INITIALIZE_OTC } from '@/graphql/wallet/overTheCounter';
+import { toCentavos } from '@/utils/amounts';
+import { feeInCentavos, type OtcTransactionDetails } from './counterForm';
+
+export function counterPayment(details: OtcTransactionDetails, screen: PayingScreen): Payment<unknown, OtcCashOut> {
+  const { otcPartnerDetails, recipientName, recipientMobileNo } = details;
+  const { navigation } = screen;
+  const order = {
+    amount: details.amount,
+    cashOutProviderPartnerId: details.cashOutProviderPartnerId,
+    convenienceFee: details.providerServiceFee,
+    serviceFee: details.zarvikServiceFee,
+  };
+  return {
+    service: 'cashOut',
+    amount: toCentavos(details.amount) + feeInCentavos(details),
+    terms: order,
+    hasId: false,
+    reserve: () => CLIENT.request(POST_INITIALIZE_OTC, { input: order }),
+    proof: () => 'TPIN',
+    async commit(_, { TPIN }) {
+      const input = { ...order, note: details.purpose, emailAddress: details.email, validator: 'TPIN', pinCode: TPIN };
+      return (await CLIENT.request(POST_FINALIZE_OTC, { input }, 'no-cache')).postFinalizeOtc;
+    },
+    closes: ['ZarvikWalletCashOutOTCTransaction', 'ZarvikWalletCashOutOTCPaymentSummary'],
+    onPaid: (receipt) =>
+      navigation.navigate('ZarvikWalletCashOutOTCReceipt', {
+        receipt,
+        transactionDetails: { otcPartnerDetails, recipientName, recipientMobileNo },
+      }),
+    onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen }),
+    onRefused: (error) =>
+      TransactionUtility.StandardErrorHandling({
+        error,
+        ...screen,
+        onPress: () => navigation.navigate('ZarvikWalletCashOutOTCHome'),
+      }),
+  };
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { TransferableAndNonTransferableBalance } from '@/common/presets/wallet/balance';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { backgrounds } from '@/common/wallet/images';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { type CashOutPartner, GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED } from '@/graphql/wallet/overTheCounter';
+import { Strip } from '../../../transfers/components/lists';
+import { OTCPartnerDetails } from '../components/partners';
+import { groupsOf } from '../model/partners';
+
+export function ZarvikWalletCashOutOTCHome() {
+  const { data, loading, error, refetch } = useQuery(GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED, { client });
+  const [refreshing, setRefreshing] = useState(false);
+  useWalletHeader({ title: 'Cash Out' });
+
+  function refresh() {
+    setRefreshing(true);
+    refetch().then(() => setRefreshing(false));
+  }
+
+  return (
+    <CheckIdleState>
+      {error ? (
+        <SomethingWentWrong error={error} onRefetch={refetch} />
+      ) : (
+        <ImageBackground source={backgrounds.gradient_bg} style={styles.page}>
+          <ScrollView
+            contentContainerStyle={styles.content}
+            refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
+          >
+            <TransferableAndNonTransferableBalance />
+            <OTCPartner partners={data?.getCashOutProviderPartnersHighlighted} loading={loading && !refreshing} />
+          </ScrollView>
+        </ImageBackground>
+      )}
+    </CheckIdleState>
+  );
+}
+
+function OTCPartner({ partners, loading }: { partners?: CashOutPartner[]; loading: boolean }) {
+  const navigation = useAppNavigation();
+  return (
+    <Strip title="Select OTC Partner" onSeeAll={() => navigation.navigate('ZarvikWalletCashOutOtcPartners')}>
+      <LoadingIndicator isLoading={loading} size="small" />
+      {!loading && groupsOf(partners).map((group) => <OTCPartnerDetails key={group.title} {...group} />)}
+    </Strip>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, content: { padding: 16, gap: 16 } });

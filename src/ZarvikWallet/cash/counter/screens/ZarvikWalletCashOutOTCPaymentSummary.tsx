@@ -1,0 +1,34 @@
+import { useParams } from '@/common/navigation/hooks';
+import { usePayment } from '@/common/payment/usePayment';
+import { pesoText, toCentavos } from '@/utils/amounts';
+import { ReviewPage } from '../../../transfers/components/ReviewPage';
+import { pesos, unlessEmpty } from '../../../transfers/model/rows';
+import { CutOffNote, PartnerPayee } from '../components/partners';
+import { feeInCentavos } from '../model/counterForm';
+import { counterPayment } from '../model/counterPayment';
+
+export function ZarvikWalletCashOutOTCPaymentSummary() {
+  const { transactionDetails: details } = useParams<'ZarvikWalletCashOutOTCPaymentSummary'>();
+  const { pay, busy } = usePayment(counterPayment);
+  const fee = feeInCentavos(details);
+  return (
+    <ReviewPage
+      screenName="Cash out OTC Payment Summary"
+      payee={<PartnerPayee partner={details.otcPartnerDetails} />}
+      notice={<CutOffNote partner={details.otcPartnerDetails} />}
+      details={[
+        ['Recipient Name', details.recipientName],
+        ['Recipient Mobile Number', details.recipientMobileNo],
+        ...unlessEmpty('Email Address ', details.email),
+        ...unlessEmpty('Purpose ', details.purpose),
+      ]}
+      amounts={[
+        ['Amount ', pesos(details.amount)],
+        ['Service Fee ', pesoText(fee)],
+      ]}
+      total={['Total ', pesoText(toCentavos(details.amount) + fee)]}
+      busy={busy}
+      onConfirm={() => pay(details)}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { openAfresh } from '@/common/navigation/openAfresh';
+import { manilaDateTime } from '@/common/wallet/manilaTime';
+import { pesoText, toCentavos } from '@/utils/amounts';
+import { Receipt } from '../../../transfers/components/Receipt';
+import { pesos, unlessEmpty } from '../../../transfers/model/rows';
+import { PartnerPayee } from '../components/partners';
+
+export function ZarvikWalletCashOutOTCReceipt() {
+  const navigation = useAppNavigation();
+  const { receipt, transactionDetails: details } = useParams<'ZarvikWalletCashOutOTCReceipt'>();
+  const { cashOut } = receipt;
+  const fee = toCentavos(cashOut?.systemServiceFee) + toCentavos(cashOut?.providerServiceFee);
+  return (
+    <Receipt
+      reference={['Service Reference Number ', cashOut?.referenceNumber ?? '']}
+      rows={[
+        ['Transaction Date ', manilaDateTime(receipt.requestDate)],
+        ['Recipient Name', details.recipientName],
+        ['Recipient Mobile Number', details.recipientMobileNo],
+        ...unlessEmpty('Email Address ', receipt.emailAddress),
+        ...unlessEmpty('Purpose', receipt.purpose),
+        ['Amount', pesos(cashOut?.amount)],
+        ['Service Fee', pesoText(fee)],
+        ['Total', pesoText(toCentavos(cashOut?.amount) + fee)],
+      ]}
+      adsPlacement="WALLET_RECEIPT"
+      onOk={() => openAfresh(navigation, 'ZarvikWalletHomePage')}
+    >
+      <PartnerPayee partner={details.otcPartnerDetails} />
+    </Receipt>
+  );
+}

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { CustomAmountInput, CustomTextInput, MobileNumberInput } from '@/common/presets/wallet/fields';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { useAccount } from '@/common/wallet/useAccount';
+import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
+import { useAppSelector } from '@/store';
+import { EmailField, FeeLine, FormPage } from '../../../transfers/components/FormPage';
+import { Banner } from '../../../transfers/components/payees';
+import { CutOffNote, PartnerPayee } from '../components/partners';
+import { useCounterForm } from '../hooks/useCounterForm';
+
+export function ZarvikWalletCashOutOTCTransaction() {
+  const { otcPartnerDetails } = useParams<'ZarvikWalletCashOutOTCTransaction'>();
+  const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
+  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
+  const [isReading, setReading] = useState(hasWallet);
+  useEffect(() => {
+    if (hasWallet) getMyAccount().then(() => setReading(false));
+  }, [hasWallet, getMyAccount]);
+  useWalletHeader({ title: 'Cash Out' });
+
+  return (
+    <CheckIdleState>
+      {isReading ? <LoadingIndicator isLoading isFlex /> : <OTCPartnerForm partner={otcPartnerDetails} />}
+    </CheckIdleState>
+  );
+}
+
+function OTCPartnerForm({ partner }: { partner: CashOutPartner }) {
+  const { recipientName, recipientMobileNo, field, sight, proceed, isChecking } = useCounterForm(partner);
+  return (
+    <FormPage head={<Header partner={partner} />} sight={sight} onProceed={proceed}>
+      <CutOffNote partner={partner} />
+      <CustomTextInput label="Recipient Name" value={recipientName} editable={false} />
+      <MobileNumberInput
+        label="Recipient Mobile Number"
+        value={recipientMobileNo.replace('+63', '')}
+        onChangeText={() => {}}
+        editable={false}
+      />
+      <EmailField {...field('email')} />
+      <View>
+        <CustomAmountInput label="Enter Amount" {...field('amount')} />
+        <FeeLine>Additional service fee will be charged for this transaction.</FeeLine>
+      </View>
+      <CustomTextInput label="Purpose (optional)" multiline maxLength={120} {...field('purpose')} />
+      <AlertOverlay visible={isChecking} />
+    </FormPage>
+  );
+}
+
+function Header({ partner }: { partner: CashOutPartner }) {
+  const navigation = useAppNavigation();
+  const { description } = partner;
+  return (
+    <Banner>
+      <PartnerPayee partner={partner} />
+      <ThrottledOpacity
+        onPress={() => navigation.navigate('ZarvikWalletCashOutOtcSeeNearby', { description })}
+        hitSlop={10}
+        style={styles.nearby}
+      >
+        <Text style={styles.link}>{`See Nearby ${description}`}</Text>
+        <VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-right" size={11} color={COLOR.ORANGE} />
+      </ThrottledOpacity>
+    </Banner>
+  );
+}
+
+const styles = StyleSheet.create({
+  nearby: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingTop: 8 },
+  link: { flexShrink: 1, color: COLOR.ORANGE, textAlign: 'center' },
+});

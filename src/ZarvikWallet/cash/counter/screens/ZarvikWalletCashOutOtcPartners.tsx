@@ -1,0 +1,84 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PagedList } from '@/common/lists/PagedList';
+import { usePagedRows } from '@/common/lists/usePagedRows';
+import { SearchInput } from '@/common/presets/wallet/fields';
+import { NoData } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import {
+  type CashOutPartner,
+  GET_CASH_OUT_PROVIDER_PARTNERS,
+  GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS,
+} from '@/graphql/wallet/overTheCounter';
+import { afterName, type Cursors } from '../../../transfers/model/rows';
+import { CashOutOtcPartnerDetails, GroupTitle } from '../components/partners';
+import { groupsOf } from '../model/partners';
+
+const TYPING_PAUSE = 1000;
+const LONGEST_PAGE = 10;
+
+export function ZarvikWalletCashOutOtcPartners() {
+  const [search, setSearch] = useState('');
+  const all = usePagedRows<CashOutPartner, Cursors>({ ask: askAll });
+  const rows = useMemo(() => groupsOf(all.rows).flatMap(({ title, data }) => [title, ...data]), [all.rows]);
+  useWalletHeader({ title: 'OTC Partners' });
+
+  const found = usePagedRows<CashOutPartner, Cursors>({
+    subject: search,
+    skip: search === '',
+    delay: TYPING_PAUSE,
+    async ask(position) {
+      const input = { search, ...afterName(position) };
+      const answer = await CLIENT.request(GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS, { input });
+      const { edges, pageInfo } = answer.getCashOutSearchProviderPartners;
+      // A page that is longer than the service makes them is the whole list anew.
+      if (position.after && edges.length > LONGEST_PAGE) found.update(() => []);
+      // What a search finds has neither fees nor a maximum.
+      return { pageInfo, edges: edges.flatMap(({ node }) => all.rows.filter(({ id }) => id === node.id)) };
+    },
+  });
+
+  return (
+    <CheckIdleState>
+      <View style={styles.page}>
+        {all.isLoaded && !all.error && (
+          <SearchInput
+            search={search}
+            onChangeText={setSearch}
+            onClear={() => setSearch('')}
+            placeholder="Search OTC Partner"
+            containerStyle={styles.search}
+          />
+        )}
+        <PagedList<CashOutPartner | string>
+          key={search}
+          pages={search === '' ? { ...all, rows } : found}
+          keyExtractor={(row) => (typeof row === 'string' ? row : row.id)}
+          renderItem={({ item }) =>
+            typeof item === 'string' ? <GroupTitle title={item} /> : <CashOutOtcPartnerDetails item={item} />
+          }
+          ListEmptyComponent={
+            search === '' ? (
+              <NoData title="No OTC Partners" label="" />
+            ) : (
+              <NoData type="search" title="No Results Found" label="Try to search something similar." />
+            )
+          }
+        />
+      </View>
+    </CheckIdleState>
+  );
+}
+
+async function askAll() {
+  const { getCashOutProviderPartners: edges } = await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS);
+  return { edges, pageInfo: { endCursorId: null, hasNextPage: false } };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  search: { marginHorizontal: 16, marginVertical: 12 },
+});

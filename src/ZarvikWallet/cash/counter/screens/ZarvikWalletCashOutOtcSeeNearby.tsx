@@ -1,0 +1,35 @@
+import { useContext, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useParams } from '@/common/navigation/hooks';
+import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { CheckIdleState, CheckIdleStateContext } from '@/common/wallet/CheckIdleState';
+import { locationPermission } from '@/common/wallet/locationPermission';
+import { MAP_SEARCH_ORIGIN } from '@/environment';
+import { WebView } from '@/platform/webView';
+import { nearbyPath } from '../model/partners';
+
+export function ZarvikWalletCashOutOtcSeeNearby() {
+  const { description } = useParams<'ZarvikWalletCashOutOtcSeeNearby'>();
+  useWalletHeader({ title: `Nearby ${description}` });
+  return (
+    <CheckIdleState>
+      <PolicyNote
+        note1="Access to the nearby cash-out outlet map requires mobile data. Data charges may apply here. Also, ensure that your Location Services is set to High Accuracy mode."
+        containerStyle={styles.band}
+      />
+      <OutletMap description={description} />
+    </CheckIdleState>
+  );
+}
+
+function OutletMap({ description }: { description: string }) {
+  const { resetIdleActivity } = useContext(CheckIdleStateContext);
+  const [path, setPath] = useState(nearbyPath(description));
+  useEffect(() => {
+    locationPermission().then((position) => position && setPath(nearbyPath(description, position)));
+  }, [description]);
+  return <WebView title="Outlets" source={{ uri: MAP_SEARCH_ORIGIN + path }} onActivity={resetIdleActivity} />;
+}
+
+const styles = StyleSheet.create({ band: { borderRadius: 0, paddingHorizontal: 16 } });

@@ -1,0 +1,11 @@
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import type { RequestError } from '@/graphql/requestError';
+
+/** Tells of a failed request in the app's alert. The screen stays. */
+export function useErrorAlert() {
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  return (error: RequestError) => onErrorAlert({ alert, error, navigation });
+}

@@ -1,0 +1,45 @@
+import { useRef } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { openAfresh } from '@/common/navigation/openAfresh';
+import type { RouteName } from '@/common/navigation/types';
+import { markScreens } from '@/common/payment/openScreens';
+import { useAccount } from '@/common/wallet/useAccount';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { useTask } from '@/graphql/useTask';
+import { GET_WALLET } from '@/graphql/wallet/account';
+import type { CashInTopUpParams } from '../../../routes';
+import { useErrorAlert } from '../../hooks/useErrorAlert';
+
+const CASH_IN_SCREENS: RouteName[] = [
+  'ZarvikWalletPaymentOptions',
+  'ZarvikWalletDPCashInMethods',
+  'ZarvikWalletDpCashInPaymentSummary',
+  'ZarvikWalletPayVornaForm',
+  'ZarvikWalletReviewAndConfirm',
+  'ZarvikWalletPayVornaWebView',
+  'ZarvikWalletDpCashInReceipt',
+];
+
+/** The end of a cash-in: back to the service that asked for a top-up, or else to the wallet's home. */
+export function useLeaveReceipt(onCashIn: CashInTopUpParams['onCashIn'], balance: 'totalBalance' | 'balance') {
+  const navigation = useAppNavigation();
+  const { refreshWallet } = useAccount();
+  const isOver = useRef(false);
+
+  const [finishTopUp, isLeaving] = useTask(() => CLIENT.request(GET_WALLET), {
+    onCompleted({ getWallet }) {
+      isOver.current = true;
+      // The service reads the balance that it needs by itself.
+      refreshWallet().catch(() => {});
+      onCashIn?.({ balance: getWallet[balance] });
+      markScreens(navigation, CASH_IN_SCREENS)();
+    },
+    onError: useErrorAlert(),
+  });
+
+  function leave() {
+    if (!onCashIn) openAfresh(navigation, 'ZarvikWalletHomePage');
+    else if (!isOver.current) finishTopUp();
+  }
+  return { leave, isLeaving };
+}

@@ -1,0 +1,61 @@
+import type { PayingScreen, Payment } from '@/common/payment/types';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { type CashInPartnerType, POST_CASH_IN_PAYVORNA_REQUEST, POST_REQUEST_CASH_IN } from '@/graphql/wallet/cashIn';
+import { store } from '@/store';
+import { toCentavos } from '@/utils/amounts';
+import type { CashInTopUpParams } from '../../../routes';
+import { legalName } from '../../model/names';
+import type { GatewayParams } from './gateway';
+
+export interface CashInOrder extends Pick<CashInTopUpParams, 'onCashIn'> {
+  provider: string;
+  /** As it was typed. */
+  amount: string;
+  /** The older form has none, and leaves the choice to the gateway. */
+  method?: CashInPartnerType;
+}
+
+/** A cash-in takes nothing from the wallet: its last step opens the gateway. */
+export function cashInPayment(order: CashInOrder, screen: PayingScreen): Payment<unknown, GatewayParams> {
+  const { provider, amount, method, onCashIn } = order;
+  return {
+    service: 'cashIn',
+    amount: toCentavos(amount),
+    terms: [provider, method?.id],
+    takesMoney: false,
+    reserve: () => CLIENT.request(POST_REQUEST_CASH_IN),
+    proof: () => 'TPIN',
+    commit: (_, { TPIN }) => askGateway(order, TPIN),
+    onPaid: (gateway) => screen.navigation.navigate('ZarvikWalletPayVornaWebView', { ...gateway, onCashIn }),
+    onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, isPop: !method }),
+    onRefused: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen }),
+  };
+}
+
+async function askGateway({ provider, amount, method }: CashInOrder, pinCode: string): Promise<GatewayParams> {
+  const { person, wallet, mobileNumber = '' } = store.getState().zarvikWallet;
+  const input = {
+    provider,
+    amount: Number(amount),
+    currencyId: wallet.currency?.id ?? '',
+    walletId: wallet.id ?? '',
+    pinCode,
+    ...(method && { paymentMethod: method.name, cashInPartnerTypeId: method.id }),
+  };
+  const answer = await CLIENT.request(POST_CASH_IN_PAYVORNA_REQUEST, { input }, 'no-cache');
+  const { payvornaTransactionEntryEndpoint, payvornaReturnUrlEndpoint, ...signed } = answer.postCashInPayVornaRequest;
+  return {
+    ...signed,
+    payvornaTransactionUrl: payvornaTransactionEntryEndpoint,
+    payvornaReturnUrl: payvornaReturnUrlEndpoint,
+    email_address: person.emailAddress ?? '',
+    payer_name: legalName(person),
+    mobile_number: mobileNumber,
+    currency: wallet.currency?.code ?? '',
+    amount_to_pay: amount,
+    paymentMethod: method?.name,
+    paymentChoice: method?.transactionTypeId,
+    paymentMethodKey: method?.key,
+  };
+}

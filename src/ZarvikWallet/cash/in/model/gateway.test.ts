@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { entryPage, type GatewayParams, isCovered, readReturn } from './gateway';
+
+const BACK = 'https://wallet.example/return';
+
+const PARAMS: GatewayParams = {
+  merchantId: 'ZARVIK',
+  refNo: 'ZV1',
+  signature: 'abc',
+  payvornaTransactionUrl: 'https://pay.example/entry',
+  payvornaReturnUrl: BACK,
+  providerServiceFee: 12,
+  email_address: 'maria@example.com',
+  payer_name: 'Maria Santos',
+  mobile_number: '+639171234567',
+  currency: 'PHP',
+  amount_to_pay: '100.',
+};
+
+test('the form has its fields in the order that the gateway expects, the choice only when there is one', () => {
+  const names = (params: GatewayParams) => [...entryPage(params).matchAll(/name="(\w+)"/g)].map(([, name]) => name);
+  const always =
+    'merchant_id reference_number email_address payer_name mobile_number amount_to_pay currency remarks signature';
+  expect(names(PARAMS).join(' ')).toBe(always);
+  expect(names({ ...PARAMS, paymentChoice: '11' }).join(' ')).toBe(`${always} payment_choice`);
+});
+
+test.for<[Partial<GatewayParams>, string]>([
+  [{}, 'name="mobile_number" value="09171234567"'],
+  [{}, 'name="amount_to_pay" value="100."'],
+  [{ payer_name: `Jo "D'Or" & Co` }, 'value="Jo &quot;D&#039;Or&quot; &amp; Co"'],
+  [{ email_address: '"><script>' }, 'value="&quot;&gt;&lt;script&gt;"'],
+  [{ payvornaTransactionUrl: 'https://pay.example/?a=1&b="' }, 'action="https://pay.example/?a=1&amp;b=&quot;"'],
+])('%o is posted as %s', ([changes, written]) => {
+  expect(entryPage({ ...PARAMS, ...changes })).toContain(written);
+});
+
+test.for<[string, string[]?]>([
+  [`${BACK}?refno=ZV1&payvorna_refno=PV7&status=S&signature=x`, ['PV7', 'S']],
+  [`${BACK}?txnid=PV%208&refno=ZV1&status=F&message=no`, ['PV%208', 'F']],
+  [`${BACK}?txnid=B&refno=1&payvorna_refno=A&status=P&signature=x&message=`, ['A', 'P']],
+  [`${BACK}?refno=ZV1&payvorna_refno=PV7&status=S`],
+  [`${BACK}?txnid=PV8&status=S&message=ok`],
+  [BACK],
+  ['https://bank.example/?txnid=PV8&refno=ZV1&status=S&message=ok'],
+])('%s returns %j', ([url, expected]) => {
+  const end = readReturn(url, BACK);
+  expect(end && [end.payvornaReferenceNumber, end.status]).toEqual(expected);
+});
+
+test.for<[string, string | undefined, boolean]>([
+  ['about:blank', 'qxWallet', true],
+  ['https://pay.example/next', 'qxWallet', false],
+  ['https://pay.example/next', undefined, true],
+  ['https://bank.example/', 'onlineBank', false],
+])('%s with %s is covered: %s', ([url, key, covered]) => {
+  expect(isCovered(url, 'pay.example', key)).toBe(covered);
+});

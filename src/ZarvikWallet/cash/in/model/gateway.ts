@@ -1,0 +1,92 @@
+import { FormatTextUtility } from '@/common/wallet/format';
+
+/** What the wallet service and the payer bring to the gateway. The fields with underscores are the gateway's own. */
+export interface GatewayParams {
+  merchantId: string;
+  refNo: string;
+  signature: string;
+  payvornaTransactionUrl: string;
+  payvornaReturnUrl: string;
+  providerServiceFee: number;
+  email_address: string;
+  payer_name: string;
+  mobile_number: string;
+  currency: string;
+  amount_to_pay: string;
+  paymentChoice?: string;
+  paymentMethod?: string;
+  paymentMethodKey?: string;
+}
+
+export interface GatewayReturn {
+  payvornaReferenceNumber: string;
+  /** One letter; see `statusWords`. */
+  status: string;
+}
+
+export type CashInDetails = ReturnType<typeof cashInDetails>;
+
+type GatewayEntryForm = Record<string, string>;
+
+function entryForm(params: GatewayParams): GatewayEntryForm {
+  return {
+    merchant_id: params.merchantId,
+    reference_number: params.refNo,
+    email_address: params.email_address,
+    payer_name: params.payer_name,
+    mobile_number: params.mobile_number.replace('+63', '0'),
+    amount_to_pay: params.amount_to_pay,
+    currency: params.currency,
+    remarks: '',
+    signature: params.signature,
+    ...(params.paymentChoice && { payment_choice: params.paymentChoice }),
+  };
+}
+
+/** A page that posts the gateway's form as soon as it has loaded. */
+export function entryPage(params: GatewayParams): string {
+  const { escapeHtml } = FormatTextUtility;
+  const fields = Object.entries(entryForm(params)).map(
+    ([name, value]) => `<input type="hidden" name="${name}" value="${escapeHtml(value)}">`,
+  );
+  const form = `<form method="post" action="${escapeHtml(params.payvornaTransactionUrl)}">${fields.join('')}</form>`;
+  return `<!doctype html><html><head><meta charset="utf-8"></head><body onload="document.forms[0].submit()">${form}</body></html>`;
+}
+
+const FORM_A = [/&payvorna_refno=(.*)&status/, /&status=(.*)&signature/] as const;
+const FORM_B = [/\?txnid=(.*)&refno/, /&status=(.*)&message/] as const;
+
+/** How the payment ended, if this is the address that the gateway returns to, in one of its two forms. */
+export function readReturn(url: string, returnUrl: string): GatewayReturn | undefined {
+  if (!url.includes(returnUrl)) return undefined;
+  const form = FORM_A[0].test(url) ? FORM_A : FORM_B;
+  const [payvornaReferenceNumber, status] = form.map((pattern) => pattern.exec(url)?.[1]);
+  if (payvornaReferenceNumber === undefined || status === undefined) return undefined;
+  return { payvornaReferenceNumber, status };
+}
+
+export const FIRST_PAGE = 'about:blank';
+
+/** Pages that only hand over to the next. The QX Wallet is paid on the gateway's own. */
+export function isCovered(url: string, gatewayDomain: string, methodKey?: string): boolean {
+  return url === FIRST_PAGE || (methodKey !== 'qxWallet' && url.includes(gatewayDomain));
+}
+
+export function cashInDetails(params: GatewayParams, end: GatewayReturn) {
+  return {
+    ...end,
+    referenceNumber: params.refNo,
+    amount: Number(params.amount_to_pay),
+    createdAt: new Date().toISOString(),
+    email: params.email_address,
+    accountNumber: params.mobile_number,
+    payer: params.payer_name,
+    providerServiceFee: params.providerServiceFee,
+    paymentMethod: params.paymentMethod ?? null,
+    paymentMethodKey: params.paymentMethodKey,
+  };
+}
+
+const STATUS_WORDS: Record<string, string> = { S: 'Successful', F: 'Failed', C: 'Cancelled' };
+
+export const statusWords = (status: string) => STATUS_WORDS[status] ?? 'Pending';

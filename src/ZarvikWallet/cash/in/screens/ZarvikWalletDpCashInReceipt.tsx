@@ -1,0 +1,35 @@
+import { useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { manilaDateTime } from '@/common/wallet/manilaTime';
+import { Receipt } from '../../../transfers/components/Receipt';
+import { unlessEmpty } from '../../../transfers/model/rows';
+import { MethodPayee } from '../components/MethodPayee';
+import { useLeaveReceipt } from '../hooks/useLeaveReceipt';
+import { statusWords } from '../model/gateway';
+import { shown } from '../model/money';
+
+export function ZarvikWalletDpCashInReceipt() {
+  const { transactionDetails: details, onCashIn } = useParams<'ZarvikWalletDpCashInReceipt'>();
+  const { leave, isLeaving } = useLeaveReceipt(onCashIn, 'totalBalance');
+  const { amount, providerServiceFee, status } = details;
+  return (
+    <Receipt
+      reference={['Service Reference Number ', details.referenceNumber]}
+      rows={[
+        ...unlessEmpty('Status', status === 'S' ? '' : statusWords(status)),
+        ['Transaction Number ', details.payvornaReferenceNumber],
+        ['Transaction Date ', manilaDateTime(details.createdAt)],
+        ['Account Name', details.payer],
+        ['Account Number', details.accountNumber],
+        ['Amount', shown(amount)],
+        ['Service Fee', shown(providerServiceFee)],
+        ['Total', shown(providerServiceFee + amount)],
+      ]}
+      adsPlacement="WALLET_RECEIPT"
+      onOk={leave}
+    >
+      <MethodPayee name={details.paymentMethod} methodKey={details.paymentMethodKey} />
+      <AlertOverlay visible={isLeaving} />
+    </Receipt>
+  );
+}

@@ -1,0 +1,20 @@
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { useParams } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { DragonPayCashIn } from '../components/DragonPayCashIn';
+import { useCashInEntry } from '../hooks/useCashInEntry';
+
+export function ZarvikWalletPaymentOptions() {
+  const entry = useCashInEntry(useParams<'ZarvikWalletPaymentOptions'>());
+  useWalletHeader({ title: 'Cash In' });
+
+  if (entry.loading) return <LoadingIndicator isLoading isFlex size="small" />;
+  if (entry.error || !entry.provider) return <SomethingWentWrong error={entry.error} onRefetch={entry.retry} />;
+  return (
+    <CheckIdleState>
+      <DragonPayCashIn transactionType={entry.provider} remainingCashIn={entry.remainingCashIn} />
+    </CheckIdleState>
+  );
+}

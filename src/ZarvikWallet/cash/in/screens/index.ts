@@ -1,0 +1,8 @@
+export { WalletCashInLanding } from './WalletCashInLanding';
+export { WalletCashInPartners } from './WalletCashInPartners';
+export { ZarvikWalletDPCashInMethods } from './ZarvikWalletDPCashInMethods';
+export { ZarvikWalletDpCashInPaymentSummary } from './ZarvikWalletDpCashInPaymentSummary';
+export { ZarvikWalletDpCashInReceipt } from './ZarvikWalletDpCashInReceipt';
+export { ZarvikWalletPaymentOptions } from './ZarvikWalletPaymentOptions';
+export { ZarvikWalletPayVornaForm } from './ZarvikWalletPayVornaForm';
+export { ZarvikWalletPayVornaWebView } from './ZarvikWalletPayVornaWebView';

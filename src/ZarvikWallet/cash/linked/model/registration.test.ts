@@ -1,0 +1,42 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { birthday } from './enrollment';
+import { bdoFault, gcashFault, type Holder, NO_HOLDER, typedMobile } from './registration';
+
+afterEach(() => vi.unstubAllEnvs());
+
+test.for(['America/Los_Angeles', 'Pacific/Auckland'])('a birthday is the same day in %s', (zone) => {
+  vi.stubEnv('TZ', zone);
+  const midnight = Date.parse('1990-05-17T00:00:00+08:00');
+  for (const birthdate of [midnight, String(midnight), midnight + 23 * 3_600_000, '1990-05-17']) {
+    expect(birthday(birthdate).format('YYYY-MM-DD')).toBe('1990-05-17');
+  }
+});
+
+const HOLDER: Holder = {
+  ...NO_HOLDER,
+  firstName: 'Isko',
+  lastName: 'Belmonte',
+  birthdate: '1990-05-17',
+  emailAddress: 'isko@example.com',
+  streetAddress: '7 Salcedo Street',
+  barangayTown: 'San Lorenzo',
+  provinceCity: 'Makati',
+};
+
+test.for<[Partial<Holder>, string, string]>([
+  [{}, '', ''],
+  [{ lastName: '  ' }, 'Please enter Last Name.', 'Please enter Last Name.'],
+  [{ emailAddress: '', birthdate: '' }, 'Please select Birthdate.', 'Please enter Email Address.'],
+  [{ emailAddress: 'isko@example' }, 'Email format is invalid.', ''],
+])('%o at BDO and at GCash', ([changes, atBdo, atGcash]) => {
+  const holder = { ...HOLDER, ...changes };
+  expect([bdoFault(holder), gcashFault(holder, '170000083')]).toEqual([atBdo, atGcash]);
+});
+
+test.for([
+  ['9', '09'],
+  ['0917-123', '0917123'],
+  ['091712345678', 'before'],
+] as const)('"%s" typed as a mobile number gives "%s"', ([text, kept]) => {
+  expect(typedMobile(text, 'before')).toBe(kept);
+});

@@ -1,0 +1,10 @@
+/** Those whose name holds the search text, in whatever case. */
+export function named<Item extends { name: string }>(items: readonly Item[], search: string): Item[] {
+  return items.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+}
+
+type Name = string | null | undefined;
+
+export function legalName(person: { firstName?: Name; middleName?: Name; lastName?: Name }): string {
+  return [person.firstName, person.middleName, person.lastName].filter(Boolean).join(' ');
+}

@@ -1,0 +1,74 @@
+import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
+import { feesOf, type OtcTransactionDetails } from '@/ZarvikWallet/cash/counter/model/counterForm';
+import { counterPayment } from '@/ZarvikWallet/cash/counter/model/counterPayment';
+import { type CashInOrder, cashInPayment } from '@/ZarvikWallet/cash/in/model/cashInPayment';
+import { type CashOutOrder, linkedPayment, otherBankPayment } from '@/ZarvikWallet/cash/model/cashOutPayment';
+import { decide, enroll } from '../../../sandbox/cash/enrollments.ts';
+import { outletOf } from '../../../sandbox/cash/outlets.ts';
+import { bankOf } from '../../../sandbox/transfers/banks.ts';
+import { accountOf } from '../../../sandbox/world/walletAccounts.ts';
+import { pick, type Random } from '../chance.ts';
+import type { TorturedService } from '../service.ts';
+
+const HOME = 'ZarvikWalletHomePage';
+
+/** The last one asks for a code instead of the PIN. */
+const anAmount = (random: Random) => pick(random, [1, 33.33, 2000]);
+const onPaid = () => {};
+
+export const cashIn: TorturedService<CashInOrder> = {
+  settings: cashInPayment,
+  screens: [HOME, 'ZarvikWalletPaymentOptions', 'ZarvikWalletDPCashInMethods'],
+  staysOpen: true,
+  order: ({ random }) => ({ provider: '1', amount: String(anAmount(random)) }),
+};
+
+export const cashOutAtCounter: TorturedService<OtcTransactionDetails> = {
+  settings: counterPayment,
+  screens: [
+    HOME,
+    'ZarvikWalletCashOutOTCHome',
+    'ZarvikWalletCashOutOTCTransaction',
+    'ZarvikWalletCashOutOTCPaymentSummary',
+  ],
+  order({ random }) {
+    const [outlet, amount] = [outletOf('Agos Padala'), anAmount(random)];
+    const fees = feesOf(outlet, amount);
+    return {
+      ...fees,
+      amount,
+      totalServiceFee: fees.providerServiceFee + fees.zarvikServiceFee,
+      otcPartnerDetails: outlet as unknown as CashOutPartner,
+      cashOutProviderPartnerId: Number(outlet.id),
+      recipientName: 'Maria Santos',
+      recipientMobileNo: '+639171234567',
+      email: 'maria.santos@example.com',
+      purpose: '',
+    };
+  },
+};
+
+export const cashOutToLinkedAccount: TorturedService<CashOutOrder<unknown>> = {
+  settings: linkedPayment,
+  screens: [HOME, 'ZarvikWalletCashOut', 'ZarvikWalletBDOHomePage'],
+  staysOpen: true,
+  order({ random, world, person }) {
+    const [account, type] = [accountOf(world, person), pick(random, ['BDO', 'GCash'] as const)];
+    decide(account, enroll(world, account, type, '09171234567', { firstName: 'Maria', lastName: 'Santos' }));
+    return { input: { amount: anAmount(random), provider: '1', currencyId: '1', type }, onPaid };
+  },
+};
+
+export const cashOutToOtherBank: TorturedService<CashOutOrder<unknown>> = {
+  settings: otherBankPayment,
+  screens: [HOME, 'ZarvikWalletCashOutHomePage', 'ZarvikWalletCashOutOtherBanks'],
+  staysOpen: true,
+  order({ random }) {
+    const to = {
+      cashOutBankId: bankOf('Narra Trust').id,
+      accountName: 'Lourdes Santos',
+      accountNumber: '004512349876',
+    };
+    return { input: { ...to, amount: anAmount(random), currencyId: '1', type: 'Other Banks' }, fee: 12_00, onPaid };
+  },
+};

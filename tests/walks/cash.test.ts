@@ -1,0 +1,232 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { ledgerOf } from '../../sandbox/world/ledger.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
+import { openApp } from '../harness/app.ts';
+import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  enterCode,
+  enterPin,
+  field,
+  fillIn,
+  gone,
+  openRoute,
+  openWallet,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  swipe,
+  tap,
+} from '../harness/steps.ts';
+
+const TPIN = '123456';
+const UNKNOWN = "We can't tell yet";
+
+async function openWalletOf(mobile: string) {
+  const app = await openApp({ as: mobile });
+  await openWallet(app.page);
+  return app;
+}
+
+const bankButton = (page: Page, name: string) =>
+  page.frameLocator('iframe[title=Payment]').getByRole('button', { name, exact: true });
+const answerBank = (page: Page, name: string) => bankButton(page, name).click();
+
+async function confirm(page: Page, pin = TPIN) {
+  await press(page, 'Confirm');
+  await enterPin(page, pin);
+}
+
+test('money comes in by bank and by card, and only when it was paid', async () => {
+  const { page, sandbox } = await openWalletOf(MARIA);
+  await openRoute(page, 'WalletCashInLanding');
+  await fillIn(page, { 'Search Cash In Partners': 'NARRA' });
+  await press(page, 'Narra Trust');
+  await see(page, '(+639171234567)');
+  await press(page, 'Back');
+  await fillIn(page, { 'Search Cash In Partners': '' });
+  await press(page, 'Cash in by card or online bank', 'Next');
+  await see(page, 'The minimum amount allowed to cash in is ₱1');
+  await fillIn(page, { Amount: '800' });
+  await press(page, 'Next');
+  await press(page, 'Online Banking');
+  await see(page, '₱812.00');
+  sandbox.next('entry', 'lose');
+  await confirm(page);
+  await see(page, 'Loading');
+  await passTime(page, 20_000);
+  await see(page, 'could not be loaded');
+  await press(page, 'Try again');
+  await bankButton(page, 'Pay').waitFor();
+  await press(page, 'Back');
+  await confirm(page);
+  await answerBank(page, 'Pay');
+  await see(page, /^PV\d+$/);
+  await press(page, 'OK');
+  await see(page, '5,800.00');
+
+  for (const [answer, status] of [
+    ['Cancel', 'Cancelled'],
+    ['Pay', 'Total'],
+  ] as const) {
+    await openRoute(page, 'ZarvikWalletPaymentOptions', { amount: 100 });
+    await press(page, 'Next', 'Credit Card', 'Yes');
+    await see(page, '₱102.00');
+    await confirm(page);
+    await answerBank(page, answer);
+    await see(page, 'Transaction Receipt');
+    await see(page, status);
+    await press(page, 'OK');
+  }
+  expect(balanceOf(sandbox)).toBe(5900);
+  expect(ledgerOf(sandbox.world).transferable(accountOf(sandbox.world, personOf(sandbox)))).toBe(5_800_00);
+});
+
+test('a top-up ends on the bill that asked for it, also by way of a first PIN', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000006' });
+  const balance = balanceOf(sandbox, '9170000006');
+  await press(page, 'Bills');
+  await seeSoon(page, 'Select a Biller');
+  await page.getByText('Received Receipt').scrollIntoViewIfNeeded();
+  await press(page, 'Got it!', 'Electricity', 'Luzon Power');
+  await fillIn(page, { 'Account Number': '1234567890' });
+  await press(page, 'Cash In', 'Setup your TPIN');
+  await enterCode(page, 'Enter New TPIN', '147258');
+  await enterCode(page, 'Confirm New TPIN', '147258');
+  await press(page, 'OK');
+  await fillIn(page, { Amount: '500' });
+  await press(page, 'Next', 'QX Wallet');
+  await confirm(page, '147258');
+  await answerBank(page, 'Pay');
+  await see(page, 'Transaction Receipt');
+  sandbox.next('getWallet', 'lose');
+  await press(page, 'OK');
+  await closePrompt(page, 'Network error');
+  sandbox.next('getWallet', { delay: 300 });
+  await press(page, 'OK');
+  await see(page, (balance + 500).toLocaleString('en-US', { minimumFractionDigits: 2 }));
+  expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
+});
+
+test('an outlet found by search charges its fees, and a lost answer pays out once', async () => {
+  const { page, sandbox } = await openWalletOf(MARIA);
+  async function findOutlet() {
+    await openRoute(page, 'ZarvikWalletCashOutOTCHome');
+    await press(page, /^See All/);
+    await fillIn(page, { 'Search OTC Partner': 'mutya pad' });
+    await seeSoon(page, 'Mutya Padala');
+    await press(page, 'Mutya Padala');
+  }
+  await findOutlet();
+  await fillIn(page, { 'Enter Amount': '10000.01', 'Email Address': 'maria@' });
+  await press(page, 'Proceed');
+  await see(page, 'up to ₱10,000');
+  await see(page, 'Invalid email address format');
+  await fillIn(page, { 'Enter Amount': '5000', 'Email Address': 'maria@example.com' });
+  await press(page, 'Proceed');
+  await see(page, '₱125 service fee');
+  await fillIn(page, { 'Enter Amount': '1500' });
+  await press(page, 'Proceed');
+  await see(page, '₱55.00');
+  await confirm(page);
+  await see(page, 'Transaction Receipt');
+  await see(page, '₱1,555.00');
+  await press(page, 'OK');
+  await see(page, '3,445.00');
+
+  await findOutlet();
+  await fillIn(page, { 'Enter Amount': '100' });
+  await press(page, 'Proceed');
+  sandbox.next('postFinalizeOtc', 'drop');
+  await confirm(page);
+  await closePrompt(page, UNKNOWN);
+  expect(await currentRoute(page)).toBe('ZarvikWalletHomePage');
+  await see(page, '3,318.00');
+});
+
+test('a transfer to another bank is reviewed with its own fee, and accounts are kept', async () => {
+  const { page, sandbox } = await openWalletOf('9170000083');
+  async function openForm() {
+    await openRoute(page, 'ZarvikWalletCashOutHomePage');
+    await press(page, 'Bank Transfer');
+  }
+  await openForm();
+  await press(page, 'Add Account');
+  await fillIn(page, { 'Search Bank': 'bituin' });
+  await press(page, 'Bituin Digital Bank', 'Confirm');
+  await see(page, 'Alias is required.');
+  await fillIn(page, { Alias: 'Ate', 'Account Name': 'Lia Belmonte', 'Account Number': '8800-1234' });
+  await press(page, 'Confirm');
+  await press(page, 'Continue', 'Ate');
+  await fillIn(page, { 'Enter Amount': '100' });
+  await see(page, 'Convenience fee is waived');
+
+  await press(page, /^Select Bank/, 'Amihan Bank');
+  await fillIn(page, { 'Account Number': '620055' });
+  sandbox.next('postComputeConvenienceFee', { delay: 800 });
+  await fillIn(page, { 'Enter Amount': '200' });
+  await press(page, 'Proceed');
+  await see(page, 'PHP 212.00');
+  await swipe(page);
+  sandbox.next('postCashOutOtherBank', 'drop');
+  await enterPin(page, TPIN);
+  await closePrompt(page, UNKNOWN);
+  await enterPin(page, TPIN);
+  await see(page, 'Transaction Completed');
+  await see(page, 'PHP 212.00');
+  await press(page, 'OK');
+  await see(page, '1,288.00');
+  expect(requestsFor(sandbox, 'postRequestCashOut')).toHaveLength(1);
+
+  await openForm();
+  await see(page, '( 3/5 )');
+  await press(page, 'Edit');
+  await press(page, /Pilar Belmonte$|Pilar Belmonte ./, 'Edit');
+  await fillIn(page, { Alias: 'Nanay' });
+  await press(page, 'Update');
+  await closePrompt(page, 'Changes has been saved');
+  await see(page, 'Nanay');
+  await press(page, 'Edit', /88001234/);
+  await press(page, 'Delete');
+  await tap(button(page, 'Delete').last());
+  await press(page, 'Continue');
+  await see(page, '( 2/5 )');
+  await press(page, 'Back');
+  expect(await currentRoute(page)).toBe('ZarvikWalletCashOutHomePage');
+});
+
+test('a rejected BDO account is registered anew, waits, and is paid once it is linked', async () => {
+  const { page, sandbox } = await openWalletOf('9170000083');
+  sandbox.world.clock.hold();
+  await openRoute(page, 'ZarvikWalletCashOut');
+  await press(page, /Use GCash/);
+  await see(page, 'PENDING VERIFICATION');
+  await press(page, 'OK', /Use BDO/);
+  await see(page, '005566778899 was rejected');
+  await fillIn(page, { 'BDO Account Number': '001234567890' });
+  await press(page, 'Confirm');
+  await see(page, 'already linked');
+  await fillIn(page, { 'BDO Account Number': '005566778800' });
+  await press(page, 'Confirm');
+  await see(page, '05/17/1990');
+  await press(page, 'Save');
+  await closePrompt(page, 'Success !');
+  await see(page, 'May 17, 1990');
+  sandbox.world.clock.advance(10_000);
+  await press(page, 'OK', /Use BDO/);
+
+  await fillIn(page, { Amount: '1500.01' });
+  await see(page, 'You do not have enough balance');
+  await fillIn(page, { Amount: '250' });
+  await press(page, 'Transfer Fund');
+  await swipe(page);
+  await enterPin(page, TPIN);
+  await see(page, 'Successful');
+  await press(page, 'OK');
+  await gone(page, 'Transaction Completed');
+  await see(page, '1,250.00');
+});
