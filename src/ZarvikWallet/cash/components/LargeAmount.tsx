@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type TextInput as NativeInput, StyleSheet, View } from 'react-native';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useFocus } from '@/common/hooks/useFocus';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
@@ -22,7 +22,7 @@ const NOTHING = '0.00';
 
 /** An amount in large type, as wide as its figures. It takes the focus when it opens empty. */
 export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, caption, after }: LargeAmountProps) {
-  const input = useRef<NativeInput>(null);
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [focused, handlers] = useFocus({ onBlur });
   const [startsEmpty] = useState(amount === '');
   useEffect(() => {

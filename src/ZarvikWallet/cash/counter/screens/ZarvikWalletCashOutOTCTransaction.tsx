@@ -18,6 +18,8 @@ import { Banner } from '../../../transfers/components/payees';
 import { CutOffNote, PartnerPayee } from '../components/partners';
 import { useCounterForm } from '../hooks/useCounterForm';
 
+const FEE_NOTE = 'Additional service fee will be charged for this transaction.';
+
 export function ZarvikWalletCashOutOTCTransaction() {
   const { otcPartnerDetails } = useParams<'ZarvikWalletCashOutOTCTransaction'>();
   const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
@@ -50,7 +52,7 @@ function OTCPartnerForm({ partner }: { partner: CashOutPartner }) {
       <EmailField {...field('email')} />
       <View>
         <CustomAmountInput label="Enter Amount" {...field('amount')} />
-        <FeeLine>Additional service fee will be charged for this transaction.</FeeLine>
+        <FeeLine>{FEE_NOTE}</FeeLine>
       </View>
       <CustomTextInput label="Purpose (optional)" multiline maxLength={120} {...field('purpose')} />
       <AlertOverlay visible={isChecking} />
