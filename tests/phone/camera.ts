@@ -4,8 +4,7 @@ import { playedFaces } from '@/platform/camera/playedFace';
 import { checkPermission, requestPermission } from '@/platform/permissions/index.web';
 import { loadImage, savePart } from '@/platform/pictures/canvas';
 import { boxInView, visiblePart } from '@/platform/pictures/geometry';
-import { findCode } from '@/platform/qrReader/findCode';
-import { readCodes } from '@/platform/qrReader/index.web';
+import { findCode, findCodes } from '@/platform/qrReader/findCode';
 import { addressOf, keepFile } from './files';
 import { standIn } from './standIn';
 
@@ -127,7 +126,7 @@ const OBJECTS: Record<string, object> = {
     createBarcodeScannerOutput,
     createBarcodeScanner: () => ({
       scanCodesInImageAsync: async ({ uri }: { uri: string }) =>
-        (await readCodes(uri)).map((rawValue) => ({ rawValue })),
+        (await findCodes(await createImageBitmap(await loadImage(uri)))).map((rawValue) => ({ rawValue })),
       dispose() {},
     }),
   },

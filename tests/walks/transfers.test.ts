@@ -82,6 +82,14 @@ test('money is sent to the person shown, once, after every mistake was told in i
   await gone(page, 'Ramon Yap');
   await press(page, 'Back');
 
+  await press(page, 'Contacts', 'Tap to Allow');
+  await seeSoon(page, 'Dizon Bakery');
+  await page.getByPlaceholder('Search contacts').fill('BAKER');
+  await gone(page, 'Carmela Dizon');
+  await press(page, /^Dizon Bakery/, 'Proceed');
+  await see(page, 'Invalid mobile number');
+  await gone(page, 'Processing');
+
   await fillIn(page, { 'Mobile number': FRIEND });
   await see(page, 'Bea Villanueva');
   await press(page, 'Add to favorites');

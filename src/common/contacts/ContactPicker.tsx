@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { memo, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Contact } from '@/store/zarvikWallet';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
@@ -6,7 +6,7 @@ import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { ContactInformation } from './ContactInformation';
-import { groupByName, inSlices, searchContacts } from './contactGroups';
+import { type ContactGroup, groupByName, inSlices, searchContacts } from './contactGroups';
 import { useContacts } from './useContacts';
 
 const { COLOR, MARGIN } = SUPER_APP_THEME;
@@ -19,7 +19,8 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
   const { contacts } = useContacts();
   const groups = useMemo(() => groupByName(contacts), [contacts]);
   const [search, setSearch] = useState('');
-  const shown = useMemo(() => inSlices(search ? searchContacts(groups, search) : groups), [groups, search]);
+  // The field shows each letter at once, and the list follows.
+  const searched = useDeferredValue(search);
   const [loading, setLoading] = useState(true);
 
   useEffect(() => {
@@ -40,24 +41,41 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
         placeholder="Search contacts"
         containerStyle={styles.search}
       />
-      <FlatList
-        data={shown}
-        keyExtractor={({ letter, start }) => letter + start}
-        windowSize={7}
-        renderItem={({ item }) => <ContactInformation item={item} setRecipient={onPick} />}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.list}
-        ListEmptyComponent={
-          <StatusView
-            picture={require('@/assets/images/promos/EmptySearch.png')}
-            title="No Results Found"
-            message="Try to search something similar."
-          />
-        }
-      />
+      <ContactList groups={groups} search={searched} onPick={onPick} />
     </View>
   );
 }
+
+interface ContactListProps {
+  groups: ContactGroup[];
+  search: string;
+  onPick: (contact: Contact) => void;
+}
+
+const ContactList = memo(function ContactList({ groups, search, onPick }: ContactListProps) {
+  const slices = inSlices(search ? searchContacts(groups, search) : groups);
+  return (
+    <FlatList
+      // Another search begins at its first name.
+      key={search}
+      data={slices}
+      keyExtractor={({ letter, start }) => letter + start}
+      initialNumToRender={3}
+      maxToRenderPerBatch={2}
+      windowSize={7}
+      renderItem={({ item }) => <ContactInformation item={item} setRecipient={onPick} />}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={
+        <StatusView
+          picture={require('@/assets/images/promos/EmptySearch.png')}
+          title="No Results Found"
+          message="Try to search something similar."
+        />
+      }
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },

@@ -6,7 +6,7 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { fullName } from '../model/people';
+import { fullName } from '@/utils/fullName';
 import { useFavorites } from './FavoritesContext';
 
 export function Favorites({ setMobileNo }: { setMobileNo: (number: string) => void }) {

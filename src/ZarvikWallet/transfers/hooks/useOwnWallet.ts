@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/store';
-import { fullName } from '../model/people';
+import { fullName } from '@/utils/fullName';
 
 /** What the forms read of the signed-in person's wallet. Amounts are pesos. */
 export function useOwnWallet() {

@@ -1,11 +1,6 @@
 import type { RequestError } from '@/graphql/requestError';
 
-interface Named {
-  firstName?: string | null;
-  lastName?: string | null;
-}
-
-export const fullName = ({ firstName, lastName }: Named) => `${firstName ?? ''} ${lastName ?? ''}`.trim();
+import { fullName, type Named } from '@/utils/fullName';
 
 /** "Maria S." */
 export const shortName = ({ firstName, lastName }: Named) =>

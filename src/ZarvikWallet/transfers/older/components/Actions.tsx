@@ -4,6 +4,7 @@ import { Button } from '@/common/kit/Button';
 import { Dialog } from '@/common/kit/DialogCard';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
+import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { askForStorage, saveReceipt } from '@/common/wallet/saveReceipt';
@@ -65,15 +66,21 @@ function MyAccountQrModal({ visible, setVisible }: { visible: boolean; setVisibl
             <WalletCode token={data.postGenerateAccountQrCode.encryptedQRToken} size={220} />
             <Text style={styles.number}>{mobileNumber}</Text>
           </View>
-          <Button kind="text" label="Download" onPress={download} />
+          <View style={styles.line} />
+          <Button kind="text" label="Download" icon={downloadIcon} onPress={download} />
         </>
       )}
     </Dialog>
   );
 }
 
+const downloadIcon = (color: string) => (
+  <VectorIcon iconSet={ICON_SET.FontAwesome5} name="download" size={15} color={color} />
+);
+
 const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: '8%', alignSelf: 'center' },
   code: { alignItems: 'center', gap: 10, padding: 10, backgroundColor: COLOR.WHITE },
+  line: { alignSelf: 'stretch', height: 1, backgroundColor: COLOR.LIGHT },
   number: { fontFamily: FONT.BOLD },
 });

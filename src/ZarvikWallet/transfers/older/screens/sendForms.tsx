@@ -3,10 +3,11 @@ import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import { TransferableHeaderReminder } from '@/common/presets/wallet/balance';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { fullName } from '@/utils/fullName';
 import { BalancePage, Fields, RecipientPage, TermsLine } from '../../blocks/BalancePage';
 import { EnterAmount, EnterNote, ProceedButton } from '../../blocks/fields';
 import { useRecipient } from '../../blocks/useRecipient';
-import { fullName, shortName } from '../../model/people';
+import { shortName } from '../../model/people';
 import type { KnownAccount } from '../../send/model/sendForm';
 import { useSwipedTransfer } from '../hooks/useSwipedTransfer';
 

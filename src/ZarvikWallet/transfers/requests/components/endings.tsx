@@ -16,9 +16,9 @@ import {
   POST_DENIED_REQUEST_MONEY,
   type RequestMoneyRecord,
 } from '@/graphql/wallet/moneyRequests';
+import { fullName } from '@/utils/fullName';
 import { EnterNote } from '../../blocks/fields';
 import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { fullName } from '../../model/people';
 import { inCurrency } from '../../model/rows';
 
 // The two ways in which a request ends without being paid.

@@ -17,7 +17,7 @@ import {
   GET_REQUEST_MONEY_PENDING_SENT,
   type RequestMoneyRecord,
 } from '@/graphql/wallet/moneyRequests';
-import { fullName } from '../../model/people';
+import { fullName } from '@/utils/fullName';
 import { inCurrency } from '../../model/rows';
 
 const TABS = [
