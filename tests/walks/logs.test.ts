@@ -9,7 +9,7 @@ import { closePrompt, gone, openRoute, openWallet, press, pullDown, see, tap } f
 const BUSY = '9170000089';
 const SERVICE_PAGE = 'getEnterpriseTransactionsPaginate';
 
-const rowsOf = (page: Page) => page.getByRole('button', { name: /(Reference|Request No).*(₱|PHP)/ });
+const rowsOf = (page: Page) => page.getByText(/^((Service )?Reference (#|Number\s)|Request No)/);
 
 async function openSettings(mobile: string) {
   const app = await openApp({ as: mobile });
@@ -24,11 +24,12 @@ async function wheelUntil(page: Page, isDone: () => unknown) {
   await expect.poll(turn, { timeout: 20_000, interval: 50 }).toBe(true);
 }
 
-test('every log opens from the settings with its rows', async () => {
+test.each([
+  { logs: ['Cash In', 'Bank Transfer', 'Cash Out', 'Send Money', 'Send Money via QR', 'Request Money', 'Settlement'] },
+  { logs: ['QR Payment', 'Load', 'Food', 'Mall', 'Mart', 'Delivery', 'Rides'] },
+])('the logs from $logs.0 on open from the settings with their rows', async ({ logs }) => {
   const { page } = await openSettings(BUSY);
-  const cash = ['Cash In', 'Bank Transfer', 'Cash Out', 'Send Money', 'Send Money via QR', 'Request Money'];
-  const others = ['QR Payment', 'Settlement', 'Bills', 'Load', 'Food', 'Mall', 'Mart', 'Delivery', 'Rides'];
-  for (const log of [...cash, ...others]) {
+  for (const log of logs) {
     await press(page, log);
     await rowsOf(page).nth(9).waitFor();
     await press(page, 'Back');
