@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { IncomingHttpHeaders } from 'node:http';
-import { buildSchema, type GraphQLError, type GraphQLSchema, graphql } from 'graphql';
+import { buildSchema, type DocumentNode, execute, GraphQLError, type GraphQLSchema, parse, validate } from 'graphql';
 import type { WebSocketServer } from 'ws';
 import type { Person, World } from './world/index.ts';
 import type { PersonSeed } from './world/people.ts';
@@ -18,6 +18,8 @@ export interface Service {
   people?: PersonSeed[];
   /** Runs once in a new world, when all people are there: makes its earlier records, and books what they cost. */
   past?: (world: World) => unknown;
+  /** The same for the hundreds of rows of a person who tries long lists. Tests that need many worlds leave it out. */
+  longPast?: (world: World) => unknown;
 }
 
 /**
@@ -108,15 +110,34 @@ export interface Operation {
 }
 
 export async function answer(endpoint: Endpoint, { query, variables }: Operation, call: Call) {
-  const result = await graphql({
-    schema: endpoint.schema,
-    source: query,
-    variableValues: variables,
-    rootValue: guarded(endpoint),
-    contextValue: call,
-  });
+  const { schema } = endpoint;
+  const read = readDocument(schema, query);
+  if (!('kind' in read)) return { data: null, errors: read.map(wireError) };
+  const rootValue = guarded(endpoint);
+  const result = await execute({ schema, document: read, variableValues: variables, rootValue, contextValue: call });
   if (!result.errors) return { data: result.data };
   return { data: result.data ?? null, errors: result.errors.map(wireError) };
+}
+
+const MOST_DOCUMENTS = 1000;
+const soundDocuments = new WeakMap<GraphQLSchema, Map<string, DocumentNode>>();
+
+/** The document, or what is wrong with it. Checking one costs more than answering it, so each is checked once. */
+function readDocument(schema: GraphQLSchema, query: string): DocumentNode | readonly GraphQLError[] {
+  const sound = soundDocuments.get(schema) ?? new Map<string, DocumentNode>();
+  soundDocuments.set(schema, sound);
+  const known = sound.get(query);
+  if (known) return known;
+  try {
+    const document = parse(query);
+    const errors = validate(schema, document);
+    if (errors.length > 0) return errors;
+    if (sound.size < MOST_DOCUMENTS) sound.set(query, document);
+    return document;
+  } catch (fault) {
+    if (fault instanceof GraphQLError) return [fault];
+    throw fault;
+  }
 }
 
 /** The root fields of an endpoint, each behind the check of who calls. One without a resolver says so. */

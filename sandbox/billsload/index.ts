@@ -1,5 +1,5 @@
 import type { Service } from '../service.ts';
-import { REGULAR, recallBillsAndLoads } from './past.ts';
+import { REGULAR, recallBillsAndLoads, recallRegular } from './past.ts';
 import { billsload } from './resolvers.ts';
 
 export const bills: Service = {
@@ -10,4 +10,5 @@ export const bills: Service = {
     { mobile: '9170000081', name: ['Paolo', 'Reyes'], wallet: { balance: 52_00 } },
   ],
   past: recallBillsAndLoads,
+  longPast: recallRegular,
 };

@@ -27,9 +27,10 @@ const PAG_IBIG = {
   },
 };
 
+const evening = (days: number) => daysAgo(days, '19:20');
+
 /** The bills and loads that people have paid, in their wallets and in this service's own list. */
 export function recallBillsAndLoads(world: World) {
-  const evening = (days: number) => daysAgo(days, '19:20');
   recall(
     world,
     seeded(world, MARIA),
@@ -48,7 +49,9 @@ export function recallBillsAndLoads(world: World) {
       [daysAgo(2), itemOf('Regular 50'), '09170000006'],
     ],
   );
+}
 
+export function recallRegular(world: World) {
   const days = Array.from({ length: 400 }, (_, index) => 400 - index);
   const statusOf = (day: number): EntryStatus => (day % 13 === 0 ? 'failed' : day % 17 === 0 ? 'pending' : 'success');
   const billers = ['Luzon Power', 'Tanaw Cable', 'FiberLink'];

@@ -1,3 +1,4 @@
+import { timeInManila } from '../world/dates.ts';
 import { ServiceError } from '../service.ts';
 
 export const refused = (message: string) => new ServiceError(message, 'USER_INPUT_ERROR');
@@ -12,5 +13,5 @@ export function writtenTime(booked: string): string {
 
 /** A moment in the same form, as clocks in Manila show it. */
 export function writtenMoment(date: Date): string {
-  return writtenTime(date.toLocaleString('sv-SE', { timeZone: 'Asia/Manila' }));
+  return writtenTime(timeInManila(date));
 }

@@ -8,7 +8,7 @@ import { picture } from './lists.ts';
 import { menus } from './menus.ts';
 import { messages, recallNotices } from './messages.ts';
 import { orders } from './orderViews.ts';
-import { recallOrders } from './pastOrders.ts';
+import { recallManyOrders, recallOrders } from './pastOrders.ts';
 import { NEVER_LINKED, PEOPLE, WITHOUT_ACCOUNT } from './people.ts';
 import { shops } from './shops.ts';
 import { vouchers } from './vouchers.ts';
@@ -39,4 +39,5 @@ export const food: Service = {
   },
   people: PEOPLE,
   past: recallFood,
+  longPast: recallManyOrders,
 };

@@ -113,7 +113,10 @@ export function recallOrders(world: World) {
       { shop: 107, placed: minutesAgo(15), until: 'driverFound' },
       { shop: 108, placed: minutesAgo(2), until: 'placed' },
     ],
-    '9170000067': usual(300, 1),
   };
   for (const [mobile, orders] of Object.entries(seeds)) for (const seed of orders) recall(world, mobile, seed);
+}
+
+export function recallManyOrders(world: World) {
+  for (const seed of usual(300, 1)) recall(world, '9170000067', seed);
 }

@@ -3,7 +3,7 @@ import { readSchema, type Service } from '../service.ts';
 import { bookingResolvers } from './booking.ts';
 import { driverResolvers, tripResolvers } from './following.ts';
 import { serveLiveFeed } from './live.ts';
-import { recallRides } from './past.ts';
+import { recallManyRides, recallRides } from './past.ts';
 import { PEOPLE } from './people.ts';
 import { quotationResolvers } from './quotes.ts';
 
@@ -33,4 +33,5 @@ export const rides: Service = {
   settings: { hideGoActivities: '0' },
   people: PEOPLE,
   past: recallRides,
+  longPast: recallManyRides,
 };

@@ -65,11 +65,13 @@ export function recallRides(world: World) {
     statuses: ['ACCEPTED'],
     notes: 'I am at the lobby',
   });
+}
 
+export function recallManyRides(world: World) {
   const usual = ['Uptown Mall', 'Ortigas Park', 'Glorietta', 'Robinsons Manila', 'Newport Mall'];
   for (let day = 300; day > 0; day -= 1) {
     const how = day % 9 ? { vehicle: day % 3 } : { statuses: ['CANCELLED' as const], cancellation: LATE };
-    ride(RIDES_A_LOT, daysAgo(day, '08:10'), usual[day % usual.length]!, how);
+    recall(world, RIDES_A_LOT, daysAgo(day, '08:10'), usual[day % usual.length]!, how);
   }
 }
 

@@ -22,6 +22,7 @@ export function createWorld(services: Service[]): World {
     clock: new Clock(),
   };
   for (const { past } of services) past?.(world);
+  for (const { longPast } of services) longPast?.(world);
   ledgerOf(world).open(walletAccounts(world).values());
   return world;
 }

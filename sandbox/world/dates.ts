@@ -1,5 +1,6 @@
 const DAY = 86_400_000;
 const MANILA_OFFSET = 8 * 3_600_000;
+const IN_WORDS = new Intl.DateTimeFormat('en-US', { dateStyle: 'medium', timeZone: 'Asia/Manila' });
 
 /** A moment some days from now (before now when negative), as the services write it. */
 export function inDays(days: number): string {
@@ -8,15 +9,17 @@ export function inDays(days: number): string {
 
 /** The same as people in the Philippines read it: "Dec 26, 2025". */
 export function dayInWords(days: number): string {
-  return new Date(Date.now() + days * DAY).toLocaleDateString('en-US', {
-    dateStyle: 'medium',
-    timeZone: 'Asia/Manila',
-  });
+  return IN_WORDS.format(Date.now() + days * DAY);
+}
+
+/** A moment on the clocks of the Philippines: "2025-12-26 13:05:08". */
+export function timeInManila(date: Date): string {
+  return new Date(date.getTime() + MANILA_OFFSET).toISOString().slice(0, 19).replace('T', ' ');
 }
 
 /** The day of a moment in the Philippines: "2025-12-26". */
 export function dayInManila(date: Date): string {
-  return new Date(date.getTime() + MANILA_OFFSET).toISOString().slice(0, 10);
+  return timeInManila(date).slice(0, 10);
 }
 
 /** A time of day in Manila, so many days before today there: from 1 on it never lies in today. */

@@ -259,7 +259,8 @@ export class Ledger {
 
   private write(entry: Entry): Entry {
     const entries = this.entriesOf(entry.accountId);
-    entries.splice(entries.findLastIndex(({ createdAt }) => createdAt <= entry.createdAt) + 1, 0, entry);
+    const time = entry.createdAt.getTime();
+    entries.splice(entries.findLastIndex(({ createdAt }) => createdAt.getTime() <= time) + 1, 0, entry);
     this.entries.set(entry.accountId, entries);
     this.references.add(entry.reference);
     return entry;

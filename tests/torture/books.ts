@@ -46,6 +46,11 @@ export class Books {
     expect(purchase!.isCharged, `${purchase!.name} is charged a second time`).toBe(false);
     if (amount !== 'cash') expect(amount, `what ${purchase!.name} took`).toBe(purchase!.payment.amount);
     if (purchase!.paysDebt) expect(names(this.chargesFor(purchase!.payment)), 'earlier charges for a debt').toEqual([]);
+    else if (!purchase!.isWaived) {
+      const all = this.of(purchase!.payment.service);
+      const later = all.slice(all.indexOf(purchase!) + 1);
+      expect(names(later), `payments without "Pay Anyway", while ${purchase!.name} was on its way`).toEqual([]);
+    }
     purchase!.isCharged = true;
   }
 

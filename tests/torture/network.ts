@@ -34,6 +34,8 @@ const answerOf = (text: string, status = 200) => ({ ok: status === 200, status, 
 export class Network<Sender> {
   /** How often something goes wrong, from 0 to 1. */
   trouble = 0;
+  /** How readily a request arrives that the app has given up on: near 0, it is overtaken by a whole new purchase. */
+  haste = 1;
   /** Requests that are made inside `sender.run(...)` are known as that sender's. */
   readonly sender = new AsyncLocalStorage<Sender>();
   private waiting: Waiting<Sender>[] = [];
@@ -60,6 +62,10 @@ export class Network<Sender> {
     return this.waiting.length === 0;
   }
 
+  get isAwaited() {
+    return this.waiting.some(({ app }) => app);
+  }
+
   /** For what isn't under test: its requests are answered at once. */
   async direct<Result>(work: () => Result | Promise<Result>): Promise<Result> {
     this.isDirect = true;
@@ -75,19 +81,14 @@ export class Network<Sender> {
     for (const request of this.waiting) request.app = undefined;
   }
 
-  /**
-   * A service that looks its order up can't see one that is still on its way: `inTime`, no commit is overtaken.
-   * Only its server can stop a second order then, so such a service needs a test of its own for that, as rides have.
-   */
-  async passOne(inTime = false) {
-    const mishaps = MISHAPS.filter((mishap) => !inTime || mishap !== 'late');
-    const commit = inTime ? this.waiting.find(({ sender }) => sender) : undefined;
-    const request = commit ?? pick(this.random, this.waiting);
+  async passOne() {
+    const awaited = this.waiting.filter(({ app }) => app);
+    const request = pick(this.random, awaited.length > 0 && this.random() >= this.haste ? awaited : this.waiting);
     this.waiting = this.waiting.filter((other) => other !== request);
     const { app, sender, isGraphQL, isGateway } = request;
     const errorOf = (message: string, code: string) =>
       answerOf(JSON.stringify({ errors: [{ message, code, errorType: isGateway ? code : undefined }] }));
-    const fate = app && this.random() < this.trouble ? pick(this.random, mishaps) : 'answered';
+    const fate = app && this.random() < this.trouble ? pick(this.random, MISHAPS) : 'answered';
     this.watch.onFate(sender, fate);
 
     let answer = answerOf('');

@@ -17,6 +17,7 @@ import type { TorturedService, Visit } from './service.ts';
 
 const HASTY_STEPS = 45;
 const CALM_STEPS = 80;
+const PAUSE = 20 * 60_000;
 /** Unlike the code of a text message, so that a mix-up shows. */
 const TPIN = '024680';
 
@@ -138,21 +139,17 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
   const pushHome = step('A push leads home', () => phone.stack.navigate('ZarvikLandingHome'));
   const resend = step('Resend', () => phone.proof?.resend?.());
   const expire = step('The code expires', () => account.codes.delete('payment'));
+  // No request is on its way for that long.
+  const pause = step('A while later', () => network.isQuiet && vi.setSystemTime(Date.now() + PAUSE));
   const right = () => prove(true);
   const wrong = () => prove(false);
   const buy = () => fillIn(random() < 0.75 ? main : pick(random, services));
   const isAtPayingScreen = () => phone.stack.top().key === phone.paying?.key;
 
-  let looksUp = false;
-  function passOne() {
-    // A debt is safe whatever overtakes what.
-    looksUp ||= phone.screens.some(({ payment, service }) => payment?.lookUp && !service.paysDebt);
-    return network.passOne(looksUp);
-  }
-
   function hastily(): unknown {
-    if (random() < 0.08) return pick(random, [restart, pushOver, pushHome, lastProof])();
-    if (!network.isQuiet && random() < (phone.isCovered ? 0.8 : 0.3)) return passOne();
+    if (random() < 0.1) return pick(random, [restart, pushOver, pushHome, lastProof, pause])();
+    const arrival = (phone.isCovered ? 0.8 : 0.3) * (network.isAwaited ? 1 : network.haste);
+    if (!network.isQuiet && random() < arrival) return network.passOne();
     // A second tap can come before the overlay is drawn.
     if (phone.isCovered) return isAtPayingScreen() ? confirm() : lastProof();
     if (openZarvikAlert.get()) return answerQuestion(random() < 0.7);
@@ -169,7 +166,7 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
   /** Does what a sensible person does next; after a try that failed they go back and press again. */
   let hasTried = false;
   function calmly(): unknown {
-    if (!network.isQuiet) return passOne();
+    if (network.isAwaited || (!network.isQuiet && random() < network.haste)) return network.passOne();
     if (phone.isCovered) return;
     if (openZarvikAlert.get()) return answerQuestion(true);
     if (openPrompt.get()) return answerPrompt();
@@ -190,13 +187,13 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
   vi.stubGlobal('fetch', network.fetch);
   const stopListening = phone.listen();
   try {
-    world.clock.hold();
     account.tpin.value = TPIN;
     ledger.credit(account, { service: 'cashIn', title: 'Cash In', phrase: '', amount: 45_000_00, details: {} });
     ledger.validator = pick(random, ['TPIN', 'TPIN', 'OTP'] as const);
     await network.direct(signInMaria);
 
     network.trouble = pick(random, [0.1, 0.3, 0.3, 0.5]);
+    network.haste = pick(random, [1, 0.05]);
     for (let count = 0; count < HASTY_STEPS; count += 1) await act(hastily);
 
     log('All calms down');
@@ -204,7 +201,7 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
     const receipts = () => story.filter((event) => event === 'Paid').length;
     const earlier = receipts();
     const isOver = () => receipts() > earlier && network.isQuiet && phone.screens.every(({ step }) => step === 'idle');
-    const windDown = () => network.isQuiet || passOne();
+    const windDown = () => network.isQuiet || network.passOne();
     for (let count = 0; count < CALM_STEPS && !isOver(); count += 1)
       await act(receipts() > earlier ? windDown : calmly);
     expect(receipts(), 'receipts, with a good network and the right PIN').toBeGreaterThan(earlier);

@@ -160,10 +160,10 @@ test('a booking that arrives only after the app has looked for it is followed, a
   const earlier = trips().length;
   let arrive = () => {};
   sandbox.next('tripBook', { delay: new Promise<void>((resolve) => (arrive = resolve)) });
-  async function confirmRide(destination: string) {
+  async function confirmRide(destination: string, ...answers: string[]) {
     await openRoute(page, 'ZarvikGoBookingStart');
     await priceRide(page, destination);
-    await press(page, 'Confirm Booking', 'Just me');
+    await press(page, 'Confirm Booking', 'Just me', ...answers);
     await see(page, 'Enter TPIN');
   }
 
@@ -171,7 +171,7 @@ test('a booking that arrives only after the app has looked for it is followed, a
   await pay(page);
   await expect.poll(() => requestsFor(sandbox, 'tripBook').length, { timeout: 10_000 }).toBe(1);
   await page.reload();
-  await confirmRide('SM Megamall');
+  await confirmRide('SM Megamall', 'Pay Anyway');
   arrive();
   await pay(page);
   await closePrompt(page, 'You already have a ride under way.');

@@ -8,10 +8,11 @@ import type { BillFormParams } from '../routes';
 import { useTellError } from './useTellError';
 
 const client = ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT;
+const FUNDS = ['SSS', 'PAG_IBIG'];
 
 /** The heart of a bill form: keeps the biller with what was entered, or lets go of it. */
 export function useFavorite() {
-  const { billItemId, favoriteDetails, onRefreshFavorite }: BillFormParams = useParams<'ZarvikBillsTransaction'>();
+  const { billItemId, itemCode, favoriteDetails, onRefreshFavorite }: BillFormParams = useParams<'ZarvikBillsTransaction'>();
   const tell = useTellError();
   const [id, setId] = useState(favoriteDetails?.id);
   const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
@@ -30,7 +31,7 @@ export function useFavorite() {
   const [patch, { loading: removing }] = useRequest(PATCH_REMOVE_FAVORITE_BILL, {
     client,
     onCompleted: () => settle(undefined, 'Removed from your Favorites'),
-    onError: (error) => tell(error, 'Duplicate Favorites'),
+    onError: (error) => tell(error, FUNDS.includes(itemCode) ? undefined : 'Duplicate Favorites'),
   });
 
   return {

@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { openSignIn } from '@/common/navigation/navigationRef';
 import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from '@/common/session/session';
+import { forgetSession } from '@/common/session/signOut';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT } from '@/graphql/address/savedAddresses';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { toRequestError } from '@/graphql/requestError';
 import { getItem, setItem } from '@/platform/storage';
-import { store } from '@/store';
 
 const BLOCKED = 3;
 
@@ -35,7 +35,7 @@ async function restoreSession() {
 
   await setItem('accessToken', session.accessToken);
   if (Number(session.user.status) === BLOCKED) {
-    store.dispatch({ type: 'DESTROY_SESSION' });
+    forgetSession();
     return openSignIn('AccountBlocked');
   }
   storeSession(session);

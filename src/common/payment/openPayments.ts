@@ -48,11 +48,12 @@ export async function lastOpen(payer: Payer): Promise<OpenPayment | undefined> {
   return (await change((payments) => payments)).filter(isOf(payer)).at(-1);
 }
 
-export async function rememberOpen(payment: Omit<OpenPayment, 'sentAt'>): Promise<OpenPayment> {
+/** A second try takes the place of the `earlier` one. */
+export async function rememberOpen(payment: Omit<OpenPayment, 'sentAt'>, earlier?: OpenPayment): Promise<OpenPayment> {
   // The time is also what tells two payments apart.
   lastSentAt = Math.max(Date.now(), lastSentAt + 1);
   const open = { ...payment, sentAt: lastSentAt };
-  await change((payments) => [...payments, open]);
+  await change((payments) => [...payments.filter(({ sentAt }) => sentAt !== earlier?.sentAt), open]);
   return open;
 }
 

@@ -21,6 +21,9 @@ interface Reservation<Grant, Paid> {
 /** A grant that is refused this often would lead in a circle: the next press offers "Pay Anyway". */
 const HOPELESS = 2;
 
+/** A commit that the app has given up on can still arrive for so long, and no look-up sees it until then. */
+const ON_ITS_WAY = 5 * 60_000;
+
 const NO_PROOF: Proof = { TPIN: '', OTP: '' };
 const BOTH_PROOF_SCREENS = Object.values(PROOF_SCREENS);
 
@@ -70,19 +73,26 @@ export function createPaymentFlow<Order, Grant, Paid>(
 
   async function start(payment: Own) {
     const unsure = held?.open && held;
-    const open = unsure?.open ?? (await lastOpen({ who, service: payment.service }));
+    const payer = { who, service: payment.service };
+    const open = unsure?.open ?? (await lastOpen(payer));
+    // The commit of an earlier screen may be answered meanwhile. This press was made without knowing that, and is off.
+    const wasJustTold = async () => open && !unsure && (await lastOpen(payer))?.sentAt !== open.sentAt;
 
+    // What counts is when the look-up is sent, however long its answer takes.
+    const isSettledByLookUp = open && payment.lookUp && Date.now() - open.sentAt > ON_ITS_WAY;
     if (open && payment.lookUp) {
       const finish = finishing(payment);
       const found = await beforeCommit(payment, async () => payment.lookUp?.({ ...open, grant: unsure?.grant }));
-      if (!found) return;
+      if (!found || (await wasJustTold())) return;
       if (found.value !== undefined) return finish(open, () => payment.onPaid(found.value as Paid));
     }
-    if (unsure?.terms === termsOf(payment) && unsure.refusals < HOPELESS) return askProof(unsure);
+    const isSame = unsure?.terms === termsOf(payment) && payment.hasId !== false;
+    if (unsure && isSame && unsure.refusals < HOPELESS) return askProof(unsure);
 
     if (payment.check && !(await beforeCommit(payment, payment.check))?.value) return;
     if (!open) return reserve(payment);
-    if (payment.lookUp) return startAfresh(payment);
+    if (await wasJustTold()) return;
+    if (isSettledByLookUp) return startAfresh(payment);
     if (!hasLeft) askFirst(payment, open);
   }
 
@@ -164,7 +174,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const isSecondTry = reservation.open !== undefined;
     if (payment.takesMoney !== false) {
       // Before it is sent, since the app may be closed before the answer comes.
-      reservation.open ??= await rememberOpen({ who, service: payment.service, amount: payment.amount });
+      reservation.open = await rememberOpen({ who, service: payment.service, amount: payment.amount }, reservation.open);
     }
     const { open } = reservation;
 
@@ -182,7 +192,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
         reservation.refusals += 1;
       }
       if (!reservation.open || outcome === 'wrong proof') return payment.onRefused(error);
-      if (payment.hasId === false) leaveForWalletHome(closeScreens);
+      if (payment.hasId === false && payment.proof !== 'none') leaveForWalletHome(closeScreens);
       return tellUnknown(payment);
     }
     await finish(open, () => payment.onPaid(paid));

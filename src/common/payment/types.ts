@@ -62,8 +62,8 @@ export interface Payment<Grant, Paid> {
   /** Shows the words about an unknown outcome in another dialog than the wallet's prompt. */
   tellUnknown?: (message: string) => void;
   /**
-   * Finds what an unanswered commit has made, in place of asking "Pay Anyway". `grant` is there as long as the
-   * screen that sent it is.
+   * Finds what an unanswered commit has made, in place of asking "Pay Anyway". Finding nothing only counts once
+   * the commit can't be on its way any more. `grant` is there as long as the screen that sent it is.
    */
   lookUp?: (open: { sentAt: number; amount: number; grant?: Grant }) => Promise<Paid | undefined>;
   /** Opens a proof screen of the service's own, or hands the request to the one that is open. */

@@ -13,7 +13,7 @@ import {
 } from '@/ride/shared/model/ridePayments';
 import { store } from '@/store';
 import { cancel, moveTo } from '../../../sandbox/ride/dispatch.ts';
-import { addTrip, ownTrip, type Trip as SandboxTrip, tripsOf } from '../../../sandbox/ride/trips.ts';
+import { addTrip, isUnderWay, ownTrip, type Trip as SandboxTrip, tripsOf } from '../../../sandbox/ride/trips.ts';
 import { addressesOf } from '../../../sandbox/world/addresses.ts';
 import { stateOf } from '../../../sandbox/world/index.ts';
 import { pick } from '../chance.ts';
@@ -29,7 +29,26 @@ const drive =
   ({ id }: Trip) =>
     moveTo(world, ownTrip(world, person, id), 'COMPLETED');
 
-export const rideBooking: TorturedService<BookingOrder> = {
+/** After "Pay Anyway" the earlier booking may still arrive. The gateway then refuses the next, and she takes that ride. */
+function takingEarlierRide<Order>(service: TorturedService<Order>): TorturedService<[Order, Visit]> {
+  return {
+    ...service,
+    order: async (visit) => [await service.order(visit), visit],
+    settings([order, { world, person }], screen) {
+      const payment = service.settings(order, screen);
+      return {
+        ...payment,
+        onRefused(error) {
+          const earlier = tripsOf(world, person).find(isUnderWay);
+          if (earlier && error.message.includes('under way')) moveTo(world, earlier, 'COMPLETED');
+          payment.onRefused(error);
+        },
+      };
+    },
+  };
+}
+
+export const rideBooking = takingEarlierRide<BookingOrder>({
   settings: bookingPayment,
   screens: ['ZarvikGoBookingStart', 'ZarvikGoBookingSummary'],
   staysOpen: true,
@@ -59,9 +78,9 @@ export const rideBooking: TorturedService<BookingOrder> = {
       onTurnedDown: nothing,
     };
   },
-};
+});
 
-export const rideRebooking: TorturedService<TripOrder> = {
+export const rideRebooking = takingEarlierRide<TripOrder>({
   settings: rebookPayment,
   screens: ['ZarvikGoFindingDriver'],
   staysOpen: true,
@@ -71,7 +90,7 @@ export const rideRebooking: TorturedService<TripOrder> = {
     moveTo(visit.world, expired, 'EXPIRED');
     return { trip: await read(expired), onPaid: drive(visit) };
   },
-};
+});
 
 export const rideOutstandingFee: TorturedService<Parameters<typeof outstandingFeePayment>[0]> = {
   settings: outstandingFeePayment,

@@ -5,6 +5,7 @@ import { createCheckout, WALLET } from '@/ZarvikMall/checkout/model/checkoutStat
 import { type MallOrderDraft, orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
 import { storeCustomer } from '@/ZarvikMall/model/customer';
 import { askShop } from '@/ZarvikMall/model/requests';
+import { methodOf } from '../../../sandbox/cash/gateway.ts';
 import { putInCart } from '../../../sandbox/mall/cart.ts';
 import { openCustomer } from '../../../sandbox/mall/customers.ts';
 import { wareByKey } from '../../../sandbox/mall/products.ts';
@@ -34,5 +35,16 @@ export const shop: TorturedService<MallOrderDraft> = {
     await applyVoucher(params.data.at(-1)!, pick(random, ['FREESHIP', 'SHIP20', 'MUG40', 'USEDUP']));
     change({ payment: WALLET });
     return { state: state.get(), params, user, change, tryAgain() {}, goHome() {} };
+  },
+};
+
+/** The order is sent unpaid, so the wallet must never be touched, and nobody is asked about a lost answer. */
+export const shopByGateway: TorturedService<MallOrderDraft> = {
+  ...shop,
+  async order(visit) {
+    const draft = await shop.order(visit);
+    const { id, name } = methodOf('name', 'Online Banking');
+    const selectedPayment = { paymentMethodId: id } as typeof draft.state.selectedPayment;
+    return { ...draft, state: { ...draft.state, payment: name, selectedPayment } };
   },
 };

@@ -118,6 +118,8 @@ export function ordering(draft: Draft, purse: Purse | undefined) {
     reserve,
     proof: draft.byWallet ? (reserved) => reserved?.pin_type : 'none',
     commit,
+    // An order in cash carries nothing by which the service would know it again.
+    hasId: draft.byWallet,
     lookUp,
     // After any error the order may stand; only the service's own "no" says that it doesn't.
     outcomeOf: (error) => (isRefusal(error) ? 'refused' : 'unknown'),

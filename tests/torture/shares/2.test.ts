@@ -1,0 +1,3 @@
+import { tortureShare } from '../torture.ts';
+
+tortureShare(2);
