@@ -1,5 +1,5 @@
-import { timeInManila } from '../world/dates.ts';
 import { ServiceError } from '../service.ts';
+import { timeInManila } from '../world/dates.ts';
 
 export const refused = (message: string) => new ServiceError(message, 'USER_INPUT_ERROR');
 

@@ -24,6 +24,8 @@ export interface PayingScreen {
   setLeft: (left: boolean) => void;
   /** The settings of its last press. */
   payment?: AnyPayment;
+  /** What it has committed last. */
+  purchase?: Purchase;
   /** What a proof screen of the service's own was asked. */
   ownProof?: AskedProof;
   isPaid: boolean;
@@ -150,6 +152,7 @@ export class Phone {
       ...payment,
       commit: async (grant, proof) => {
         purchase ??= watch(() => books.open(payment, screen.service.paysDebt));
+        screen.purchase = purchase;
         wasProofRight = this.isProofRight || payment.proof === 'none';
         const proofScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));
         ownScreens = [...proofScreens.map(({ key }) => key), ...(screen.service.staysOpen ? [] : [screen.key])];

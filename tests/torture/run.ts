@@ -175,7 +175,10 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
       return hasTried ? right() : back();
     }
     hasTried = false;
-    return isAtPayingScreen() && !phone.paying?.isPaid && phone.paying?.service === main ? confirm() : fillIn(main);
+    const { isPaid, purchase, service } = phone.paying ?? {};
+    // When even "Pay Anyway" leads nowhere, she looks at her transactions: a request for money is paid only once.
+    const isDone = isPaid || (purchase?.isWaived && purchase.isCharged);
+    return isAtPayingScreen() && !isDone && service === main ? confirm() : fillIn(main);
   }
 
   async function act(action: () => unknown) {

@@ -14,6 +14,8 @@ import {
   field,
   fillIn,
   gone,
+  logIn,
+  logOut,
   openRoute,
   openTab,
   openWallet,
@@ -161,6 +163,31 @@ test("a saved code reads back, and a shop's code is read from a picture and from
   await enterPin(page, TPIN);
   await see(page, 'Transaction Receipt');
   await see(page, '₱357.00');
+  expect(balanceOf(sandbox)).toBe(4643);
+});
+
+test('a shop is paid in one try: an unknown outcome leads home, and is asked about also after a sign-out', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  async function confirmCoffee() {
+    await openWallet(page);
+    await openRoute(page, 'ZarvikWalletScanQrHome');
+    await upload(page, sample('shop-with-fee'));
+    await see(page, 'Kape Kanto');
+    await fillIn(page, { 'Enter Amount': '350' });
+    await press(page, 'Proceed', 'Confirm');
+  }
+  await confirmCoffee();
+  sandbox.next('postMerchantPayment', 'drop');
+  await enterPin(page, TPIN);
+  await closePrompt(page, UNKNOWN);
+  await see(page, '4,643.00');
+
+  await page.goBack();
+  await logOut(page);
+  expect(await page.evaluate('JSON.stringify(localStorage)')).not.toMatch(/9171234567|Kape|hash|balance/i);
+  await logIn(page, MARIA);
+  await confirmCoffee();
+  await closePrompt(page, 'Your last payment of ₱357.00 may have gone through.', 'Cancel');
   expect(balanceOf(sandbox)).toBe(4643);
 });
 

@@ -12,7 +12,8 @@ const FUNDS = ['SSS', 'PAG_IBIG'];
 
 /** The heart of a bill form: keeps the biller with what was entered, or lets go of it. */
 export function useFavorite() {
-  const { billItemId, itemCode, favoriteDetails, onRefreshFavorite }: BillFormParams = useParams<'ZarvikBillsTransaction'>();
+  const { billItemId, itemCode, favoriteDetails, onRefreshFavorite }: BillFormParams =
+    useParams<'ZarvikBillsTransaction'>();
   const tell = useTellError();
   const [id, setId] = useState(favoriteDetails?.id);
   const [toast, setToast] = useState<ToastState>({ show: false, message: '' });

@@ -174,7 +174,10 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const isSecondTry = reservation.open !== undefined;
     if (payment.takesMoney !== false) {
       // Before it is sent, since the app may be closed before the answer comes.
-      reservation.open = await rememberOpen({ who, service: payment.service, amount: payment.amount }, reservation.open);
+      reservation.open = await rememberOpen(
+        { who, service: payment.service, amount: payment.amount },
+        reservation.open,
+      );
     }
     const { open } = reservation;
 
