@@ -43,7 +43,7 @@ export const shopByGateway: TorturedService<MallOrderDraft> = {
   ...shop,
   async order(visit) {
     const draft = await shop.order(visit);
-    const { id, name } = methodOf('name', 'Online Banking');
+    const { id, name } = methodOf('id', '1');
     const selectedPayment = { paymentMethodId: id } as typeof draft.state.selectedPayment;
     return { ...draft, state: { ...draft.state, payment: name, selectedPayment } };
   },
