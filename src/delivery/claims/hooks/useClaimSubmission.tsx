@@ -8,7 +8,7 @@ import { useAppSelector } from '@/store';
 import type { ShownDelivery } from '../../model/delivery';
 import { CLAIM_STEPS, SUBMITTED, SubmittedMessage } from '../components/submitted';
 import { claimInputOf, itemReceivedDate } from '../model/draft';
-import { fileClaim } from '../model/requests';
+import { claimSender } from '../model/requests';
 import { useHasWallet, usePolicyholder } from './useClaimDraft';
 
 export function useClaimSubmission(delivery: ShownDelivery | undefined) {
@@ -17,6 +17,8 @@ export function useClaimSubmission(delivery: ShownDelivery | undefined) {
   const claim = useAppSelector((state) => state.zarvikDelivery);
   const tuid = usePolicyholder().id;
   const hasWallet = useHasWallet();
+  const referenceNumber = delivery?.insuranceReferenceNumber ?? '';
+  const [fileClaim] = useState(() => claimSender({ tuid, referenceNumber }));
   const [receivedDate] = useState(() => itemReceivedDate(delivery?.logs));
   const [offersWallet, setOffersWallet] = useState(false);
   const backToDelivery = () => navigation.pop(CLAIM_STEPS);
@@ -35,8 +37,8 @@ export function useClaimSubmission(delivery: ShownDelivery | undefined) {
   });
 
   function submit() {
-    const input = claimInputOf(claim, delivery?.insuranceReferenceNumber ?? '', receivedDate);
-    if (input) send(input, tuid);
+    const input = claimInputOf(claim, referenceNumber, receivedDate);
+    if (input) send(input);
     else Alert.alert('', 'Something went wrong...');
   }
 

@@ -2,7 +2,7 @@ import ENVIRONMENT from '@/environment';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { type ClaimInput, INSU_GET_POLICIES, INSU_POLICY_CLAIM_CUSTOMER } from '@/graphql/gateway/insurance';
 import { http } from '@/graphql/http';
-import { toRequestError } from '@/graphql/requestError';
+import { sendOnce } from '@/graphql/sendOnce';
 import type { ClaimFile } from '@/store/zarvikDelivery';
 
 /** Sends files to the storage gateway, all at once, and gives their hashes in the same order. */
@@ -20,14 +20,16 @@ async function upload({ uri }: ClaimFile, name: string): Promise<string> {
   return fileHash;
 }
 
-/** When the answer is lost the claim may have arrived all the same; the person's tickets tell. */
-export async function fileClaim(input: ClaimInput, tuid: string): Promise<void> {
-  try {
-    await ZARVKI_MONO_REPO_CLIENT.request(INSU_POLICY_CLAIM_CUSTOMER, { input });
-  } catch (fault) {
-    if (!toRequestError(fault).networkError) throw fault;
-    const ticket = { tuid, referenceNumber: input.insuranceReferenceNumber };
-    const tickets = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: ticket }).catch(() => undefined);
-    if (!tickets?.INSU_getPolicies?.length) throw fault;
-  }
+/** When the answer is lost the claim may have arrived all the same; the policy's ticket tells. */
+export function claimSender(policy: { tuid: string; referenceNumber: string }) {
+  return sendOnce(
+    async (input: ClaimInput) => {
+      await ZARVKI_MONO_REPO_CLIENT.request(INSU_POLICY_CLAIM_CUSTOMER, { input });
+      return true;
+    },
+    async () => {
+      const { INSU_getPolicies } = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: policy });
+      return Boolean(INSU_getPolicies?.length) || undefined;
+    },
+  );
 }
