@@ -1,5 +1,5 @@
 import type { Service } from '../service.ts';
-import { placeAt } from '../world/places.ts';
+import { placeAt, searchPlaces } from '../world/places.ts';
 import { encodeLine, roadBetween } from '../world/roads.ts';
 
 function pointOf(text = '') {
@@ -17,14 +17,15 @@ export const mapsWeb: Service = {
       const legs = [{ duration_in_traffic: { value: minutes * 60 } }];
       return { status: 'OK', routes: [{ overview_polyline: { points: encodeLine(points) }, legs }] };
     },
-    'GET /maps/api/geocode/json': ({ latlng }) => {
-      const point = pointOf(latlng);
+    'GET /maps/api/geocode/json': ({ latlng, address = '' }) => {
+      const point = pointOf(latlng) ?? searchPlaces(address)[0];
       const place = point && placeAt(point);
       if (!place) return { status: 'ZERO_RESULTS', results: [] };
       const { city, province, country } = place.addressBreakdown;
       const parts = Object.entries({ locality: city, administrative_area_level_2: province, country });
       const address_components = parts.map(([type, long_name]) => ({ long_name, types: [type] }));
-      return { status: 'OK', results: [{ formatted_address: place.formattedAddress, address_components }] };
+      const geometry = { location: { lat: point.latitude, lng: point.longitude } };
+      return { status: 'OK', results: [{ formatted_address: place.formattedAddress, geometry, address_components }] };
     },
   },
 };

@@ -5,15 +5,24 @@ import { decodePolyline } from '@/utils/polyline';
 import { http } from './http';
 
 interface Geocoded {
-  results: { formatted_address: string; address_components: { long_name: string; types: string[] }[] }[];
+  results: {
+    formatted_address: string;
+    geometry: { location: { lat: number; lng: number } };
+    address_components: { long_name: string; types: string[] }[];
+  }[];
+}
+
+async function geocode(question: Record<string, string>) {
+  const query = { ...question, key: MAPS_API_KEY };
+  const [first] = (await http<Geocoded>(`${MAPS_WEB_SERVICE}/maps/api/geocode/json`, { query })).results;
+  if (!first) throw new Error('No such address');
+  return first;
 }
 
 /** What the maps' vendor knows to stand at a point; nothing when it can't say. */
 export async function getFormattedAddress(latitude: number, longitude: number) {
   try {
-    const query = { latlng: `${latitude},${longitude}`, key: MAPS_API_KEY };
-    const [first] = (await http<Geocoded>(`${MAPS_WEB_SERVICE}/maps/api/geocode/json`, { query })).results;
-    if (!first) throw new Error('No address for this point');
+    const first = await geocode({ latlng: `${latitude},${longitude}` });
     const parts = new Map(first.address_components.map(({ types: [type], long_name }) => [type, long_name]));
     const addressBreakdown = {
       city: parts.get('locality'),
@@ -21,6 +30,17 @@ export async function getFormattedAddress(latitude: number, longitude: number) {
       country: parts.get('country'),
     };
     return { formattedAddress: first.formatted_address, addressBreakdown };
+  } catch (fault) {
+    console.log('[Location] Address:', fault);
+  }
+}
+
+/** The street address in the Philippines that a text names; nothing when there is none. */
+export async function findAddress(address: string) {
+  try {
+    const first = await geocode({ address, components: 'country:PH', result_type: 'street_address' });
+    const { lat: latitude, lng: longitude } = first.geometry.location;
+    return { formattedAddress: first.formatted_address, coordinates: { latitude, longitude } };
   } catch (fault) {
     console.log('[Location] Address:', fault);
   }

@@ -142,10 +142,21 @@ test.for([
   const { page, sandbox } = await openCheckout(mobile);
   if (byWallet) await press(page, 'See All', 'zarvikwallet');
   await press(page, 'Place Order');
-  if (byWallet) await see(page, /^Please Wait/);
+  if (byWallet) await expect.poll(() => requestsFor(sandbox, 'getShopStatus'), { timeout: 15_000 }).toHaveLength(1);
   await gone(page, /^Please Wait/);
   await see(page, why);
   expect([...requestsFor(sandbox, 'postRequestTakeMoney'), ...requestsFor(sandbox, 'checkoutOrder')]).toEqual([]);
+});
+
+test('a dish whose answer got lost is in the cart once after a second press', async () => {
+  const { page, sandbox, lines } = await openFood();
+  await openRoute(page, 'ZarvikFoodItemDetails', { Id: ADOBO.productid });
+  sandbox.next('postTemporaryCart', 'crash');
+  await press(page, 'Add to Cart');
+  await closePrompt(page, 'Something went wrong');
+  await press(page, 'More', 'Add to Cart');
+  await see(page, 'Cart Updated');
+  expect(lines).toMatchObject([{ quantity: 2 }]);
 });
 
 test('a line that is folded into another is not lost when the second step fails; a swipe deletes it', async () => {
@@ -179,6 +190,12 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   await press(page, 'Confirm Address Details');
   await closePrompt(page, 'Kindly provide valid mobile number');
   await fillIn(page, { "Contact Person's Number": '9185550000' });
+  await page.evaluate(
+    'walk.setItem = Storage.prototype.setItem; Storage.prototype.setItem = () => { throw Error("Full") }; 0',
+  );
+  await press(page, 'Confirm Address Details');
+  await closePrompt(page, 'Something went wrong.');
+  await page.evaluate('Storage.prototype.setItem = walk.setItem; 0');
   await press(page, 'Confirm Address Details');
   await closePrompt(page, 'You have successfully changed your location');
   expect(lines).toEqual([]);
@@ -194,7 +211,7 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   sandbox.next('deleteShopTemporaryCart', 'crash');
   await enterCode(page, 'Enter TPIN', '123456');
   await press(page, 'Confirm');
-  await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart')).toHaveLength(2);
+  await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart'), { timeout: 15_000 }).toHaveLength(3);
   await seeSoon(page, 'Restaurant Confirmation');
   expect(orders()[0]?.receiver).toMatchObject({
     address: expect.stringMatching(/^Ayala Museum/),

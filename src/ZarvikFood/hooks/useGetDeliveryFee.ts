@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
@@ -11,15 +10,9 @@ import {
 } from '@/graphql/food/vouchers';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
-import { store } from '@/store';
+import { autoShippingInput, shippingFeeInput } from '../model/deliveryInputs';
 import { foodLoader } from '../model/foodLoader';
-import {
-  heldVouchers,
-  holdVouchers,
-  parseAmountComputation,
-  vouchersToValidate,
-  withAutomaticVouchers,
-} from '../model/vouchers';
+import { heldVouchers, holdVouchers, vouchersToValidate, withAutomaticVouchers } from '../model/vouchers';
 import { useFoodLocation } from './useFoodStore';
 
 /** Takes the vouchers that the service grants by itself, and gives the typed ones that are left to check. */
@@ -76,18 +69,7 @@ export function useGetDeliveryFee(
     onCompleted: ({ getShippingFee }) => {
       setState(getShippingFee);
       if (!first) return;
-      const { shopid } = first;
-      askForVouchers({
-        input: {
-          region: first.shopRegion,
-          email: store.getState().zarvikFood.customerInfo.email,
-          subtotal: [{ shopid, subtotal }],
-          cartItems: [{ shopid, shippingfee: getShippingFee.price }],
-          brandId: first.companyId,
-          paymentMethod: paymentMethod.toUpperCase(),
-          orders: parseAmountComputation(cartItems),
-        },
-      });
+      askForVouchers({ input: autoShippingInput(cartItems, { subtotal, fee: getShippingFee.price, paymentMethod }) });
     },
     onError: endsChain('getDeliveryFee'),
   });
@@ -95,17 +77,7 @@ export function useGetDeliveryFee(
   function askAnew() {
     for (const step of [fee, automatic, validation]) step.reset();
     if (serviceType !== 'Delivery' || !first) return foodLoader.endWait();
-    askForFee({
-      input: {
-        shopid: Number(first.shopid),
-        // Year, day and year again: the service expects it so.
-        date_today: dayjs().format('YYYY-DD-YYYY'),
-        origin_lat: location.latitude,
-        origin_lng: location.longitude,
-        des_lat: first.shopLatitude,
-        des_lng: first.shopLongitude,
-      },
-    });
+    askForFee({ input: shippingFeeInput(first, location) });
   }
   const start = useEffectEvent(askAnew);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what the fee depends on

@@ -1,8 +1,17 @@
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { CHECK_HAS_TEMPORARY_CART, DELETE_SHOP_TEMPORARY_CART, GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
+import {
+  CHECK_HAS_TEMPORARY_CART,
+  DELETE_SHOP_TEMPORARY_CART,
+  GET_ALL_TEMPORARY_CART,
+  GET_TEMPORARY_CART,
+} from '@/graphql/food/cart';
 
 export async function readCart(userId: string | undefined) {
   return (await client.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
+}
+
+export async function readLines(userId: string | undefined, shopId: number) {
+  return (await client.request(GET_TEMPORARY_CART, { input: { shopId, userId } })).getTemporaryCart?.items ?? [];
 }
 
 /** 0 without a cart. */

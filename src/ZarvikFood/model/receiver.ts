@@ -13,6 +13,8 @@ export function defaultReceiver({ firstName, lastName, conno }: Partial<FoodAcco
   };
 }
 
+export const getMobileNumberFormat = ({ conno }: { conno: string }) => (conno.startsWith('6') ? `+${conno}` : conno);
+
 /** Receiver and address as an order carries them. An empty text counts as an answer; a missing one doesn't. */
 export function deliveryContact(
   receiver: Partial<FoodReceiver>,
@@ -24,7 +26,7 @@ export function deliveryContact(
     deliveryReceiver: plainText(
       receiver.contactPerson ?? [account.firstName, account.lastName].filter(Boolean).join(' '),
     ),
-    receiverContact: number.startsWith('6') ? `+${number}` : number,
+    receiverContact: getMobileNumberFormat({ conno: number }),
     receiverAddress: plainText(location.address),
     receiverLandmark: plainText(receiver.landmark),
   };

@@ -1,5 +1,5 @@
 import type { FoundShop } from '@/graphql/food/shops';
-import { getItem, removeItem, setItem } from '@/platform/storage';
+import { getItem, removeItem, setItem, setItemOrFail } from '@/platform/storage';
 import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 
 // All keys but that of the introduction are forgotten at sign-out.
@@ -29,7 +29,7 @@ export const removeSetInstall = () => logged('Error delete removeSetInstall.', (
 
 export const saveUserLocation = (record: Partial<DropOff> = {}) =>
   logged('Error saving location.', async () => {
-    if (Object.keys(record).length > 0) await setItem('CART_LOCATION', JSON.stringify(record));
+    if (Object.keys(record).length > 0) await setItemOrFail('CART_LOCATION', JSON.stringify(record));
   });
 
 export const getUserLocation = () =>

@@ -30,6 +30,12 @@ export function forgiving(store: Store) {
       }
     },
 
+    /** For what somebody is told has been kept: a refusal is thrown, and nothing changes. */
+    async setItemOrFail(key: string, value: string): Promise<void> {
+      await store.setItem(key, value);
+      remembered.delete(key);
+    },
+
     async removeItem(key: string): Promise<void> {
       remembered.delete(key);
       try {

@@ -6,7 +6,7 @@ import { SECRET_KEYS } from './keys';
 /** Also while the phone is locked: a push can start the app then, which must not take its user for signed out. */
 const ACCESS = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
-export const { getItem, setItem, removeItem } = forgiving({
+export const { getItem, setItem, setItemOrFail, removeItem } = forgiving({
   getItem: (key) => (SECRET_KEYS.has(key) ? SecureStore.getItemAsync(key) : AsyncStorage.getItem(key)),
   setItem: (key, value) =>
     SECRET_KEYS.has(key) ? SecureStore.setItemAsync(key, value, ACCESS) : AsyncStorage.setItem(key, value),

@@ -22,9 +22,9 @@ export const unitPrice = ({ resellerDiscount, basePrice }: Line) =>
   toCentavos(resellerDiscount && resellerDiscount > 0 ? resellerDiscount : basePrice);
 
 /** What a reseller saves on one piece. */
-const saving = (line: Line) => toCentavos(line.basePrice) - unitPrice(line);
+export const saving = (line: Line) => toCentavos(line.basePrice) - unitPrice(line);
 
-const covers = ({ product_id }: FoodVoucher, { productid }: Line) => product_id?.split(',').includes(productid);
+export const covers = ({ product_id }: FoodVoucher, { productid }: Line) => product_id?.split(',').includes(productid);
 
 /** What a voucher takes off a delivery fee: always worked out from what the service said, and at most the fee. */
 export function getDeductedVoucher({ origAmount, amount, is_percentage }: FoodVoucher, fee: number): number {
@@ -37,6 +37,10 @@ export function getDeductedVoucher({ origAmount, amount, is_percentage }: FoodVo
 export function getTotalAmount(vouchers: readonly FoodVoucher[], fee: number): number {
   return Math.min(fee, sum(ofType(vouchers, 'auto', 'shipping').map((voucher) => getDeductedVoucher(voucher, fee))));
 }
+
+/** What is left to pay of a delivery fee. */
+export const getTotalDeductedDeliveryFee = (vouchers: readonly FoodVoucher[], fee: number) =>
+  fee - getTotalAmount(vouchers, fee);
 
 /** With a voucher of type "1", the lines of the cheapest dish. */
 function cheapestLines({ cart: { items }, vouchers, isOlder }: Basket): Line[] {
@@ -60,7 +64,7 @@ function getTotalResellerDiscount(basket: Basket): number {
 }
 
 /** Type "3" names the price that is left, the others the discount. */
-function figureOf(voucher: FoodVoucher, line?: Line): number {
+export function figureOf(voucher: FoodVoucher, line?: Line): number {
   return voucher.discount_type === '3' && line
     ? toCentavos(line.basePrice) - toCentavos(voucher.discounted_totalamount)
     : toCentavos(voucher.discount_totalamount);

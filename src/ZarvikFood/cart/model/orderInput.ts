@@ -7,7 +7,7 @@ import { toCentavos, toPesos } from '@/utils/amounts';
 import { sum } from '../../model/money';
 import { deliveryContact, plainText } from '../../model/receiver';
 import { deleteKeys } from '../../model/vouchers';
-import { amountsOf, type Basket, ofType, orderTotal, unitPrice } from './amounts';
+import { type Basket, getTotalDeductedDeliveryFee, ofType, orderTotal, unitPrice } from './amounts';
 
 export type Customer = Pick<ZarvikFoodState, 'customerInfo' | 'customerFranchisee' | 'location' | 'receiver'>;
 
@@ -75,7 +75,7 @@ function logOf(draft: Draft): FoodOrderLog {
   return {
     sys_shop: shopid,
     branchid,
-    delivery_amount: toPesos(toCentavos(quote.price) - amountsOf(basketOf(draft)).delivery),
+    delivery_amount: toPesos(getTotalDeductedDeliveryFee(draft.isDelivery ? vouchers : [], toCentavos(quote.price))),
     hash: quote.hash ?? '',
     hash_delivery_amount: quote.hash_price ?? '',
     original_shipping_fee: quote.price ?? 0,

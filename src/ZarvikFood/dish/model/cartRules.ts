@@ -57,3 +57,13 @@ export function writeFor({ productid, quantity, addons }: Wanted, { lines, edite
   if (!match || match.id === edited?.id) return { quantity, updateid: edited?.id };
   return { quantity: quantity + match.quantity, updateid: match.id, deleteid: edited?.id };
 }
+
+/**
+ * The cart as it was read again after a write went wrong. A line that has come since an unanswered addition is that
+ * addition, so the next press changes it; an edited line that has gone is added anew.
+ */
+export function afterRereading(before: ReadCart, lines: readonly CartLine[], mayHaveAdded: boolean): ReadCart {
+  const isAdded = (line: CartLine) => mayHaveAdded && !before.lines.some(({ id }) => id === line.id);
+  const edited = lines.find((line) => line.id === before.edited?.id) ?? lines.find(isAdded);
+  return { lines, edited: edited && { id: edited.id, quantity: edited.quantity } };
+}

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
@@ -16,7 +15,8 @@ import { CASH_LIMIT } from '../../cart/model/paymentRules';
 import { useGetUserWallet } from '../../hooks/useGetUserWallet';
 import { useGetShopDetails } from '../../hooks/useShopReads';
 import { useWaits } from '../../hooks/useWaits';
-import { heldVouchers, holdVouchers, parseAmountComputation, withAutomaticVouchers } from '../../model/vouchers';
+import { autoShippingInput, shippingFeeInput } from '../../model/deliveryInputs';
+import { heldVouchers, holdVouchers, withAutomaticVouchers } from '../../model/vouchers';
 import { BREATH } from '../../model/waits';
 
 export type OrderType = 'Delivery' | 'Pickup';
@@ -46,16 +46,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
   });
   const fee = useQuery(GET_SHIPPING_FEE, {
     client,
-    variables: {
-      input: {
-        shopid,
-        date_today: dayjs().format('YYYY-DD-YYYY'),
-        origin_lat: customer.location.latitude,
-        origin_lng: customer.location.longitude,
-        des_lat: first.shopLatitude,
-        des_lng: first.shopLongitude,
-      },
-    },
+    variables: { input: shippingFeeInput(first, customer.location) },
     onError: (fault) => console.log('getShippingFee', fault),
   });
   const quote = fee.data?.getShippingFee;
@@ -63,15 +54,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
     client,
     skip: !quote,
     variables: {
-      input: {
-        region: first.shopRegion,
-        email: customer.customerInfo.email,
-        subtotal: [{ shopid, subtotal: cart.totalAmount }],
-        cartItems: [{ shopid, shippingfee: quote?.price ?? 0 }],
-        brandId: first.companyId,
-        paymentMethod: paymentMethod === 'COD' ? 'CASH' : paymentMethod,
-        orders: parseAmountComputation(cart.items),
-      },
+      input: autoShippingInput(cart.items, { subtotal: cart.totalAmount, fee: quote?.price ?? 0, paymentMethod }),
     },
     onCompleted: ({ getAutoShipping }) =>
       holdVouchers(withAutomaticVouchers(heldVouchers(), getAutoShipping) ?? heldVouchers()),

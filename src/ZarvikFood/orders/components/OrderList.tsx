@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactElement, useEffect, useEffectEvent } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -13,12 +13,13 @@ interface OrderListProps {
   /** The states that it lists. */
   filter: string;
   /** With each further visit it begins again at the first page. */
-  visit: number;
+  visit?: number;
+  renderOrder?: (order: ListedOrder, previous?: ListedOrder) => ReactElement;
 }
 
-const renderOrder = ({ item }: { item: ListedOrder }) => <OrderCard data={item} />;
+const renderCard = (order: ListedOrder) => <OrderCard data={order} />;
 
-export function OrderList({ filter, visit }: OrderListProps) {
+export function OrderList({ filter, visit = 0, renderOrder = renderCard }: OrderListProps) {
   const pages = useGetActivities(filter, 10);
   const reload = useEffectEvent(() => pages.loading || pages.reload());
   useEffect(() => {
@@ -38,7 +39,7 @@ export function OrderList({ filter, visit }: OrderListProps) {
     <FlatList
       data={pages.rows}
       keyExtractor={({ id }) => id}
-      renderItem={renderOrder}
+      renderItem={({ item, index }) => renderOrder(item, pages.rows[index - 1])}
       style={page.white}
       contentContainerStyle={styles.rows}
       initialNumToRender={4}

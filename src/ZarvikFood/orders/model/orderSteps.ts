@@ -24,6 +24,8 @@ export interface OrderState {
   /** The order was seen under way, so its end is news. */
   pollingSeen: boolean;
   cancelAsked: boolean;
+  /** A cancellation has gone out, whatever came back. */
+  cancelSent: boolean;
   cancelledHere: boolean;
   nearbyReached: boolean;
   /** The time marks that have passed. */
@@ -39,6 +41,7 @@ export const OPENING: OrderState = {
   countdown: 0,
   pollingSeen: false,
   cancelAsked: false,
+  cancelSent: false,
   cancelledHere: false,
   nearbyReached: false,
   isDriverLate: false,
@@ -115,8 +118,10 @@ export function withRider(before: OrderState, riderDetails: FoodDeliveryDetails)
 
 export type Result = 'cancelledHere' | 'question' | 'cancelled' | 'completed';
 
-export function resultOf({ cancelledHere, cancelAsked, order }: OrderState): Result {
+export function resultOf({ cancelledHere, cancelSent, cancelAsked, order }: OrderState): Result {
   if (cancelledHere) return 'cancelledHere';
   if (cancelAsked) return 'question';
-  return order?.orderStatus === 'c' ? 'cancelled' : 'completed';
+  if (order?.orderStatus !== 'c') return 'completed';
+  // Only the answer got lost, and the restaurant isn't to be blamed.
+  return cancelSent && !order.isdeclined ? 'cancelledHere' : 'cancelled';
 }

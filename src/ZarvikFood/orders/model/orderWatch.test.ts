@@ -94,3 +94,17 @@ test.for([true, false])('a cancellation that succeeds (%s) ends in one dialog', 
   await pass(20);
   expect([dialog(), now().failureOpen]).toEqual(cancels ? ['cancelledHere', false] : [false, true]);
 });
+
+test.for([
+  [0, 'cancelledHere'],
+  [1, 'cancelled'],
+] as const)('after a cancellation without an answer, isdeclined %i is told as %s', async ([isdeclined, told]) => {
+  const { watch, order, dialog } = open({}, false);
+  watch.askToCancel();
+  watch.confirmReason('I found a cheaper option');
+  Object.assign(order, { orderStatus: 'c', isdeclined });
+  await pass(2);
+  watch.closeFailure();
+  await pass(10);
+  expect(dialog()).toBe(told);
+});

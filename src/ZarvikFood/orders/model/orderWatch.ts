@@ -55,6 +55,7 @@ export function createOrderWatch(referenceNum: string, service = SERVICE) {
   });
 
   async function cancel(reason: string) {
+    change({ cancelSent: true });
     if (await underFoodLoader('Please wait', () => service.cancelOrder(referenceNum, reason))) {
       change({ cancelledHere: true });
       after(BREATH, () => change({ resultOpen: true }));

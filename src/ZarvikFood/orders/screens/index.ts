@@ -1,2 +1,3 @@
 export { ZarvikFoodActivities } from './Activities';
 export { ZarvikFoodOrder } from './Order';
+export { ZarvikFoodOrderTransactions } from './OrderTransactions';

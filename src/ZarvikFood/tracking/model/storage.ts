@@ -1,26 +1,74 @@
-import { getItem, setItem } from '@/platform/storage';
+import dayjs from 'dayjs';
+import { getItem, removeItem, setItem } from '@/platform/storage';
+
+// What the older screens keep on the phone about orders. They only add to the riders and take from the times.
 
 const TIMES = 'ESTIMATED_DELIVERY_TIME';
 const SHOWN_RIDERS = 'show_rider_details';
+const DATE_TIME = 'YYYY-MM-DD HH:mm:ss';
 
-/** Earlier versions of the app kept an estimate for each order; that of an order that is over is of no more use. */
+/** Nothing for a record that is missing or broken. */
+async function read<Value>(key: string): Promise<Value | undefined> {
+  try {
+    return JSON.parse((await getItem(key)) ?? 'null') ?? undefined;
+  } catch (fault) {
+    console.log(`[Food] ${key}:`, fault);
+  }
+}
+
+/** Times of day such as "1:07 PM", by the order's reference number. */
+const readTimes = () => read<Record<string, string>>(TIMES);
+
+export async function saveEstimatedDeliveryTime(referenceNum: string, time: string) {
+  await setItem(TIMES, JSON.stringify({ ...(await readTimes()), [referenceNum]: time }));
+}
+
+export const getEstimatedDeliveryTime = async (referenceNum: string) => (await readTimes())?.[referenceNum];
+
 export async function removeEstimatedDeliveryTime(referenceNum: string) {
-  try {
-    const stored = await getItem(TIMES);
-    if (!stored) return;
-    const { [referenceNum]: _, ...others } = JSON.parse(stored);
-    await setItem(TIMES, JSON.stringify(others));
-  } catch (fault) {
-    console.log('[Food] Estimated times:', fault);
-  }
+  const times = await readTimes();
+  if (!times) return undefined;
+  const { [referenceNum]: _, ...others } = times;
+  await setItem(TIMES, JSON.stringify(others));
+  return 'success';
 }
 
-/** Notes, once, that the rider of this order has been shown. */
-export async function checkRiderDetails(referenceNum: string) {
-  try {
-    const shown: string[] = JSON.parse((await getItem(SHOWN_RIDERS)) ?? '[]');
-    if (!shown.includes(referenceNum)) await setItem(SHOWN_RIDERS, JSON.stringify([...shown, referenceNum]));
-  } catch (fault) {
-    console.log('[Food] Shown riders:', fault);
-  }
+export const removeAllEstimatedDeliveryTime = () => removeItem(TIMES);
+
+/** The same time of day, today. */
+export const changeDateToday = (dateTime: string) =>
+  dateTime && dayjs(`${dayjs().format('YYYY-MM-DD')} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
+
+/** A kept time of day on the day of its order. */
+export function convertEDT(orderDate: string, time: string): string {
+  const [, hour, minute, half] = /^(\d\d?):(\d\d) ([AP]M)$/.exec(time) ?? [];
+  const minutes = ((Number(hour) % 12) + (half === 'PM' ? 12 : 0)) * 60 + Number(minute);
+  return dayjs(orderDate).startOf('day').add(minutes, 'minute').format(DATE_TIME);
 }
+
+/** The kept time while it is still ahead today, and after that always the next minute. */
+export async function processGetEDT(orderDate: string, referenceNum: string) {
+  const time = await getEstimatedDeliveryTime(referenceNum);
+  if (!time || time === 'Invalid date') return undefined;
+  const isAhead = dayjs(changeDateToday(convertEDT(orderDate, time))).isAfter(dayjs());
+  return isAhead ? time : dayjs().add(1, 'minute').format('h:mm A');
+}
+
+/** The orders whose rider has been shown. */
+export async function getRiderDetails(): Promise<string[]> {
+  const shown = await read<string[]>(SHOWN_RIDERS);
+  return Array.isArray(shown) ? shown : [];
+}
+
+export const saveRiderDetails = (shown: string[]) => setItem(SHOWN_RIDERS, JSON.stringify(shown));
+
+export async function checkRiderDetails(referenceNum: string) {
+  const shown = await getRiderDetails();
+  if (!shown.includes(referenceNum)) await saveRiderDetails([...shown, referenceNum]);
+}
+
+export async function removeRiderDetails(referenceNum: string) {
+  await saveRiderDetails((await getRiderDetails()).filter((each) => each !== referenceNum));
+}
+
+export const clearRiderDetails = () => removeItem(SHOWN_RIDERS);

@@ -1,0 +1,58 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { View } from 'react-native';
+import { pillTabs } from '@/common/kit/PillTabs';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { ListedOrder } from '@/graphql/food/orders';
+import { Fill, Glyph, Heading, page, Row, Small } from '../../components/parts';
+import { dateOf } from '../../model/orders';
+import { Divider } from '../../presets/dividers';
+import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
+import { FoodText } from '../../presets/FoodText';
+import { OrderList } from '../components/OrderList';
+import { statusLine } from '../model/orderLog';
+import { ORDER_TABS } from '../model/tabs';
+
+const Tabs = createMaterialTopTabNavigator();
+
+const dayOf = (order?: ListedOrder) => dateOf(order?.dateOrdered)?.format('MMMM D, YYYY');
+
+const renderOrder = (order: ListedOrder, previous?: ListedOrder) => (
+  <OrderLine order={order} startsDay={dayOf(order) !== dayOf(previous)} />
+);
+
+/** The history from before the activities. No navigator has it. */
+export function ZarvikFoodOrderTransactions() {
+  return (
+    <View style={page.white}>
+      <FoodScreenHeader hasBack title="Food Orders" titleStyle={{ fontSize: 17 }} />
+      <Tabs.Navigator backBehavior="none" screenOptions={pillTabs('plain')}>
+        {ORDER_TABS.slice(1).map(({ name, title, filter }) => (
+          <Tabs.Screen key={name} name={name} options={{ title }}>
+            {() => <OrderList filter={filter} renderOrder={renderOrder} />}
+          </Tabs.Screen>
+        ))}
+      </Tabs.Navigator>
+    </View>
+  );
+}
+
+function OrderLine({ order, startsDay }: { order: ListedOrder; startsDay: boolean }) {
+  const navigation = useAppNavigation();
+  const { referenceNum, orderStatus } = order;
+  return (
+    <>
+      {startsDay && <Heading>{dayOf(order)}</Heading>}
+      <Row
+        onPress={() => navigation.navigate('ZarvikFoodOrder', { referenceNum, orderStatus })}
+        style={{ paddingTop: 8 }}
+      >
+        <Fill>
+          <FoodText>{order.shopDetails.shopname}</FoodText>
+          <Small>{statusLine(order)}</Small>
+        </Fill>
+        <Glyph name="chevron-forward" />
+      </Row>
+      <Divider marginVertical={12} />
+    </>
+  );
+}

@@ -1,0 +1,31 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { getItem, setItem } from '@/platform/storage';
+import {
+  checkRiderDetails,
+  getRiderDetails,
+  processGetEDT,
+  removeEstimatedDeliveryTime,
+  removeRiderDetails,
+  saveEstimatedDeliveryTime,
+} from './storage';
+
+afterEach(() => void vi.useRealTimers());
+
+test('an estimate holds until its time of day, then runs a minute ahead, and goes with its order', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 17, 12, 30) });
+  expect(await removeEstimatedDeliveryTime('A')).toBeUndefined();
+  expect(await getItem('ESTIMATED_DELIVERY_TIME')).toBeNull();
+
+  const times = { A: '1:07 PM', B: '12:10 PM', C: 'Invalid date', D: '12:45 PM' };
+  for (const [order, time] of Object.entries(times)) await saveEstimatedDeliveryTime(order, time);
+  await removeEstimatedDeliveryTime('D');
+  const told = await Promise.all(Object.keys(times).map((order) => processGetEDT('2026-12-16 11:00:00', order)));
+  expect(told).toEqual(['1:07 PM', '12:31 PM', undefined, undefined]);
+});
+
+test('a rider is noted once, also over a broken record', async () => {
+  await setItem('show_rider_details', '{');
+  for (const order of ['A', 'B', 'A']) await checkRiderDetails(order);
+  await removeRiderDetails('B');
+  expect(await getRiderDetails()).toEqual(['A']);
+});
