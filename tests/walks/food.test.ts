@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { ADOBO, enterFood, openFoodHome } from '../harness/food.ts';
+import { personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -11,7 +12,6 @@ import {
   gone,
   logIn,
   logOut,
-  openRoute,
   openTab,
   passTime,
   press,
@@ -21,20 +21,6 @@ import {
 } from '../harness/steps.ts';
 
 const SEARCH = 'What would you like to eat?';
-const ADOBO = { id: 1, productid: '101-chicken-adobo', quantity: 2, addons: [10] };
-
-/** Into Food's home, on a phone that has seen the introduction and in a world without advertisements. */
-async function openFood(as = MARIA) {
-  const app = await openApp({ as, before: ({ world }) => delete world.settings.foodAdsImages });
-  await app.page.evaluate(() => localStorage.setItem('ZARVIKFOOD_ONBOARDING', 'false'));
-  await enter(app.page);
-  return app;
-}
-
-async function enter(page: Page) {
-  await openRoute(page, 'ZarVikFoodSplashScreen');
-  await see(page, 'Deliver to');
-}
 
 async function scroll(page: Page, by: number) {
   await page.mouse.move(180, 150);
@@ -55,11 +41,11 @@ const scrollUntil = (page: Page, text: string) =>
 test('a new person is introduced, gets one account, and comes back to it', async () => {
   const { page, sandbox } = await openApp({ as: '9170000060' });
   sandbox.next('createAccount', 'drop');
-  await openRoute(page, 'ZarVikFoodSplashScreen');
+  await press(page, 'Food');
   await see(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back');
 
-  await openRoute(page, 'ZarVikFoodSplashScreen');
+  await press(page, 'Food');
   await see(page, 'Choose a Restaurant');
   await press(page, 'Slide 3', 'Get Started');
   await see(page, 'Use zarvikwallet as payment method');
@@ -70,15 +56,14 @@ test('a new person is introduced, gets one account, and comes back to it', async
   await passTime(page, 1500);
   await press(page, 'Back');
 
-  await enter(page);
-  await press(page, 'Browse zarvikfood');
+  await press(page, 'Food', 'Browse zarvikfood');
   await seeSoon(page, /^Close$/);
   expect(requestsFor(sandbox, 'createAccount')).toHaveLength(2);
   expect(personOf(sandbox, '9170000060').foodUserId).toBeDefined();
 });
 
 test('each restaurant is listed once, whatever answers late or fails', async () => {
-  const { page, sandbox } = await openFood();
+  const { page, sandbox } = await openFoodHome();
   await see(page, 'Pancitan sa Kanto');
   sandbox.next('getShops', { delay: 400 });
   await openTab(page, 'Promos');
@@ -94,7 +79,7 @@ test('each restaurant is listed once, whatever answers late or fails', async () 
 });
 
 test('a closed restaurant names the same opening from the home, the search and a category', async () => {
-  const { page } = await openFood();
+  const { page } = await openFoodHome();
   const time = (await page.getByText(/^Opens at/).textContent())!.replace('Opens at ', '');
   const notice = `Restaurant is currently closed. Please come back at ${time}`;
   await press(page, /^Hapunan Grill/);
@@ -114,7 +99,7 @@ test('a closed restaurant names the same opening from the home, the search and a
 });
 
 test('a menu follows its header through categories, pages and a search', async () => {
-  const { page, sandbox, context } = await openFood('9170000063');
+  const { page, sandbox, context } = await openFoodHome('9170000063');
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   linesOf(sandbox.world, personOf(sandbox, '9170000063')).push(ADOBO);
   await press(page, 'Kusina ni Lola');
@@ -131,7 +116,9 @@ test('a menu follows its header through categories, pages and a search', async (
   await openTab(page, 'Grill');
   await see(page, 'Pork Sisig');
   await barStandsAt(280);
-  await scroll(page, 900);
+  // The vouchers lie over the list, and must not hold it up.
+  await button(page, 'Copy MERIENDA').hover();
+  await page.mouse.wheel(0, 900);
   await barStandsAt(56);
   await openTab(page, 'All Menu');
   await see(page, 'Bulalo');
@@ -150,7 +137,7 @@ test('a menu follows its header through categories, pages and a search', async (
 });
 
 test('the contact form calls nothing sent that was not', async () => {
-  const { page, sandbox } = await openFood('9170000061');
+  const { page, sandbox } = await openFoodHome('9170000061');
   await openTab(page, /^Me\b/);
   await see(page, '(Balance: PHP 1,500)');
   await press(page, 'Contact Us');
@@ -175,24 +162,24 @@ test('the contact form calls nothing sent that was not', async () => {
 });
 
 test('the next person finds nothing of the first, and loses a cart that was filled elsewhere', async () => {
-  const { page, sandbox } = await openFood();
+  const { page, sandbox } = await openFoodHome();
   await press(page, SEARCH);
   await field(page, SEARCH).fill('adobo');
   await field(page, SEARCH).press('Enter');
   await press(page, /^Kusina ni Lola \(/);
   await see(page, 'Voucher Code');
-  await openRoute(page, 'ConsumerLanding');
+  await press(page, 'Back', 'Back', 'Back');
   await logOut(page);
 
   const lines = linesOf(sandbox.world, personOf(sandbox, '9170000062'));
   lines.push(ADOBO);
   await logIn(page, '9170000062');
   await see(page, 'Hello, Perla');
-  await enter(page);
+  await enterFood(page);
   expect(lines).toEqual([]);
   await see(page, 'No Restaurant Available');
   await press(page, SEARCH);
   await see(page, 'Find your favorite food');
   await press(page, 'Back', 'Try other location');
-  await expect.poll(() => currentRoute(page)).not.toBe('ZarvikFoodHome');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikFoodAddressDetails');
 });

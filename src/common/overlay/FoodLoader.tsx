@@ -3,11 +3,15 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/store';
 import type { FoodLoaderState } from '@/store/zarvikFood';
 import { Layer } from '../kit/Layer';
-import { ProcessingAnimation } from '../kit/ProcessingAnimation';
 import { Text } from '../kit/Text';
+import { moderateScale } from '../theme/scale';
 import { SUPER_APP_THEME } from '../theme/superApp';
 
-const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
+
+// Named by their files, so that the start doesn't load the index of all Food pictures.
+const BUSY = require('@/ZarvikFood/assets/images/prompts_icons/loading-animation.gif');
+const DONE = require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png');
 
 /** The food service's busy-and-done overlay. "Done" goes by itself; "busy" stays until a screen hides it. */
 export function FoodLoader({ isVisible = false, text = '', type = null }: Partial<FoodLoaderState>) {
@@ -25,15 +29,15 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
     <Layer visible={isVisible} entrance="zoom">
       <View style={styles.box}>
         {type === null ? (
-          <View style={styles.busy}>
-            <ProcessingAnimation size={96} />
-          </View>
-        ) : (
           <Image
-            source={require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png')}
-            style={styles.done}
-            aria-hidden
+            source={BUSY}
+            style={styles.busy}
+            resizeMode="contain"
+            role="progressbar"
+            accessibilityLabel="Loading"
           />
+        ) : (
+          <Image source={DONE} style={styles.done} aria-hidden />
         )}
         {text ? <Text style={styles.text}>{text}</Text> : null}
       </View>
@@ -43,11 +47,11 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', padding: 20, borderRadius: 10, backgroundColor: COLOR.WHITE },
-  busy: { width: 160, height: 140, alignItems: 'center', justifyContent: 'center' },
+  busy: { width: 200, height: 200 },
   done: { width: 80, height: 80 },
   text: {
     fontFamily: FONT_FAMILY.SEMI_BOLD,
-    fontSize: FONT_SIZE.L,
+    fontSize: moderateScale(13),
     color: COLOR.ORANGE,
     textAlign: 'center',
     marginTop: 8,

@@ -2,6 +2,7 @@ import type { FoodOptionChoice, FoodProduct, FoodProductOption, FoodProductVaria
 import { toCentavos } from '@/utils/amounts';
 import type { AddonGroups } from '../../model/lines';
 import { sum } from '../../model/money';
+import { isOffered } from '../../model/variants';
 import type { DishParams } from '../routes';
 
 /** What somebody has chosen of a dish. */
@@ -12,8 +13,7 @@ export interface Choice {
   notes: string;
 }
 
-export const availableVariants = ({ variants }: FoodProduct) =>
-  variants.filter(({ enabled, stocks, contSellingIsset }) => enabled === 1 && (stocks > 0 || contSellingIsset > 0));
+export const availableVariants = ({ variants }: FoodProduct) => variants.filter(isOffered);
 
 export const shownGroups = ({ options }: FoodProduct) => options.filter(({ optionLogs }) => optionLogs.length > 0);
 

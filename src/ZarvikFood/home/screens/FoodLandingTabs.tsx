@@ -1,9 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Image, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
-import { ScreenFrame } from '@/common/navigation/ScreenFrame';
-import { COLOR, FONT } from '@/common/theme/standard';
+import { useTabBar } from '@/common/navigation/useTabBar';
+import { FONT } from '@/common/theme/standard';
 import { FoodImages } from '../../images';
 import { ZarvikFoodHome } from './Home';
 import { ZarvikFoodMe } from './Me';
@@ -20,23 +19,10 @@ const TABS = [
   { name: 'ZarvikFoodMe', label: 'Me', icon: 'me', screen: ZarvikFoodMe },
 ] as const;
 
-const BAR_HEIGHT = 58;
-
 export function FoodLandingTabs() {
-  const { bottom } = useSafeAreaInsets();
+  const tabBar = useTabBar({ paddingTop: 2, tabBarLabelStyle: styles.label });
   return (
-    <Tabs.Navigator
-      screenLayout={ScreenFrame}
-      screenOptions={{
-        headerShown: false,
-        tabBarActiveTintColor: COLOR.ORANGE,
-        tabBarInactiveTintColor: COLOR.DARK,
-        tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }],
-        tabBarLabelStyle: styles.label,
-        tabBarLabelPosition: 'below-icon',
-        tabBarAllowFontScaling: false,
-      }}
-    >
+    <Tabs.Navigator {...tabBar}>
       {TABS.map(({ name, label, icon, screen }) => (
         <Tabs.Screen
           key={name}
@@ -60,7 +46,6 @@ export function FoodLandingTabs() {
 }
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: COLOR.WHITE, borderTopColor: COLOR.LIGHT, paddingTop: 2 },
   label: { fontFamily: FONT.REGULAR, fontSize: 12, marginTop: 1 },
   icon: { width: 25, height: 23 },
 });

@@ -7,9 +7,11 @@ import { FoodImages } from '../../images';
 import { distanceText, pickupText } from '../../model/shopTexts';
 import { FoodText } from '../../presets/FoodText';
 import { FOOD_COLOR } from '../../presets/theme';
+import type { MenuScroll } from '../hooks/useMenuScroll';
+import { MenuHandle } from './MenuHandle';
 
-/** Only its vouchers take touches: anywhere else a finger moves the menu below it. */
-export function ShopInfoCard({ shopInfo }: { shopInfo: Partial<FoodShop> }) {
+/** Only its vouchers take touches: anywhere else they go through to the menu below it. */
+export function ShopInfoCard({ shopInfo, scroll }: { shopInfo: Partial<FoodShop>; scroll: MenuScroll }) {
   const { shopname = '', address = '', logo, allowPickup } = shopInfo;
   const vouchers = shopInfo.shopVoucher ?? [];
   return (
@@ -43,11 +45,13 @@ export function ShopInfoCard({ shopInfo }: { shopInfo: Partial<FoodShop> }) {
               Applies to all products.
             </FoodText>
           </View>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.vouchers}>
-            {vouchers.map((voucher) => (
-              <Voucher key={voucher.voucherCode} {...voucher} />
-            ))}
-          </ScrollView>
+          <MenuHandle scroll={scroll}>
+            <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.vouchers}>
+              {vouchers.map((voucher) => (
+                <Voucher key={voucher.voucherCode} {...voucher} />
+              ))}
+            </ScrollView>
+          </MenuHandle>
         </>
       )}
     </View>

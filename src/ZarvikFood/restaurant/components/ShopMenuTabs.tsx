@@ -6,6 +6,7 @@ import { FOOD_COLOR, getDeviceWidth } from '../../presets/theme';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { CategoryProductList } from './CategoryProductList';
 import { layered } from './layered';
+import { MenuHandle } from './MenuHandle';
 
 const BAR_HEIGHT = 50;
 
@@ -50,7 +51,9 @@ export const ShopMenuTabs = memo(function ShopMenuTabs({ routes, refetch, header
           </View>
         ))}
       <Animated.View style={[styles.bar, { top: headerHeight, transform: [{ translateY }] }]}>
-        <CategoryBar routes={routes} shownKey={shownKey} onChoose={choose} />
+        <MenuHandle scroll={menu.scroll}>
+          <CategoryBar routes={routes} shownKey={shownKey} onChoose={choose} />
+        </MenuHandle>
       </Animated.View>
     </>
   );
@@ -110,7 +113,7 @@ const styles = StyleSheet.create({
     borderBottomColor: FOOD_COLOR.semigray,
     backgroundColor: FOOD_COLOR.white,
   },
-  tabs: { paddingHorizontal: 4 },
+  tabs: { height: BAR_HEIGHT - 1, paddingHorizontal: 4 },
   tab: {
     justifyContent: 'center',
     paddingHorizontal: 12,

@@ -38,7 +38,7 @@ export const AnimatedImageHeader = memo(function AnimatedImageHeader({
       <View pointerEvents="none" style={styles.pinned}>
         <ProgressiveImage source={shop.banner} placeholder={FoodImages.default_shop_banner} style={styles.banner} />
       </View>
-      <ShopInfoCard shopInfo={shop} />
+      <ShopInfoCard shopInfo={shop} scroll={scroll} />
     </Animated.View>
   );
 });

@@ -19,6 +19,7 @@ export function useMenuScroll(collapsed: number) {
     return {
       scrollY,
       collapsed,
+      current,
       offsetFor,
       note: (key: string, offset: number) => offsets.set(key, offset),
       /** This list leads the header from now on. */
@@ -29,6 +30,10 @@ export function useMenuScroll(collapsed: number) {
         list?.scrollToOffset({ offset, animated: false });
         scrollY.setValue(offset);
       },
+      moveTo: (offset: number, animated: boolean) =>
+        shown?.list?.scrollToOffset({ offset: Math.max(0, offset), animated }),
+      /** Only in a browser. */
+      turnWheel: (distance: number) => shown?.list?.getScrollableNode().scrollBy(0, distance),
       collapse() {
         if (current() < collapsed) shown?.list?.scrollToOffset({ offset: collapsed });
       },

@@ -1,12 +1,8 @@
-import type { FoodProduct, FoodProductVariant } from '@/graphql/food/products';
-
-type Variant = Pick<FoodProductVariant, 'enabled' | 'stocks' | 'contSellingIsset'>;
-
-const isOffered = ({ enabled, stocks, contSellingIsset }: Variant) =>
-  enabled === 1 && (stocks > 0 || contSellingIsset > 0);
+import type { FoodProduct } from '@/graphql/food/products';
+import { isOffered, type VariantStock } from '../../model/variants';
 
 /** The dishes that can be bought, each with only the variants that can. A single variant's stock isn't looked at. */
-export function availableProducts<Product extends { variants: Variant[] }>(
+export function availableProducts<Product extends { variants: VariantStock[] }>(
   products: readonly (Product | null)[],
 ): Product[] {
   return products.flatMap((product) => {
@@ -20,7 +16,7 @@ export function availableProducts<Product extends { variants: Variant[] }>(
 }
 
 /** The same under the titles of their categories, in the order in which those first occur. */
-export function filterAvailableProducts<Product extends Pick<FoodProduct, 'catId'> & { variants: Variant[] }>(
+export function filterAvailableProducts<Product extends Pick<FoodProduct, 'catId'> & { variants: VariantStock[] }>(
   products: readonly (Product | null)[],
   categories: readonly { id?: string; title: string }[],
 ) {

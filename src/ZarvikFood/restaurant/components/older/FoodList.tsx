@@ -3,8 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodProduct } from '@/graphql/food/products';
+import { toCentavos } from '@/utils/amounts';
 import { SkeletonRows } from '../../../components/Skeleton';
 import { FoodImages } from '../../../images';
+import { php } from '../../../model/money';
 import { resellerRate } from '../../../model/shopTexts';
 import { FoodSpinner } from '../../../presets/FoodSpinner';
 import { FoodText, ONE_LINE } from '../../../presets/FoodText';
@@ -43,8 +45,6 @@ export const FoodList = memo(function FoodList({ data, loading, showMore, showsP
   );
 });
 
-const php = (amount: number) => `PHP ${amount.toFixed(2)}`;
-
 function Row({ product, showsPromo }: { product: FoodProduct; showsPromo: boolean }) {
   const navigation = useAppNavigation();
   const { Id, price, resellerDiscount, promoVoucher, summary } = product;
@@ -59,11 +59,11 @@ function Row({ product, showsPromo }: { product: FoodProduct; showsPromo: boolea
         <View style={styles.prices}>
           {(rate || product.variants.length > 0) && <FoodText fontSize={11}>from</FoodText>}
           <FoodText mode="bold" color={FOOD_COLOR.brand}>
-            {php(rate && resellerDiscount ? resellerDiscount.referralShopRate : price)}
+            {php(toCentavos(rate && resellerDiscount ? resellerDiscount.referralShopRate : price))}
           </FoodText>
           {rate && (
             <FoodText fontSize={11} color={FOOD_COLOR.gray} style={styles.struck}>
-              {php(product.basePrice)}
+              {php(toCentavos(product.basePrice))}
             </FoodText>
           )}
           {showsPromo && promoVoucher && <PromoTag text={promoVoucher.vname} color={FOOD_COLOR.amber} />}

@@ -1,0 +1,29 @@
+import { type ReactNode, useRef } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useDrag } from '@/common/kit/useDrag';
+import type { MenuScroll } from '../hooks/useMenuScroll';
+
+/** A menu that is let go moves on as far as it would at that speed in this many milliseconds. */
+const GLIDE = 250;
+
+/** For a strip that lies over the menu and takes touches: a drag up or down, or a mouse wheel, still moves the menu. */
+export function MenuHandle({ scroll, children }: { scroll: MenuScroll; children: ReactNode }) {
+  const start = useRef(0);
+  const { panHandlers, dragging } = useDrag({
+    axis: 'y',
+    onStart() {
+      start.current = scroll.current();
+    },
+    onMove: (distance) => scroll.moveTo(start.current - distance, false),
+    onEnd: (distance, speed) => speed !== 0 && scroll.moveTo(start.current - distance - speed * GLIDE, true),
+  });
+  const wheel = Platform.OS === 'web' && { onWheel: ({ deltaY }: WheelEvent) => scroll.turnWheel(deltaY) };
+
+  return (
+    <View {...panHandlers} {...wheel} style={styles.handle}>
+      <View pointerEvents={dragging ? 'none' : 'auto'}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ handle: { userSelect: 'none' } });

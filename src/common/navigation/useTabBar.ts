@@ -1,0 +1,25 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR } from '../theme/standard';
+import { ScreenFrame } from './ScreenFrame';
+
+interface TabBarLook extends BottomTabNavigationOptions {
+  /** Without the phone's lower edge. */
+  height?: number;
+  paddingTop: number;
+}
+
+/** The props of a navigator with a white bar of labelled icons at its foot. */
+export function useTabBar({ height = 58, paddingTop, ...look }: TabBarLook) {
+  const { bottom } = useSafeAreaInsets();
+  const screenOptions: BottomTabNavigationOptions = {
+    headerShown: false,
+    tabBarActiveTintColor: COLOR.ORANGE,
+    tabBarInactiveTintColor: COLOR.DARK,
+    tabBarStyle: { height: height + bottom, paddingTop, backgroundColor: COLOR.WHITE, borderTopColor: COLOR.LIGHT },
+    tabBarLabelPosition: 'below-icon',
+    tabBarAllowFontScaling: false,
+    ...look,
+  };
+  return { screenLayout: ScreenFrame, screenOptions };
+}
