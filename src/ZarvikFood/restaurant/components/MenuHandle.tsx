@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDrag } from '@/common/kit/useDrag';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 
@@ -26,4 +26,4 @@ export function MenuHandle({ scroll, children }: { scroll: MenuScroll; children:
   );
 }
 
-const styles = StyleSheet.create({ handle: { userSelect: 'none' } });
+const styles = StyleSheet.create({ handle: { userSelect: 'none' } as ViewStyle });
