@@ -1,8 +1,8 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFocus } from '@/common/hooks/useFocus';
 import { Text } from '@/common/kit/Text';
-import { TextInput } from '@/common/kit/TextInput';
+import { TextInput, type TextInputHandle } from '@/common/kit/TextInput';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { formatAmount, numberFormat } from '@/utils/amounts';
 
@@ -22,7 +22,7 @@ const NOTHING = '0.00';
 
 /** An amount in large type, as wide as its figures. It takes the focus when it opens empty. */
 export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, caption, after }: LargeAmountProps) {
-  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const input = useRef<TextInputHandle>(null);
   const [focused, handlers] = useFocus({ onBlur });
   const [startsEmpty] = useState(amount === '');
   useEffect(() => {
