@@ -5,10 +5,10 @@ import { FoodText } from '../../presets/FoodText';
 import { RatingStars } from '../../presets/RatingStars';
 
 const SAMPLES = [
-  ['image1', 'Chicken Inasal', 165],
+  ['image1', 'Cheeseburger', 135],
   ['image2', 'Pancit Canton', 140],
-  ['image3', 'Halo-Halo', 120],
-  ['image4', 'Iced Coffee', 120],
+  ['image3', 'Pepperoni Pizza', 380],
+  ['image4', 'Halo-Halo', 120],
 ] as const;
 
 /** A strip of sample dishes. No screen shows it. */
