@@ -1,3 +1,4 @@
+import { parse } from '@0no-co/graphql.web';
 import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
@@ -33,8 +34,8 @@ export const GET_FULL_CATEGORIES = graphql(`
 
 export type MallCategory = NonNullable<ResultOf<typeof GET_FULL_CATEGORIES>['getCategories']>[number];
 
-/** Of an older form of the categories, which today's schema doesn't have. */
-export const GET_RAW_CATEGORIES = graphql(`
+/** Of an older form of the categories, which today's schema doesn't have: it can't be typed against it. */
+export const GET_RAW_CATEGORIES = parse(`
   query getCategories {
     getCategories {
       parentId
@@ -47,8 +48,8 @@ export const GET_RAW_CATEGORIES = graphql(`
   }
 `);
 
-/** Of an older form of the categories, which today's schema doesn't have. */
-export const GET_CATEGORIES = graphql(`
+/** Of an older form of the categories, which today's schema doesn't have: it can't be typed against it. */
+export const GET_CATEGORIES = parse(`
   query {
     getCategories {
       categoryName
