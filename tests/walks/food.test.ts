@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
+import { wareById } from '../../sandbox/food/menus.ts';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood, openFoodHome } from '../harness/food.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
@@ -134,6 +135,13 @@ test('a menu follows its header through categories, pages and a search', async (
   await press(page, 'Clear search');
   await passTime(page, 1000);
   await button(page, /^Iced Tea/).waitFor();
+
+  // Coming back from a dish reads the menu anew.
+  await press(page, /^Iced Tea/);
+  await see(page, 'Add to Cart');
+  wareById(sandbox.world, ADOBO.productid)!.ware.name = 'Adobo sa Gata';
+  await press(page, 'Back');
+  await see(page, 'Adobo sa Gata');
 });
 
 test('the contact form calls nothing sent that was not', async () => {
