@@ -28,7 +28,7 @@ export function HeaderTabs<Tab extends { id: string; name: string }>({
 }: HeaderTabsProps<Tab>) {
   const strip = useRef<ScrollView>(null);
   const window = useWindowDimensions();
-  const width = fitToScreen ? window.width / tabs.length : moderateScale(125);
+  const width = fitToScreen ? window.width / tabs.length : scrollingWidth(window.width, tabs.length);
   const height = tabs.some(({ name }) => name.length > 15) ? moderateScale(65) : 48;
   const activeIndex = tabs.findIndex(({ id }) => id === activeTab?.id);
   const centre = (animated: boolean) =>
@@ -63,6 +63,13 @@ export function HeaderTabs<Tab extends { id: string; name: string }>({
       </ScrollView>
     </View>
   );
+}
+
+/** Tabs that would fill the strip exactly give up a little, so that the next one shows that there are more. */
+function scrollingWidth(strip: number, count: number): number {
+  const width = moderateScale(125);
+  const whole = Math.floor(strip / width + 0.1);
+  return count > whole ? Math.min(width, strip / (whole + 0.5)) : width;
 }
 
 const styles = StyleSheet.create({

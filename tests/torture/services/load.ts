@@ -1,7 +1,9 @@
+import type { PayingScreen } from '@/common/payment/types';
 import { GET_LOAD_ITEMS } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import { type LoadOrder, loadPayment } from '@/ZarvikLoad/model/loadPayment';
+import { type LoadOrder, loadPayment, reservedLoadPayment } from '@/ZarvikLoad/model/loadPayment';
 import { itemOf } from '../../../sandbox/billsload/load/catalogue.ts';
+import { ledgerOf, toPesos } from '../../../sandbox/world/ledger.ts';
 import { pick } from '../chance.ts';
 import type { TorturedService } from '../service.ts';
 
@@ -27,4 +29,21 @@ export const loadOnOpenScreen: TorturedService<LoadOrder> = {
     onPaid: () => {},
   }),
   staysOpen: true,
+};
+
+/** The screen that is handed a grant. However often that is paid, it is taken once. */
+export const loadWithGrant: TorturedService<Parameters<typeof reservedLoadPayment>[0]> = {
+  settings: (order, screen) => ({ ...reservedLoadPayment(order, screen), terms: order.paymentSummary.hash }),
+  screens: ['ZarvikLoadHome', 'ZarvikLoadEnterPinCode'],
+  paysDebt: true,
+  async order(visit) {
+    const order = await load.order(visit);
+    // It has no way to get a new code.
+    ledgerOf(visit.world).validator = 'TPIN';
+    const { amount, reserve } = loadPayment(order, {} as PayingScreen);
+    const { hash, data: requestMoneyDetails } = await reserve();
+    const amounts = { zarwaBalance: toPesos(order.balance), totalAmount: toPesos(amount) };
+    const paymentSummary = { ...order, ...amounts, hash, requestMoneyDetails };
+    return { paymentSummary, user: visit.user, askProof() {}, setErrorMessage() {} };
+  },
 };
