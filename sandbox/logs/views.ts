@@ -86,7 +86,6 @@ function cashInOf(account: WalletAccount, entry: Entry) {
 }
 
 function settingLogOf(account: WalletAccount, entry: Entry) {
-  const { displayInfo, refNo, externalReferenceNumber, ...record } = transactionOf(account, entry);
-  const details = { ...displayInfo, 'Service Reference Number': externalReferenceNumber };
+  const { displayInfo: details, refNo, externalReferenceNumber, ...record } = transactionOf(account, entry);
   return { ...record, details, zarvikwalletReferenceNo: refNo, serviceReferenceNo: externalReferenceNumber };
 }

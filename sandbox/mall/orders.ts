@@ -84,6 +84,6 @@ export function placeOrders(world: World, purchase: Purchase, at = world.clock.d
 
 /** How a purchase reads in the wallet. */
 export function bookingFor(reference: string, amount: number): Booking {
-  const wording = { title: 'zarvikmall', phrase: `Payment for order ${reference}`, details: { 'Order ID': reference } };
+  const wording = { title: 'Shop', phrase: `Payment for order ${reference}`, details: { 'Order ID': reference } };
   return { service: 'zarvikmall', ...wording, serviceReference: reference, amount };
 }

@@ -75,7 +75,7 @@ export function transactionOf(account: WalletAccount, entry: Entry) {
     transactionType: typeOf(entry),
     details,
     displayInfo: {
-      'Service Reference Number': reference,
+      ...referencesOf(entry),
       ...details,
       Amount: `₱${toPesos(Math.abs(amount)).toLocaleString('en-PH', { minimumFractionDigits: 2 })}`,
       Date: DATE.format(createdAt),
@@ -95,6 +95,13 @@ export function transactionOf(account: WalletAccount, entry: Entry) {
     externalDetails: details,
     cashOut: service === 'cashOut' ? { provider: providerOf(details) } : null,
   };
+}
+
+/** A purchase goes by its service's number, as in its own log. What the wallet does itself has only the wallet's. */
+function referencesOf({ service, reference, serviceReference }: Entry) {
+  return serviceReference && service.startsWith('zarvik')
+    ? { 'Service Reference Number': serviceReference, 'Zarvikwallet Reference Number': reference }
+    : { 'Service Reference Number': reference };
 }
 
 const TYPES = {
@@ -133,6 +140,6 @@ function keyOf(service: string, isIncome: boolean): keyof typeof TYPES {
   }
 }
 
-function providerOf({ Provider }: Record<string, string>) {
-  return Provider ? { name: Provider, key: Provider.toLowerCase() } : null;
+function providerOf({ Partner }: Record<string, string>) {
+  return Partner ? { name: Partner, key: Partner.toLowerCase() } : null;
 }

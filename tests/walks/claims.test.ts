@@ -3,8 +3,9 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { deliveriesOf, STEP } from '../../sandbox/delivery/records.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
+import { timeInManila } from '../../sandbox/world/dates.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -60,8 +61,11 @@ test('a damaged parcel is claimed once on a slow network, and becomes a pending 
   await attach(page, /^Photos/, 'front.png');
   await attach(page, /^Photos/, 'side.png');
   await attach(page, /^Purchase/, 'invoice.png');
-  sandbox.next('upload', { delay: 400 });
+  const { delay, release } = held();
+  sandbox.next('upload', { delay });
   await button(page, 'Next').dblclick();
+  await see(page, 'Processing');
+  release();
 
   await tap(page.getByRole('checkbox'));
   sandbox.next('INSU_PolicyClaimCustomer', 'drop');
@@ -70,6 +74,9 @@ test('a damaged parcel is claimed once on a slow network, and becomes a pending 
   await see(page, 'Ticket Filed');
   expect(await currentRoute(page)).toBe('SelectedDelivery');
   expect(requestsFor(sandbox, 'upload')).toHaveLength(3);
+  const delivered = deliveriesOf(sandbox.world).find((each) => each.deliveryId === deliveryId)!.logs[5]!.at;
+  const input = { policyHolderParticulars: { itemReceivedDate: timeInManila(delivered).slice(0, 16) } };
+  expect(requestsFor(sandbox, 'INSU_PolicyClaimCustomer')).toMatchObject([{ variables: { input } }]);
 
   await openRoute(page, 'InsuranceTicketScreen');
   await seeSoon(page, 'Declined');

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { personOf, requestsFor } from '../harness/records.ts';
+import { held, personOf, requestsFor } from '../harness/records.ts';
 import { closePrompt, gone, openRoute, openWallet, press, pullDown, see, tap } from '../harness/steps.ts';
 
 const BUSY = '9170000089';
@@ -40,8 +40,8 @@ test('a log comes page by page, begins again when pulled, and has what was just 
   const { page, sandbox } = await openSettings(BUSY);
   await press(page, 'Bills');
   await see(page, 'Yesterday');
-  let answerLate = () => {};
-  sandbox.next(SERVICE_PAGE, { delay: new Promise<void>((resolve) => (answerLate = resolve)) });
+  const { delay, release: answerLate } = held();
+  sandbox.next(SERVICE_PAGE, { delay });
   await wheelUntil(page, () => requestsFor(sandbox, SERVICE_PAGE).length === 2);
 
   const bill = { service: 'zarvikbills', title: 'Pay Bills', phrase: '', details: {}, serviceReference: 'BP1' };
@@ -69,4 +69,19 @@ test('without a network a log says so, and "Retry" brings it back', async () => 
   await press(page, 'Retry');
   await see(page, 'No Record Found');
   await gone(page, 'Something went wrong...');
+});
+
+test('"Transactions" offers another try while it has no rows, and keeps those that it has', async () => {
+  const { page, sandbox } = await openSettings(BUSY);
+  sandbox.next('getTransactionsPaginate', 'lose');
+  await openRoute(page, 'ZarvikWalletTransactions');
+  await closePrompt(page, 'Network error occurred');
+  await press(page, 'Try again');
+  await see(page, 'Today');
+
+  sandbox.next('getTransactionsPaginate', 'lose');
+  await pullDown(page);
+  await closePrompt(page, 'Network error occurred');
+  await see(page, 'Today');
+  await gone(page, 'No Internet Connection');
 });

@@ -23,7 +23,7 @@ export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBa
   const log = useLog(profile);
   const { rows, error, isLoading, refresh } = log;
 
-  if (error && profile.afterFailure === 'walletError') return <WalletError error={error} onRefetch={refresh} />;
+  if (error && profile.errorView === 'wallet') return <WalletError error={error} onRefetch={refresh} />;
   if (error) return <SomethingWentWrong onRefetch={refresh} />;
   if (log.showsSpinner) return <LoadingIndicator isLoading isFlex />;
 

@@ -10,7 +10,7 @@ import { askPage, type Cursor, type WalletLogProfile } from '../model/profiles';
 
 /** The pages of one log, and what its screen shows while they come. */
 export function useLog<Node>(profile: WalletLogProfile<Node>) {
-  const { refreshShows, opensWithSpinner, loadsEagerly = false } = profile;
+  const { refreshShows, opensWithSpinner, errorView, keepsRows, loadsEagerly = false } = profile;
   const navigation = useAppNavigation();
   const alert = useAlert();
   const pages = usePagedRows({
@@ -19,12 +19,13 @@ export function useLog<Node>(profile: WalletLogProfile<Node>) {
   });
   const { refreshing, loadMore } = pages;
   const isLoading = pages.loading || !(pages.isLoaded || pages.error);
+  const listStays = errorView === 'none' || (keepsRows && pages.rows.length > 0);
   const [wasLoading, setWasLoading] = useState(false);
 
   return {
     rows: pages.rows,
     hasMore: pages.hasMore,
-    error: profile.afterFailure === 'list' ? undefined : pages.error,
+    error: listStays ? undefined : pages.error,
     isLoading,
     refresh() {
       setWasLoading(isLoading);

@@ -55,8 +55,10 @@ export interface WalletLogProfile<Node> {
   loadsEagerly?: boolean;
   /** A spinner stands in the list's place during the first load. */
   opensWithSpinner?: boolean;
-  /** What follows the alert of a first page that failed: the app's error view by default. */
-  afterFailure?: 'walletError' | 'list';
+  /** What takes the list's place, after the alert, when a first page has failed: the app's error view by default. */
+  errorView?: 'wallet' | 'none';
+  /** The error view only comes where there are no rows to show. */
+  keepsRows?: boolean;
   backColor?: string;
 }
 
@@ -126,7 +128,7 @@ export const LOGS = {
     ignoresLongPages: true,
     loadsEagerly: true,
     opensWithSpinner: true,
-    afterFailure: 'list',
+    errorView: 'none',
   }),
   merchantPayment: log({
     title: 'QR Payment',
@@ -140,7 +142,7 @@ export const LOGS = {
     describe: settlementRow,
     divider: 2,
     loadsEagerly: true,
-    afterFailure: 'walletError',
+    errorView: 'wallet',
     backColor: COLOR.YELLOW,
   }),
 };
@@ -162,5 +164,6 @@ export const TRANSACTIONS: WalletLogProfile<WalletTransaction> = {
   ask: async (input) => (await wallet.request(GET_TRANSACTIONS_PAGINATE, { input })).getTransactionsPaginate,
   ignoresLongPages: true,
   opensWithSpinner: true,
-  afterFailure: 'list',
+  errorView: 'wallet',
+  keepsRows: true,
 };

@@ -13,6 +13,9 @@ export type Draft = Partial<ClaimDraft>;
 /** A delivery's log has an entry for each status that it reached. */
 const ENTRIES = { pickedUp: 4, delivered: 6 };
 
+/** The service writes the day of an entry in words or in figures. */
+const LOG_DAYS = ['MMM DD, YYYY', 'MM/DD/YYYY'];
+
 type Logs = readonly { createdAt: string }[] | null | undefined;
 
 export const wasDelivered = (logs: Logs) => logs?.length === ENTRIES.delivered;
@@ -78,7 +81,7 @@ export function withDetails(draft: Draft, { nameOfSender, delivery, form, photoH
 export function itemReceivedDate(logs: Logs, now = new Date()): string {
   const text = logs?.[(wasDelivered(logs) ? ENTRIES.delivered : ENTRIES.pickedUp) - 1]?.createdAt ?? '';
   const time = dayjs(`2000 ${/\d{1,2}:\d\d [AP]M/.exec(text)}`, 'YYYY h:mm A');
-  const day = text.startsWith('Today') ? manilaTime(now) : dayjs(text.split(' - ')[0], 'MMM DD, YYYY');
+  const day = text.startsWith('Today') ? manilaTime(now) : dayjs(text.split(' - ')[0], LOG_DAYS);
   return day.isValid() && time.isValid() ? `${day.format('YYYY-MM-DD')} ${time.format('HH:mm')}` : '';
 }
 
