@@ -47,8 +47,13 @@ export const logResolvers: Resolvers = {
   getCashInsPaginate: view('cashIn', cashInOf),
   getFundTransfer: view('fundTransfer', cashOutOf),
   getCashOutOtc: view('cashOut', counterCashOutOf),
-  getMerchantPaymentsPaginate: view('merchantPayment', merchantPaymentOf),
   getMerchantSettlements: view('merchantSettlement', transactionOf),
+
+  // These records have no status, so a payment that failed would read as made.
+  getMerchantPaymentsPaginate({ input }, call) {
+    const isPaid = ({ service, status }: Entry) => service === 'merchantPayment' && status !== 'failed';
+    return ledgerPage(call, input?.afterCursorId, isPaid, merchantPaymentOf);
+  },
 
   getSettingLogTransactions({ input }, call) {
     const [service] = LOGS[input.appServiceLogId - 1] ?? [];

@@ -8,6 +8,7 @@ import { DayHeading } from '@/common/presets/wallet/TransactionLog';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { getHeaderDateTitle } from '@/common/wallet/format';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 import type { LogNode, RecordLog } from '../model/profiles';
 import type { LogRow } from '../model/rows';
 import { WalletLogScreen } from './WalletLogScreen';
@@ -15,7 +16,7 @@ import { WalletLogScreen } from './WalletLogScreen';
 /** A log's screen with the usual rows. */
 export function RecordLogScreen<Node extends LogNode>({ profile }: { profile: RecordLog<Node> }) {
   const { person, mobileNumber } = useAppSelector((state) => state.zarvikWallet);
-  const name = `${person?.firstName ?? ''} ${person?.lastName ?? ''}`;
+  const name = fullName(person);
   const describe = useMemo(
     () => (node: LogNode) => profile.describe(node as Node, { name, mobileNumber: mobileNumber ?? '' }),
     [profile, name, mobileNumber],

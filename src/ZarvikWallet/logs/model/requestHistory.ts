@@ -3,6 +3,7 @@ import type { ResultOf } from 'gql.tada';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { numberFormat } from '@/common/wallet/format';
 import type { GET_REQUEST_MONEY_HISTORY } from '@/graphql/wallet/moneyRequests';
+import { fullName } from '@/utils/fullName';
 
 export type PastRequest = ResultOf<typeof GET_REQUEST_MONEY_HISTORY>['getRequestMoneyHistory'][number];
 
@@ -25,7 +26,7 @@ export function describeRequest(request: PastRequest, accountId: unknown, curren
   const namesPayer = isRequester || status === DELETED;
   const person = namesPayer ? request.sourcePerson : request.destinationPerson;
   const account = namesPayer ? request.sourceAccount : request.destinationAccount;
-  const name = known ? `${person?.firstName ?? ''} ${person?.lastName ?? ''}` : '';
+  const name = known ? fullName(person) : '';
 
   const paid = isRequester ? { sign: '+ ', color: '#008000' } : { sign: '- ', color: SUPER_APP_THEME.COLOR.RED };
   const { sign, color } = status === PAID ? paid : { sign: '', color: known ? '#808080' : 'black' };
