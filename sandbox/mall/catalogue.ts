@@ -23,9 +23,11 @@ function page(world: World, products: Ware[], { offset = 0, limit = products.len
 
 const topProducts = (world: World) => productsOf(world).slice(0, TOP_PRODUCTS);
 
-/** What is reduced comes first. */
-const featured = (world: World) =>
-  productsOf(world).toSorted((one, other) => Number(!one.formerPrice) - Number(!other.formerPrice));
+/** What is reduced comes first. The flash sale is read from place 90 on, behind the whole catalogue. */
+const featured = (world: World) => [
+  ...productsOf(world).toSorted((one, other) => Number(!one.formerPrice) - Number(!other.formerPrice)),
+  ...listed(world, { origin: 'flashsale' }),
+];
 
 /** Every word of the text begins a word of the product's name, tags or categories. */
 function matching(products: Ware[], text = ''): Ware[] {

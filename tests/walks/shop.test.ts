@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { putInCart } from '../../sandbox/mall/cart.ts';
 import { customerOf } from '../../sandbox/mall/customers.ts';
-import { NEVER_FOUND, NEWCOMER, RESELLER } from '../../sandbox/mall/people.ts';
+import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL, RESELLER } from '../../sandbox/mall/people.ts';
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
@@ -111,6 +112,31 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await closePrompt(page, 'Add this item to your favorites', 'Add to Favorites');
   await see(page, 'Discover');
   expect(rows()).toEqual([6]);
+});
+
+test('a link to a product finds the customer, and tells why something is not to be had', async () => {
+  const { page, sandbox } = await openApp({ as: OTHER_EMAIL });
+  const customer = customerOf(sandbox.world, personOf(sandbox, OTHER_EMAIL))!;
+  const sofa = wareByKey(sandbox.world, 'sofa');
+  putInCart(customer, sofa, 199);
+  async function addOne() {
+    await press(page, 'Add to Cart');
+    await see(page, 'Stock: pre-order');
+    await tap(inSheet(page, 'Add to Cart'));
+  }
+
+  await openRoute(page, 'ZarvikMallProductDetails', { Id: sofa.id });
+  sandbox.next('insert_cart', 'crash');
+  await addOne();
+  await see(page, 'Something went wrong');
+  await addOne();
+  await closePrompt(page, 'Cart Exceeded!');
+  expect(customer.cart.at(-1)?.quantity).toBe(200);
+  expect(requestsFor(sandbox, 'updateCustomerProfile')).toHaveLength(1);
+
+  await openRoute(page, 'ZarvikMallProductDetails', { Id: wareByKey(sandbox.world, 'teapot').id });
+  await closePrompt(page, 'This item is currently out of stock.', 'Back to Home');
+  await see(page, 'Hello, Zeny');
 });
 
 test('searches suggest, remember and forget, and the next person finds none of them', async () => {

@@ -2,7 +2,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_PRODUCT_DETAILS, type MallProductDetail } from '@/graphql/mall/products';
 import type { Key } from '@/graphql/mall/tada';
 import { useQuery } from '@/graphql/useRequest';
-import { useOpenTab } from '../../hooks/useOpenTab';
+import { useLeaveFor } from '../../hooks/useOpenTab';
 import { useRefCom } from '../../hooks/useRefCom';
 import { openMallModal } from '../../model/modal';
 import { FROM_SHOP } from '../../model/requests';
@@ -12,13 +12,13 @@ import { isOutOfStock } from '../model/choice';
 /** Loads the product once, and says so when it can't be bought. */
 export function useProduct(id: Key) {
   const navigation = useAppNavigation();
-  const openTab = useOpenTab();
+  const leaveForHome = useLeaveFor('ZarvikMallHome');
 
   function warn(product: MallProductDetail) {
     if (isOutOfStock(product)) {
       openMallModal({
         Content: SoldOutNotice,
-        actions: [{ name: 'Back to Home', onPress: () => openTab('ZarvikMallHome') }],
+        actions: [{ name: 'Back to Home', onPress: leaveForHome }],
         onCloseDisabled: true,
       });
     } else if (product.enabled === 2) {
