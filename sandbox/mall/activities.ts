@@ -42,11 +42,11 @@ function activityOf(world: World, order: Order) {
     id,
     referenceNum: order.reference,
     paymentMethod: purchase.method,
-    dateOrdered: order.steps[0]!.toISOString(),
+    dateOrdered: stamp(order.steps[0]),
     totalAmount: toPesos(totalOf(order)),
     srpTotalamount: toPesos(listedOf(order)),
     unpaidOrder: Number(status === STATUS.unpaid),
-    status: { status, date: order.changedAt.toISOString(), description: DESCRIPTIONS[status] },
+    status: { status, date: stamp(order.changedAt), description: DESCRIPTIONS[status] },
     orders: {
       orderId: id,
       shopId: store.id,

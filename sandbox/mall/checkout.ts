@@ -1,7 +1,7 @@
 import { type Resolvers, type Routes, ServiceError } from '../service.ts';
 import { stateOf, type World } from '../world/index.ts';
 import { ledgerOf, toCentavos } from '../world/ledger.ts';
-import { accountOf, checkCode, checkTpin, TRIES, type WalletAccount } from '../world/walletAccounts.ts';
+import { accountOf, checkCode, checkTpin, sendCode, TRIES, type WalletAccount } from '../world/walletAccounts.ts';
 import { addressOf, addressRecord } from './addresses.ts';
 import { takeFromCart } from './cart.ts';
 import { type Customer, done, ownCustomer, refused, signedRoutes } from './customers.ts';
@@ -155,6 +155,12 @@ function verifyPin(account: WalletAccount, pin: string) {
   throw new ServiceError('Invalid TPIN', 'BAD_USER_INPUT', { remainingAttempts });
 }
 
+/** The shop's reservations ask for the PIN, so the wallet has texted no code for them. */
+function verifyCode(account: WalletAccount, code: string) {
+  if (!account.codes.has('payment')) sendCode(account, 'payment');
+  checkCode(account, 'payment', code);
+}
+
 export const checkoutRoutes: Routes = {
   ...signedRoutes({
     checkout: (body, customer, { world }) =>
@@ -177,8 +183,8 @@ export const checkoutRoutes: Routes = {
         }),
       verify_pin: ({ pin_type, pin }, { person }, { world }) =>
         bridged(() => {
-          if (pin_type === 'OTP') checkCode(accountOf(world, person), 'payment', pin);
-          else verifyPin(accountOf(world, person), pin);
+          const verify = pin_type === 'OTP' ? verifyCode : verifyPin;
+          verify(accountOf(world, person), pin);
           return done();
         }),
     },

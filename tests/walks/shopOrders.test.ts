@@ -8,7 +8,7 @@ import { ownOrders, STATUS } from '../../sandbox/mall/orders.ts';
 import { NO_ADDRESS, NO_TRIES_LEFT, RESELLER, SHORT_OF_MONEY } from '../../sandbox/mall/people.ts';
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -80,6 +80,9 @@ async function apply(page: Page, code: string, answer = 'Voucher Applied') {
   await tap(page.getByRole('button', { name: 'Apply' }).first());
   await see(page, answer);
 }
+
+const answerGateway = (page: Page, name: string) =>
+  page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
 
 async function hold(page: Page, text: string) {
   await page.getByText(text).last().click({ delay: 700 });
@@ -175,12 +178,16 @@ test('a first address is added on the way, and the gateway takes the money at th
 
   await payBy(page, 'Online Banking');
   await see(page, '₱1,357.00');
-  const answer = (name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
   await placeOrder(page);
-  await answer('Fail');
+  await answerGateway(page, 'Fail');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallCheckout');
   await placeOrder(page);
-  await answer('Pay');
+  const notice = held();
+  sandbox.next('save_customer_notification', { delay: notice.delay });
+  await answerGateway(page, 'Pay');
+  await expect.poll(() => requestsFor(sandbox, 'save_customer_notification')).toHaveLength(1);
+  await see(page, 'Placing Order');
+  notice.release();
   await closePrompt(page, PLACED, 'Continue shopping');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
   const { confirmed, unpaid } = STATUS;
@@ -204,14 +211,35 @@ test('a reseller pays his own price, for what is not sold out meanwhile', async 
   expect(balanceOf(sandbox, RESELLER)).toBe(5000 - 871);
 });
 
-test.each([
-  [SHORT_OF_MONEY, 'Insufficient balance'],
-  [NO_TRIES_LEFT, 'Max Attempts Reached'],
-])('%s reads "%s" and gets no further', async (as, text) => {
-  const { page } = await openCheckout(as);
+test('too little money stops the order until a cash-in, and an unpaid one can be tried again', async () => {
+  const { page, sandbox } = await openCheckout(SHORT_OF_MONEY);
   await payBy(page, 'zarvikwallet');
   await placeOrder(page);
-  await see(page, text);
+  await see(page, 'Insufficient balance');
+  expect(await currentRoute(page)).toBe('ZarvikMallCheckout');
+
+  await payBy(page, 'Cash In');
+  await fillIn(page, { Amount: '1200' });
+  await press(page, 'Next', 'Online Banking', 'Confirm');
+  await enterPin(page, '123456');
+  await answerGateway(page, 'Pay');
+  await closePrompt(page, 'Transaction Receipt');
+  await seeSoon(page, 'Balance: ₱1,350.00');
+
+  await press(page, 'zarvikwallet');
+  sandbox.next('checkout', { answer: { success: 1, order_status: 'Waiting for Payment' } });
+  await pay(page);
+  await closePrompt(page, 'unsuccesful', 'Try Again');
+  await enterPin(page, '123456');
+  await see(page, PLACED);
+  expect(balanceOf(sandbox, SHORT_OF_MONEY)).toBe(5);
+});
+
+test('used-up attempts stop the order', async () => {
+  const { page } = await openCheckout(NO_TRIES_LEFT);
+  await payBy(page, 'zarvikwallet');
+  await placeOrder(page);
+  await see(page, 'Max Attempts Reached');
   expect(await currentRoute(page)).toBe('ZarvikMallCheckout');
 });
 

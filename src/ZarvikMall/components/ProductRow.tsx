@@ -77,7 +77,7 @@ export function ProductNote({ note, quantity }: { note?: string | null; quantity
 
 interface ShopLineProps {
   shop?: Partial<MallShop> | null;
-  icon?: 'storeIcon' | 'shopIcon';
+  icon?: 'storeIcon' | 'shopIcon' | 'walletIcon';
   /** At the right end. */
   children?: ReactNode;
 }

@@ -87,6 +87,8 @@ function useWallet() {
     },
     onError: () => readStatus({ input: { userId } }),
   });
+  // The list of payment methods shows the balance too, and after a cash-in it is in front, not the checkout.
+  useMallEvent('ZarvikMallWalletRefreshAccountBalance', () => read());
   useMallEvent('ZarvikMallWalletRefreshAccountStatus', () => setStatus(undefined));
 
   return { status, balance, read };

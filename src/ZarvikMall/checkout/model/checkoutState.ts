@@ -28,6 +28,8 @@ export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   flashing?: 'address' | 'payment';
   /** The terms of an order that was sent and never answered. */
   unanswered?: string;
+  /** The order is paid, and its shops are being told. */
+  finishing?: boolean;
 }
 
 /** What makes it this order and no other. */

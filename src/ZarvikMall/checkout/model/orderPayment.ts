@@ -65,7 +65,10 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   }
 
   async function finish(placed: Placed) {
+    // Back from the gateway the payment is no longer busy, and "Place Order" would order it all again.
+    change({ finishing: true });
     await notifyShops(groups, placed);
+    change({ finishing: false });
     emitMallEvent('ZarvikMallWalletRefreshAccountBalance');
     const leaveBy = (leave: () => void) => () => {
       refreshCart();

@@ -27,7 +27,7 @@ export function ZarvikMallCheckout() {
 
 function ZarvikMallCheckoutScreen() {
   const navigation = useAppNavigation();
-  const [{ loading, groups, voucherRemoved }] = useCheckout();
+  const [{ loading, groups, voucherRemoved, finishing = false }] = useCheckout();
   const screen = useCheckoutScreen();
   const [isLeaving, setLeaving] = useState(false);
   useMallHeader('Place Order', () => setLeaving(true));
@@ -40,7 +40,7 @@ function ZarvikMallCheckoutScreen() {
     <View style={styles.screen}>
       {loading && groups.length > 0 ? <Loading /> : <Content {...screen} />}
       <AlertOverlay visible={screen.step === 'reserving'} />
-      <PopupModalComponent isVisible={screen.step === 'committing'} type="Loading" label="Placing Order" />
+      <PopupModalComponent isVisible={screen.step === 'committing' || finishing} type="Loading" label="Placing Order" />
       <PopupModalComponent isVisible={voucherRemoved} type="Success" label="Voucher Removed" />
       <AlertModal navigation={navigation} isVisible={isLeaving} setIsVisible={setLeaving} />
     </View>

@@ -34,7 +34,7 @@ export function ZarvikMallMyFollowing() {
               onPress={() => navigation.navigate('ZarvikMallStore', { id: shop.id })}
               style={styles.shop}
             >
-              <ShopLine shop={shop} />
+              <ShopLine shop={shop} icon="walletIcon" />
             </Pressable>
             <MallButton
               kind="text"
