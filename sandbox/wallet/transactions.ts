@@ -1,6 +1,6 @@
 import { pageAfter } from '../cursorPage.ts';
 import { type Call, type Resolvers, ServiceError } from '../service.ts';
-import { type Entry, ledgerOf, toPesos } from '../world/ledger.ts';
+import { type Entry, isCounted, ledgerOf, toPesos } from '../world/ledger.ts';
 import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
 
 export const transactionResolvers: Resolvers = {
@@ -63,8 +63,10 @@ const DATE = new Intl.DateTimeFormat('en-PH', { timeZone: 'Asia/Manila', dateSty
 
 /** An entry of the ledger as the wallet service answers it. */
 export function transactionOf(account: WalletAccount, entry: Entry) {
-  const { id, reference, service, title, phrase, details, amount, createdAt } = entry;
+  const { id, reference, service, title, details, amount, createdAt } = entry;
   const Status = STATUS_TEXTS[entry.status];
+  // A row of the history shows no status, and would look like money that has moved.
+  const phrase = isCounted(entry) ? entry.phrase : `${Status}: ${entry.phrase}`;
   const own = { WalletId: account.walletId, AccountId: account.id };
   const [side, otherSide] = amount < 0 ? ['source', 'destination'] : ['destination', 'source'];
   return {

@@ -228,9 +228,7 @@ export class Ledger {
   }
 
   private counted({ id }: WalletAccount): Entry[] {
-    return this.entriesOf(id).filter(
-      ({ status, amount }) => status === 'success' || (status === 'pending' && amount < 0),
-    );
+    return this.entriesOf(id).filter(isCounted);
   }
 
   private entry(accountId: string, booking: Booking, createdAt?: Date): Entry {
@@ -324,3 +322,8 @@ function requireAmount(amount: number) {
 
 const mayUseCard = ({ to, onlyTransferable }: Booking) => !to && !onlyTransferable;
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** Money that is on its way out has left the balance; money on its way in isn't there yet. */
+export function isCounted({ status, amount }: Entry) {
+  return status === 'success' || (status === 'pending' && amount < 0);
+}

@@ -6,19 +6,19 @@ import { toRequestError } from './requestError';
  */
 export function sendOnce<Args extends unknown[], Result>(
   send: (...args: Args) => Promise<Result>,
-  lookUp: () => Promise<Result | undefined>,
+  lookUp: (...args: NoInfer<Args>) => Promise<Result | undefined>,
 ) {
   let mayHaveArrived = false;
-  const arrived = async () => (mayHaveArrived ? lookUp().catch(() => undefined) : undefined);
+  const arrived = async (args: Args) => (mayHaveArrived ? lookUp(...args).catch(() => undefined) : undefined);
 
   return async (...args: Args): Promise<Result> => {
-    const earlier = await arrived();
+    const earlier = await arrived(args);
     if (earlier !== undefined) return earlier;
     try {
       return await send(...args);
     } catch (fault) {
       mayHaveArrived ||= Boolean(toRequestError(fault).networkError);
-      const result = await arrived();
+      const result = await arrived(args);
       if (result === undefined) throw fault;
       return result;
     }

@@ -82,6 +82,7 @@ test('money comes in by bank and by card, and only when it was paid', async () =
     await see(page, status);
     await press(page, 'OK');
   }
+  await see(page, 'Failed: Added through PayVorna');
   expect(balanceOf(sandbox)).toBe(5900);
   expect(ledgerOf(sandbox.world).transferable(accountOf(sandbox.world, personOf(sandbox)))).toBe(5_800_00);
 });
@@ -109,6 +110,21 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   sandbox.next('getWallet', { delay: 300 });
   await press(page, 'OK');
   await see(page, (balance + 500).toLocaleString('en-US', { minimumFractionDigits: 2 }));
+  expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
+
+  // A touch on the bank's page starts the wallet's five minutes anew, and their end leads back to the bill too.
+  await press(page, 'Cash In');
+  await fillIn(page, { Amount: '500' });
+  await press(page, 'Next', 'QX Wallet');
+  await confirm(page, '147258');
+  const bankText = page.frameLocator('iframe[title=Payment]').getByText('Zarvik asks for');
+  for (let touches = 0; touches < 2; touches += 1) {
+    await bankText.click();
+    await passTime(page, 3 * 60_000);
+  }
+  await bankText.click();
+  await passTime(page, 5 * 60_000);
+  await closePrompt(page, 'Session Timeout');
   expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
 });
 
@@ -160,6 +176,7 @@ test('a transfer to another bank is reviewed with its own fee, and accounts are 
   await press(page, 'Bituin Digital Bank', 'Confirm');
   await see(page, 'Alias is required.');
   await fillIn(page, { Alias: 'Ate', 'Account Name': 'Lia Belmonte', 'Account Number': '8800-1234' });
+  sandbox.next('postCashOutBankAccount', 'drop');
   await press(page, 'Confirm');
   await press(page, 'Continue', 'Ate');
   await fillIn(page, { 'Enter Amount': '100' });

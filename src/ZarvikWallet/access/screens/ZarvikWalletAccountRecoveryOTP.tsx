@@ -5,12 +5,11 @@ import { SuccessfulModal } from '@/common/presets/wallet/modals';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { onErrorAlert } from '@/graphql/errorHandlers';
-import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_FORGOT_AND_RECOVER_OTP_CODE, VERIFY_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
 import { PATCH_RECOVER_ACCOUNT } from '@/graphql/wallet/recovery';
 import { useAppSelector } from '@/store';
+import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { CodePage, useCodeEntry } from '../components/CodePage';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
@@ -24,7 +23,7 @@ export function ZarvikWalletAccountRecoveryOTP() {
   const entry = useCodeEntry();
   useYellowHeader();
 
-  const onError = (error: RequestError) => onErrorAlert({ alert, error, navigation });
+  const onError = useErrorAlert();
   const [sendCode] = useRequest(GET_FORGOT_AND_RECOVER_OTP_CODE, { ...sending, onCompleted: entry.countSent, onError });
   const [recover, recovery] = useRequest(PATCH_RECOVER_ACCOUNT, { ...sending, onError });
   const [verify, check] = useRequest(VERIFY_FORGOT_AND_RECOVER_OTP_CODE, {

@@ -5,7 +5,7 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { HeaderBack, HeaderCancel } from '@/common/presets/wallet/headers';
 import { COLOR } from '@/common/theme/standard';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
-import { onErrorAlert } from '@/graphql/errorHandlers';
+import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { CodePage, useCodeEntry } from '../components/CodePage';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
@@ -28,7 +28,7 @@ export function ZarvikWalletRecoverPin() {
   const { sendCode, check, busy } = useRecoveryCode({
     ...params,
     onSent: entry.countSent,
-    onSendError: (error) => onErrorAlert({ alert, error, navigation }),
+    onSendError: useErrorAlert(),
     onCheckError: (error) =>
       TransactionUtility.StandardErrorHandling({
         error,

@@ -3,14 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
 import { FONT } from '@/common/theme/standard';
-import { useOwnWallet } from '../../transfers/hooks/useOwnWallet';
-import { inCurrency } from '../../transfers/model/rows';
+import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
+import { BALANCE_CAPTIONS } from '../../foundation/model/forms';
+import { inCurrency } from '../../foundation/model/rows';
 import { FUND_TRANSFER } from '../model/cashOutPayment';
 
-const CAPTIONS = { balance: 'Available Balance', transferableBalance: 'Transferable Amount' };
-
 /** A header of the screen's own, with a balance under its title. */
-export function BalanceBand({ title, balance }: { title?: string; balance: keyof typeof CAPTIONS }) {
+export function BalanceBand({ title, balance }: { title?: string; balance: keyof typeof BALANCE_CAPTIONS }) {
   const { top } = useSafeAreaInsets();
   const own = useOwnWallet();
   return (
@@ -19,7 +18,7 @@ export function BalanceBand({ title, balance }: { title?: string; balance: keyof
         <HeaderTitle label={title ?? FUND_TRANSFER} />
         <View style={styles.balance}>
           <Text style={styles.figures}>{inCurrency(own[balance] || 0, own.currency)}</Text>
-          <Text>{CAPTIONS[balance]}</Text>
+          <Text>{BALANCE_CAPTIONS[balance]}</Text>
         </View>
       </HeaderImageBackground>
     </View>

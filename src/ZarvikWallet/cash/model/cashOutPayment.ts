@@ -10,7 +10,7 @@ import {
   POST_REQUEST_CASH_OUT,
 } from '@/graphql/wallet/cashOut';
 import { maskLeftZero, toCentavos } from '@/utils/amounts';
-import { type Grant, proofInput } from '../../transfers/model/payments';
+import { type Grant, proofInput } from '../../foundation/model/grant';
 
 export const FUND_TRANSFER = 'Fund Transfer';
 

@@ -1,24 +1,20 @@
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
-import { useAppNavigation } from '@/common/navigation/hooks';
-import { useAlert } from '@/common/overlay/AlertProvider';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ACCOUNT_USED_LIMITS } from '@/graphql/wallet/account';
 import { toCentavos } from '@/utils/amounts';
+import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { type ByPeriod, limitsOf } from '../model/limits';
 import { LimitCard } from './LimitCard';
 
 /** What the account's level allows, beside what was used of it. */
 export function Limits() {
-  const navigation = useAppNavigation();
-  const alert = useAlert();
   const { person, wallet } = useAccount().zarwaAccount;
   const { data, loading } = useQuery(GET_ACCOUNT_USED_LIMITS, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
-    onError: (error) => onErrorAlert({ alert, error, navigation }),
+    onError: useErrorAlert(),
   });
   if (!data) return <LoadingIndicator isLoading={loading} size="small" />;
 

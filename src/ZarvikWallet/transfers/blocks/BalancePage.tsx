@@ -12,7 +12,9 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { numberFormat } from '@/utils/amounts';
-import { useOwnWallet } from '../hooks/useOwnWallet';
+import { Fields } from '../../foundation/components/FormPage';
+import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
+import { BALANCE_CAPTIONS } from '../../foundation/model/forms';
 import { EnterMobileNo } from './EnterMobileNo';
 import { Favorites } from './Favorites';
 import { ContextProvider } from './FavoritesContext';
@@ -31,8 +33,6 @@ interface BalancePageProps {
   scroll?: Ref<ScrollView>;
 }
 
-const CAPTIONS = { balance: 'Available Balance', transferableBalance: 'Transferable Amount' };
-
 /** A form under a header of its own, which shows a balance and the way to top it up. */
 export function BalancePage({ title, balance, corner, recipient, children, footer, scroll }: BalancePageProps) {
   const navigation = useAppNavigation();
@@ -48,7 +48,7 @@ export function BalancePage({ title, balance, corner, recipient, children, foote
             <View style={styles.balance}>
               <View style={styles.shrink}>
                 <Text numberOfLines={1} style={styles.figures}>{`${own.currency} ${numberFormat(own[balance])}`}</Text>
-                <Text>{CAPTIONS[balance]}</Text>
+                <Text>{BALANCE_CAPTIONS[balance]}</Text>
               </View>
               <ThrottledOpacity onPress={cashIn} accessibilityLabel="Cash In" hitSlop={6} style={styles.plus}>
                 <VectorIcon iconSet={ICON_SET.Ionicon} name="add" size={20} color={COLOR.BLACK} />
@@ -100,21 +100,6 @@ export function RecipientPage({ field, hint, notice, children, ...page }: Recipi
   );
 }
 
-export function Fields({ children }: { children: ReactNode }) {
-  return <View style={styles.fields}>{children}</View>;
-}
-
-export function TermsLine({ before, after }: { before: string; after: string }) {
-  const navigation = useAppNavigation();
-  return (
-    <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.terms}>
-      {before}
-      <Text style={styles.link}>Terms and Conditions</Text>
-      {after}
-    </Text>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   shrink: { flexShrink: 1 },
@@ -143,11 +128,8 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: COLOR.WHITE,
   },
-  fields: { padding: 16, gap: 16 },
   hint: { alignItems: 'center', gap: 4, paddingVertical: 8 },
   hintTitle: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   hintText: { color: COLOR.DARK, textAlign: 'center' },
   footer: { gap: 10, paddingHorizontal: 16, paddingTop: 10, borderTopWidth: 2, borderTopColor: COLOR.LIGHT },
-  terms: { flexShrink: 1, fontSize: 12, lineHeight: 17 },
-  link: { color: COLOR.ORANGE },
 });

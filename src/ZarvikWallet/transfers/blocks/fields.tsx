@@ -5,7 +5,7 @@ import { DisabledButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput, InputAmount } from '@/common/presets/wallet/fields';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { formatAmount } from '@/utils/amounts';
-import { useOwnWallet } from '../hooks/useOwnWallet';
+import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
 
 interface EnterAmountProps {
   label?: string;

@@ -4,7 +4,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ACCOUNT } from '@/graphql/wallet/sendMoney';
 import { numericRegex } from '@/utils/inputFilters';
-import { useOwnWallet } from '../hooks/useOwnWallet';
+import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
 import { hasNoWallet } from '../model/people';
 
 const LENGTH = 11;

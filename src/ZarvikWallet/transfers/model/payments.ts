@@ -1,6 +1,6 @@
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { RouteName } from '@/common/navigation/types';
-import type { PayingScreen, Payment, Proof } from '@/common/payment/types';
+import type { PayingScreen, Payment } from '@/common/payment/types';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -9,7 +9,8 @@ import { POST_MERCHANT_PAYMENT, POST_REQUEST_MERCHANT_PAYMENT } from '@/graphql/
 import { POST_APPROVED_REQUEST_MONEY, POST_REQUEST_APPROVE_REQUEST_MONEY } from '@/graphql/wallet/moneyRequests';
 import { POST_REQUEST_SEND_MONEY, POST_SEND_MONEY } from '@/graphql/wallet/sendMoney';
 import { toCentavos } from '@/utils/amounts';
-import { totalOf } from './formRules';
+import { totalOf } from '../../foundation/model/formRules';
+import { type Grant, proofInput } from '../../foundation/model/grant';
 
 /** What is paid, and how the screen that asks wants it to end: newer ones open a receipt, older ones show a modal. */
 export interface Order<Input, Paid> {
@@ -17,14 +18,6 @@ export interface Order<Input, Paid> {
   closes?: RouteName[];
   onPaid: (paid: Paid) => void;
 }
-
-export interface Grant {
-  id: string;
-  validator: string;
-}
-
-/** The wallet service wants null for the proof that wasn't asked for. */
-export const proofInput = ({ TPIN, OTP }: Proof) => ({ TPIN: TPIN || null, OTP: OTP || null });
 
 /** What the payments below have in common. A refusal closes the screen in front. */
 function usual<Paid>({ input, closes, onPaid }: Order<unknown, Paid>, screen: PayingScreen) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { type AmountForm, checkAmount, totalOf } from './formRules';
+import { type AmountForm, checkAmount, totalOf } from '../../foundation/model/formRules';
+import { checkedPage } from '../../foundation/model/rows';
 import { frameIn, liesWithin } from './frame';
-import { checkedPage } from './rows';
 import { feeNote, serviceFeeOf } from './shops';
 
 const OK = true;

@@ -7,12 +7,12 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR } from '@/common/theme/standard';
 import { useTask } from '@/graphql/useTask';
-import { Fields } from '../../../transfers/blocks/BalancePage';
-import { useForm } from '../../../transfers/hooks/useForm';
-import { hasNoMessage } from '../../../transfers/model/formRules';
+import { Fields } from '../../../foundation/components/FormPage';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
+import { useForm } from '../../../foundation/hooks/useForm';
+import { hasNoMessage } from '../../../foundation/model/formRules';
 import { Page } from '../../components/Page';
 import { SuccessCard } from '../../components/SuccessCard';
-import { useErrorAlert } from '../../hooks/useErrorAlert';
 import { unlessFilled } from '../model/savedAccounts';
 import { AccountNameField, AccountNumberField, CountedField } from './accountFields';
 

@@ -2,8 +2,8 @@ import { createContext, type ReactNode, useContext, useState } from 'react';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_BANK_ACCOUNTS, GET_BANKS } from '@/graphql/wallet/banks';
-import { useForm } from '../../../transfers/hooks/useForm';
-import { useErrorAlert } from '../../hooks/useErrorAlert';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
+import { useForm } from '../../../foundation/hooks/useForm';
 import { type Bank, NO_TRANSFER } from '../model/transferForm';
 
 const ContextCashOut = createContext<ReturnType<typeof useCashOutState> | null>(null);

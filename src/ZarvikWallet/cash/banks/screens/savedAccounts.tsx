@@ -8,16 +8,18 @@ import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import { PATCH_CASH_OUT_BANK_ACCOUNT, PATCH_REMOVE_ACCOUNT, POST_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/banks';
-import { Fields } from '../../../transfers/blocks/BalancePage';
+import { PATCH_CASH_OUT_BANK_ACCOUNT, PATCH_REMOVE_ACCOUNT } from '@/graphql/wallet/banks';
+import { Fields } from '../../../foundation/components/FormPage';
 import { Page } from '../../components/Page';
 import { GREY_BUTTON, YELLOW_BUTTON } from '../../components/SuccessCard';
 import { AccountForm, Note, useAccountChange, VERIFY_NOTE } from '../components/AccountForm';
+import { accountSaver } from '../model/accountSaver';
 import { aliasOf, bankTitle } from '../model/savedAccounts';
 
 export function ZarvikWalletCashOutSaveAccount() {
   const { bank, accountName = '', cashoutLogParams: paid } = useParams<'ZarvikWalletCashOutSaveAccount'>();
   const fixed = { cashOutBankId: bank.id, address: paid?.address ?? '' };
+  const [save] = useState(accountSaver);
   useYellowHeader(bankTitle(bank.name));
   return (
     <CheckIdleState>
@@ -27,7 +29,7 @@ export function ZarvikWalletCashOutSaveAccount() {
         consent={
           'By clicking "Confirm", you hereby consent zarvikwallet to collect and store any and all information related to this saved bank account.'
         }
-        send={(account) => CLIENT.request(POST_CASH_OUT_BANK_ACCOUNT, { input: { ...account, ...fixed } })}
+        send={(account) => save({ ...account, ...fixed })}
         success={{
           title: 'Account details has been successfully saved',
           message: 'You can now quickly transfer funds to banks',

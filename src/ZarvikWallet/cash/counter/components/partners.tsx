@@ -7,8 +7,8 @@ import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { pendingCashOutNote } from '@/common/wallet/format';
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
-import { PayeeRow } from '../../../transfers/components/lists';
-import { BankPayee } from '../../../transfers/components/payees';
+import { PayeeRow } from '../../../foundation/components/lists';
+import { BankPayee } from '../../../foundation/components/payees';
 import type { OtcPartnerGroup } from '../model/partners';
 
 function useOpenForm() {

@@ -11,7 +11,7 @@ import { backgrounds } from '@/common/wallet/images';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutPartner, GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED } from '@/graphql/wallet/overTheCounter';
-import { Strip } from '../../../transfers/components/lists';
+import { Strip } from '../../../foundation/components/lists';
 import { OTCPartnerDetails } from '../components/partners';
 import { groupsOf } from '../model/partners';
 

@@ -1,8 +1,8 @@
 import { useParams } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { pesoText, toCentavos } from '@/utils/amounts';
-import { ReviewPage } from '../../../transfers/components/ReviewPage';
-import { pesos, unlessEmpty } from '../../../transfers/model/rows';
+import { ReviewPage } from '../../../foundation/components/ReviewPage';
+import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { CutOffNote, PartnerPayee } from '../components/partners';
 import { feeInCentavos } from '../model/counterForm';
 import { counterPayment } from '../model/counterPayment';

@@ -2,8 +2,8 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { pesoText, toCentavos } from '@/utils/amounts';
-import { Receipt } from '../../../transfers/components/Receipt';
-import { pesos, unlessEmpty } from '../../../transfers/model/rows';
+import { Receipt } from '../../../foundation/components/Receipt';
+import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { PartnerPayee } from '../components/partners';
 
 export function ZarvikWalletCashOutOTCReceipt() {

@@ -13,8 +13,8 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { useAccount } from '@/common/wallet/useAccount';
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
 import { useAppSelector } from '@/store';
-import { EmailField, FeeLine, FormPage } from '../../../transfers/components/FormPage';
-import { Banner } from '../../../transfers/components/payees';
+import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
+import { Banner } from '../../../foundation/components/payees';
 import { CutOffNote, PartnerPayee } from '../components/partners';
 import { useCounterForm } from '../hooks/useCounterForm';
 

@@ -13,7 +13,7 @@ import {
   GET_CASH_OUT_PROVIDER_PARTNERS,
   GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS,
 } from '@/graphql/wallet/overTheCounter';
-import { afterName, type Cursors } from '../../../transfers/model/rows';
+import { afterName, type Cursors } from '../../../foundation/model/rows';
 import { CashOutOtcPartnerDetails, GroupTitle } from '../components/partners';
 import { groupsOf } from '../model/partners';
 

@@ -12,7 +12,7 @@ import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { useTask } from '@/graphql/useTask';
 import type { CashInProvider } from '@/graphql/wallet/cashIn';
 import { currencyCode } from '@/utils/amounts';
-import { useOwnWallet } from '../../../transfers/hooks/useOwnWallet';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { LargeAmount } from '../../components/LargeAmount';
 import { shown } from '../model/money';
 

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
 import { COLOR } from '@/common/theme/standard';
+import { ReceiptModal } from '../../../foundation/components/ReceiptModal';
+import { inCurrency } from '../../../foundation/model/rows';
 import type { CashInTopUpParams } from '../../../routes';
-import { ReceiptModal } from '../../../transfers/blocks/ReceiptModal';
-import { inCurrency } from '../../../transfers/model/rows';
 import { useLeaveReceipt } from '../hooks/useLeaveReceipt';
 import { type CashInDetails, statusWords } from '../model/gateway';
 

@@ -6,8 +6,8 @@ import { RequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_CASH_IN_PROVIDERS, GET_WALLET_REMAINING_CASH_IN } from '@/graphql/wallet/cashIn';
 import { useAppDispatch } from '@/store';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import type { CashInTopUpParams } from '../../../routes';
-import { useTellFailure } from '../../../transfers/hooks/useTellFailure';
 
 const NO_PROVIDER = new RequestError({ graphQLErrors: [{ message: 'There is no cash-in provider.' }] });
 

@@ -7,8 +7,8 @@ import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useTask } from '@/graphql/useTask';
 import { GET_WALLET } from '@/graphql/wallet/account';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import type { CashInTopUpParams } from '../../../routes';
-import { useErrorAlert } from '../../hooks/useErrorAlert';
 
 const CASH_IN_SCREENS: RouteName[] = [
   'ZarvikWalletPaymentOptions',

@@ -14,8 +14,8 @@ import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_BANKS, type ListedBank } from '@/graphql/wallet/banks';
-import { PayeeRow } from '../../../transfers/components/lists';
-import { useErrorAlert } from '../../hooks/useErrorAlert';
+import { PayeeRow } from '../../../foundation/components/lists';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { named } from '../../model/names';
 
 export function WalletCashInLanding() {

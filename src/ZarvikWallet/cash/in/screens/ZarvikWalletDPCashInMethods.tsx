@@ -18,8 +18,8 @@ import {
   GET_CASH_IN_PARTNER_TYPES,
   POST_COMPUTE_PROCESSING_FEE,
 } from '@/graphql/wallet/cashIn';
-import { useOwnWallet } from '../../../transfers/hooks/useOwnWallet';
-import { useTellFailure } from '../../../transfers/hooks/useTellFailure';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { OptionRow as PaymentMethod } from '../../components/OptionRow';
 import { cashInPayment } from '../model/cashInPayment';
 

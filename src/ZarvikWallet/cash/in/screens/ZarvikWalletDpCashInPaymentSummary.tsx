@@ -1,5 +1,5 @@
 import { useParams } from '@/common/navigation/hooks';
-import { ReviewPage } from '../../../transfers/components/ReviewPage';
+import { ReviewPage } from '../../../foundation/components/ReviewPage';
 import { MethodPayee } from '../components/MethodPayee';
 import { shown } from '../model/money';
 

@@ -1,8 +1,8 @@
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
-import { Receipt } from '../../../transfers/components/Receipt';
-import { unlessEmpty } from '../../../transfers/model/rows';
+import { Receipt } from '../../../foundation/components/Receipt';
+import { unlessEmpty } from '../../../foundation/model/rows';
 import { MethodPayee } from '../components/MethodPayee';
 import { useLeaveReceipt } from '../hooks/useLeaveReceipt';
 import { statusWords } from '../model/gateway';

@@ -8,8 +8,8 @@ import { useTask } from '@/graphql/useTask';
 import type { CashOutProvider } from '@/graphql/wallet/cashOut';
 import { GET_MY_ACCOUNT_GCASH_FILL } from '@/graphql/wallet/enrollments';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { useOwnWallet } from '../../../transfers/hooks/useOwnWallet';
-import { useErrorAlert } from '../../hooks/useErrorAlert';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import type { LinkedProvider } from '../model/providers';
 import { type Holder, NO_HOLDER, prefillOf } from '../model/registration';
 

@@ -12,9 +12,9 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutProvider, GET_CASH_OUT_PROVIDERS } from '@/graphql/wallet/cashOut';
 import { useAppSelector } from '@/store';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { BalanceBand } from '../../components/BalanceBand';
 import { OptionRow } from '../../components/OptionRow';
-import { useErrorAlert } from '../../hooks/useErrorAlert';
 import { linkedProviderOf } from '../model/providers';
 
 export function ZarvikWalletCashOutHomePage() {

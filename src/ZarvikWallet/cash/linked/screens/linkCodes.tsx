@@ -5,7 +5,7 @@ import { coded } from '@/common/wallet/errorCases';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useTask } from '@/graphql/useTask';
 import { CodePage, useCodeEntry } from '../../../access/components/CodePage';
-import { useErrorAlert } from '../../hooks/useErrorAlert';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { BDO, GCASH, type LinkedProvider, type OutsideAccount } from '../model/providers';
 
 export function ZarvikWalletBDOLinkAccount() {

@@ -3,7 +3,7 @@ import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { WalletBank, WalletBankAccount } from '@/graphql/wallet/banks';
-import { PayeeRow, Strip } from '../../components/lists';
+import { PayeeRow, Strip } from '../../../foundation/components/lists';
 
 interface StripProps<Item> {
   data: Item[];

@@ -5,11 +5,11 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { PATCH_REMOVE_ACCOUNT, POST_CASH_OUT_BANK_ACCOUNT, POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
+import { useForm } from '../../../foundation/hooks/useForm';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
+import { hasNoMessage } from '../../../foundation/model/formRules';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
-import { useForm } from '../../hooks/useForm';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { useTellFailure } from '../../hooks/useTellFailure';
-import { hasNoMessage } from '../../model/formRules';
 import {
   accountMessages,
   BANK_IS_GONE,

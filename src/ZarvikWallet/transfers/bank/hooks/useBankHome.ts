@@ -8,7 +8,7 @@ import {
   GET_HIGHLIGHTED_BANKS,
   POST_COMPUTE_CONVENIENCE_FEE,
 } from '@/graphql/wallet/banks';
-import { useTellFailure } from '../../hooks/useTellFailure';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { FAVORITE_IS_GONE, isBankDeactivated } from '../model/bankForm';
 
 const FIRST_PAGE = { input: { afterCursorId: null, afterCursorUpdatedAt: null } };

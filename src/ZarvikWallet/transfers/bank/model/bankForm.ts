@@ -1,9 +1,9 @@
 import type { RequestError } from '@/graphql/requestError';
 import type { WalletBank } from '@/graphql/wallet/banks';
 import { toCentavos, toPesos } from '@/utils/amounts';
+import { checkAmount, emailMessage } from '../../../foundation/model/formRules';
 import { REQUIRED } from '../../../foundation/model/forms';
-import { checkAmount, emailMessage } from '../../model/formRules';
-import { pesos } from '../../model/rows';
+import { pesos } from '../../../foundation/model/rows';
 
 export const BANK_TRANSFER = 'Bank Transfer';
 

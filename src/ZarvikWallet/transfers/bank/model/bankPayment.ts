@@ -8,8 +8,8 @@ import {
   type GET_BANK_TRANSFER_FINAL_STATUS,
   INITIALIZE_BANK_TRANSFER,
 } from '@/graphql/wallet/bankTransfers';
-import { totalOf } from '../../model/formRules';
-import { type Grant, proofInput } from '../../model/payments';
+import { totalOf } from '../../../foundation/model/formRules';
+import { type Grant, proofInput } from '../../../foundation/model/grant';
 import { BANK_TRANSFER, type BankFields, type BankTransferDetails } from './bankForm';
 
 export type FinalStatus = ResultOf<typeof GET_BANK_TRANSFER_FINAL_STATUS>['getBankTransferFinalStatus'];

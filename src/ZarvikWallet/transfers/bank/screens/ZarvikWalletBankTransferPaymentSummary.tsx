@@ -4,10 +4,10 @@ import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { pesonetPolicy } from '@/common/wallet/format';
 import { cash_out_providers } from '@/common/wallet/images';
 import { pesoText } from '@/utils/amounts';
-import { BankPayee } from '../../components/payees';
-import { ReviewPage } from '../../components/ReviewPage';
-import { totalOf } from '../../model/formRules';
-import { pesos, unlessEmpty } from '../../model/rows';
+import { BankPayee } from '../../../foundation/components/payees';
+import { ReviewPage } from '../../../foundation/components/ReviewPage';
+import { totalOf } from '../../../foundation/model/formRules';
+import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { useBankTransfer } from '../hooks/useBankTransfer';
 import { BANK_TRANSFER } from '../model/bankForm';
 

@@ -2,10 +2,10 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { pesoText } from '@/utils/amounts';
-import { BankPayee } from '../../components/payees';
-import { Receipt } from '../../components/Receipt';
-import { totalOf } from '../../model/formRules';
-import { pesos, unlessEmpty } from '../../model/rows';
+import { BankPayee } from '../../../foundation/components/payees';
+import { Receipt } from '../../../foundation/components/Receipt';
+import { totalOf } from '../../../foundation/model/formRules';
+import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { feeOf } from '../model/bankForm';
 import { afterReceipt } from '../model/bankPayment';
 

@@ -11,8 +11,8 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { alphanumericRegex, numericRegex } from '@/common/wallet/format';
 import { useAccount } from '@/common/wallet/useAccount';
 import { useAppSelector } from '@/store';
-import { EmailField, FeeLine, FormPage } from '../../components/FormPage';
-import { BankPayee, Banner } from '../../components/payees';
+import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
+import { BankPayee, Banner } from '../../../foundation/components/payees';
 import { type BankForm, useBankForm } from '../hooks/useBankForm';
 import { BANK_TRANSFER } from '../model/bankForm';
 

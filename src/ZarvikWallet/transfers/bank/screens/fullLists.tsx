@@ -14,10 +14,10 @@ import {
   PATCH_REMOVE_ACCOUNT,
   type WalletBankAccount,
 } from '@/graphql/wallet/banks';
-import { FAVORITES_LIST, PayeeRow } from '../../components/lists';
+import { FAVORITES_LIST, PayeeRow } from '../../../foundation/components/lists';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
+import { afterName, afterUpdate, type Cursors, checkedPage } from '../../../foundation/model/rows';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
-import { useTellFailure } from '../../hooks/useTellFailure';
-import { afterName, afterUpdate, type Cursors, checkedPage } from '../../model/rows';
 import { BankLogo, SavedAccountRow } from '../components/strips';
 
 const FORM = 'ZarvikWalletBankTransferTransaction';

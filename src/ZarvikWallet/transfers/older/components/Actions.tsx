@@ -14,8 +14,8 @@ import { POST_GENERATE_ACCOUNT_QR_CODE } from '@/graphql/wallet/qrCodes';
 import { pickPicture } from '@/platform/pickers';
 import { readCodes } from '@/platform/qrReader';
 import { showToast } from '@/platform/toast';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { WalletCode } from '../../components/WalletCode';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
 
 /** The bar over the foot of the older scanner. It also holds the person's own code, which no control opens. */
 export function Actions({ onUploadSuccess }: { onUploadSuccess: (text: string) => void }) {

@@ -5,12 +5,12 @@ import { usePayment } from '@/common/payment/usePayment';
 import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { MaskLeftZero } from '@/common/wallet/format';
 import { useTask } from '@/graphql/useTask';
-import { type ReceiptContent, ReceiptModal } from '../../blocks/ReceiptModal';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { useTellFailure } from '../../hooks/useTellFailure';
-import { type AmountForm, checkAmount } from '../../model/formRules';
+import { type ReceiptContent, ReceiptModal } from '../../../foundation/components/ReceiptModal';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
+import { type AmountForm, checkAmount } from '../../../foundation/model/formRules';
+import { inCurrency } from '../../../foundation/model/rows';
 import { type SentMoney, sendMoneyPayment } from '../../model/payments';
-import { inCurrency } from '../../model/rows';
 
 interface Recipient {
   name: string;

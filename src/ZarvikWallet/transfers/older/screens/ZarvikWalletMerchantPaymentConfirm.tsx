@@ -12,14 +12,13 @@ import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { pesoText } from '@/utils/amounts';
+import { FeeLine, Fields } from '../../../foundation/components/FormPage';
 import { MerchantBlock } from '../../../foundation/components/MerchantBlock';
+import { type ReceiptContent, ReceiptModal } from '../../../foundation/components/ReceiptModal';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { checkAmount, totalOf } from '../../../foundation/model/formRules';
 import { merchantRows } from '../../../foundation/model/reviewRows';
-import { Fields } from '../../blocks/BalancePage';
 import { EnterAmount, EnterNote, ProceedButton } from '../../blocks/fields';
-import { type ReceiptContent, ReceiptModal } from '../../blocks/ReceiptModal';
-import { FeeLine } from '../../components/FormPage';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { checkAmount, totalOf } from '../../model/formRules';
 import { type MerchantPaid, merchantPayment } from '../../model/payments';
 import { feeNote, serviceFeeOf } from '../../model/shops';
 

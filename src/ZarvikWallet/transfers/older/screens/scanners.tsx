@@ -9,11 +9,11 @@ import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { POST_VERIFY_MERCHANT_QR_CODE, POST_VERIFY_TRANSACTION_QR_CODE } from '@/graphql/wallet/qrCodes';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { QrReader } from '../../components/QrReader';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
 import { Actions } from '../components/Actions';
 
 /** Reads the code of a person. */
@@ -41,14 +41,13 @@ export function ZarvikWalletScanQR() {
 /** Reads the code of a merchant. */
 export function ZarvikWalletMerchantPayment() {
   const navigation = useAppNavigation();
-  const alert = useAlert();
   const [send, { loading }] = useRequest(POST_VERIFY_MERCHANT_QR_CODE, {
     client,
     onCompleted({ postVerifyMerchantQrCode: { status, merchant, branch, terminal } }, { input }) {
       if (status !== 200 || !input) return;
       navigation.navigate('ZarvikWalletMerchantPaymentConfirm', { merchant, branch, terminal, qrCode: input.qrCode });
     },
-    onError: (error) => onErrorAlert({ alert, error, navigation }),
+    onError: useErrorAlert(),
   });
   return (
     <FlagSecureScreen>

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Dialog } from '@/common/kit/DialogCard';
 import { CustomAmountInput } from '@/common/presets/wallet/fields';
-import { useForm } from '../../hooks/useForm';
-import { checkAmount } from '../../model/formRules';
+import { useForm } from '../../../foundation/hooks/useForm';
+import { checkAmount } from '../../../foundation/model/formRules';
 import { useHub } from '../hooks/VerifyContext';
 
 interface EnterAmountModalProps {

@@ -6,10 +6,10 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { logos } from '@/common/wallet/images';
 import type { WalletQrCode } from '@/graphql/wallet/qrCodes';
 import { currencyCode, numberFormatInteger } from '@/utils/amounts';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { pesos } from '../../../foundation/model/rows';
 import { WalletCode } from '../../components/WalletCode';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
 import { shortName } from '../../model/people';
-import { pesos } from '../../model/rows';
 import { useHub } from '../hooks/VerifyContext';
 
 /** The card that somebody else's camera reads. */

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_ACCOUNT_QR_CODES, POST_GENERATE_QR_CODE, type WalletQrCode } from '@/graphql/wallet/qrCodes';
-import { useTellFailure } from '../../hooks/useTellFailure';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 
 export type QrOption = 'scan' | 'generate-qr';
 

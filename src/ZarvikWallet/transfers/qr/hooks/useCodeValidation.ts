@@ -6,8 +6,8 @@ import { useRequest } from '@/graphql/useRequest';
 import { POST_VALIDATE_QR_CODE } from '@/graphql/wallet/qrCodes';
 import { pickPicture } from '@/platform/pickers';
 import { readCodes } from '@/platform/qrReader';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { useTellFailure } from '../../hooks/useTellFailure';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 
 /** Asks the wallet service whose a code is, and opens the form that pays them. The app never looks inside a code. */
 export function useCodeValidation() {

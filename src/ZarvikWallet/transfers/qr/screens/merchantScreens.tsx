@@ -8,15 +8,15 @@ import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { AdsPlacementOptions } from '@/utils/ads';
 import { pesoText } from '@/utils/amounts';
-import { FeeLine, FormPage, NoteField, TransferableNote } from '../../components/FormPage';
-import { Banner, ShopPayee } from '../../components/payees';
-import { Receipt } from '../../components/Receipt';
-import { ReviewPage } from '../../components/ReviewPage';
-import { useForm } from '../../hooks/useForm';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { checkAmount, totalOf } from '../../model/formRules';
+import { FeeLine, FormPage, NoteField, TransferableNote } from '../../../foundation/components/FormPage';
+import { Banner, ShopPayee } from '../../../foundation/components/payees';
+import { Receipt } from '../../../foundation/components/Receipt';
+import { ReviewPage } from '../../../foundation/components/ReviewPage';
+import { useForm } from '../../../foundation/hooks/useForm';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { checkAmount, totalOf } from '../../../foundation/model/formRules';
+import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { merchantPayment } from '../../model/payments';
-import { pesos, unlessEmpty } from '../../model/rows';
 import { feeNote, serviceFeeOf } from '../../model/shops';
 
 export function ZarvikWalletMerchantPaymentTransaction() {

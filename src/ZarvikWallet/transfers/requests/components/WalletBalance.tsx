@@ -6,8 +6,8 @@ import { Separator } from '@/common/presets/wallet/status';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { toCentavos } from '@/utils/amounts';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { inCurrency } from '../../model/rows';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { inCurrency } from '../../../foundation/model/rows';
 
 /** The wallet that pays a request, and the way to top it up when it holds too little. */
 export function WalletBalance({ amount }: { amount: string }) {

@@ -17,9 +17,10 @@ import {
   type RequestMoneyRecord,
 } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { inCurrency } from '../../../foundation/model/rows';
 import { EnterNote } from '../../blocks/fields';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { inCurrency } from '../../model/rows';
 
 // The two ways in which a request ends without being paid.
 
@@ -33,13 +34,12 @@ interface DeclineModalProps {
 
 export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModalProps) {
   const navigation = useAppNavigation();
-  const alert = useAlert();
   const { currency } = useOwnWallet();
   const [note, setNote] = useState('');
   const [decline, { loading, data: isDeclined }] = useRequest(POST_DENIED_REQUEST_MONEY, {
     client,
     onCompleted: () => setVisible(false),
-    onError: (error) => onErrorAlert({ alert, error, navigation }),
+    onError: useErrorAlert(),
   });
   const name = fullName(requestMoney.destinationPerson);
   const close = () => setVisible(false);

@@ -4,24 +4,23 @@ import { CheckBox } from '@/common/kit/CheckBox';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { useAlert } from '@/common/overlay/AlertProvider';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { POST_REQUEST_MONEY } from '@/graphql/wallet/moneyRequests';
 import type { WalletRecipient } from '@/graphql/wallet/sendMoney';
-import { RecipientPage, TermsLine } from '../../blocks/BalancePage';
+import { TermsLine } from '../../../foundation/components/FormPage';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { checkAmount } from '../../../foundation/model/formRules';
+import { inCurrency } from '../../../foundation/model/rows';
+import { RecipientPage } from '../../blocks/BalancePage';
 import { EnterAmount, EnterNote, ProceedButton } from '../../blocks/fields';
 import { useRecipient } from '../../blocks/useRecipient';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { checkAmount } from '../../model/formRules';
-import { inCurrency } from '../../model/rows';
 import { PendingEnvelopeIcon } from '../components/PendingEnvelopeIcon';
 
 export function ZarvikWalletRequestMoney() {
   const navigation = useAppNavigation();
-  const alert = useAlert();
   const { currency } = useOwnWallet();
   const field = useRecipient();
   const [amount, setAmount] = useState('');
@@ -29,7 +28,7 @@ export function ZarvikWalletRequestMoney() {
   const [isCertify, setCertify] = useState(true);
   const [post, { loading, data: isSent }] = useRequest(POST_REQUEST_MONEY, {
     client,
-    onError: (error) => onErrorAlert({ alert, error, navigation }),
+    onError: useErrorAlert(),
   });
   const { isValid, message } = checkAmount('request', amount, { currency });
   const asked = isValid && isCertify ? field.recipientDetails : undefined;

@@ -18,7 +18,7 @@ import {
   type RequestMoneyRecord,
 } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
-import { inCurrency } from '../../model/rows';
+import { inCurrency } from '../../../foundation/model/rows';
 
 const TABS = [
   { name: 'Request Received', screen: <RequestList isSent={false} /> },

@@ -14,13 +14,13 @@ import { MaskLeftZero } from '@/common/wallet/format';
 import { useAccount } from '@/common/wallet/useAccount';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
-import { Fields } from '../../blocks/BalancePage';
+import { Fields } from '../../../foundation/components/FormPage';
+import { InfoRows, ReceiptModal } from '../../../foundation/components/ReceiptModal';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { checkAmount } from '../../../foundation/model/formRules';
+import { inCurrency, unlessEmpty } from '../../../foundation/model/rows';
 import { EnterAmount, ProceedButton } from '../../blocks/fields';
-import { InfoRows, ReceiptModal } from '../../blocks/ReceiptModal';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { checkAmount } from '../../model/formRules';
 import { type RequestPaid, requestPayment } from '../../model/payments';
-import { inCurrency, unlessEmpty } from '../../model/rows';
 import { CancelButton, DeclineModal } from '../components/endings';
 import { WalletBalance } from '../components/WalletBalance';
 

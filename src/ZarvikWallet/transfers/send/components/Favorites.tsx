@@ -5,8 +5,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FONT_SIZE } from '@/common/theme/standard';
 import type { WalletFavorite } from '@/graphql/wallet/favorites';
-import { Strip } from '../../components/lists';
-import { Selfie } from '../../components/payees';
+import { Strip } from '../../../foundation/components/lists';
+import { Selfie } from '../../../foundation/components/payees';
 import { shortName } from '../../model/people';
 import { useFavorites } from '../hooks/FavoritesContext';
 

@@ -4,8 +4,8 @@ import { coded } from '@/common/wallet/errorCases';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_FAVORITES_PAGINATE, PATCH_REMOVE_FAVORITE, POST_FAVORITE_ACCOUNT } from '@/graphql/wallet/favorites';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
-import { useTellFailure } from '../../hooks/useTellFailure';
 
 const FavoritesContext = createContext<ReturnType<typeof useFavoritesState> | null>(null);
 

@@ -4,10 +4,10 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { useTask } from '@/graphql/useTask';
-import { useForm } from '../../hooks/useForm';
-import { useOwnWallet } from '../../hooks/useOwnWallet';
-import { useTellFailure } from '../../hooks/useTellFailure';
-import { checkAmount, emailMessage, hasNoMessage } from '../../model/formRules';
+import { useForm } from '../../../foundation/hooks/useForm';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
+import { checkAmount, emailMessage, hasNoMessage } from '../../../foundation/model/formRules';
 import { type FormParams, NOBODY, numberMessage, type Path, recipientOf } from '../model/sendForm';
 
 export type SendForm = ReturnType<typeof useSendForm>;

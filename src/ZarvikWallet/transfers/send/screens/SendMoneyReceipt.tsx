@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useParams } from '@/common/navigation/hooks';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { AdsPlacementOptions } from '@/utils/ads';
-import { PersonPayee } from '../../components/payees';
-import { Receipt } from '../../components/Receipt';
-import { pesos, unlessEmpty } from '../../model/rows';
+import { PersonPayee } from '../../../foundation/components/payees';
+import { Receipt } from '../../../foundation/components/Receipt';
+import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 
 export function SendMoneyReceipt() {
   const { receipt } = useParams<'ZarvikWalletSendMoneyReceipt'>();

@@ -7,12 +7,12 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useTask } from '@/graphql/useTask';
 import { GET_FAVORITES_PAGINATE, GET_SEARCH_FAVORITES, PATCH_REMOVE_FAVORITE } from '@/graphql/wallet/favorites';
-import { FAVORITES_LIST, PayeeRow } from '../../components/lists';
-import { Selfie } from '../../components/payees';
+import { FAVORITES_LIST, PayeeRow } from '../../../foundation/components/lists';
+import { Selfie } from '../../../foundation/components/payees';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
+import { afterUpdate, type Cursors, checkedPage } from '../../../foundation/model/rows';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
-import { useTellFailure } from '../../hooks/useTellFailure';
 import { shortName } from '../../model/people';
-import { afterUpdate, type Cursors, checkedPage } from '../../model/rows';
 
 export function ZarvikWalletSendMoneyFavorites() {
   const navigation = useAppNavigation();

@@ -1,9 +1,9 @@
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
-import { PersonPayee } from '../../components/payees';
-import { ReviewPage } from '../../components/ReviewPage';
+import { PersonPayee } from '../../../foundation/components/payees';
+import { ReviewPage } from '../../../foundation/components/ReviewPage';
+import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { sendMoneyPayment } from '../../model/payments';
-import { pesos, unlessEmpty } from '../../model/rows';
 import { PATHS, type Path } from '../model/sendForm';
 
 export function ZarvikWalletSendMoneyPaymentSummary() {

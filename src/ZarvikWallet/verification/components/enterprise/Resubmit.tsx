@@ -3,28 +3,26 @@ import { View } from 'react-native';
 import { Dialog } from '@/common/kit/DialogCard';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, SIZE } from '@/common/theme/standard';
-import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
 import type { EnterpriseUpgradeRequest } from '@/graphql/wallet/upgrades';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { ApplicationComponent } from './ApplicationComponent';
 import { useEnterpriseApplication } from './ContextEnterpriseApplication';
 
 /** The documents and IDs of a request that was sent back. */
 export function Resubmit({ request }: { request: EnterpriseUpgradeRequest }) {
   const navigation = useAppNavigation();
-  const alert = useAlert();
   const application = useEnterpriseApplication();
   const [done, setDone] = useState(false);
   const [showsReasons, setShowsReasons] = useState(false);
 
   const [send, loading] = useTask(application.sender, {
     onCompleted: setDone,
-    onError: (error) => onErrorAlert({ alert, error, navigation }),
+    onError: useErrorAlert(),
   });
 
   return (

@@ -1,6 +1,6 @@
 import { pesoText, toCentavos } from '@/utils/amounts';
 import { isEmailAddress } from '@/utils/emailAddress';
-import { REQUIRED } from '../../foundation/model/forms';
+import { REQUIRED } from './forms';
 
 interface Means {
   /** In pesos. Without one, no amount is too much. */

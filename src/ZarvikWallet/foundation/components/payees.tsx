@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { banner, no_profile_contact } from '@/common/wallet/images';
-import type { Shop } from '../model/shops';
+import type { Shop } from '../../transfers/model/shops';
 
 // Who is paid, as forms, reviews and receipts show them on top.
 

@@ -4,6 +4,7 @@ import type { FieldInSight } from '@/common/hooks/useFieldInSight';
 import type { CustomTextInputProps } from '@/common/kit/fields/CustomTextInput';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
 import { TransferableAndNonTransferableModal } from '@/common/presets/wallet/balance';
 import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
@@ -25,11 +26,26 @@ export function FormPage({ head, children, sight, onProceed }: FormPageProps) {
       <KeyboardScroll ref={sight.scroll} header>
         <View ref={sight.content} collapsable={false}>
           {head}
-          <View style={styles.fields}>{children}</View>
+          <Fields>{children}</Fields>
         </View>
       </KeyboardScroll>
       <OrangeButton label="Proceed" hasShadow onPress={onProceed} />
     </View>
+  );
+}
+
+export function Fields({ children }: { children: ReactNode }) {
+  return <View style={styles.fields}>{children}</View>;
+}
+
+export function TermsLine({ before, after }: { before: string; after: string }) {
+  const navigation = useAppNavigation();
+  return (
+    <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.terms}>
+      {before}
+      <Text style={styles.link}>Terms and Conditions</Text>
+      {after}
+    </Text>
   );
 }
 
@@ -65,6 +81,8 @@ export function EmailField(field: CustomTextInputProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   fields: { padding: 16, gap: 16 },
+  terms: { flexShrink: 1, fontSize: 12, lineHeight: 17 },
+  link: { color: COLOR.ORANGE },
   band: { borderRadius: 0, paddingHorizontal: 16 },
   fee: { marginTop: 6, fontSize: FONT_SIZE.S, lineHeight: 15, color: '#525252' },
 });
