@@ -13,9 +13,10 @@ export async function enterFood(page: Page) {
   await see(page, 'Deliver to');
 }
 
-/** Opens the app on Food's home, in a world without its advertisements. */
+/** Opens the app on Food's home, in a world without its advertisements and with its clock held. */
 export async function openFoodHome(as = MARIA) {
   const app = await openApp({ as, before: ({ world }) => delete world.settings.foodAdsImages });
+  app.sandbox.world.clock.hold();
   await enterFood(app.page);
   return app;
 }

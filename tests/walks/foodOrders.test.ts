@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { ordersOf } from '../../sandbox/food/orders.ts';
-import { type App, openApp } from '../harness/app.ts';
+import type { App } from '../harness/app.ts';
+import { ADOBO, enterFood, openFoodHome } from '../harness/food.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -19,18 +20,8 @@ import {
   tap,
 } from '../harness/steps.ts';
 
-const ADOBO = { id: 1, productid: '101-chicken-adobo', quantity: 2, addons: [10] };
-
-async function enterFood(page: Page) {
-  await page.evaluate(() => localStorage.setItem('ZARVIKFOOD_ONBOARDING', 'false'));
-  await openRoute(page, 'ZarVikFoodSplashScreen');
-  await see(page, 'Deliver to');
-}
-
 async function openFood(as = MARIA) {
-  const app = await openApp({ as, before: ({ world }) => delete world.settings.foodAdsImages });
-  app.sandbox.world.clock.hold();
-  await enterFood(app.page);
+  const app = await openFoodHome(as);
   const person = personOf(app.sandbox, as);
   return { ...app, lines: linesOf(app.sandbox.world, person), orders: () => ordersOf(app.sandbox.world, person) };
 }
