@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useInsertionEffect, useMemo, useRef, useState } from 'react';
 import type { GraphQLDocument } from './client';
 import { createRequester, type RequestOptions, type RequestState } from './requester';
 
@@ -56,7 +56,7 @@ export function useRequest<Data, Variables>(
 
 interface QueryOptions<Data, Variables> extends RequestOptions<Data, Variables> {
   variables?: Variables;
-  /** Nothing is sent by itself, and nothing shown, as long as this holds. */
+  /** Nothing is sent by itself as long as this holds, and what came before is forgotten. */
   skip?: boolean;
 }
 
@@ -74,9 +74,11 @@ export function useQuery<Data, Variables>(
   latestKey.current = key;
   // A dialog or timer may hold on to this function: it still asks with the present variables.
   const refetch = useCallback(() => run(JSON.parse(latestKey.current) as Variables), [run]);
+  // Together with the drawing: an answer that came between it and the effect below would pass for the new variables'.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the runs end with the variables that they were for
+  useInsertionEffect(() => drop, [drop, key, skip]);
   useEffect(() => {
     if (!skip) run(JSON.parse(key) as Variables);
-    return drop;
-  }, [run, drop, key, skip]);
+  }, [run, key, skip]);
   return { ...state, loading: state.loading || (!skip && state === UNTOUCHED), refetch };
 }

@@ -1,5 +1,4 @@
 import type { ResultOf } from 'gql.tada';
-import type { SessionPerson } from '@/graphql/auth/session';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
 import type { GET_PAGIBIG_PAYMENT_TYPES, GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/funds';
 
@@ -11,10 +10,6 @@ export interface FavoriteDetails {
   id: string;
   firstFieldValue: string;
   secondFieldValue: string;
-}
-
-export function fullName({ firstName, lastName }: SessionPerson): string {
-  return [firstName, lastName].filter(Boolean).join(' ');
 }
 
 /** What somebody enters on a bill form. */

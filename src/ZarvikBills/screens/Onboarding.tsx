@@ -1,17 +1,9 @@
-import { useRef, useState } from 'react';
-import {
-  Animated,
-  Image,
-  ImageBackground,
-  type ImageSourcePropType,
-  type NativeScrollEvent,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Fragment } from 'react';
+import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
+import { PageDots, usePaging, ZoomingPages } from '@/common/kit/ZoomingPages';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { saveViewOnboarding } from '@/common/onboarding';
 import { HeaderBack } from '@/common/presets/billsload/kit';
@@ -56,10 +48,8 @@ const PAGES: Page[] = [
 export function Onboarding() {
   const navigation = useAppNavigation();
   const personId = useAppSelector((state) => state.session.user.person.id);
-  const { width } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const place = useRef(new Animated.Value(0)).current;
-  const [page, setPage] = useState(0);
+  const paging = usePaging(PAGES.length);
 
   async function finish() {
     await saveViewOnboarding(personId);
@@ -78,73 +68,35 @@ export function Onboarding() {
         resizeMode="contain"
         alt="zarvikbills"
       />
-      <Animated.ScrollView
-        horizontal
-        pagingEnabled
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: place } } }], {
-          useNativeDriver: false,
-          listener: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
-            // A page that rests a hair beyond its place is not the next one.
-            setPage(Math.ceil(nativeEvent.contentOffset.x / width - 0.01)),
-        })}
-        style={styles.pages}
-      >
-        {PAGES.map(({ picture, title, titleEnd, text }, index) => {
-          const scale = place.interpolate({
-            inputRange: [(index - 1) * width, index * width, (index + 1) * width],
-            outputRange: [0, 1, 0],
-            extrapolate: 'clamp',
-          });
-          return (
-            <Animated.View key={title} style={[styles.page, { width, transform: [{ scale }] }]}>
-              <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
-              <Text style={styles.title}>
-                {title}
-                {titleEnd && <Text style={styles.titleEnd}>{titleEnd}</Text>}
-              </Text>
-              <Text style={styles.text}>{text}</Text>
-            </Animated.View>
-          );
-        })}
-      </Animated.ScrollView>
-      <Dots place={place} width={width} />
+      <ZoomingPages paging={paging} pageStyle={styles.page}>
+        {PAGES.map(({ picture, title, titleEnd, text }) => (
+          <Fragment key={title}>
+            <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
+            <Text style={styles.title}>
+              {title}
+              {titleEnd && <Text style={styles.titleEnd}>{titleEnd}</Text>}
+            </Text>
+            <Text style={styles.text}>{text}</Text>
+          </Fragment>
+        ))}
+      </ZoomingPages>
+      <PageDots paging={paging} style={styles.dots} />
       <View style={styles.foot}>
-        {page === PAGES.length - 1 && <Button label="Got it!" onPress={finish} touchableStyle={styles.button} />}
+        {paging.isLast && <Button label="Got it!" onPress={finish} touchableStyle={styles.button} />}
       </View>
     </ImageBackground>
-  );
-}
-
-function Dots({ place, width }: { place: Animated.Value; width: number }) {
-  return (
-    <View style={styles.dots}>
-      {PAGES.map(({ title }, index) => {
-        const follow = (rest: number, current: number) =>
-          place.interpolate({
-            inputRange: [(index - 1) * width, index * width, (index + 1) * width],
-            outputRange: [rest, current, rest],
-            extrapolate: 'clamp',
-          });
-        return <Animated.View key={title} style={[styles.dot, { width: follow(10, 20), opacity: follow(0.3, 1) }]} />;
-      })}
-    </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   logo: { alignSelf: 'center', width: 170, height: 42 },
-  pages: { flex: 1 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
   picture: { width: 240, height: 210, flexShrink: 1 },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: 20, lineHeight: 26, marginTop: 20, textAlign: 'center' },
   titleEnd: { color: COLOR.YELLOW },
   text: { fontSize: FONT_SIZE.L, lineHeight: 22, marginTop: 10, textAlign: 'center', maxWidth: 300 },
-  dots: { flexDirection: 'row', alignSelf: 'center', gap: 8, marginVertical: 16 },
-  dot: { height: 10, borderRadius: 5, backgroundColor: COLOR.ORANGE },
+  dots: { marginVertical: 16 },
   foot: { height: 50, paddingHorizontal: 32 },
   button: { width: '100%' },
 });

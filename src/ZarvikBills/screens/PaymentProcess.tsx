@@ -4,12 +4,12 @@ import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { InputAmount } from '@/common/presets/billsload/InputAmount';
 import { FONT_SIZE } from '@/common/theme/standard';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { AccountField } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
+import { InputAmount } from '../components/InputAmount';
 import { useValidation } from '../hooks/useValidation';
 import { accountErrors, emailError, fieldRules, getConvenienceFeeText, REQUIRED } from '../model/entryRules';
 

@@ -6,6 +6,7 @@ import { COLOR } from '@/common/theme/standard';
 import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useAppSelector } from '@/store';
+import { pause } from '@/utils/waits';
 
 const SHOWN_FOR = 1500;
 
@@ -39,8 +40,6 @@ export function SplashScreen() {
   );
 }
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, SHOWN_FOR));
-
 /** Whether the service answers. An answer that comes late gets the same moment on the screen as a quick one. */
 async function probe(): Promise<boolean> {
   let isAnswered = false;
@@ -52,8 +51,8 @@ async function probe(): Promise<boolean> {
     .finally(() => {
       isAnswered = true;
     });
-  await pause();
-  if (!isAnswered) await answer.then(pause);
+  await pause(SHOWN_FOR);
+  if (!isAnswered) await answer.then(() => pause(SHOWN_FOR));
   return answer;
 }
 

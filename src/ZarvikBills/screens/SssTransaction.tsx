@@ -1,7 +1,6 @@
 import { CustomSelectionList } from '@/common/kit/fields/CustomSelectionList';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { useParams } from '@/common/navigation/hooks';
-import { Information } from '@/common/presets/billsload/Information';
 import { PolicyNote } from '@/common/presets/billsload/PolicyNote';
 import { GET_SSS_MEMBERSHIP_TYPES } from '@/graphql/billsload/funds';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -9,6 +8,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
+import { Information } from '../components/Information';
 import { type FieldRule, pesoAmountError, processErrorMessage, UNSELECTED } from '../model/entryRules';
 
 const PRN: FieldRule = { label: 'Payment Reference Number (PRN)', width: 14, widthType: 1 };

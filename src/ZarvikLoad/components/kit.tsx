@@ -9,9 +9,9 @@ import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { RequestError } from '@/graphql/requestError';
 import { empty_search, zarvikload_sq_logo } from '../pictures';
 
-export { Header } from '@/common/presets/billsload/Header';
 export { HeaderCancel } from '@/common/presets/wallet/headers';
 export { CancelModalPrompt as LeavePromptModal } from '@/common/presets/wallet/modals';
+export { Header } from './Header';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 

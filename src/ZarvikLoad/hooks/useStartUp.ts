@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
 import { GET_LOAD_CATEGORIES, type LoadCategory } from '@/graphql/billsload/load';
@@ -20,14 +21,10 @@ export function useStartUp(onCategories: (categories: LoadCategory[]) => void) {
   const error = categories.error ?? ads.error;
 
   const [failedInSplash, setFailedInSplash] = useState(false);
-  const endSplash = useEffectEvent(() => {
+  useTimeout(() => {
     setFailedInSplash(Boolean(error));
     setSplash(false);
-  });
-  useEffect(() => {
-    const timer = setTimeout(endSplash, SPLASH);
-    return () => clearTimeout(timer);
-  }, []);
+  }, SPLASH);
 
   const isDown = !isSplash && (failedInSplash || (Boolean(error) && !categories.data));
   useEffect(() => {

@@ -34,11 +34,6 @@ export function ContactCard({ title, icon, value, link }: ContactCardProps) {
   );
 }
 
-/** A new message to us with its first line filled in. */
-export function mailTo(address: string): string {
-  return `mailto:${address}?subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?`;
-}
-
 const styles = StyleSheet.create({
   card: {
     alignSelf: 'stretch',

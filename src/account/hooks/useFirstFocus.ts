@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import type { TextInputHandle } from '@/common/kit/TextInput';
 
 const ARRIVAL = 350;
@@ -9,9 +10,6 @@ const ARRIVAL = 350;
  */
 export function useFirstFocus() {
   const field = useRef<TextInputHandle>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), ARRIVAL);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => field.current?.focus(), ARRIVAL);
   return field;
 }

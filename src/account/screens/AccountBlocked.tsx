@@ -5,7 +5,8 @@ import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPPORT_EMAIL } from '@/environment';
-import { ContactCard, mailTo } from '../components/ContactCard';
+import { mailTo } from '@/utils/support';
+import { ContactCard } from '../components/ContactCard';
 
 export function AccountBlocked() {
   useClassicHeader('Access Denied', openSignIn);

@@ -4,8 +4,8 @@ import { COLOR } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
-import { writtenHotline } from '@/utils/hotline';
-import { ContactCard, mailTo } from '../components/ContactCard';
+import { mailTo, writtenHotline } from '@/utils/support';
+import { ContactCard } from '../components/ContactCard';
 
 /** iOS asks before it calls when it is asked like this. */
 const CALL = platformLetter === 'I' ? 'telprompt:' : 'tel:';

@@ -1,6 +1,7 @@
-import { memo, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { memo, useDeferredValue, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Contact } from '@/store/zarvikWallet';
+import { useElapsed } from '../hooks/useTimeout';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
@@ -21,12 +22,7 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
   const [search, setSearch] = useState('');
   // The field shows each letter at once, and the list follows.
   const searched = useDeferredValue(search);
-  const [loading, setLoading] = useState(true);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setLoading(false), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+  const loading = !useElapsed(PATIENCE);
 
   if (loading) return <LoadingIndicator isLoading isFlex />;
   if (groups.length === 0 && !search) {

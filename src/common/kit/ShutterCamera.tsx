@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { COLOR } from '@/common/theme/standard';
@@ -6,6 +6,7 @@ import type { CameraStatus } from '@/platform/camera';
 import { Camera, type CameraHandle } from '@/platform/camera';
 import type { CameraProps, ShotOptions } from '@/platform/camera/types';
 import type { Picture } from '@/platform/pictures';
+import { useElapsed } from '../hooks/useTimeout';
 import { Text } from './Text';
 
 /** Starting the camera at once would make the screen's entrance stutter. */
@@ -26,12 +27,8 @@ export function ShutterCamera({
   ...camera
 }: ShutterCameraProps) {
   const lens = useRef<CameraHandle>(null);
-  const [isOn, setOn] = useState(false);
+  const isOn = useElapsed(WARM_UP);
   const [status, setStatus] = useState<CameraStatus>();
-  useEffect(() => {
-    const timer = setTimeout(() => setOn(true), WARM_UP);
-    return () => clearTimeout(timer);
-  }, []);
 
   const shoot = useOneAtATime(async () => {
     try {

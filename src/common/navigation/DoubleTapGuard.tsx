@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useTimeout } from '../hooks/useTimeout';
 import { navigationRef } from './navigationRef';
 
 /** A screen that comes later than this after a touch comes too late for its second tap. */
@@ -33,11 +34,7 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
     });
   }, []);
 
-  useEffect(() => {
-    if (!covered) return;
-    const timer = setTimeout(() => setCovered(undefined), COVERED_FOR);
-    return () => clearTimeout(timer);
-  }, [covered]);
+  useTimeout(() => setCovered(undefined), COVERED_FOR, { subject: covered });
 
   function notice({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
     last.current = { x: pageX, y: pageY, at: performance.now() };

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useTimeout } from '../hooks/useTimeout';
 
 /** `hidden`, offered after the map has moved, `running` while the place is looked up, and `done` for a moment. */
 type PinUpdateState = 'hidden' | 'offered' | 'running' | 'done';
@@ -15,10 +16,6 @@ const DONE_FOR = 1500;
 /** The way through the states of a pin map's "Update Location" button. */
 export function usePinUpdate(opening: 'hidden' | 'offered' = 'hidden'): PinUpdate {
   const [state, set] = useState<PinUpdateState>(opening);
-  useEffect(() => {
-    if (state !== 'done') return;
-    const timer = setTimeout(() => set('hidden'), DONE_FOR);
-    return () => clearTimeout(timer);
-  }, [state]);
+  useTimeout(() => set('hidden'), DONE_FOR, { subject: state === 'done' });
   return { state, set, end: (next) => set((now) => (now === 'running' ? next : now)) };
 }

@@ -1,5 +1,5 @@
 import { SUPPORT_EMAIL } from '@/environment';
-import { writtenHotline } from '@/utils/hotline';
+import { writtenHotline } from '@/utils/support';
 import { serviceTerms } from './serviceTerms';
 
 const { PERSONAL_IDENTIFICATION_NUMBER: _, ...sections } = serviceTerms({

@@ -4,7 +4,8 @@ import type { FieldFrameProps } from '@/common/kit/fields/FieldFrame';
 import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
 import { formatAmount } from '@/utils/amounts';
-import { type BillEntry, type FavoriteDetails, fullName } from '../../model/entry';
+import { fullName } from '@/utils/fullName';
+import type { BillEntry, FavoriteDetails } from '../../model/entry';
 import { contactDigits } from '../../model/entryRules';
 
 /** By field. An empty text says that nothing is wrong. */

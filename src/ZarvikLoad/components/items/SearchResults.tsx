@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useElapsed } from '@/common/hooks/useTimeout';
 import { SearchLoadingIndicator } from '@/common/places/Shimmer';
 import { GET_SEARCH_LOAD_ITEMS } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -13,11 +13,7 @@ const TYPING_PAUSE = 500;
 /** What one text finds among all items of a network. Another text gets another list, and with it a new pause. */
 export function SearchResults({ networkId, searchKey }: { networkId: string; searchKey: string }) {
   const { itemsCame } = useVerify();
-  const [isTyping, setTyping] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setTyping(false), TYPING_PAUSE);
-    return () => clearTimeout(timer);
-  }, []);
+  const isTyping = !useElapsed(TYPING_PAUSE);
   const { data, error, loading, refetch } = useQuery(GET_SEARCH_LOAD_ITEMS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
     policy: 'cache-and-network',

@@ -1,6 +1,6 @@
 import { serviceTerms, type TermsSection } from '@/common/terms/serviceTerms';
 import { SUPPORT_EMAIL } from '@/environment';
-import { writtenHotline } from '@/utils/hotline';
+import { writtenHotline } from '@/utils/support';
 
 const shared = serviceTerms({
   name: 'zarvikwallet',

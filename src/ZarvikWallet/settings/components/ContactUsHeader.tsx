@@ -5,7 +5,8 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { contact_us } from '@/common/wallet/images';
 import { openUrl } from '@/platform/links';
-import { mailTo, SUPPORT_TELEPHONE, useSupportEmail } from '../../foundation/model/support';
+import { mailTo } from '@/utils/support';
+import { SUPPORT_TELEPHONE, useSupportEmail } from '../../foundation/model/support';
 
 export function ContactUsHeader() {
   const email = useSupportEmail();

@@ -1,5 +1,6 @@
-import { type Dispatch, type SetStateAction, useEffect } from 'react';
+import type { Dispatch, SetStateAction } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
@@ -23,11 +24,7 @@ const DURATION = 1000;
 
 /** A short confirmation that goes away by itself. */
 export function ToastModal({ visible, setVisible, title, message }: ToastModalProps) {
-  useEffect(() => {
-    if (!visible) return;
-    const timer = setTimeout(() => setVisible((toast) => ({ ...toast, show: false })), DURATION);
-    return () => clearTimeout(timer);
-  }, [visible, setVisible]);
+  useTimeout(() => setVisible((toast) => ({ ...toast, show: false })), DURATION, { subject: visible });
 
   return (
     <Layer visible={visible} dim={0.2}>

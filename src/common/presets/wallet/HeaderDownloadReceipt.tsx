@@ -3,6 +3,7 @@ import type { View } from 'react-native';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { askForStorage, saveReceipt } from '@/common/wallet/saveReceipt';
 import type { PictureOptions } from '@/platform/capture';
+import { pause } from '@/utils/waits';
 import { DownloadButton } from './headers';
 
 interface HeaderDownloadReceiptProps {
@@ -17,8 +18,6 @@ interface HeaderDownloadReceiptProps {
 
 /** How long the receipt has to draw itself as it is to look on the picture. */
 const REDRAW = 1000;
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 export function HeaderDownloadReceipt({
   viewshotRef,
@@ -39,7 +38,7 @@ export function HeaderDownloadReceipt({
     let isSaved = false;
     try {
       isAllowed = await askForStorage();
-      await wait(REDRAW);
+      await pause(REDRAW);
       await saveReceipt({ view: viewshotRef, refNo, format });
       isSaved = true;
     } catch (fault) {
@@ -47,7 +46,7 @@ export function HeaderDownloadReceipt({
     }
     running.current = false;
     onPressDownloadReceipt(false);
-    await wait(100);
+    await pause(100);
     if (isSaved) {
       prompt({ type: 'success', title: promptTitle, message: promptMessage, event: 'ZARVIKBILLSLOAD' });
     } else if (isAllowed) {

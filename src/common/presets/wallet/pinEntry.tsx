@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { CodeBoxes } from '@/common/kit/CodeBoxes';
 import { CodeEntry } from '@/common/kit/CodeEntry';
 import { Text } from '@/common/kit/Text';
@@ -129,10 +130,7 @@ export function NumberInputBox({
   useCompleted(pinCode, numberOfBox, () => callBackFunc?.());
   const field = useRef<TextInputHandle>(null);
   // An overlay that closes as the boxes appear takes the focus back to what had it before.
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), 100);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => field.current?.focus(), 100);
 
   return (
     <View style={styles.row}>

@@ -8,7 +8,7 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { SUPPORT_CHAT, SUPPORT_EMAIL, SUPPORT_MESSENGER } from '@/environment';
 import { openUrl } from '@/platform/links';
-import { writtenHotline } from '@/utils/hotline';
+import { writtenHotline } from '@/utils/support';
 import { Link, Notice, Page } from '../../components/Page';
 import { WalletName } from '../components/PaymentMethodSheet';
 

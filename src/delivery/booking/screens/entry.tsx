@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type OnboardingSlide, OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
@@ -16,9 +17,7 @@ export function ZarvikDelivery() {
   const params = useParams<'ZarvikDelivery'>();
   const [onboarded, setOnboarded] = useState<boolean>();
   const isInFront = useIsFocused();
-  const leave = useEffectEvent(() =>
-    navigation.replace(onboarded ? 'ZarvikDeliveryHome' : 'DeliveryOnboarding', params),
-  );
+  const leave = () => navigation.replace(onboarded ? 'ZarvikDeliveryHome' : 'DeliveryOnboarding', params);
 
   useEffect(() => {
     getItem(ONBOARDED).then(
@@ -27,11 +26,7 @@ export function ZarvikDelivery() {
     );
   }, []);
 
-  useEffect(() => {
-    if (onboarded === undefined || !isInFront) return;
-    const timer = setTimeout(leave, SPLASH_TIME);
-    return () => clearTimeout(timer);
-  }, [onboarded, isInFront]);
+  useTimeout(leave, SPLASH_TIME, { subject: onboarded !== undefined && isInFront });
 
   return (
     <View style={styles.splash}>

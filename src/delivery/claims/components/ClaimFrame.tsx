@@ -8,9 +8,9 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { useUnsavedChanges } from '@/common/navigation/useUnsavedChanges';
 import { HeaderBack } from '@/common/presets/classic/HeaderBack';
-import { HeaderBackUnsaved } from '@/common/presets/classic/HeaderBackUnsaved';
 import { HeaderTitle } from '@/common/presets/classic/HeaderTitle';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { HeaderBackUnsaved } from '../../components/HeaderBackUnsaved';
 import { Link, Notice } from '../../components/Page';
 
 interface ClaimFrameProps {

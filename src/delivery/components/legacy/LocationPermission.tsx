@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { PermissionUtility } from '@/common/location';
@@ -14,15 +15,11 @@ export function LocationPermission({ onGrant, onDeny }: { onGrant: () => void; o
   const { width } = useWindowDimensions();
   const [hasAsked, setAsked] = useState(false);
 
-  const ask = useEffectEvent(async () => {
+  useTimeout(async () => {
     setAsked(true);
     if ((await PermissionUtility.getLocationPermission())?.granted) onGrant();
     else onDeny();
-  });
-  useEffect(() => {
-    const timer = setTimeout(ask, PAUSE);
-    return () => clearTimeout(timer);
-  }, []);
+  }, PAUSE);
 
   return (
     <View style={styles.layer}>

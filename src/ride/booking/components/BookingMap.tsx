@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import type { Quotation } from '@/graphql/quotation/quotation';
@@ -25,14 +26,9 @@ export function BookingMap({ decodedPolyline, routeDetails: { bounds, duration, 
   const map = useRef<MapViewHandle>(null);
   const [ready, setReady] = useState(false);
 
-  const showRoute = useEffectEvent(() =>
-    map.current?.fitTo([bounds.northeast, bounds.southwest], { top: top + 90, right: 80, bottom: 32, left: 130 }),
-  );
-  useEffect(() => {
-    if (!ready) return;
-    const timer = setTimeout(() => showRoute(), 1000);
-    return () => clearTimeout(timer);
-  }, [ready]);
+  const showRoute = () =>
+    map.current?.fitTo([bounds.northeast, bounds.southwest], { top: top + 90, right: 80, bottom: 32, left: 130 });
+  useTimeout(showRoute, 1000, { subject: ready });
 
   if (!origin || !destination) return <LoadingScreen />;
   const markers = [

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { hideSheet } from '@/common/kit/sheets';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { markScreens, PROOF_SCREENS } from '@/common/payment/openScreens';
 import { usePayment } from '@/common/payment/usePayment';
 import type { Trip } from '@/graphql/ride/trips';
 import { store } from '@/store';
-import { useLater } from '../../shared/hooks/useLater';
 import { useFreshBooking } from '../../shared/hooks/useTripFeed';
 import { methodOf, setBooking } from '../../shared/model/bookingState';
 import { bookingPayment, findTripUnderWay } from '../../shared/model/ridePayments';

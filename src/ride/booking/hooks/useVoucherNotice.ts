@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { changeDetails } from '../../shared/model/bookingState';
 
@@ -8,11 +9,7 @@ export function useVoucherNotice(voucher: VoucherRecord | undefined) {
   useEffect(() => {
     if (voucher) setNotice({ title: 'Voucher Used' });
   }, [voucher]);
-  useEffect(() => {
-    if (!notice) return;
-    const timer = setTimeout(() => setNotice(undefined), 3000);
-    return () => clearTimeout(timer);
-  }, [notice]);
+  useTimeout(() => setNotice(undefined), 3000, { subject: notice });
 
   function removeVoucher() {
     changeDetails({ voucher: undefined });

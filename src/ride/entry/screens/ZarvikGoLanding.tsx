@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER } from '@/graphql/ride/trips';
 import { useQuery } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { COLOR } from '../../shared/components/kit';
-import { useLater } from '../../shared/hooks/useLater';
 import { useRideWallet } from '../../shared/hooks/useRideWallet';
 import { useFreshBooking } from '../../shared/hooks/useTripFeed';
 import { setBooking } from '../../shared/model/bookingState';

@@ -7,7 +7,7 @@ import type { RidePlace } from '@/store/zarvikGo';
 import { onError, onErrorAppSync } from '../../shared/model/rideErrors';
 import { readRecentSearches } from '../model/recentSearches';
 
-/** The places that need no search. A list that can't be read keeps what it had. */
+/** The places that need no search. A list that the service can't give keeps what it had. */
 export function useKnownPlaces() {
   const [searches, setSearches] = useState<RidePlace[]>([]);
   const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, {
@@ -18,7 +18,7 @@ export function useKnownPlaces() {
 
   const read = useCallback(() => {
     readRecentSearches().then((stored) => {
-      if (stored) setSearches(stored);
+      setSearches(stored);
       readDestinations();
       readAddresses();
     });

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { usePinUpdate } from '@/common/places/usePinUpdate';
 import { ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { GET_PLACE_BY_LOCATION } from '@/graphql/quotation/places';
 import { useRequest } from '@/graphql/useRequest';
 import type { Coordinates } from '@/platform/map';
-import { useLater } from '../../shared/hooks/useLater';
 import { type Stop, setStop } from '../../shared/model/bookingState';
 
 /** A point whose place was asked for with "Update Location", and isn't known yet. */

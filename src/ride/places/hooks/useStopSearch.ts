@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { showGoPrompt } from '@/common/overlay/PromptProviderGo';
 import type { PlacePrediction } from '@/common/places/placeServices';
@@ -8,7 +9,6 @@ import { GET_PLACE_AUTOCOMPLETE, GET_PLACE_BY_ID } from '@/graphql/quotation/pla
 import { useRequest } from '@/graphql/useRequest';
 import { store } from '@/store';
 import type { RidePlace } from '@/store/zarvikGo';
-import { useLater } from '../../shared/hooks/useLater';
 import { pickUpAtDefaultAddress, type Stop, setStop } from '../../shared/model/bookingState';
 import { onError, PLACE_GONE } from '../../shared/model/rideErrors';
 import { keepRecentSearch } from '../model/recentSearches';

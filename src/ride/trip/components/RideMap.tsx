@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import type { Trip } from '@/graphql/ride/trips';
 import { type Coordinates, type MapMarker, MapView, type MapViewHandle } from '@/platform/map';
 import { stopMarkers, WHOLE_COUNTRY } from '../../shared/components/maps';
@@ -11,15 +12,11 @@ export function RideMap({ booking, driverCoordinates }: { booking: Trip; driverC
   const [ready, setReady] = useState(false);
   const { route, status } = booking;
 
-  const lookAtStop = useEffectEvent(() => {
+  function lookAtStop() {
     const stop = status === 'ACCEPTED' || status === 'ARRIVED' ? route.origin : route.destinations[0];
     if (stop) map.current?.fitTo([stop.location], PADDING);
-  });
-  useEffect(() => {
-    if (!ready) return;
-    const timer = setTimeout(() => lookAtStop(), 1000);
-    return () => clearTimeout(timer);
-  }, [ready]);
+  }
+  useTimeout(lookAtStop, 1000, { subject: ready });
 
   const follow = useEffectEvent((car: Coordinates) => status === 'PICKED_UP' && map.current?.fitTo([car], PADDING));
   useEffect(() => {

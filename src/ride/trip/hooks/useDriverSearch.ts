@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { usePayment } from '@/common/payment/usePayment';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER, TRIP_REQUEST_ACCEPT, TRIP_REQUEST_REJECT, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { useLater } from '../../shared/hooks/useLater';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { resetBooking, setBooking } from '../../shared/model/bookingState';
 import { onErrorAppSync } from '../../shared/model/rideErrors';

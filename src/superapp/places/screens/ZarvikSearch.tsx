@@ -1,7 +1,8 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
@@ -40,12 +41,12 @@ export function ZarvikSearch() {
     },
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a search follows the typing, not the drawing
-  useEffect(() => {
-    if (text.length < SHORTEST_SEARCH) return clear();
-    const timer = setTimeout(() => search(text), PAUSE_IN_TYPING);
-    return () => clearTimeout(timer);
-  }, [text]);
+  useTimeout(() => search(text), PAUSE_IN_TYPING, { subject: text.length >= SHORTEST_SEARCH && text });
+
+  function type(typed: string) {
+    setText(typed);
+    if (typed.length < SHORTEST_SEARCH) clear();
+  }
 
   function choose(prediction: PlacePrediction, service: Target) {
     setTarget(service);
@@ -54,7 +55,7 @@ export function ZarvikSearch() {
 
   return (
     <View style={styles.screen}>
-      <SearchHeader text={text} onChangeText={setText} />
+      <SearchHeader text={text} onChangeText={type} />
       {searching && text !== '' ? (
         <SearchLoadingIndicator />
       ) : (

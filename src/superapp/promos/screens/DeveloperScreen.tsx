@@ -5,9 +5,9 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { useZarvikAlert, type ZarvikAlertRequest } from '@/common/overlay/ZarvikAlertProvider';
 import { HeaderTitle } from '@/common/presets/classic/HeaderTitle';
 import { ModalCustomDescription } from '@/common/presets/classic/headerOptions';
-import { BackButton } from '@/common/presets/superapp/BackButton';
 import { PrimaryButton } from '@/common/presets/superapp/PrimaryButton';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { BackButton } from '../../components/BackButton';
 
 const ALERTS: Record<string, ZarvikAlertRequest> = {
   'warning modal': {

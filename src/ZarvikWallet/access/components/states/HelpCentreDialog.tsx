@@ -6,7 +6,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { openUrl } from '@/platform/links';
-import { mailTo, useSupportEmail } from '../../../foundation/model/support';
+import { mailTo } from '@/utils/support';
+import { useSupportEmail } from '../../../foundation/model/support';
 import type { RecoveryRecord } from '../../model/recovery';
 
 interface HelpCentreDialogProps {

@@ -6,6 +6,7 @@ import { HeaderTitleRevamp } from '@/common/presets/wallet/headers';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
 import { captureView } from '@/platform/capture';
 import { shareFile } from '@/platform/share';
+import { pause } from '@/utils/waits';
 
 /** How long the card has to come to stand alone. */
 const REDRAW = 800;
@@ -36,7 +37,7 @@ export function useCardPicture(isShown: boolean) {
   async function share() {
     setCapturing(true);
     try {
-      await new Promise((resolve) => setTimeout(resolve, REDRAW));
+      await pause(REDRAW);
       await shareFile(await captureView(viewshotRef), 'QR Code');
     } catch (fault) {
       console.warn('[QR Code]', fault);

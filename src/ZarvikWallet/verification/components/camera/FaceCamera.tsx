@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { COLOR } from '@/common/theme/standard';
 import { Camera, type CameraHandle, type CameraStatus, type Face } from '@/platform/camera';
@@ -45,11 +46,7 @@ export function FaceCamera({
 
   const [status, setStatus] = useState<CameraStatus>();
   const [ready, setReady] = useState(false);
-  useEffect(() => {
-    if (status !== 'ready') return;
-    const timer = setTimeout(setReady, WARM_UP, true);
-    return () => clearTimeout(timer);
-  }, [status]);
+  useTimeout(() => setReady(true), WARM_UP, { subject: status === 'ready' });
 
   const [{ face, stage }, setState] = useState(NO_FACE);
   const see = (faces: Face[]) => ready && setState((before) => afterFaces(before, faces, { frame, wantsCloseUp }));

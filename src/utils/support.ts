@@ -4,3 +4,8 @@ import { HOTLINE } from '@/environment';
 export function writtenHotline(digits = HOTLINE): string {
   return digits.replace(/^(\d{2})(\d{2})(\d{3})(\d{3})$/, '($1) $2-$3-$4');
 }
+
+/** The link that opens a new mail to this address, already begun. */
+export function mailTo(email: string): string {
+  return `mailto:${email}?subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?`;
+}

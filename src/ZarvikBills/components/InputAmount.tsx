@@ -1,4 +1,4 @@
-import { InputAmount as AmountField } from '../wallet/fields';
+import { InputAmount as AmountField } from '@/common/presets/wallet/fields';
 
 interface InputAmountProps {
   amount?: string | number;

@@ -1,5 +1,5 @@
-import { HeaderBar } from '../superapp/Header';
-import { HeaderBack } from '../wallet/headers';
+import { HeaderBar } from '@/common/presets/superapp/Header';
+import { HeaderBack } from '@/common/presets/wallet/headers';
 
 interface HeaderProps {
   label: string;

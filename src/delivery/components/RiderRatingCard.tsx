@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Shadow } from '@/common/kit/Shadow';
 import { Stars } from '@/common/kit/Stars';
 import { Text } from '@/common/kit/Text';
+import { YellowIcon } from '@/common/presets/classic/widgets';
 import { COLOR, COLORS, FONTS, LIGHT } from '@/common/theme/classic';
-import { YellowIcon } from './widgets';
 
 interface RiderRatingCardProps {
   driverRating?: { rating: number; feedback?: string | null; createdAt: string } | null;

@@ -1,0 +1,104 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { COLOR } from '../theme/standard';
+
+export type Paging = ReturnType<typeof usePaging>;
+
+/** Where `ZoomingPages` stand, for them, their dots and whatever else turns them. */
+export function usePaging(count: number) {
+  const { width } = useWindowDimensions();
+  const scroll = useRef<ScrollView>(null);
+  const [position] = useState(() => new Animated.Value(0));
+  const [page, setPage] = useState(0);
+
+  return {
+    count,
+    width,
+    scroll,
+    page,
+    isLast: page === count - 1,
+    turnTo: (next: number) => scroll.current?.scrollTo({ x: next * width, animated: true }),
+    onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
+      position.setValue(contentOffset.x);
+      // A page that rests a hair beyond its place is not the next one: widths are seldom whole numbers.
+      setPage(Math.ceil(contentOffset.x / width - 0.01));
+    },
+    /** Goes from `far`, while that page is a whole width away, to `near`, while it is in view. */
+    follow: <Value extends number | string>(index: number, far: Value, near: Value) =>
+      position.interpolate<Value>({
+        inputRange: [(index - 1) * width, index * width, (index + 1) * width],
+        outputRange: [far, near, far] as number[] | string[],
+        extrapolate: 'clamp',
+      }),
+  };
+}
+
+interface ZoomingPagesProps {
+  paging: Paging;
+  pageStyle?: StyleProp<ViewStyle>;
+  children: ReactNode[];
+}
+
+/** Pages as wide as the screen, which grow as they are swiped into view. */
+export function ZoomingPages({ paging: { scroll, width, onScroll, follow }, pageStyle, children }: ZoomingPagesProps) {
+  return (
+    <Animated.ScrollView
+      ref={scroll}
+      horizontal
+      pagingEnabled
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      style={styles.pages}
+    >
+      {children.map((page, index) => (
+        <Animated.View key={index} style={[pageStyle, { width, transform: [{ scale: follow(index, 0, 1) }] }]}>
+          {page}
+        </Animated.View>
+      ))}
+    </Animated.ScrollView>
+  );
+}
+
+interface PageDotsProps {
+  paging: Paging;
+  idleColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function PageDots({ paging: { count, follow }, idleColor = COLOR.ORANGE, style }: PageDotsProps) {
+  return (
+    <View style={[styles.dots, style]}>
+      {Array.from({ length: count }, (_, index) => (
+        <Animated.View
+          key={index}
+          style={[
+            styles.dot,
+            {
+              width: follow(index, 10, 20),
+              opacity: follow(index, 0.3, 1),
+              backgroundColor: follow<string>(index, idleColor, COLOR.ORANGE),
+            },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pages: { flex: 1 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dot: { height: 10, borderRadius: 5 },
+});

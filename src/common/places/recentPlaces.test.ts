@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { setItem } from '@/platform/storage';
+import { recentPlaces } from './recentPlaces';
+
+test.each(['{broken', '{}', '[{}]'])('three places are kept, each once, though the phone held %s', async (held) => {
+  await setItem('recent', held);
+  const { keep } = recentPlaces<{ address: string }>('recent', (place) => place.address);
+  const lists: string[] = [];
+  for (const address of 'ABACDB') lists.push((await keep({ address })).map((place) => place.address).join(''));
+  expect(lists).toEqual(['A', 'AB', 'AB', 'ABC', 'DAB', 'DAB']);
+});

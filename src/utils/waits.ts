@@ -1,0 +1,40 @@
+export const pause = (delay: number) => new Promise<void>((resolve) => setTimeout(resolve, delay));
+
+/** What one screen has put off until later. Once it has ended, nothing follows. */
+export function createWaits() {
+  const timers = new Set<ReturnType<typeof setTimeout>>();
+  let hasEnded = false;
+
+  /** Calls off all that is still to come. */
+  function drop() {
+    for (const timer of timers) clearTimeout(timer);
+    timers.clear();
+  }
+
+  return {
+    drop,
+    /** Gives the function that calls it off. */
+    after(delay: number, goOn: () => void): () => void {
+      if (hasEnded) return () => {};
+      const timer = setTimeout(() => {
+        timers.delete(timer);
+        goOn();
+      }, delay);
+      timers.add(timer);
+      return () => {
+        clearTimeout(timer);
+        timers.delete(timer);
+      };
+    },
+    /** For a screen that opens: gives the function that ends all its waits. */
+    begin() {
+      hasEnded = false;
+      return () => {
+        hasEnded = true;
+        drop();
+      };
+    },
+  };
+}
+
+export type After = ReturnType<typeof createWaits>['after'];
