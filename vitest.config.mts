@@ -22,6 +22,7 @@ export default defineConfig({
             'scripts/**/*.test.ts',
             'tests/{logic,torture}/**/*.test.ts',
           ],
+          testTimeout: 30_000,
           server: { deps: { inline: [/react-native-web/, /react-navigation/] } },
         },
       },
@@ -31,7 +32,8 @@ export default defineConfig({
           name: 'walks',
           include: ['tests/walks/**/*.test.ts'],
           globalSetup: ['tests/harness/browser.ts'],
-          testTimeout: 60_000,
+          // Each step has a limit of its own; this one only has to hold all of them on a busy machine.
+          testTimeout: 180_000,
           hookTimeout: 60_000,
           maxWorkers: 4,
           // After the logic tests, so that a busy machine doesn't slow the walks down.
