@@ -6,7 +6,7 @@ import type { Amount } from '@/graphql/mall/tada';
 import { MallImages } from '../images';
 import { ReplaceHtmlEntities } from '../model/format';
 import { MALL_COLOR } from '../theme';
-import { MallPicture, Price } from './basics';
+import { FormerPrice, MallPicture, Price } from './basics';
 
 export interface RowProduct {
   name?: string | null;
@@ -53,12 +53,12 @@ export function ProductFrame({ product, picture, aside, children }: ProductFrame
 
 /** A line of a cart or an order. */
 export function ProductRow({ quantity, children, ...frame }: ProductFrameProps & { quantity?: number }) {
-  const { price, compareAtPrice, variant } = frame.product;
+  const { price, variant } = frame.product;
   return (
     <ProductFrame {...frame}>
       <View style={productStyles.prices}>
         <Price amount={price} style={productStyles.price} />
-        {Number(compareAtPrice) > 0 && <Price amount={compareAtPrice} style={productStyles.formerPrice} />}
+        <FormerPrice of={frame.product} />
       </View>
       <ProductNote note={`Variation: ${variant || 'None'}`} quantity={quantity} />
       {children}

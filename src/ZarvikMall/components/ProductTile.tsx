@@ -5,7 +5,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallProduct } from '@/graphql/mall/products';
 import { MALL_COLOR } from '../theme';
 import { DiscountBadge, PromotionBanner, RefComDiscountRate } from './badges';
-import { MallPicture, Price } from './basics';
+import { FormerPrice, MallPicture, Price } from './basics';
 
 interface TileLook {
   name: 'itemname' | 'name';
@@ -37,7 +37,7 @@ const LOOKS = {
     ...PLAIN,
     isSmall: true,
     hasRibbon: () => false,
-    hasStruckPrice: ({ compareAtPrice }) => Number(compareAtPrice) !== 0,
+    hasStruckPrice: () => true,
   },
   discover: { ...PLAIN, name: 'name', hasRibbon: ({ promoIsset }) => promoIsset === 1 },
   similar: { ...PLAIN, opens: 'push' },
@@ -51,7 +51,7 @@ export type TileKind = keyof typeof LOOKS;
 export const ProductTile = memo(function ProductTile({ product, kind }: { product: MallProduct; kind: TileKind }) {
   const navigation = useAppNavigation();
   const look: TileLook = LOOKS[kind];
-  const { Id, itemname, promotions, compareAtPrice } = product;
+  const { Id, itemname, promotions } = product;
   const name = product[look.name] || itemname;
   const fit = look.fit(product);
 
@@ -74,9 +74,7 @@ export const ProductTile = memo(function ProductTile({ product, kind }: { produc
       </Text>
       <View style={look.isSmall ? undefined : styles.prices}>
         <Price amount={product.price} style={styles.price} />
-        {compareAtPrice && look.hasStruckPrice(product) ? (
-          <Price amount={compareAtPrice} style={styles.struck} />
-        ) : null}
+        {look.hasStruckPrice(product) && <FormerPrice of={product} />}
       </View>
       <RefComDiscountRate value={product.refComDiscountRate} w={look.isSmall ? '80%' : undefined} />
     </Pressable>
@@ -93,5 +91,4 @@ const styles = StyleSheet.create({
   name: { marginTop: 6, fontSize: 13 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
   price: { marginTop: 2, fontSize: 14, fontWeight: '600', color: MALL_COLOR.ORANGE },
-  struck: { fontSize: 11, color: MALL_COLOR.GRAY, textDecorationLine: 'line-through' },
 });

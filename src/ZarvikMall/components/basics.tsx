@@ -24,6 +24,18 @@ export function Price({ amount, ...text }: TextProps & { amount?: Amount | null 
   return <Text {...text}>{FormatToText.currency(amount)}</Text>;
 }
 
+interface FormerPriceProps {
+  of: { price?: Amount | null; compareAtPrice?: Amount | null };
+  size?: number;
+}
+
+/** Struck through. The shop also sends a zero for it, and to resellers the very price that they pay. */
+export function FormerPrice({ of: { price, compareAtPrice }, size = 11 }: FormerPriceProps) {
+  const former = Number(compareAtPrice);
+  if (!former || former === Number(price)) return null;
+  return <Price amount={former} style={[styles.struck, { fontSize: size }]} />;
+}
+
 interface MallPictureProps extends Pick<ImageProps, 'style' | 'resizeMode'> {
   uri?: string | null;
   /** Stands there without an address, and when the picture can't be had. */
@@ -83,6 +95,7 @@ export function Card({ containerStyle, children, ...pressable }: CardProps) {
 }
 
 const styles = StyleSheet.create({
+  struck: { color: MALL_COLOR.GRAY, textDecorationLine: 'line-through' },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   animation: { width: 80, height: 80, borderRadius: 40 },
   card: { borderRadius: 4, backgroundColor: MALL_COLOR.WHITE, boxShadow: '0 2px 3.84px rgba(0,0,0,0.25)' },

@@ -1,7 +1,7 @@
 // MallComponents: what the areas of the shop share. Product tiles and grids are imported by themselves, since they
 // bring a list package along.
 export { BuyAgainButton } from './BuyAgainButton';
-export { Card, Loading, MallButton, MallPicture, NewTouchableOpacity, Price, Separator } from './basics';
+export { Card, FormerPrice, Loading, MallButton, MallPicture, NewTouchableOpacity, Price, Separator } from './basics';
 export {
   AlertModal,
   DynamicMessageModal,

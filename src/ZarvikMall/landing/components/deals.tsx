@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_FEATURED_PRODUCTS, type MallProduct } from '@/graphql/mall/products';
 import { useQuery } from '@/graphql/useRequest';
-import { MallPicture, Price, Separator } from '../../components';
+import { FormerPrice, MallPicture, Price, Separator } from '../../components';
 import { SectionHeading } from '../../components/SectionHeading';
 import { useRefCom } from '../../hooks/useRefCom';
 import { MallImages } from '../../images';
@@ -72,7 +72,7 @@ function Deal({ product: { Id, itemname, images, price, compareAtPrice }, width,
     <Pressable onPress={open} role="button" aria-label={itemname}>
       <MallPicture uri={images?.[0]?.filename} style={[styles.picture, { width, height }]} />
       <Price amount={price} style={styles.price} />
-      {Number(compareAtPrice) ? <Price amount={compareAtPrice} style={styles.struck} /> : null}
+      <FormerPrice of={{ price, compareAtPrice }} />
       {children}
     </Pressable>
   );
@@ -84,6 +84,5 @@ const styles = StyleSheet.create({
   line: { height: 12, marginTop: 8 },
   picture: { marginBottom: 4, borderRadius: 8 },
   price: { color: MALL_COLOR.ORANGE },
-  struck: { fontSize: 11, color: MALL_COLOR.GRAY, textDecorationLine: 'line-through' },
   rate: { fontSize: 11 },
 });

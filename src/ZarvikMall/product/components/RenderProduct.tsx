@@ -5,7 +5,7 @@ import { FONT } from '@/common/theme/standard';
 import { GET_SHARE_PRODUCT, type MallProductDetail, type MallVariation } from '@/graphql/mall/products';
 import { useRequest } from '@/graphql/useRequest';
 import { shareLink } from '@/platform/share';
-import { MallPicture, Price, Separator } from '../../components';
+import { FormerPrice, MallPicture, Price, Separator } from '../../components';
 import { DiscountBadge, RefComDiscountRate } from '../../components/badges';
 import { MallIconSet } from '../../icons';
 import { FROM_SHOP, logFailure } from '../../model/requests';
@@ -15,7 +15,7 @@ import { sortedVariations } from '../model/choice';
 const THUMBNAILS = 5;
 
 export function RenderProduct({ product, onOpenSheet }: { product: MallProductDetail; onOpenSheet: () => void }) {
-  const { itemname, price, compareAtPrice, discountRate } = product;
+  const { itemname, price, discountRate } = product;
   const [askLink] = useRequest(GET_SHARE_PRODUCT, {
     ...FROM_SHOP,
     onCompleted: ({ getShareProduct: link }) => link && shareLink(link, itemname).catch(logFailure),
@@ -36,7 +36,7 @@ export function RenderProduct({ product, onOpenSheet }: { product: MallProductDe
         <View style={styles.priceRow}>
           <View style={styles.prices}>
             {price ? <Price amount={price} style={styles.price} /> : null}
-            {Number(compareAtPrice) ? <Price amount={compareAtPrice} style={styles.struck} /> : null}
+            <FormerPrice of={product} size={14} />
             <RefComDiscountRate value={product.refComDiscountRate} w="30%" />
           </View>
           <MallIconSet.FeIcon
@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
   priceRow: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
   prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   price: { fontSize: 20, color: MALL_COLOR.ORANGE },
-  struck: { fontSize: 14, color: MALL_COLOR.GRAY, textDecorationLine: 'line-through' },
   heading: { height: 46, flexDirection: 'row', alignItems: 'center', paddingLeft: 15, paddingRight: 8 },
   title: { flex: 1, fontFamily: FONT.BOLD, fontSize: 14 },
   thumbnails: { flexDirection: 'row', gap: 8, paddingHorizontal: 15, paddingBottom: 14 },

@@ -6,7 +6,7 @@ import { Text } from '@/common/kit/Text';
 import { FONT } from '@/common/theme/standard';
 import type { MallProductDetail } from '@/graphql/mall/products';
 import { showToast } from '@/platform/toast';
-import { MallButton, MallPicture, Price } from '../../components';
+import { FormerPrice, MallButton, MallPicture, Price } from '../../components';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { MallIconSet } from '../../icons';
 import { MALL_COLOR } from '../../theme';
@@ -83,7 +83,7 @@ export function VariationBottomSheet({ ref, item, type, ...screen }: VariationBo
           <MallPicture uri={choice.picture} style={styles.picture} />
           <View style={styles.facts}>
             <Price amount={offer.price} style={styles.price} />
-            {offer.formerPrice ? <Price amount={offer.formerPrice} style={styles.struck} /> : null}
+            <FormerPrice of={offer} size={13} />
             <Text style={styles.stock}>{`Stock: ${offer.stockText}`}</Text>
           </View>
           <MallIconSet.AIcon name="close" color={MALL_COLOR.GRAY} onPress={dismiss} accessibilityLabel="Close" />
@@ -159,7 +159,6 @@ const styles = StyleSheet.create({
   picture: { width: 88, height: 88, borderRadius: 8 },
   facts: { flex: 1, alignSelf: 'center', gap: 2 },
   price: { fontSize: 20, color: MALL_COLOR.ORANGE },
-  struck: { color: MALL_COLOR.GRAY, textDecorationLine: 'line-through' },
   stock: { color: MALL_COLOR.DARK },
   title: { marginBottom: 4, fontFamily: FONT.BOLD, fontSize: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -37,7 +37,7 @@ export function offerOf(product: MallProductDetail, { variation, quantity }: Cho
   const canBuy = isUnlimited || stock > 0;
   return {
     price,
-    formerPrice: Number(compareAtPrice) ? compareAtPrice : undefined,
+    compareAtPrice,
     stockText: isUnlimited && stock <= 0 ? 'pre-order' : String(stock),
     shownQuantity: canBuy ? quantity : 0,
     canBuy,
