@@ -5,9 +5,9 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { useTask } from '@/graphql/useTask';
 import { useAppSelector } from '@/store';
+import { useTellFailure } from '../../foundation/hooks/useTellFailure';
 import { FormPage } from '../components/FormPage';
 import { PepRequestVideoCall } from '../components/pep/PepRequestVideoCall';
 import { REVIEW_HINT, ReviewSection } from '../components/review';
@@ -45,6 +45,7 @@ interface ReviewProps {
 function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
+  const tellFailure = useTellFailure();
   const level = useAppSelector((state) => state.zarvikWallet.person?.accountType?.level);
 
   const [send, loading] = useTask(sender, {
@@ -61,7 +62,7 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
         },
       });
     },
-    onError: (error) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false }),
+    onError: (error) => tellFailure(error),
   });
 
   return (

@@ -4,8 +4,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { COLOR } from '@/common/theme/standard';
-import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { useTask } from '@/graphql/useTask';
+import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { questionnaireRows } from '../../model/pepInfo';
 import { FormPage, Label } from '../FormPage';
 import { PrivacyBanner } from '../PrivacyBanner';
@@ -15,6 +15,7 @@ import { useEnterpriseApplication } from './ContextEnterpriseApplication';
 export function ReviewAndConfirm() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
+  const tellFailure = useTellFailure();
   const application = useEnterpriseApplication();
   const { pepInfo, forms, validID1, validID2 } = application;
   const [certified, setCertified] = useState(false);
@@ -28,7 +29,7 @@ export function ReviewAndConfirm() {
         event: 'ZARVIKBILLSLOAD',
         onPress: () => navigation.replace('ZarvikWalletEnterpriseApplication'),
       }),
-    onError: (error) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false }),
+    onError: (error) => tellFailure(error),
   });
 
   return (
