@@ -1,14 +1,18 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useInsertionEffect, useRef, useState } from 'react';
 
 /**
  * Runs the newest `callback` once, `delay` milliseconds after the screen has opened. With a `subject` the time runs
  * only while there is one (a notice that shows, a map that is ready), and begins again with each new one.
  */
 export function useTimeout(callback: () => unknown, delay: number, { subject }: { subject: unknown } = ALWAYS) {
-  const run = useEffectEvent(callback);
+  // An effect event would keep its first callback inside a memoised component.
+  const newest = useRef(callback);
+  useInsertionEffect(() => {
+    newest.current = callback;
+  });
   useEffect(() => {
     if (!subject) return;
-    const timer = setTimeout(() => run(), delay);
+    const timer = setTimeout(() => newest.current(), delay);
     return () => clearTimeout(timer);
   }, [delay, subject]);
 }
