@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
+import { useDebounce } from '@/common/hooks/useDebounce';
 
 /** The text, once it has stayed the same for a second. */
 export function useSettled(text: string): string {
   const [settled, setSettled] = useState(text);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), 1000);
-    return () => clearTimeout(timer);
-  }, [text]);
+  const settle = useDebounce(setSettled, 1000);
+  useEffect(() => settle(text), [settle, text]);
   return settled;
 }

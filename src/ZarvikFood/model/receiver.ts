@@ -1,5 +1,6 @@
 import type { FoodAccount } from '@/graphql/food/account';
 import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
+import { fullName } from '@/utils/fullName';
 
 /** What the service takes of a free text: A to Z, digits and blanks. */
 export const plainText = <Text extends string | undefined>(text: Text) => text?.replace(/[^a-z0-9 ]/gi, '') as Text;
@@ -7,7 +8,7 @@ export const plainText = <Text extends string | undefined>(text: Text) => text?.
 /** Whom an order goes to until somebody says otherwise. */
 export function defaultReceiver({ firstName, lastName, conno }: Partial<FoodAccount>): FoodReceiver {
   return {
-    contactPerson: firstName && lastName ? `${firstName} ${lastName}` : '',
+    contactPerson: firstName && lastName ? fullName({ firstName, lastName }) : '',
     contactPersonNumber: conno?.replace(/^63/, '') ?? '',
     landmark: '',
   };
@@ -23,9 +24,7 @@ export function deliveryContact(
 ) {
   const number = receiver.contactPersonNumber ?? account.conno ?? '';
   return {
-    deliveryReceiver: plainText(
-      receiver.contactPerson ?? [account.firstName, account.lastName].filter(Boolean).join(' '),
-    ),
+    deliveryReceiver: plainText(receiver.contactPerson ?? fullName(account)),
     receiverContact: getMobileNumberFormat({ conno: number }),
     receiverAddress: plainText(location.address),
     receiverLandmark: plainText(receiver.landmark),

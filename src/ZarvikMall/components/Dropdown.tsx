@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import type { MallCategory } from '@/graphql/mall/categories';
@@ -30,11 +31,9 @@ export function Dropdown({ data = [], loading = false, onSelect }: DropdownProps
   const opened = params.data && params;
   useEffect(() => setUnfolded(opened?.data ? [opened.data.parentCategoryName] : []), [opened]);
   useEffect(() => {
-    if (!refreshing) return;
-    setUnfolded([]);
-    const timer = setTimeout(() => setRefreshing(false), 1000);
-    return () => clearTimeout(timer);
+    if (refreshing) setUnfolded([]);
   }, [refreshing]);
+  useTimeout(() => setRefreshing(false), 1000, { subject: refreshing });
 
   const search = ({ id, name }: Selection) =>
     navigation.navigate('ZarvikMallSearch', { categoryId: id, origin: 'category', searchValue: name });

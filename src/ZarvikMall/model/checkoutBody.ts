@@ -2,6 +2,7 @@ import type { MallAddress } from '@/graphql/mall/addresses';
 import type { MallPromotion } from '@/graphql/mall/fields';
 import type { MallShop } from '@/graphql/mall/shops';
 import type { Amount, Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
+import { fullName } from '@/utils/fullName';
 import { readCustomer } from './customer';
 import { isSameId } from './format';
 
@@ -220,7 +221,7 @@ export async function BuildTransactionPayload({ method, notes, total, zarvikid }
   const customer = await readCustomer();
   if (!customer || method !== 'ZARVIKWALLET') return undefined;
   return {
-    name: `${customer.firstName} ${customer.lastName}`,
+    name: fullName(customer),
     currency: 'PHP',
     amount: total,
     zarvikuser_id: zarvikid,

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/store';
 import type { FoodLoaderState } from '@/store/zarvikFood';
+import { useTimeout } from '../hooks/useTimeout';
 import { Layer } from '../kit/Layer';
 import { Text } from '../kit/Text';
 import { moderateScale } from '../theme/scale';
@@ -17,13 +17,8 @@ const DONE = require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png'
 export function FoodLoader({ isVisible = false, text = '', type = null }: Partial<FoodLoaderState>) {
   const dispatch = useAppDispatch();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new text doesn't start the time again
-  useEffect(() => {
-    if (type === null || !isVisible) return;
-    const hide = () => dispatch({ type: 'SET_ZARVIKFOOD_LOADER', payload: { isVisible: false, text, type } });
-    const timer = setTimeout(hide, 3000);
-    return () => clearTimeout(timer);
-  }, [type, isVisible]);
+  const hide = () => dispatch({ type: 'SET_ZARVIKFOOD_LOADER', payload: { isVisible: false, text, type } });
+  useTimeout(hide, 3000, { subject: isVisible && type });
 
   return (
     <Layer visible={isVisible} entrance="zoom">

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { useTimeout } from '../hooks/useTimeout';
 import { DialogCard } from '../kit/DialogCard';
 
 const ICONS: Record<string, ImageSourcePropType> = {
@@ -45,12 +46,7 @@ export function ZarvikMallModal() {
     return () => listener.remove();
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that replaces another doesn't start the time again
-  useEffect(() => {
-    if (!autoCloseEnabled) return;
-    const timer = setTimeout(close, autoCloseTimer || 1000);
-    return () => clearTimeout(timer);
-  }, [autoCloseEnabled]);
+  useTimeout(close, autoCloseTimer || 1000, { subject: autoCloseEnabled });
 
   return (
     <Pressable style={styles.backdrop} onPress={dismiss} accessible={false} focusable={false}>

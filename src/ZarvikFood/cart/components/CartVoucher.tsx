@@ -5,6 +5,7 @@ import { TextInput } from '@/common/kit/TextInput';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { toRequestError } from '@/graphql/requestError';
+import { pause } from '@/utils/waits';
 import { Heading, Icon, Link, page, Row, Section, Small } from '../../components/parts';
 import { VoucherChip } from '../../components/VoucherChipList';
 import { FoodImages } from '../../images';
@@ -41,7 +42,7 @@ export function CartVoucher({ draft, errorVoucherMessage, setErrorVoucherMessage
 
   const remove = useOneAtATime((id: string) =>
     underFoodLoader('Removing Voucher', async () => {
-      await new Promise((resolve) => setTimeout(resolve, 2000));
+      await pause(2000);
       const left = without(heldVouchers(), id);
       if (left.length === heldVouchers().length) return;
       holdVouchers(left);

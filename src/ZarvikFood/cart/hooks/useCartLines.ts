@@ -1,7 +1,7 @@
+import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { DELETE_TEMPORARY_CART_ITEM, type TemporaryCartItem } from '@/graphql/food/cart';
-import { useWaits } from '../../hooks/useWaits';
 import { foodLoader, underFoodLoader } from '../../model/foodLoader';
 import { editParams } from '../../model/lines';
 import { isDone } from '../../model/money';
@@ -10,7 +10,7 @@ import { holdVouchers } from '../../model/vouchers';
 /** What can be done to a line of the checkout. The screen closes with its last line. */
 export function useCartLines(count: number, cartRefetch: () => Promise<unknown>) {
   const navigation = useAppNavigation();
-  const after = useWaits();
+  const { after } = useLater();
 
   function onEdit(line: TemporaryCartItem) {
     holdVouchers([]);

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { useGetActivities } from '../../hooks/useGetActivities';
-import { useWaits } from '../../hooks/useWaits';
+import { BREATH } from '../../model/breath';
 import { underFoodLoader } from '../../model/foodLoader';
 import { ORDER_FILTERS } from '../../model/knownOrders';
-import { BREATH } from '../../model/waits';
 import { type Ending, foodPayment } from '../model/foodPayment';
 import type { Draft } from '../model/orderInput';
 import { MOST_ONGOING } from '../model/paymentRules';
@@ -23,7 +23,7 @@ interface Checkout {
 /** From the press of "Place Order" to the dialog that ends it. */
 export function usePlaceOrder({ draft, choice, cartRefetch, onPlaced, pointAtPayment }: Checkout) {
   const navigation = useAppNavigation();
-  const after = useWaits();
+  const { after } = useLater();
   const { pay, step } = usePayment(foodPayment);
   const ongoing = useGetActivities(ORDER_FILTERS.ongoing, 50).rows;
   const [ending, setEnding] = useState<Ending>();

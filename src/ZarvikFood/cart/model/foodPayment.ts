@@ -3,8 +3,9 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { GET_SHOP_STATUS } from '@/graphql/food/shops';
 import type { RequestError } from '@/graphql/requestError';
+import { pause } from '@/utils/waits';
+import { BREATH } from '../../model/breath';
 import { readCart } from '../../model/cart';
-import { BREATH } from '../../model/waits';
 import type { Draft } from './orderInput';
 import { AMOUNT_UPDATED, isRefusal, isSameCart, ordering, type Placed, type Purse, type Reserved } from './ordering';
 
@@ -37,7 +38,7 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     if (shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname });
 
     const cart = await readCart(userId);
-    await new Promise((resolve) => setTimeout(resolve, BREATH));
+    await pause(BREATH);
     const hasUnavailable = cart?.items.some(({ isDisabled }) => isDisabled);
     if (hasUnavailable || !isSameCart(draft.cart, cart)) {
       order.cartRefetch();

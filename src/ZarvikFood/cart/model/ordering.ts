@@ -6,6 +6,7 @@ import { PATCH_PLACE_CUSTOMER_ORDER, REQUEST_TAKE_MONEY } from '@/graphql/food/c
 import type { RequestError, ServerError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
+import { fullName } from '@/utils/fullName';
 import { emptyCart } from '../../model/cart';
 import { findUnknownOrder, learnOrders, markKnown } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
@@ -60,7 +61,7 @@ export function isSameCart(one: TemporaryCart, other: TemporaryCart | undefined)
 }
 
 export function ordering(draft: Draft, purse: Purse | undefined) {
-  const { firstName, lastName, userId = '' } = draft.customer.customerInfo;
+  const { userId = '' } = draft.customer.customerInfo;
   const input = orderInput(draft);
   const amount = amountsOf(basketOf(draft)).total ?? 0;
 
@@ -73,7 +74,7 @@ export function ordering(draft: Draft, purse: Purse | undefined) {
         amount: toPesos(amount),
         zarvikuser_id: store.getState().session.user.id,
         payment_method: 'ZARVIKWALLET',
-        name: `${firstName} ${lastName}`,
+        name: fullName(draft.customer.customerInfo),
         notes: 'Payment by zarvikfood customer',
       },
     });

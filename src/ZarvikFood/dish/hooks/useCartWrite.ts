@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Alert } from 'react-native';
+import { useLater } from '@/common/hooks/useLater';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
@@ -16,7 +17,6 @@ import { toRequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useFoodUserId } from '../../hooks/useFoodStore';
-import { useWaits } from '../../hooks/useWaits';
 import { emptyCart, readLines, shopOfCart } from '../../model/cart';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
@@ -30,7 +30,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
   const { selectedItemId: id, selectedQty: quantity = 0, cartRefetch } = params;
   const userId = useFoodUserId();
   const alert = useAlert();
-  const after = useWaits();
+  const { after } = useLater();
   const [cart, setCart] = useState<ReadCart>({ lines, edited: id === undefined ? undefined : { id, quantity } });
   const [isWriting, setWriting] = useState(false);
   const [otherShop, setOtherShop] = useState<number>();

@@ -8,6 +8,7 @@ import { onErrorAlert } from '@/graphql/errorHandlers';
 import { POST_CONTACT_US } from '@/graphql/food/messages';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 import { FoodOrangeButton } from '../../presets/buttons';
 import { FoodMessageModal, LoadingModal } from '../../presets/dialogs';
 import { FOOD_COLOR, getDeviceWidth, verticalScale } from '../../presets/theme';
@@ -45,7 +46,7 @@ export function ContactForm() {
         label="Submit"
         disabled={message.trim() === '' || loading}
         onPress={() =>
-          send({ input: { sendToEmail: FOOD_SUPPORT_EMAIL, name: `${firstName} ${lastName}`, email, message } })
+          send({ input: { sendToEmail: FOOD_SUPPORT_EMAIL, name: fullName({ firstName, lastName }), email, message } })
         }
         btnStyle={styles.submit}
       />

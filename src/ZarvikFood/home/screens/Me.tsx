@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BackControl } from '@/common/kit/BackControl';
 import { Avatar } from '@/common/session/Avatar';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 import { Page } from '../../components/page';
 import { FoodHeaderImageBackground } from '../../presets/FoodHeader';
 import { FoodSpinner } from '../../presets/FoodSpinner';
@@ -11,7 +12,7 @@ import { HelpCentre } from '../components/HelpCentre';
 import { useWalletBalance } from '../hooks/useWalletBalance';
 
 export function ZarvikFoodMe() {
-  const { firstName, lastName } = useAppSelector((state) => state.session.user.person);
+  const person = useAppSelector((state) => state.session.user.person);
   const { waiting, ...wallet } = useWalletBalance();
   return (
     <Page isTab>
@@ -19,12 +20,9 @@ export function ZarvikFoodMe() {
         <View style={styles.row}>
           <BackControl />
           <Avatar style={styles.avatar} />
-          <FoodText
-            mode="bold"
-            fontSize={17}
-            style={styles.name}
-            textProps={ONE_LINE}
-          >{`${firstName} ${lastName}`}</FoodText>
+          <FoodText mode="bold" fontSize={17} style={styles.name} textProps={ONE_LINE}>
+            {fullName(person)}
+          </FoodText>
         </View>
       </FoodHeaderImageBackground>
       {waiting ? <FoodSpinner isLoading isFlex /> : <HelpCentre {...wallet} />}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Alert, StyleSheet, View } from 'react-native';
+import { useLater } from '@/common/hooks/useLater';
 import { SwipeRow } from '@/common/kit/SwipeRow';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -10,7 +11,6 @@ import { Fill, Heading, Link, page, Row, Section, Small } from '../../components
 import { SeeMore } from '../../components/SeeMore';
 import { ResellerBadge } from '../../components/VoucherChipList';
 import type { DishParams } from '../../dish/routes';
-import { useWaits } from '../../hooks/useWaits';
 import { arrangeAddons, editParams, shownLine } from '../../model/lines';
 import { isDone, php } from '../../model/money';
 import { plainText } from '../../model/receiver';
@@ -30,7 +30,7 @@ interface MyOrderListProps {
 
 export function MyOrderList({ lines, shopDetails, cartRefetch }: MyOrderListProps) {
   const navigation = useAppNavigation();
-  const after = useWaits();
+  const { after } = useLater();
   const [isRemoving, setRemoving] = useState(false);
 
   async function remove(deleteid: number) {

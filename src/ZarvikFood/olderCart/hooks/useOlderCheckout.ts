@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -14,10 +15,9 @@ import { basketOf, type Draft } from '../../cart/model/orderInput';
 import { CASH_LIMIT } from '../../cart/model/paymentRules';
 import { useGetUserWallet } from '../../hooks/useGetUserWallet';
 import { useGetShopDetails } from '../../hooks/useShopReads';
-import { useWaits } from '../../hooks/useWaits';
+import { BREATH } from '../../model/breath';
 import { autoShippingInput, shippingFeeInput } from '../../model/deliveryInputs';
 import { heldVouchers, holdVouchers, withAutomaticVouchers } from '../../model/vouchers';
-import { BREATH } from '../../model/waits';
 
 export type OrderType = 'Delivery' | 'Pickup';
 export type OlderMethod = 'ZARVIKWALLET' | 'COD';
@@ -27,7 +27,7 @@ const WALLET = { declined: 0, verified: 1, pending: 2 };
 /** All that the sections of the older checkout share. The cart has a line. */
 export function useOlderCheckout(cart: TemporaryCart) {
   const alert = useAlert();
-  const after = useWaits();
+  const { after } = useLater();
   const first = cart.items[0]!;
   const { shopid } = first;
   const customer = useCustomer();

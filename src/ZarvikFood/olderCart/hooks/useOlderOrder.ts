@@ -1,12 +1,12 @@
 import { useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import type { ProofRequest } from '@/common/payment/types';
 import { usePayment } from '@/common/payment/usePayment';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { Reserved } from '../../cart/model/ordering';
-import { useWaits } from '../../hooks/useWaits';
-import { BREATH } from '../../model/waits';
+import { BREATH } from '../../model/breath';
 import { NO_TPIN, type OlderEnding, olderPayment } from '../model/olderPayment';
 import type { OlderCheckout } from './useOlderCheckout';
 
@@ -16,7 +16,7 @@ const PROCESSING = 5000;
 export function useOlderOrder({ draft, wallet, isPlaced, setPlaced }: OlderCheckout, cartRefetch: () => unknown) {
   const navigation = useAppNavigation();
   const alert = useAlert();
-  const after = useWaits();
+  const { after } = useLater();
   const { pay, step } = usePayment(olderPayment);
   const [proof, setProof] = useState<ProofRequest<Reserved>>();
   const [pinError, setPinError] = useState('');

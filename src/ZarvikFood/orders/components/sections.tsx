@@ -2,6 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { Shimmer } from '@/common/places/Shimmer';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { toCentavos } from '@/utils/amounts';
+import { fullName } from '@/utils/fullName';
 import { Notice } from '../../components/Notice';
 import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
 import { Dashes, Fill, Glyph, Heading, Icon, page, Row, Section, Small } from '../../components/parts';
@@ -58,7 +59,7 @@ export function Fact({ icon, text }: { icon: ImageSourcePropType; text: string }
 }
 
 export function OrderDriverDetails({ driver }: { driver: NonNullable<FoodDeliveryDetails['driver']> }) {
-  const { firstName, lastName, avatar } = driver.user.person;
+  const { avatar } = driver.user.person;
   const { brand, model, plateNumber } = driver.vehicle ?? {};
   const vehicle = [brand?.brand, model?.model].filter(Boolean).join(' ');
   return (
@@ -70,7 +71,7 @@ export function OrderDriverDetails({ driver }: { driver: NonNullable<FoodDeliver
           <Image source={avatar ? { uri: avatar } : FoodImages.riderAvatar} style={styles.avatar} aria-hidden />
         </View>
         <Fill>
-          <FoodText mode="semibold">{[firstName, lastName].filter(Boolean).join(' ')}</FoodText>
+          <FoodText mode="semibold">{fullName(driver.user.person)}</FoodText>
           <Small>{[vehicle, plateNumber].filter(Boolean).join(' · ')}</Small>
         </Fill>
       </Row>

@@ -1,8 +1,9 @@
 import { watchedValue } from '@/common/hooks/sharedValue';
+import { createWaits } from '@/utils/waits';
+import { BREATH } from '../../model/breath';
 import { underFoodLoader } from '../../model/foodLoader';
 import { createOrderReads } from '../../model/orderReads';
 import { cancelOrder, hasEnded, isDelivery, MERCHANT_MINUTES, POLL_EVERY } from '../../model/orders';
-import { BREATH, createWaits } from '../../model/waits';
 import { hasNews, isAccepted, OPENING, type OrderState, withCountdown, withOrder, withRider } from './orderSteps';
 
 const SERVICE = { createOrderReads, cancelOrder };

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { useLater } from '@/common/hooks/useLater';
 import { Layer } from '@/common/kit/Layer';
 import { Fill, Heading, page, Section } from '../../components/parts';
 import { RadioButton } from '../../components/RadioButton';
-import { useWaits } from '../../hooks/useWaits';
+import { BREATH } from '../../model/breath';
 import { cancellationReasons, cancelledText, cancelOrder } from '../../model/orders';
-import { BREATH } from '../../model/waits';
 import { FoodButton } from '../../presets/buttons';
 import { FoodMessageModal, LoadingModal } from '../../presets/dialogs';
 import { Modal, ModalBody, ModalFooter, ModalHeader } from '../../presets/modalAtoms';
@@ -14,7 +14,7 @@ type Step = 'question' | 'reasons' | 'sending' | 'cancelled' | 'failed';
 
 /** The "Cancel" button, where it `isOffered`, with all that follows its press. */
 export function CancelOrder({ referenceNum, isOffered }: { referenceNum: string; isOffered: boolean }) {
-  const after = useWaits();
+  const { after } = useLater();
   const [step, setStep] = useState<Step>();
   const [reason, setReason] = useState('');
   const close = () => setStep(undefined);

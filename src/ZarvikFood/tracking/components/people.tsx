@@ -1,5 +1,6 @@
 import { Image, Linking, StyleSheet } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { fullName } from '@/utils/fullName';
 import { IconLine } from '../../components/IconLine';
 import { Fill, Heading, Icon, Row, Section, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
@@ -59,7 +60,7 @@ export function OrderRider({ driver }: { driver: NonNullable<FoodDeliveryDetails
           aria-hidden
         />
         <Fill>
-          <FoodText mode="semibold">{[person.firstName, person.lastName].filter(Boolean).join(' ')}</FoodText>
+          <FoodText mode="semibold">{fullName(person)}</FoodText>
           <Small>{username}</Small>
           <Small>{plateNumber}</Small>
           <Small>{[brand?.brand, model?.model].filter(Boolean).join(' ')}</Small>

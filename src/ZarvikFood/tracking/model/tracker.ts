@@ -2,6 +2,7 @@ import { watchedValue } from '@/common/hooks/sharedValue';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { setBackgroundInterval } from '@/platform/backgroundTimer';
 import { store } from '@/store';
+import { createWaits } from '@/utils/waits';
 import { createOrderReads } from '../../model/orderReads';
 import {
   DRIVER_MARGIN,
@@ -12,7 +13,6 @@ import {
   POLL_EVERY,
   PREPARATION_MINUTES,
 } from '../../model/orders';
-import { createWaits } from '../../model/waits';
 import { checkRiderDetails, removeEstimatedDeliveryTime } from './storage';
 
 /** Where the two older screens differ. */

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { WebView } from '@/platform/webView';
@@ -59,10 +60,7 @@ export function ZarvikMallEmptyCheckout() {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikMallEmptyCheckout'>();
   useHardwareBack(() => {});
-  useEffect(() => {
-    const timer = setTimeout(() => navigation.replace('ZarvikMallCheckout', params), 300);
-    return () => clearTimeout(timer);
-  }, [navigation, params]);
+  useTimeout(() => navigation.replace('ZarvikMallCheckout', params), 300);
   return (
     <View style={styles.screen}>
       <Loading />

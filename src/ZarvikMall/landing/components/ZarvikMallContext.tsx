@@ -1,11 +1,12 @@
 import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 
 function useShopper() {
   const { person, username } = useAppSelector((state) => state.session.user);
   const [notifCount, setNotifCount] = useState(0);
   const [userData, setUserData] = useState({
-    name: `${person?.firstName} ${person?.lastName}`,
+    name: fullName(person),
     profileImage: person?.avatarThumbnail,
     username,
     mobileNumber: username,

@@ -3,6 +3,7 @@ import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
+import { fullName } from '@/utils/fullName';
 import { readCustomer } from '../../model/customer';
 import { ApiCall, isDoneOrTold } from '../../model/rest';
 import type { Photo, RateProductParams } from '../routes';
@@ -39,7 +40,7 @@ export function useRating({ orderData, openModal }: RateProductParams) {
       shopid: orderData.shipping.shop.id,
       branchid: 1,
       productid: orderData.productId,
-      name: `${person?.firstName} ${person?.lastName}`,
+      name: fullName(person),
       email: person?.emailAddress,
       rating: rating.star,
       reference_num: orderData.referenceNum,

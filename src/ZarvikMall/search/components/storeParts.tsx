@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
 import type { MallProduct } from '@/graphql/mall/products';
 import type { MallShop } from '@/graphql/mall/shops';
@@ -44,14 +45,11 @@ export function Product({ data }: { data: readonly MallProduct[] }) {
   const [count, setCount] = useState(PAGE_SIZE);
   const [isGrowing, setIsGrowing] = useState(false);
   const shown = useMemo(() => data.slice(0, count), [data, count]);
-  useEffect(() => {
-    if (!isGrowing) return;
-    const timer = setTimeout(() => {
-      setCount((before) => before + PAGE_SIZE);
-      setIsGrowing(false);
-    }, GROWTH_PAUSE);
-    return () => clearTimeout(timer);
-  }, [isGrowing]);
+  const grow = () => {
+    setCount((before) => before + PAGE_SIZE);
+    setIsGrowing(false);
+  };
+  useTimeout(grow, GROWTH_PAUSE, { subject: isGrowing });
 
   return (
     <ProductGrid

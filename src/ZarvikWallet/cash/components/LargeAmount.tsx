@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFocus } from '@/common/hooks/useFocus';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
 import { TextInput, type TextInputHandle } from '@/common/kit/TextInput';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
@@ -25,10 +26,7 @@ export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, 
   const input = useRef<TextInputHandle>(null);
   const [focused, handlers] = useFocus({ onBlur });
   const [startsEmpty] = useState(amount === '');
-  useEffect(() => {
-    const timer = startsEmpty ? setTimeout(() => input.current?.focus(), 10) : undefined;
-    return () => clearTimeout(timer);
-  }, [startsEmpty]);
+  useTimeout(() => input.current?.focus(), 10, { subject: startsEmpty });
 
   // A service's shortfall can have more decimals than the field accepts, so that no key could change it.
   const typed = /\.\d{3}/.test(amount) ? Number(amount).toFixed(2) : amount;

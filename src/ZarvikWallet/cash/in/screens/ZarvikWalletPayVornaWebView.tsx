@@ -1,4 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -54,10 +55,7 @@ function Gateway() {
   }, [end]);
 
   const covered = !end && !hasFailed && isCovered(page.url, PAYVORNA_DOMAIN, params.paymentMethodKey);
-  useEffect(() => {
-    const timer = covered ? setTimeout(() => setFailed(true), LONGEST_HAND_OVER) : undefined;
-    return () => clearTimeout(timer);
-  }, [covered]);
+  useTimeout(() => setFailed(true), LONGEST_HAND_OVER, { subject: covered });
 
   function follow(next: WebPage) {
     setPage(next);

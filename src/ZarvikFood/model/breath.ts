@@ -1,0 +1,2 @@
+/** What separates two dialogs, in milliseconds. */
+export const BREATH = 500;
