@@ -24,6 +24,9 @@ const HOPELESS = 2;
 /** A commit that the app has given up on can still arrive for so long, and no look-up sees it until then. */
 const ON_ITS_WAY = 5 * 60_000;
 
+/** The commit that a look-up has found last. Its own answer may still come, to the screen that sent it, and is no news. */
+let foundSentAt: number | undefined;
+
 const NO_PROOF: Proof = { TPIN: '', OTP: '' };
 const BOTH_PROOF_SCREENS = Object.values(PROOF_SCREENS);
 
@@ -84,7 +87,10 @@ export function createPaymentFlow<Order, Grant, Paid>(
       const finish = finishing(payment);
       const found = await beforeCommit(payment, async () => payment.lookUp?.({ ...open, grant: unsure?.grant }));
       if (!found || (await wasJustTold())) return;
-      if (found.value !== undefined) return finish(open, () => payment.onPaid(found.value as Paid));
+      if (found.value !== undefined) {
+        foundSentAt = open.sentAt;
+        return finish(open, () => payment.onPaid(found.value as Paid));
+      }
     }
     const isSame = unsure?.terms === termsOf(payment) && payment.hasId !== false;
     if (unsure && isSame && unsure.refusals < HOPELESS) return askProof(unsure);
@@ -181,10 +187,13 @@ export function createPaymentFlow<Order, Grant, Paid>(
     }
     const { open } = reservation;
 
+    const wasFound = () => open !== undefined && open.sentAt === foundSentAt;
+
     let paid: Paid;
     try {
       paid = await payment.commit(grant, proof);
     } catch (fault) {
+      if (wasFound()) return finish(open, () => {});
       const error = toRequestError(fault);
       const outcome = read(payment, error);
       if (outcome === 'pending') return finish(open, () => payment.onRefused(error));
@@ -198,7 +207,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
       if (payment.hasId === false && payment.proof !== 'none') leaveForWalletHome(closeScreens);
       return tellUnknown(payment);
     }
-    await finish(open, () => payment.onPaid(paid));
+    await finish(open, () => wasFound() || payment.onPaid(paid));
   }
 
   /** Notes the payment's screens while they are still in front, for the moment when the money is known to be taken. */
