@@ -11,6 +11,7 @@ const resolve = {
 
 export default defineConfig({
   test: {
+    silent: 'passed-only',
     projects: [
       {
         resolve,

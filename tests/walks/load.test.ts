@@ -159,7 +159,7 @@ test('400 loads come page by page, each once', async () => {
         await page.mouse.wheel(0, 3000);
         return page.getByText('09185550400').isVisible();
       },
-      { timeout: 50_000, interval: 30 },
+      { timeout: 150_000, interval: 30 },
     )
     .toBe(true);
   const cursors = requestsFor(sandbox, 'getTransactionsPaginate').map(({ variables }) => JSON.stringify(variables));

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { wareByKey } from '../../sandbox/mall/products.ts';
 import { codeLoaded, MOST_CODE } from '../../scripts/bench/code.mjs';
 import { openApp } from '../harness/app.ts';
 import { MARIA } from '../harness/records.ts';
@@ -71,14 +72,13 @@ test('a blocked person is shown out and leaves nothing on the phone', async () =
 });
 
 test('a product link that starts the app opens the product above the home', async () => {
-  const { page } = await openApp({ as: MARIA });
+  const { page, sandbox } = await openApp({ as: MARIA });
   const greeting = page.getByText('Hello, Maria Santos');
   await greeting.waitFor();
-  const link = 'https://shop.zarvik.example/products/7';
+  const link = `https://shop.zarvik.example/products/${wareByKey(sandbox.world, 'sofa').id}`;
   await page.evaluate((opened) => sessionStorage.setItem('zarvikDevice', opened), JSON.stringify({ link }));
   await page.reload();
-  // The shop isn't open yet, and says so.
-  await see(page, 'Katok ka ulit mamaya!');
+  await see(page, 'Two-Seater Sofa');
   await page.keyboard.press('Escape');
   await greeting.waitFor();
 });
