@@ -11,8 +11,6 @@ export interface Service {
   /** Root fields that it answers on the endpoints of others, by their path. */
   adds?: Record<string, Resolvers>;
   routes?: Routes;
-  /** Its entries in the services menu ("GO") and among the wallet's shortcuts ("cashIn"). */
-  opens?: string[];
   /** Global settings of the app, over those of `world/settings.ts`. */
   settings?: Record<string, string>;
   people?: PersonSeed[];
@@ -140,7 +138,7 @@ function readDocument(schema: GraphQLSchema, query: string): DocumentNode | read
   }
 }
 
-/** The root fields of an endpoint, each behind the check of who calls. One without a resolver says so. */
+/** The root fields of an endpoint, each behind the check of who calls. Only those that no screen sends lack a resolver. */
 export function guarded({ schema, resolvers, open = [] }: Endpoint): Resolvers {
   const roots = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()];
   const fields = roots.flatMap((root) => Object.keys(root?.getFields() ?? {}));
@@ -150,7 +148,7 @@ export function guarded({ schema, resolvers, open = [] }: Endpoint): Resolvers {
       (args, call) => {
         if (!call.person && !open.includes(field)) throw sessionExpired();
         const resolve = resolvers[field];
-        if (!resolve) throw new Error(`The sandbox does not answer ${field} yet`);
+        if (!resolve) throw new Error(`${field} has no resolver`);
         return resolve(args, call);
       },
     ]),

@@ -13,7 +13,7 @@ const phones = PHONES.filter((phone) => words.includes(phone) || !words.some((wo
 const walks = words.filter((word) => !PHONES.includes(word));
 
 exportBundles('C');
-const ridersToo = walks.length === 0 || walks.some((name) => name.includes('rider'));
+const ridersToo = walks.length === 0 || walks.some((name) => /rider|oneDay/.test(name));
 if (ridersToo) exportBundles('D');
 
 let failed = false;

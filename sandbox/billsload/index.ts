@@ -4,7 +4,6 @@ import { billsload } from './resolvers.ts';
 
 export const bills: Service = {
   endpoints: [billsload],
-  opens: ['BILLS', 'LOAD'],
   people: [
     { mobile: REGULAR, name: ['Dolores', 'Magsino'], wallet: {} },
     { mobile: '9170000081', name: ['Paolo', 'Reyes'], wallet: { balance: 52_00 } },

@@ -14,7 +14,6 @@ export const cash: Service = {
     '/main/graphql': olderGcashResolvers,
   },
   routes: { ...gatewayRoutes, ...nearbyRoutes },
-  opens: ['cashIn', 'cashOut'],
   people: PEOPLE,
   past: recallPast,
 };

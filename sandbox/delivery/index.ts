@@ -19,7 +19,6 @@ export const deliveries: Service = {
       ...partnerResolvers,
     },
   },
-  opens: ['DELIVERY', 'REVUZU'],
   settings: {
     expressDeliveryFee: '40',
     cashOnDeliveryFee: '40',

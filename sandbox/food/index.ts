@@ -33,7 +33,6 @@ export const food: Service = {
     },
   ],
   adds: { '/main/graphql': accountLink },
-  opens: ['FOOD'],
   settings: {
     foodAdsImages: JSON.stringify(['free-delivery', 'merienda', 'wallet'].map((name) => picture('ad', name))),
   },

@@ -62,7 +62,6 @@ export const mall: Service = {
     ...noticeRoutes,
     ...accountRoutes,
   },
-  opens: ['MALL'],
   settings: { mallAdsImages: JSON.stringify(['shipping', 'payday'].map((name) => picture('ad', name))) },
   people: PEOPLE,
   past: recallShop,

@@ -29,7 +29,6 @@ export const rides: Service = {
         'The fare of a ride that does not take place returns to your zarvikwallet.',
       ),
   },
-  opens: ['GO'],
   settings: { hideGoActivities: '0' },
   people: PEOPLE,
   past: recallRides,

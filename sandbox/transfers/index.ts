@@ -24,7 +24,6 @@ export const transfers: Service = {
       ...bankTransferResolvers,
     },
   },
-  opens: ['sendMoney', 'scanQR', 'fundTransfer', 'requestMoney'],
   people: PEOPLE,
   past: recallPast,
 };

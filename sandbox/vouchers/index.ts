@@ -1,4 +1,4 @@
 import type { Service } from '../service.ts';
 import { vouchers } from './resolvers.ts';
 
-export const promotions: Service = { endpoints: [vouchers], opens: ['PROMOS'] };
+export const promotions: Service = { endpoints: [vouchers] };

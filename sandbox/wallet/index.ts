@@ -6,7 +6,6 @@ import { wallet } from './resolvers.ts';
 
 export const wallets: Service = {
   endpoints: [wallet, enterprise],
-  opens: ['WALLET'],
   people: PEOPLE,
   past: recallPast,
 };

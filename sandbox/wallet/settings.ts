@@ -1,4 +1,5 @@
 import type { Resolvers } from '../service.ts';
+import { stateOf, type World } from '../world/index.ts';
 
 const SETTINGS: [key: string, value: string, description: string, unit?: string][] = [
   ['logoutSessionMinutes', '5', 'Time without a touch after which the wallet closes', 'minutes'],
@@ -12,7 +13,7 @@ const SETTINGS: [key: string, value: string, description: string, unit?: string]
   ['zarvikwalletSupportEmail', 'wallet@zarvik.example', 'Where people write for help'],
 ];
 
-/** The shortcuts of the wallet home. One that no service `opens` is under maintenance. */
+/** The shortcuts of the wallet home. */
 const SERVICES: [identifier: string, displayName: string][] = [
   ['cashIn', 'Cash In'],
   ['fundTransfer', 'Cash Out'],
@@ -21,6 +22,10 @@ const SERVICES: [identifier: string, displayName: string][] = [
   ['cashOut', 'Cash Outs'],
   ['requestMoney', 'Request Money'],
 ];
+
+const createIdentifiers = () => new Set<string>();
+
+export const shortcutsUnderMaintenance = (world: World) => stateOf(world, createIdentifiers);
 
 export const settingsResolvers: Resolvers = {
   getGlobalSettings: () =>
@@ -41,6 +46,6 @@ export const settingsResolvers: Resolvers = {
       identifier,
       isEnabled: true,
       isEarlyAccess: false,
-      isMaintenance: !world.opened.has(identifier),
+      isMaintenance: shortcutsUnderMaintenance(world).has(identifier),
     })),
 };

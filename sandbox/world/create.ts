@@ -9,14 +9,12 @@ import { walletAccounts } from './walletAccounts.ts';
 
 /** A new world, with the people, settings and past that these services bring. */
 export function createWorld(services: Service[]): World {
-  const opened = new Set(services.flatMap(({ opens = [] }) => opens));
   const world: World = {
     people: createPeople(services.flatMap(({ people = [] }) => people)),
     sessions: new Map(),
     enterpriseTokens: new Map(),
     settings: Object.assign(createSettings(), ...services.map(({ settings }) => settings)),
-    opened,
-    services: createMenu(opened),
+    services: createMenu(),
     appVersion: { isCurrent: true, enabled: true },
     uploads: new Map(),
     clock: new Clock(),

@@ -13,8 +13,6 @@ export interface World {
   enterpriseTokens: Map<string, string>;
   /** The app's global settings, all of them texts. */
   settings: Record<string, string>;
-  /** The menu entries and wallet shortcuts that a service stands behind; the others are under maintenance. */
-  opened: Set<string>;
   /** What the services menu is made of, the same for everybody. */
   services: ServiceAccess[];
   /** Whether the running app version may go on. */

@@ -19,7 +19,7 @@ export interface ServiceAccess {
   status: number;
 }
 
-type Row = [key: string, label: string, marks?: { initial?: boolean; newTag?: boolean; hidden?: boolean }];
+type Row = [key: string, label: string, marks?: { initial?: boolean; newTag?: boolean }];
 
 const ROWS: Row[] = [
   ['WALLET', 'Wallet', { initial: true }],
@@ -30,25 +30,25 @@ const ROWS: Row[] = [
   ['FOOD', 'Food', { initial: true }],
   ['MALL', 'Mall', { initial: true }],
   ['LOAD', 'Load'],
-  ['REVUZU', 'Revuzu', { hidden: true }],
+  ['REVUZU', 'Revuzu'],
 ];
 
-export function createMenu(opened: Set<string>): ServiceAccess[] {
-  return ROWS.map(([key, label, { initial = false, newTag = false, hidden = false } = {}], index) => ({
+export function createMenu(): ServiceAccess[] {
+  return ROWS.map(([key, label, { initial = false, newTag = false } = {}], index) => ({
     identifier: `zarvik${key.toLowerCase()}`,
     displayName: `zarvik${key.toLowerCase()}`,
     visible: true,
     isEnabled: true,
-    isMaintenance: !opened.has(key),
+    isMaintenance: false,
     isNew: newTag,
     key,
     label,
     initial,
     newTag,
-    maintenance: !opened.has(key),
+    maintenance: false,
     androidHide: null,
     iosHide: null,
-    order: hidden && !opened.has(key) ? null : index + 1,
+    order: index + 1,
     status: 1,
   }));
 }

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
+import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { balanceOf, MARIA, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -17,22 +18,10 @@ import {
   seeSoon,
 } from '../harness/steps.ts';
 
-/** Maria at the home of bills, after the introduction that she sees once. */
 async function openBills() {
   const app = await openApp({ as: MARIA });
-  await press(app.page, 'Bills');
-  await seeSoon(app.page, 'Select a Biller');
-  await app.page.getByText('Received Receipt').scrollIntoViewIfNeeded();
-  await press(app.page, 'Got it!');
+  await enterBills(app.page);
   return app;
-}
-
-async function fillInElectricBill(page: Page, amount: string) {
-  await press(page, 'Electricity');
-  await press(page, 'Luzon Power');
-  await field(page, 'Account Number').fill('1234567890');
-  await field(page, 'Account Name').fill('Maria Santos');
-  await field(page, 'Payment Amount').fill(amount);
 }
 
 test('a bill is paid once, and its receipt leads nowhere but home', async () => {

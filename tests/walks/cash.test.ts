@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
+import { enterBills } from '../harness/billsLoad.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -22,6 +23,7 @@ import {
   swipe,
   tap,
 } from '../harness/steps.ts';
+import { answerBank, bankButton } from '../harness/wallet.ts';
 
 const TPIN = '123456';
 const UNKNOWN = "We can't tell yet";
@@ -31,10 +33,6 @@ async function openWalletOf(mobile: string) {
   await openWallet(app.page);
   return app;
 }
-
-const bankButton = (page: Page, name: string) =>
-  page.frameLocator('iframe[title=Payment]').getByRole('button', { name, exact: true });
-const answerBank = (page: Page, name: string) => bankButton(page, name).click();
 
 async function confirm(page: Page, pin = TPIN) {
   await press(page, 'Confirm');
@@ -90,10 +88,8 @@ test('money comes in by bank and by card, and only when it was paid', async () =
 test('a top-up ends on the bill that asked for it, also by way of a first PIN', async () => {
   const { page, sandbox } = await openApp({ as: '9170000006' });
   const balance = balanceOf(sandbox, '9170000006');
-  await press(page, 'Bills');
-  await seeSoon(page, 'Select a Biller');
-  await page.getByText('Received Receipt').scrollIntoViewIfNeeded();
-  await press(page, 'Got it!', 'Electricity', 'Luzon Power');
+  await enterBills(page);
+  await press(page, 'Electricity', 'Luzon Power');
   await fillIn(page, { 'Account Number': '1234567890' });
   await press(page, 'Cash In', 'Setup your TPIN');
   await enterCode(page, 'Enter New TPIN', '147258');

@@ -5,6 +5,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
 import { MARIA } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
+import { chooseMotorcycle } from '../harness/delivery.ts';
 import { balanceOf, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -24,14 +25,6 @@ import {
 async function openHome(page: Page, route = 'ZarvikDeliveryHome') {
   await openRoute(page, route, {});
   await see(page, 'Pick Up Time');
-}
-
-async function chooseMotorcycle(page: Page) {
-  await press(page, 'Select Vehicle');
-  await tap(page.getByRole('radio', { name: /Motorcycle/ }));
-  await press(page, 'Select Vehicle');
-  await see(page, 'PHP 65.00');
-  await press(page, /^Item Description/, 'Documents');
 }
 
 async function sendToOffice(page: Page) {

@@ -1,6 +1,6 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
+import { chooseIsla, chooseLoad, loadItem } from '../harness/billsLoad.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -26,15 +26,6 @@ async function openLoad(mobile = MARIA) {
   return app;
 }
 
-const item = (page: Page, name: string) => page.getByRole('radio', { name }).filter({ visible: true }).last();
-const chooseIsla = (page: Page) => press(page, /^Select Telco/, 'Isla Mobile');
-
-async function openSummary(page: Page, name: string) {
-  await press(page, 'Next');
-  await tap(item(page, name));
-  await press(page, 'Next');
-}
-
 test('a first load: the walkthrough, a contact, the receipt, and the purchase on top of the history', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openRoute(page, 'ZarvikLoadHome');
@@ -56,7 +47,7 @@ test('a first load: the walkthrough, a contact, the receipt, and the purchase on
   await see(page, 'Enter 11-digit mobile number');
   expect(await field(page, 'Buy Load For').inputValue()).toBe('0285550167');
   await press(page, 'Contacts', /Andrea Villanueva/);
-  await openSummary(page, 'Regular 150');
+  await chooseLoad(page, 'Regular 150');
   await see(page, '₱153.00');
   await press(page, 'Pay Now');
   await enterPin(page, '123456');
@@ -80,7 +71,7 @@ test('a first load: the walkthrough, a contact, the receipt, and the purchase on
 test('the last peso can be spent, also with a lost answer, and then nothing is sent', async () => {
   const { page, sandbox } = await openLoad('9170000081');
   await chooseIsla(page);
-  await openSummary(page, '₱50 Regular 50');
+  await chooseLoad(page, '₱50 Regular 50');
   await press(page, 'Pay Now');
   sandbox.next('postLoadTransaction', 'drop');
   await enterPin(page, '123456');
@@ -91,7 +82,7 @@ test('the last peso can be spent, also with a lost answer, and then nothing is s
   expect(balanceOf(sandbox, '9170000081')).toBe(0);
 
   await press(page, 'OK');
-  await openSummary(page, '₱50 Regular 50');
+  await chooseLoad(page, '₱50 Regular 50');
   await press(page, 'Pay Now');
   await see(page, 'Insufficient balance');
   expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);
@@ -127,7 +118,7 @@ test('late and failed answers leave the items usable, and a favorite is bought f
   await openTab(page, 'Regular');
   await press(page, 'See All');
   await field(page, 'Search Favorites').fill('50');
-  await tap(item(page, 'Regular 500'));
+  await tap(loadItem(page, 'Regular 500'));
   await press(page, 'Next', 'Pay Now');
   await enterPin(page, '123456');
   await closePrompt(page, 'Transaction Pending');

@@ -5,6 +5,7 @@ import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/p
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { priceRide, searchPlace } from '../harness/ride.ts';
 import {
   button,
   closePrompt,
@@ -52,21 +53,6 @@ async function openRides(as: string) {
   };
 }
 
-async function search(page: Page, label: string, place: string) {
-  await field(page, label).fill(place);
-  await press(page, 'Search places');
-  await passTime(page, 1000);
-  await tap(page.getByRole('button', { name: new RegExp(`^${place},`) }).first());
-}
-
-/** From the booking start to the summary of a wallet ride. */
-async function priceRide(page: Page, destination: string) {
-  await press(page, 'Where to?');
-  await search(page, 'Destination', destination);
-  await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'See All payment methods');
-  await tap(page.getByRole('radio', { name: 'zarvikwallet' }));
-}
-
 async function pay(page: Page) {
   await see(page, 'Enter TPIN');
   await enterPin(page, '123456');
@@ -77,9 +63,9 @@ test('a newcomer comes through the first pages, and rides from another pick-up t
   await press(page, 'Go', 'Slide 3', 'Get Started', 'Skip');
   await see(page, 'Welcome ka-zarvik!');
   await press(page, 'Skip', 'Accept', 'Where to?', 'Pick-up location');
-  await search(page, 'Pick-up location', 'Ayala Museum');
+  await searchPlace(page, 'Pick-up location', 'Ayala Museum');
   await press(page, 'Confirm Pick-Up');
-  await search(page, 'Destination', 'Rizal Park');
+  await searchPlace(page, 'Destination', 'Rizal Park');
   await press(page, 'Confirm Destination');
   await field(page, 'Notes to Driver').fill('Blue umbrella');
 

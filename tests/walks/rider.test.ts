@@ -6,11 +6,9 @@ import { deliveriesOf } from '../../sandbox/delivery/records.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { MARIA, seeded } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
+import { openOrder, PHOTO, RICO } from '../harness/delivery.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
 import { button, closePrompt, fillIn, gone, openTab, passTime, press, see, swipe, tap } from '../harness/steps.ts';
-
-const RICO = '9170000007';
-const PHOTO = 'sandbox/pictures/proof-delivered.png';
 
 /** Maria has just booked a parcel for ₱60.00 plus protection. */
 function bookParcel({ world }: Sandbox) {
@@ -22,11 +20,6 @@ function bookParcel({ world }: Sandbox) {
     at: new Date(),
     protects: 2000,
   });
-}
-
-async function openOrder(page: Page) {
-  page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
-  await press(page, 'Go Online', /Mika Sy/);
 }
 
 async function rate(page: Page) {

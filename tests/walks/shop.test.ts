@@ -7,6 +7,7 @@ import { wareByKey } from '../../sandbox/mall/products.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
 import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { enterShopAsNewcomer, inSheet } from '../harness/shop.ts';
 import {
   button,
   closePrompt,
@@ -25,11 +26,6 @@ function withoutAds({ world }: Sandbox) {
   world.settings.mallAdsImages = '[]';
 }
 
-async function enterForTheFirstTime(page: Page) {
-  await press(page, 'Mall', 'Slide 3', 'Get Started');
-  await see(page, 'Discover');
-}
-
 async function wheel(page: Page, distance: number) {
   await page.mouse.move(180, 400);
   await page.mouse.wheel(0, distance);
@@ -42,11 +38,9 @@ const scrollTo = (page: Page, name: string) =>
 const inputsOf = (sandbox: Sandbox, operation: string) =>
   requestsFor(sandbox, operation).map(({ variables }) => variables.input as Record<string, unknown>);
 
-const inSheet = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
-
 test('a newcomer is introduced and registered once, and browses Discover, a category and a store', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
-  await enterForTheFirstTime(page);
+  await enterShopAsNewcomer(page);
   await press(page, 'Back');
   await see(page, 'Hello, Wena');
   await press(page, 'Mall');
@@ -79,7 +73,7 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
   const rows = () => customerOf(sandbox.world, personOf(sandbox, NEWCOMER))?.cart.map(({ quantity }) => quantity);
   const closeNotice = () => tap(page.getByText('Item has been added to'));
-  await enterForTheFirstTime(page);
+  await enterShopAsNewcomer(page);
   await press(page, 'Everyday Cotton Shirt', 'Add to Cart');
   expect(await page.getByRole('radio', { checked: true }).textContent()).toBe('Size 36 (S)');
   await tap(page.getByRole('radio', { name: 'Size 38 (M)' }));
@@ -141,7 +135,7 @@ test('a link to a product finds the customer, and tells why something is not to 
 
 test('searches suggest, remember and forget, and the next person finds none of them', async () => {
   const { page, sandbox } = await openApp({ as: RESELLER, before: withoutAds });
-  await enterForTheFirstTime(page);
+  await enterShopAsNewcomer(page);
   await press(page, 'Search');
   await see(page, 'No History');
   const box = page.getByRole('textbox', { name: 'Search' });
@@ -178,7 +172,7 @@ test('searches suggest, remember and forget, and the next person finds none of t
 
   await logOut(page);
   await logIn(page, MARIA);
-  await enterForTheFirstTime(page);
+  await enterShopAsNewcomer(page);
   await gone(page, 'Reseller - 10%');
   await press(page, 'Search');
   await see(page, 'No History');

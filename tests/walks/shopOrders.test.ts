@@ -9,6 +9,7 @@ import { NO_ADDRESS, NO_TRIES_LEFT, RESELLER, SHORT_OF_MONEY } from '../../sandb
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { enterFirstAddress, payBy, placeOrder } from '../harness/shop.ts';
 import {
   button,
   closePrompt,
@@ -60,14 +61,6 @@ async function openCheckout(as = MARIA) {
   for (const name of [COOKER, MUG]) await tap(box(shop.page, name));
   await press(shop.page, 'Checkout');
   return shop;
-}
-
-const payBy = (page: Page, method: string) => press(page, 'See all', method);
-
-/** The button acts once the taps have stopped. */
-async function placeOrder(page: Page) {
-  await press(page, 'Place Order');
-  await passTime(page, 500);
 }
 
 async function pay(page: Page, pin = '123456') {
@@ -167,14 +160,7 @@ test('a first address is added on the way, and the gateway takes the money at th
   const { page, sandbox, newOrders } = await openCheckout(NO_ADDRESS);
   await press(page, /Please set your default address/, 'Add new address', 'Save');
   await see(page, 'Please fill up the required fields!');
-  await fillIn(page, { 'Full Name': 'Arnel Espino', 'Contact Number': '0917 000 0074' });
-  await press(page, 'Select Region', 'National Capital Region', 'Select District', 'Fourth District');
-  await press(page, 'Select City', 'Makati', /^Address\(/);
-  await page.getByRole('textbox', { name: /^Address\(/ }).fill('ayala mus');
-  await press(page, /^Ayala Museum/, 'Save');
-  await tap(page.getByText('Address Added!'));
-  await passTime(page, 1000);
-  await press(page, /^Arnel Espino.*Default/);
+  await enterFirstAddress(page, 'Arnel Espino', '0917 000 0074');
 
   await payBy(page, 'Online Banking');
   await see(page, '₱1,357.00');

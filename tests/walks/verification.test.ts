@@ -4,52 +4,10 @@ import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseReque
 import { applicationsOf } from '../../sandbox/verification/registration.ts';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import {
-  button,
-  closePrompt,
-  field,
-  fillIn,
-  gone,
-  openRoute,
-  openWallet,
-  press,
-  see,
-  seeSoon,
-  tap,
-} from '../harness/steps.ts';
+import { closePrompt, fillIn, gone, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
+import { enterAddress, enterDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
 
 const count = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
-const tick = (page: Page, label: string | RegExp) => tap(field(page, label));
-
-async function enterDetails(page: Page) {
-  await press(page, /^Gender/, 'Male', /^Date of Birth/, 'Previous years', '1990', 'May 1990', 'May 17, 1990');
-  await fillIn(page, { 'Place of Birth': 'Iloilo', Occupation: 'Teacher' });
-  await press(page, /^Source of Income/, 'Salary');
-}
-
-async function enterAddress(page: Page) {
-  await fillIn(page, { 'Street Address': '12 Sampaguita St', Barangay: 'Poblacion', 'Postal Code': '12a10' });
-  await press(page, /^Province/, 'Metro Manila', /^City/, 'Makati');
-}
-
-async function photographId(page: Page, box: string) {
-  await press(page, box, 'Take picture');
-  await see(page, 'Retake');
-  await press(page, 'Confirm');
-  await gone(page, 'Retake');
-}
-
-async function takeSelfie(page: Page) {
-  await page.evaluate(`zarvikDevice.showFaces('serious')`);
-  await press(page, /Take a photo$/);
-  await see(page, 'Position your face within the frame.');
-  await seeSoon(page, 'Smile to auto capture photo');
-  await page.evaluate(`zarvikDevice.showFaces('smiling')`);
-  await see(page, 'Retake');
-  await button(page, 'Confirm').dblclick({ delay: 1 });
-  await gone(page, 'Retake');
-  await press(page, 'Next');
-}
 
 async function answerQuestionnaire(page: Page) {
   await tap(page.getByRole('radio', { name: 'Yes' }).first());

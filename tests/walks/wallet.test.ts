@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest';
+import { shortcutsUnderMaintenance } from '../../sandbox/wallet/settings.ts';
 import { openApp } from '../harness/app.ts';
+import { enterBills } from '../harness/billsLoad.ts';
 import { MARIA } from '../harness/records.ts';
-import { closePrompt, enterCode, enterPin, press, see, seeSoon } from '../harness/steps.ts';
+import { closePrompt, enterCode, enterPin, press, see } from '../harness/steps.ts';
 
 test('the wallet opens with its MPIN and shows what is in it', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   // The home asks for its services again.
   sandbox.next('getAppServices', 'lose');
-  sandbox.world.opened.delete('requestMoney');
+  shortcutsUnderMaintenance(sandbox.world).add('requestMoney');
   await press(page, 'Wallet');
   await enterPin(page, '2581');
   await see(page, 'Incorrect MPIN. You can try four (4) more times');
@@ -68,10 +70,8 @@ test('the first TPIN is made once, also when the answer to it got lost', async (
 
 test('whoever pays without a TPIN makes one first and then goes on paying', async () => {
   const { page } = await openApp({ as: '9170000006' });
-  await press(page, 'Bills');
-  await seeSoon(page, 'Select a Biller');
-  await page.getByText('Received Receipt').scrollIntoViewIfNeeded();
-  await press(page, 'Got it!', 'Electricity', 'Luzon Power');
+  await enterBills(page);
+  await press(page, 'Electricity', 'Luzon Power');
   await page.getByLabel('Account Number').fill('1234567890');
   await page.getByLabel('Account Name').fill('Ana Villanueva');
   await page.getByLabel('Payment Amount').fill('100');

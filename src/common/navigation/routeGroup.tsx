@@ -28,13 +28,6 @@ export function routeGroup<Name extends RouteName>(
   return ({ Navigator }) => screens.map((screen) => <Navigator.Screen key={screen.name} {...screen} />);
 }
 
-export function sameScreenFor(names: string[], screen: ComponentType): RouteGroup {
-  return ({ Navigator }) =>
-    names.map((name) => (
-      <Navigator.Screen key={name} name={name} component={screen} options={{ headerShown: false }} />
-    ));
-}
-
 export function joinGroups(...groups: RouteGroup[]): RouteGroup {
   return (stack) => groups.flatMap((group) => group(stack));
 }

@@ -1,0 +1,29 @@
+import type { Page } from 'playwright-core';
+import { field, press, seeSoon, tap } from './steps.ts';
+
+export async function fillInElectricBill(page: Page, amount: string) {
+  await press(page, 'Electricity');
+  await press(page, 'Luzon Power');
+  await field(page, 'Account Number').fill('1234567890');
+  await field(page, 'Account Name').fill('Maria Santos');
+  await field(page, 'Payment Amount').fill(amount);
+}
+
+export const loadItem = (page: Page, name: string) =>
+  page.getByRole('radio', { name }).filter({ visible: true }).last();
+
+export const chooseIsla = (page: Page) => press(page, /^Select Telco/, 'Isla Mobile');
+
+export async function chooseLoad(page: Page, name: string) {
+  await press(page, 'Next');
+  await tap(loadItem(page, name));
+  await press(page, 'Next');
+}
+
+/** From the app's home to that of bills, through the introduction that everybody sees once. */
+export async function enterBills(page: Page) {
+  await press(page, 'Bills');
+  await seeSoon(page, 'Select a Biller');
+  await page.getByText('Received Receipt').scrollIntoViewIfNeeded();
+  await press(page, 'Got it!');
+}

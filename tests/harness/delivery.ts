@@ -1,0 +1,19 @@
+import type { Page } from 'playwright-core';
+import { press, see, tap } from './steps.ts';
+
+export const RICO = '9170000007';
+export const PHOTO = 'sandbox/pictures/proof-delivered.png';
+
+export async function chooseMotorcycle(page: Page) {
+  await press(page, 'Select Vehicle');
+  await tap(page.getByRole('radio', { name: /Motorcycle/ }));
+  await press(page, 'Select Vehicle');
+  await see(page, 'PHP 65.00');
+  await press(page, /^Item Description/, 'Documents');
+}
+
+/** In the riders' app: the parcel for Mika Sy. */
+export async function openOrder(page: Page) {
+  page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
+  await press(page, 'Go Online', /Mika Sy/);
+}

@@ -1,0 +1,17 @@
+import type { Page } from 'playwright-core';
+import { field, passTime, press, tap } from './steps.ts';
+
+export async function searchPlace(page: Page, label: string, place: string) {
+  await field(page, label).fill(place);
+  await press(page, 'Search places');
+  await passTime(page, 1000);
+  await tap(page.getByRole('button', { name: new RegExp(`^${place},`) }).first());
+}
+
+/** From the booking start to the summary of a wallet ride. */
+export async function priceRide(page: Page, destination: string) {
+  await press(page, 'Where to?');
+  await searchPlace(page, 'Destination', destination);
+  await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'See All payment methods');
+  await tap(page.getByRole('radio', { name: 'zarvikwallet' }));
+}

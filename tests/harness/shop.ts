@@ -1,0 +1,30 @@
+import type { Page } from 'playwright-core';
+import { fillIn, passTime, press, see, tap } from './steps.ts';
+
+export async function enterShopAsNewcomer(page: Page) {
+  await press(page, 'Mall', 'Slide 3', 'Get Started');
+  await see(page, 'Discover');
+}
+
+export const inSheet = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+export const payBy = (page: Page, method: string) => press(page, 'See all', method);
+
+/** The button acts once the taps have stopped. */
+export async function placeOrder(page: Page) {
+  await press(page, 'Place Order');
+  await passTime(page, 500);
+}
+
+/** From the empty form of an address back to the checkout. */
+export async function enterFirstAddress(page: Page, name: string, number: string) {
+  await fillIn(page, { 'Full Name': name, 'Contact Number': number });
+  await press(page, 'Select Region', 'National Capital Region', 'Select District', 'Fourth District');
+  await press(page, 'Select City', 'Makati', /^Address\(/);
+  await page.getByRole('textbox', { name: /^Address\(/ }).fill('ayala mus');
+  await press(page, /^Ayala Museum/, 'Save');
+  await tap(page.getByText('Address Added!'));
+  await passTime(page, 1000);
+  await press(page, new RegExp(`^${name}.*Default`));
+}

@@ -1,0 +1,39 @@
+import type { Page } from 'playwright-core';
+import { button, field, fillIn, gone, press, see, seeSoon, tap } from './steps.ts';
+
+export const tick = (page: Page, label: string | RegExp) => tap(field(page, label));
+
+export async function enterDetails(page: Page) {
+  await press(page, /^Gender/, 'Male', /^Date of Birth/, 'Previous years', '1990', 'May 1990', 'May 17, 1990');
+  await fillIn(page, { 'Place of Birth': 'Iloilo', Occupation: 'Teacher' });
+  await press(page, /^Source of Income/, 'Salary');
+}
+
+export async function enterAddress(page: Page) {
+  await fillIn(page, { 'Street Address': '12 Sampaguita St', Barangay: 'Poblacion', 'Postal Code': '12a10' });
+  await press(page, /^Province/, 'Metro Manila', /^City/, 'Makati');
+}
+
+export async function photographId(page: Page, box: string) {
+  await press(page, box, 'Take picture');
+  await see(page, 'Retake');
+  await press(page, 'Confirm');
+  await gone(page, 'Retake');
+}
+
+export async function takeSelfie(page: Page) {
+  await page.evaluate(`zarvikDevice.showFaces('serious')`);
+  await press(page, /Take a photo$/);
+  await see(page, 'Position your face within the frame.');
+  await seeSoon(page, 'Smile to auto capture photo');
+  await page.evaluate(`zarvikDevice.showFaces('smiling')`);
+  await see(page, 'Retake');
+  await button(page, 'Confirm').dblclick({ delay: 1 });
+  await gone(page, 'Retake');
+  await press(page, 'Next');
+}
+
+export const bankButton = (page: Page, name: string) =>
+  page.frameLocator('iframe[title=Payment]').getByRole('button', { name, exact: true });
+
+export const answerBank = (page: Page, name: string) => bankButton(page, name).click();

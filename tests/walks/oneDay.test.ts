@@ -1,0 +1,311 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
+import { FRIEND } from '../../sandbox/transfers/people.ts';
+import { OPENED_AT_ONCE } from '../../sandbox/verification/people.ts';
+import { type App, openApp } from '../harness/app.ts';
+import { chooseIsla, chooseLoad, enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
+import { chooseMotorcycle, openOrder, RICO } from '../harness/delivery.ts';
+import { enterFood } from '../harness/food.ts';
+import { balanceOf } from '../harness/records.ts';
+import { priceRide } from '../harness/ride.ts';
+import { enterFirstAddress, enterShopAsNewcomer, inSheet, payBy, placeOrder } from '../harness/shop.ts';
+import {
+  button,
+  closePrompt,
+  enterCode,
+  enterPin,
+  fillIn,
+  gone,
+  logIn,
+  logOut,
+  openTab,
+  openWallet,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  swipe,
+  tap,
+} from '../harness/steps.ts';
+import { answerBank, enterAddress, enterDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
+
+const MPIN = '1359';
+const TPIN = '147258';
+const NEXT_PERSON = '9170000098';
+const WHOLE_DAY = 10 * 60_000;
+const ONE_STEP = 45_000;
+
+/** Each errand begins and ends on the app's home, and looks into its service's own history on the way. */
+const DAY = [
+  { errand: cashIn, log: 'Cash In', moves: '+ ₱3,000.75', leaves: 3000.75 },
+  { errand: payBill, log: 'Bills', moves: '- ₱115.35', leaves: 2885.4 },
+  { errand: buyLoad, log: 'Load', moves: '- ₱153.00', leaves: 2732.4 },
+  { errand: orderFood, log: 'Food', moves: '- ₱210.00', leaves: 2522.4 },
+  { errand: buyShirt, log: 'Mall', moves: '- ₱309.00', leaves: 2213.4 },
+  { errand: takeRide, log: 'Rides', moves: '- ₱175.00', leaves: 2038.4 },
+  { errand: sendParcel, log: 'Delivery', moves: '- ₱65.00', leaves: 1973.4 },
+  { errand: sendMoney, log: 'Send Money', moves: '- ₱250.25', leaves: 1723.15 },
+];
+
+test('one day with the app adds up to the centavo, and leaves nothing behind', { timeout: WHOLE_DAY }, async () => {
+  const app = await openApp({
+    before({ world }) {
+      world.clock.hold();
+      delete world.settings.foodAdsImages;
+      world.settings.mallAdsImages = '[]';
+    },
+  });
+  const { page, sandbox } = app;
+  app.context.setDefaultTimeout(ONE_STEP);
+  await logIn(page, OPENED_AT_ONCE);
+  await applyForWallet(page);
+  await setPins(page);
+
+  const transactions: string[] = [];
+  for (const { errand, log, moves, leaves } of DAY) {
+    const amount = moves.slice(2);
+    await errand(app, amount);
+    transactions.unshift(moves);
+    expect(balanceOf(sandbox, OPENED_AT_ONCE), `the balance after "${log}"`).toBe(leaves);
+
+    await openWallet(page, MPIN);
+    await see(page, `₱${leaves.toLocaleString('en-US', { minimumFractionDigits: 2 })}`);
+    await expectTransactions(page, transactions);
+    await press(page, 'Menu');
+    await tap(page.getByRole('menuitem', { name: 'Settings' }));
+    await see(page, 'Help Centre');
+    await press(page, log);
+    await expectAmounts(page, /^₱/, [amount]);
+    await press(page, 'Back', 'Back', 'Back');
+  }
+
+  await logOut(page);
+  await logIn(page, NEXT_PERSON);
+  await findNothingButPlaces(page);
+});
+
+function expectAmounts(page: Page, like: RegExp, amounts: string[]) {
+  const shown = () => page.getByText(like).filter({ visible: true }).allTextContents();
+  return expect.poll(shown, { timeout: ONE_STEP }).toEqual(amounts);
+}
+
+/** The wallet's home lists the newest five; only with more is there a way to all. */
+async function expectTransactions(page: Page, all: string[]) {
+  await expectAmounts(page, /^[+-] ₱/, all.slice(0, 5));
+  if (all.length <= 5) return;
+  await press(page, 'See All');
+  await expectAmounts(page, /^[+-] ₱/, all);
+  await press(page, 'Back');
+}
+
+async function seeInActivities(page: Page, service: string, text: string) {
+  await openTab(page, 'Activities');
+  await openTab(page, service);
+  await see(page, text);
+  await openTab(page, 'Home');
+}
+
+async function applyForWallet(page: Page) {
+  await press(page, 'Wallet', 'Create Account');
+  await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
+  await tick(page, /Middle Name is unknown/);
+  await enterDetails(page);
+  await press(page, 'Next');
+  await enterAddress(page);
+  await press(page, 'Next', /^ID Type/, 'Passport');
+  await fillIn(page, { 'ID Number': 'P1234567' });
+  await photographId(page, 'Front of ID: Take a photo');
+  await press(page, 'Next');
+  await takeSelfie(page);
+  await takeSelfie(page);
+  await tick(page, /^I hereby certify/);
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Application Submitted');
+  await closePrompt(page, 'you may now use basic zarvikwallet services');
+}
+
+async function setPins(page: Page) {
+  async function choose(kind: string, pin: string) {
+    await enterCode(page, `Enter New ${kind}`, pin);
+    await enterCode(page, `Confirm New ${kind}`, pin);
+    await press(page, 'Done');
+  }
+  await press(page, 'Wallet', 'Skip', /MPIN/);
+  await choose('MPIN', MPIN);
+  await enterPin(page, MPIN);
+  await press(page, 'Cash In', 'Setup your TPIN');
+  await choose('TPIN', TPIN);
+  await see(page, 'You have no transactions at the moment.');
+  await press(page, 'Back');
+}
+
+async function cashIn({ page }: App, amount: string) {
+  await openWallet(page, MPIN);
+  await tap(page.getByRole('button', { name: 'Cash In', exact: true }).first());
+  await fillIn(page, { Amount: '3000.75' });
+  await press(page, 'Next', 'Online Banking', 'Confirm');
+  await enterPin(page, TPIN);
+  await answerBank(page, 'Pay');
+  await closePrompt(page, 'Transaction Receipt');
+  await see(page, `+ ${amount}`);
+  await press(page, 'Back');
+}
+
+async function payBill({ page }: App, amount: string) {
+  await enterBills(page);
+  await fillInElectricBill(page, '100.35');
+  await press(page, 'Next', 'Confirm');
+  await enterPin(page, TPIN);
+  await see(page, 'Transaction Receipt');
+  await press(page, 'OK', 'No');
+  await gone(page, 'Transaction Receipt');
+  await press(page, 'Back');
+  await seeInActivities(page, 'Bills', amount);
+}
+
+async function buyLoad({ page }: App, amount: string) {
+  await press(page, 'More', 'Load');
+  await seeSoon(page, 'Buy Load!');
+  await press(page, 'Start', 'Next', 'Next', 'Finish');
+  await chooseIsla(page);
+  await chooseLoad(page, 'Regular 150');
+  await press(page, 'Pay Now');
+  await enterPin(page, TPIN);
+  await closePrompt(page, 'Successfully loaded to');
+  await press(page, 'Back');
+  await seeInActivities(page, 'Load', amount);
+}
+
+async function orderFood({ page, sandbox }: App, amount: string) {
+  await enterFood(page);
+  await press(page, /^Kusina ni Lola/, /Chicken Adobo/, 'Add to Cart', 'View Cart');
+  await see(page, `Total: ${amount}`);
+  await press(page, 'See All', 'zarvikwallet', 'Place Order');
+  await enterPin(page, TPIN);
+  await closePrompt(page, 'Your order has been placed successfully!');
+  await see(page, 'Restaurant Confirmation');
+  sandbox.world.clock.advance(100_000);
+  await passTime(page, 10_000);
+  await closePrompt(page, 'Order Delivered');
+  await button(page, new RegExp(`Order delivered.*Total: ${amount}`)).waitFor();
+  await press(page, 'Back', 'Back', 'Back');
+}
+
+async function buyShirt({ page }: App, amount: string) {
+  await enterShopAsNewcomer(page);
+  await press(page, 'Everyday Cotton Shirt', 'Buy Now');
+  await tap(inSheet(page, 'Buy now'));
+  await press(page, /Please set your default address/, 'Add new address');
+  await enterFirstAddress(page, 'Crisanto Abad', '0917 000 0092');
+  await see(page, amount);
+  await payBy(page, 'zarvikwallet');
+  await placeOrder(page);
+  await enterPin(page, TPIN);
+  await closePrompt(page, 'Your order has been placed!', 'Go to My Orders');
+  await seeSoon(page, `Total: ${amount}`);
+  await press(page, 'Back');
+  await openTab(page, 'zarvikmall');
+  await press(page, 'Back');
+}
+
+async function takeRide({ page, sandbox: { world } }: App, amount: string) {
+  await press(page, 'Go', 'Slide 3', 'Get Started', 'Skip', 'Accept');
+  await priceRide(page, 'Rizal Park');
+  await press(page, 'Confirm Booking', 'Just me');
+  await see(page, 'Enter TPIN');
+  await enterPin(page, TPIN);
+  await closePrompt(page, 'Payment Processed');
+  for (const [time, news] of [
+    [TAKES.search, 'Tala Sinag (Silver)'],
+    [TAKES.approach, 'Please be at the pick-up location'],
+    [TAKES.boarding + TAKES.ride, 'You’ve Arrived'],
+  ] as const) {
+    await expect.poll(() => tripUpdates.listeners(world), { timeout: ONE_STEP }).toBe(1);
+    world.clock.advance(time);
+    await closePrompt(page, news);
+  }
+  await press(page, 'Submit');
+  await closePrompt(page, 'Feedback Sent');
+  await press(page, 'Back');
+  await seeInActivities(page, 'Go', amount);
+}
+
+async function sendParcel(app: App, amount: string) {
+  const { page } = app;
+  await press(page, 'Delivery');
+  await seeSoon(page, 'Enter Locations');
+  await press(page, 'Slide 3', 'Get Started', /^Drop off/);
+  await fillIn(page, { 'Enter drop off location': 'greenbelt' });
+  await press(page, 'Search places', /^Greenbelt/);
+  await fillIn(page, { 'Contact Person': 'Mika Sy', "Contact Person's Number": '9170000005' });
+  await press(page, 'Confirm Information');
+  await chooseMotorcycle(page);
+  await press(page, /^Payment Method/, /^zarvikwallet Balance/, 'Confirm Delivery Information', 'Book Now');
+  await fillIn(page, { TPIN });
+  await press(page, 'Proceed');
+  await closePrompt(page, 'Booked Successfully');
+
+  const rider = await openApp({ as: RICO, flavor: 'D', beside: app });
+  rider.context.setDefaultTimeout(ONE_STEP);
+  await openOrder(rider.page);
+  await swipe(rider.page);
+  await press(rider.page, 'On My Way To Pick Up The Item', 'I Have Picked Up The Item', 'Take picture');
+  await press(rider.page, 'On My Way To Deliver The Item', 'I Have Delivered The Item', 'Take picture');
+  await see(rider.page, 'Rate This Delivery');
+
+  await openTab(page, 'Activities');
+  await openTab(page, 'Delivery');
+  await press(page, 'Item Delivered');
+  await see(page, amount);
+  await press(page, 'Back');
+  await openTab(page, 'Home');
+}
+
+async function sendMoney({ page, sandbox }: App) {
+  await openWallet(page, MPIN);
+  await press(page, 'Send Money');
+  await fillIn(page, { 'Enter Amount': '250.25', 'Mobile number': FRIEND });
+  await see(page, 'Bea Villanueva');
+  await press(page, 'Proceed', 'Confirm');
+  await enterPin(page, TPIN);
+  await closePrompt(page, 'Transaction Receipt');
+  await see(page, 'Sent to Bea Villanueva');
+  expect(balanceOf(sandbox, FRIEND)).toBe(1250.25);
+  await press(page, 'Back');
+}
+
+async function findNothingButPlaces(page: Page) {
+  await see(page, 'Hello, ');
+  await seeInActivities(page, 'Go', 'No Bookings');
+  await seeInActivities(page, 'Load', 'No Activities');
+  await seeInActivities(page, 'Bills', 'No Activities');
+  await openTab(page, 'Activities');
+  await openTab(page, 'Delivery');
+  await page.getByRole('button', { name: 'Item Delivered', disabled: true }).waitFor();
+  await openTab(page, 'Home');
+
+  await openWallet(page);
+  await see(page, '₱0.00');
+  await see(page, 'You have no transactions at the moment.');
+  await press(page, 'Back');
+
+  await enterFood(page);
+  await openTab(page, 'Activities');
+  await see(page, 'No Orders');
+  await openTab(page, 'Home');
+  await press(page, 'Back');
+
+  await enterShopAsNewcomer(page);
+  await openTab(page, /^Me$/);
+  await see(page, `+63${NEXT_PERSON}`);
+  await openTab(page, 'zarvikmall');
+  await press(page, 'Back', 'Go', 'Where to?');
+  await see(page, 'Recent Search');
+  await see(page, 'Rizal Park');
+  await gone(page, 'Recent Destinations');
+
+  const traces = /Crisanto|Abad|9170000092|Mika Sy|Villanueva|Luzon Power|Kusina|Ayala Museum/i;
+  expect(await page.locator('body').textContent()).not.toMatch(traces);
+  expect(await page.evaluate('JSON.stringify({ ...localStorage })')).not.toMatch(traces);
+}
