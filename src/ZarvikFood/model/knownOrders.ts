@@ -1,9 +1,10 @@
+import { addKnownRecords, knownRecords } from '@/common/payment/knownRecords';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_ORDER_TRANSACTIONS } from '@/graphql/food/orders';
-import { getItem, setItem } from '@/platform/storage';
+import { store } from '@/store';
 
 // An order whose answer got lost is told from the others by not being known to this phone. Clocks would not do:
-// the phone's and the service's differ. Like the open payment itself, the numbers outlive a sign-out.
+// the phone's and the service's differ.
 
 export const ORDER_FILTERS = {
   all: 'p, po, rp, f, s, c',
@@ -13,18 +14,9 @@ export const ORDER_FILTERS = {
   cancelled: 'c',
 };
 
-const keyOf = (userId: string) => `FOOD_KNOWN_ORDERS_${userId}`;
+const payer = () => ({ who: store.getState().session.user.id, service: 'food' });
 
-const KEPT = 30;
-
-async function known(userId: string): Promise<string[]> {
-  return (await getItem(keyOf(userId)))?.split(',') ?? [];
-}
-
-export async function markKnown(userId: string, ...references: string[]) {
-  const all = new Set([...references, ...(await known(userId))]);
-  await setItem(keyOf(userId), [...all].slice(0, KEPT).join());
-}
+export const markKnown = (...references: string[]) => addKnownRecords(payer(), references);
 
 async function newestOrders(userId: string) {
   const input = { userId, orderStatus: ORDER_FILTERS.all, page: 0, limit: 10 };
@@ -33,11 +25,11 @@ async function newestOrders(userId: string) {
 
 /** Before an order is sent: whatever stands there now is not that order. */
 export async function learnOrders(userId: string) {
-  await markKnown(userId, ...(await newestOrders(userId)).map(({ referenceNum }) => referenceNum));
+  await markKnown(...(await newestOrders(userId)).map(({ referenceNum }) => referenceNum));
 }
 
 export async function findUnknownOrder(userId: string) {
   const orders = await newestOrders(userId);
-  const references = await known(userId);
+  const references = await knownRecords(payer());
   return orders.find(({ referenceNum }) => !references.includes(referenceNum));
 }

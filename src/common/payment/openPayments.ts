@@ -40,9 +40,9 @@ async function read(): Promise<OpenPayment[]> {
   }
 }
 
-type Payer = Pick<OpenPayment, 'who' | 'service'>;
+export type Payer = Pick<OpenPayment, 'who' | 'service'>;
 
-const isOf = (payer: Payer) => (payment: Payer) => payment.who === payer.who && payment.service === payer.service;
+export const isOf = (payer: Payer) => (payment: Payer) => payment.who === payer.who && payment.service === payer.service;
 
 export async function lastOpen(payer: Payer): Promise<OpenPayment | undefined> {
   return (await change((payments) => payments)).filter(isOf(payer)).at(-1);

@@ -4,6 +4,7 @@ import { removePushTag } from '@/platform/push';
 import { store } from '@/store';
 import { forgetPerson } from '@/utils/sessionLife';
 import { openSignIn } from '../navigation/navigationRef';
+import { forgetKnownRecords } from '../payment/knownRecords';
 import { ZarvikMallSession } from './zarvikMallSession';
 
 /**
@@ -15,6 +16,7 @@ export function forgetSession() {
   removePushTag('userId');
   store.dispatch({ type: 'DESTROY_SESSION' });
   ZarvikMallSession.destroy();
+  forgetKnownRecords();
   forgetAnswers();
   forgetPerson();
 }

@@ -105,7 +105,7 @@ export function ordering(draft: Draft, purse: Purse | undefined) {
 
   /** The order stands, whatever becomes of the cart. */
   async function tidyUp({ referenceNum, isOfOtherCart }: Placed) {
-    await markKnown(userId, referenceNum);
+    await markKnown(referenceNum);
     if (isOfOtherCart) return;
     await emptyCart(userId, input.shopid).catch(() => {});
     holdVouchers([]);

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
 import { useShared } from '@/common/hooks/sharedValue';
-import { useFoodUserId } from '../../hooks/useFoodStore';
 import { markKnown } from '../../model/knownOrders';
 import { createOrderWatch } from '../model/orderWatch';
 
@@ -11,10 +10,9 @@ export function useOrderWatch(referenceNum: string) {
   useFocusEffect(watch.focus);
 
   // Whoever has looked at an order needn't be told of it at the next checkout.
-  const userId = useFoodUserId();
   useEffect(() => {
-    if (userId) markKnown(userId, referenceNum);
-  }, [userId, referenceNum]);
+    markKnown(referenceNum);
+  }, [referenceNum]);
 
   return [useShared(watch.state), watch] as const;
 }

@@ -1,0 +1,37 @@
+import { getItem, removeItem, setItem } from '@/platform/storage';
+import { isOf, lastOpen, type Payer } from './openPayments';
+
+/** What a service had on record before a payment: a look-up takes anything else for that payment's outcome. */
+interface Known extends Payer {
+  references: string[];
+}
+
+const KEY = 'KNOWN_RECORDS';
+const KEPT = 30;
+
+async function read(): Promise<Known[]> {
+  try {
+    return JSON.parse((await getItem(KEY)) ?? '[]');
+  } catch (fault) {
+    console.warn('[Payment]', fault);
+    return [];
+  }
+}
+
+export async function knownRecords(payer: Payer): Promise<string[]> {
+  return (await read()).find(isOf(payer))?.references ?? [];
+}
+
+export async function addKnownRecords(payer: Payer, added: string[]) {
+  const all = await read();
+  const own = all.find(isOf(payer));
+  const references = [...new Set([...added, ...(own?.references ?? [])])].slice(0, KEPT);
+  await setItem(KEY, JSON.stringify([...all.filter((each) => each !== own), { ...payer, references }]));
+}
+
+/** At a sign-out. Only an open payment still needs them: without, it would take any older order for its own. */
+export async function forgetKnownRecords() {
+  const needed: Known[] = [];
+  for (const known of await read()) if (await lastOpen(known)) needed.push(known);
+  await (needed.length > 0 ? setItem(KEY, JSON.stringify(needed)) : removeItem(KEY));
+}
