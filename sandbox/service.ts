@@ -1,6 +1,16 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { IncomingHttpHeaders } from 'node:http';
-import { buildSchema, type DocumentNode, execute, GraphQLError, type GraphQLSchema, parse, validate } from 'graphql';
+import {
+  buildSchema,
+  type DocumentNode,
+  execute,
+  GraphQLError,
+  type GraphQLSchema,
+  NoDeprecatedCustomRule,
+  parse,
+  specifiedRules,
+  validate,
+} from 'graphql';
 import type { WebSocketServer } from 'ws';
 import type { Person, World } from './world/index.ts';
 import type { PersonSeed } from './world/people.ts';
@@ -117,6 +127,9 @@ export async function answer(endpoint: Endpoint, { query, variables }: Operation
   return { data: result.data ?? null, errors: result.errors.map(wireError) };
 }
 
+/** A deprecated field only gives its types to a document that nothing sends. */
+export const RULES = [...specifiedRules, NoDeprecatedCustomRule];
+
 const MOST_DOCUMENTS = 1000;
 const soundDocuments = new WeakMap<GraphQLSchema, Map<string, DocumentNode>>();
 
@@ -128,7 +141,7 @@ function readDocument(schema: GraphQLSchema, query: string): DocumentNode | read
   if (known) return known;
   try {
     const document = parse(query);
-    const errors = validate(schema, document);
+    const errors = validate(schema, document, RULES);
     if (errors.length > 0) return errors;
     if (sound.size < MOST_DOCUMENTS) sound.set(query, document);
     return document;
@@ -138,17 +151,13 @@ function readDocument(schema: GraphQLSchema, query: string): DocumentNode | read
   }
 }
 
-/** The root fields of an endpoint, each behind the check of who calls. Only those that no screen sends lack a resolver. */
-export function guarded({ schema, resolvers, open = [] }: Endpoint): Resolvers {
-  const roots = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()];
-  const fields = roots.flatMap((root) => Object.keys(root?.getFields() ?? {}));
+/** The root fields of an endpoint, each behind the check of who calls. */
+export function guarded({ resolvers, open = [] }: Endpoint): Resolvers {
   return Object.fromEntries(
-    fields.map((field) => [
+    Object.entries(resolvers).map(([field, resolve]) => [
       field,
       (args, call) => {
         if (!call.person && !open.includes(field)) throw sessionExpired();
-        const resolve = resolvers[field];
-        if (!resolve) throw new Error(`${field} has no resolver`);
         return resolve(args, call);
       },
     ]),

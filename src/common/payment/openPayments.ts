@@ -42,7 +42,8 @@ async function read(): Promise<OpenPayment[]> {
 
 export type Payer = Pick<OpenPayment, 'who' | 'service'>;
 
-export const isOf = (payer: Payer) => (payment: Payer) => payment.who === payer.who && payment.service === payer.service;
+export const isOf = (payer: Payer) => (payment: Payer) =>
+  payment.who === payer.who && payment.service === payer.service;
 
 export async function lastOpen(payer: Payer): Promise<OpenPayment | undefined> {
   return (await change((payments) => payments)).filter(isOf(payer)).at(-1);
