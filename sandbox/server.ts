@@ -10,7 +10,7 @@ import { createWorld } from './world/create.ts';
 import type { World } from './world/index.ts';
 
 /** One recorded request: what it asked for, and what came with it. */
-export interface RecordedRequest extends Pick<Job, 'operation' | 'path' | 'variables'> {
+interface RecordedRequest extends Pick<Job, 'operation' | 'path' | 'variables'> {
   headers: IncomingMessage['headers'];
 }
 

@@ -533,7 +533,7 @@ export function dish(name, { x, y, size }) {
 }
 
 /** A woven cloth to put dishes on. */
-export function cloth(width, height, colour) {
+function cloth(width, height, colour) {
   const threads = k.times(Math.ceil((width + height) / 56), (i) => `M${i * 56} 0l${-height} ${height}`);
   return `<rect width="${width}" height="${height}" fill="${colour}"/>${stroke(threads, k.shade(colour, 0.1), 18)}`;
 }

@@ -5,7 +5,7 @@ import { accountOf, redeemCode, sendCode, type WalletAccount } from '../world/wa
 
 export type Provider = 'BDO' | 'GCash';
 
-export const ENROLLMENT = { linked: 1, waiting: 2, rejected: 4 } as const;
+const ENROLLMENT = { linked: 1, waiting: 2, rejected: 4 } as const;
 const DECIDED_AFTER = 10_000;
 
 interface Holder {

@@ -7,7 +7,7 @@ import { toCentavos, toPesos } from '../world/ledger.ts';
 export const MERCHANT_ID = 'ZARVIK';
 export const ENTRY_PATH = '/payvorna/entry';
 /** Where the gateway sends people when a payment has ended. The app takes over from there. */
-export const RETURN_PATH = '/pages/payment-ended';
+const RETURN_PATH = '/pages/payment-ended';
 
 export interface GatewayMethod {
   id: string;
@@ -44,9 +44,9 @@ export function methodOf(field: 'id' | 'code', value: unknown): GatewayMethod {
 }
 
 /** Successful, failed, cancelled, pending. */
-export type GatewayStatus = 'S' | 'F' | 'C' | 'P';
+type GatewayStatus = 'S' | 'F' | 'C' | 'P';
 
-export interface GatewayOrder {
+interface GatewayOrder {
   /** The merchant's own number. */
   reference: string;
   /** In centavos, without the method's fee. */

@@ -4,7 +4,7 @@ import { ownAccount } from './accounts.ts';
 import { isOnSale, resellerPrice, wareById } from './menus.ts';
 import { REGION } from './shops.ts';
 
-export interface CartLine {
+interface CartLine {
   id: number;
   /** The id of a dish or of a variant. */
   productid: string;

@@ -2,7 +2,7 @@ import type { Resolvers } from '../service.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
 import { ownAccount } from './accounts.ts';
 
-export interface Notice {
+interface Notice {
   /** An order's status, or "lf" (looking for a driver), "r" (refunded), "sm" (changed by the restaurant). */
   orderStatus: string;
   referenceNum: string;

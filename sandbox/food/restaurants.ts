@@ -3,7 +3,7 @@ import type { Heading } from './dishes.ts';
 import type { Hours } from './hours.ts';
 
 /** How an order goes there, when it doesn't simply go well. */
-export type Fate =
+type Fate =
   | 'neverAnswers'
   | 'declines'
   | 'takesDishOff'

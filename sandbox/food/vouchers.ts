@@ -39,7 +39,7 @@ const EXPIRED = 'LUMA';
 
 export const voucherByCode = (code: unknown) => VOUCHERS.find((voucher) => voucher.code === code);
 
-export const isAutomatic = ({ type }: Voucher) => type === 'auto' || type === 'deal';
+const isAutomatic = ({ type }: Voucher) => type === 'auto' || type === 'deal';
 
 const paysByWallet = (method: string) => method.toUpperCase() === 'ZARVIKWALLET';
 

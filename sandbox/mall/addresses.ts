@@ -4,7 +4,7 @@ import { type Customer, done, ownCustomer, refused, signedRoutes } from './custo
 import { type City, cityById } from './places.ts';
 import { daysTo } from './shipping.ts';
 
-export interface Address {
+interface Address {
   id: number;
   customer: Customer;
   receiverName: string;

@@ -48,7 +48,7 @@ export const STEPS = [
 const createOrders = (): Order[] => [];
 
 /** Oldest first. */
-export const ordersOf = (world: World) => stateOf(world, createOrders);
+const ordersOf = (world: World) => stateOf(world, createOrders);
 
 /** Newest first. */
 export const ownOrders = (world: World, customer: Customer) =>

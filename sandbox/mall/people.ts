@@ -7,7 +7,7 @@ export const OTHER_EMAIL = '9170000073';
 export const NO_ADDRESS = '9170000074';
 export const NO_TRIES_LEFT = '9170000075';
 export const SHORT_OF_MONEY = '9170000076';
-export const REFERRED = '9170000077';
+const REFERRED = '9170000077';
 
 const wallet = { balance: 5_000_00 };
 

@@ -1,4 +1,4 @@
-export interface Marks {
+interface Marks {
   /** The former price, in pesos. */
   was?: number;
   stock?: number;

@@ -1,7 +1,7 @@
 import { PLACES } from '../world/geography.ts';
 import { kilometres, type Place } from '../world/places.ts';
 
-export type Course = 'well' | 'far drivers' | 'nobody comes' | 'driver cancels' | 'no-show' | 'gone';
+type Course = 'well' | 'far drivers' | 'nobody comes' | 'driver cancels' | 'no-show' | 'gone';
 
 /** The destinations at which something other than a good ride can be tried. */
 const COURSES: [place: string, course: Course][] = [

@@ -7,7 +7,7 @@ import { PIN_REFUSED } from './people.ts';
 import { refusal } from './refusal.ts';
 import { FEE, fareOf, type Trip } from './trips.ts';
 
-export interface InitializedPayment {
+interface InitializedPayment {
   hash: string;
   pinCode: string;
 }

@@ -56,7 +56,7 @@ export function bankOf(idOrName: string): Bank {
   return bank;
 }
 
-export function requireOpen({ status }: Bank) {
+function requireOpen({ status }: Bank) {
   if (status === 1) return;
   throw new ServiceError('This bank is no longer available.', 'BAD_USER_INPUT', { errorCode: 'BANK_DEACTIVATED' });
 }

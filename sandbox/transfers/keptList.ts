@@ -1,7 +1,7 @@
 import { pageOf } from '../cursorPage.ts';
 import type { WalletAccount } from '../world/walletAccounts.ts';
 
-export interface Kept {
+interface Kept {
   id: string;
   /** The wallet account that keeps it. */
   accountId: string;

@@ -8,7 +8,7 @@ import { otherAccount, reserveTransfer, transferOf } from './sendMoney.ts';
 
 export const REQUEST_STATUS = { pending: 0, paid: 1, declined: 2, cancelled: 3 } as const;
 
-export interface MoneyRequest {
+interface MoneyRequest {
   id: string;
   referenceNumber: string;
   requester: WalletAccount;

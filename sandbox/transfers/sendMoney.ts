@@ -34,7 +34,7 @@ export const sendMoneyResolvers: Resolvers = {
 };
 
 /** Whose wallet a number leads to, written with "+63" or with "0". */
-export function recipientOf(world: World, mobile: string): WalletAccount {
+function recipientOf(world: World, mobile: string): WalletAccount {
   const account = /^(\+63|0)9\d{9}$/.test(mobile) ? accountByMobile(world, mobile) : undefined;
   if (!account || account.status === ACCOUNT_STATUS.deleted) {
     throw new ServiceError("Person doesn't registered in zarvikwallet");

@@ -6,7 +6,7 @@ import { personByMobile } from '../world/people.ts';
 import { createCatalogue, policiesOf, type Service, type Voucher, WELCOME_KEY } from './catalogue.ts';
 
 /** A person's own copy of a voucher. */
-export interface VoucherWallet {
+interface VoucherWallet {
   id: string;
   remaining: number;
   total: number;

@@ -7,7 +7,7 @@ export const ACCOUNT_TYPES = [
   level('3', 'Enterprise', 'ENTERPRISE', 'For businesses that receive payments every day.', 5 * MILLION, 5),
 ];
 
-export type AccountType = (typeof ACCOUNT_TYPES)[number];
+type AccountType = (typeof ACCOUNT_TYPES)[number];
 
 function level(level: string, title: string, key: string, description: string, size: number, linkLimit: number) {
   return {

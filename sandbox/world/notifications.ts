@@ -3,7 +3,7 @@ import { inDays } from './dates.ts';
 import { type Person, stateOf, type World } from './index.ts';
 import { personByMobile } from './people.ts';
 
-export interface Notification {
+interface Notification {
   id: string;
   title: string;
   body: string;

@@ -35,7 +35,7 @@ export interface WalletSeed {
   recovery: { question: string; answer: string; isDatepicker: boolean }[];
 }
 
-export interface Address {
+interface Address {
   line1: string;
   line2: string;
   barangay: string;
@@ -99,7 +99,7 @@ export interface Person {
 }
 
 /** The kind is "home", "office" or a label of one's own. */
-export type PlaceSeed = [kind: string, address: string, latitude: number, longitude: number, landmark?: string];
+type PlaceSeed = [kind: string, address: string, latitude: number, longitude: number, landmark?: string];
 
 /** Somebody whom a service brings. Unless it says otherwise they are complete, with a home in Makati. */
 export interface PersonSeed extends Partial<Omit<Person, 'id' | 'personId' | 'consumer' | 'driver' | 'wallet'>> {

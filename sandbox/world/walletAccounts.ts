@@ -8,7 +8,7 @@ const CODE_LIFETIME = 10 * 60_000;
 
 export const ACCOUNT_STATUS = { deleted: 0, active: 1, blocked: 2, onHold: 3 } as const;
 
-export interface Pin {
+interface Pin {
   /** Null until the person has set one. */
   value: string | null;
   misses: number;
@@ -52,7 +52,7 @@ export interface WalletAccount {
 }
 
 /** What a code was sent for; one for linking counts only for the person who asked for it. */
-export type CodePurpose = 'payment' | 'recovery' | 'answers' | `link ${string}`;
+type CodePurpose = 'payment' | 'recovery' | 'answers' | `link ${string}`;
 
 /** The wallet accounts of this world, by id. */
 export function walletAccounts(world: World): Map<string, WalletAccount> {

@@ -6,7 +6,7 @@ import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import type { LoadValidatorData } from './model/loadPayment';
 
 /** Who gets the load. */
-export interface Recipient {
+interface Recipient {
   network: LoadNetwork;
   /** Or an account id, by the network's rule. */
   mobileNumber: string;

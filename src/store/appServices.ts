@@ -1,7 +1,7 @@
 import type { ServiceAccess } from '@/graphql/auth/session';
 
 /** The services that the person may use, by their place in the server's list; `Object.values` keeps the order. */
-export type AppServicesState = Record<string, ServiceAccess>;
+type AppServicesState = Record<string, ServiceAccess>;
 
 export type AppServicesAction = { type: 'SET_APP_SERVICES'; payload: readonly ServiceAccess[] };
 

@@ -1,4 +1,4 @@
-export interface ApplicationState {
+interface ApplicationState {
   loading: boolean;
   /** The rider's position is being logged. */
   backgroundLocation: boolean;

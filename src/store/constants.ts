@@ -1,5 +1,5 @@
 /** The server's settings by key, all of them texts. */
-export type ConstantsState = Record<string, string>;
+type ConstantsState = Record<string, string>;
 
 export type ConstantsAction = { type: 'SET_CONSTANTS'; payload: ConstantsState };
 

@@ -1,6 +1,6 @@
 type Id = string | number;
 
-export interface CartKey {
+interface CartKey {
   item_id: Id;
   variation?: unknown;
 }

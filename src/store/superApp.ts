@@ -1,6 +1,6 @@
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 
-export interface SuperAppState {
+interface SuperAppState {
   /** Empty until an address was read, null for somebody who has none. */
   defaultAddress: Partial<SavedAddress> | null;
   /** Joins the requests of one place search for the maps service. */

@@ -9,7 +9,7 @@ export interface ClaimFile {
 export type ClaimSlot = ClaimFile | '';
 
 export type ClaimReason = 'damaged' | 'lost';
-export type Enclosed = 'Yes' | 'N/A';
+type Enclosed = 'Yes' | 'N/A';
 
 /** Each step of the form replaces the draft whole: what it doesn't copy is gone. */
 export interface ClaimDraft

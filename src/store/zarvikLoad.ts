@@ -1,5 +1,5 @@
 /** Mobile load keeps nothing that a second screen needs. */
-export type ZarvikLoadState = Record<string, never>;
+type ZarvikLoadState = Record<string, never>;
 
 const initialState: ZarvikLoadState = {};
 

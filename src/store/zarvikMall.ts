@@ -41,7 +41,7 @@ interface PopupContent {
   label?: string;
 }
 
-export interface ZarvikMallState extends ShopDialogs {
+interface ZarvikMallState extends ShopDialogs {
   user_address: ShopAddress[];
   defaultAddress: Partial<ShopAddress>;
   myFavorites: FavoriteGroup[];

@@ -36,5 +36,3 @@ export function createWaits() {
     },
   };
 }
-
-export type After = ReturnType<typeof createWaits>['after'];

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import type { Position } from '@/common/lists/pager';
 import { SearchablePages } from '@/common/lists/SearchablePages';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { empty_fave } from '@/common/presets/billsload/images';
 import { HeaderRight } from '@/common/presets/billsload/kit';
-import { empty_fave } from '@/common/presets/billsload/pictures';
 import { ToastModal, type ToastState } from '@/common/presets/billsload/ToastModal';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import {

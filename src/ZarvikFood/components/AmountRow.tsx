@@ -2,9 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/places/Shimmer';
 import { php } from '../model/money';
-import { DialogMessage } from '../presets/dialogs';
-import { FoodText, type FoodTextProps } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { DialogMessage } from './dialogs';
+import { FoodText, type FoodTextProps } from './FoodText';
 import { Glyph, page, Row } from './parts';
 
 const LOOKS = {

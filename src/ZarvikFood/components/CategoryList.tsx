@@ -5,10 +5,10 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodCategory } from '@/graphql/food/categories';
 import { useCategories } from '../hooks/useCategories';
 import { useEndOfList } from '../hooks/useEndOfList';
-import { FoodSpinner } from '../presets/FoodSpinner';
-import { FoodText } from '../presets/FoodText';
-import { FOOD_COLOR, scale } from '../presets/theme';
+import { FOOD_COLOR, scale } from '../theme';
 import { CategoryItem, CategoryStrip, SectionTitle } from './categories';
+import { FoodSpinner } from './FoodSpinner';
+import { FoodText } from './FoodText';
 import { pullToRefresh } from './page';
 
 interface CategoryListProps {

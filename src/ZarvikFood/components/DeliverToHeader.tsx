@@ -7,9 +7,9 @@ import { useRequest } from '@/graphql/useRequest';
 import { CART_WARNING, useChangeLocation } from '../hooks/useChangeLocation';
 import { useFoodLocation, useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
-import { FoodMessageModal } from '../presets/dialogs';
-import { FoodText, ONE_LINE } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodMessageModal } from './dialogs';
+import { FoodText, ONE_LINE } from './FoodText';
 import { Bone } from './Skeleton';
 
 /** Says where the food will go, and leads to another place; somebody with a cart is warned first. */

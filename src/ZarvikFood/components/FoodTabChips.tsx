@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { FoodSpinner } from '../presets/FoodSpinner';
-import { FoodText } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodSpinner } from './FoodSpinner';
+import { FoodText } from './FoodText';
 
 export const CHIPS_HEIGHT = 52;
 

@@ -1,5 +1,5 @@
 import { FoodImages } from '../images';
-import { FoodText } from '../presets/FoodText';
+import { FoodText } from './FoodText';
 import { Icon, page, Row } from './parts';
 
 interface IconLineProps {

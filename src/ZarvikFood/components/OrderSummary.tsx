@@ -6,10 +6,10 @@ import type { FoodOrderDetail } from '@/graphql/food/orders';
 import { FoodImages } from '../images';
 import { FOLDED, type ShownLine, shownLine } from '../model/lines';
 import { peso } from '../model/money';
-import { Divider } from '../presets/dividers';
-import { FoodText } from '../presets/FoodText';
-import { ProgressiveImage } from '../presets/ProgressiveImage';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { Divider } from './dividers';
+import { FoodText } from './FoodText';
+import { ProgressiveImage } from './ProgressiveImage';
 import { Fill, Glyph, Icon, Link, page, Row, Small } from './parts';
 
 type OrderSummaryProps =

@@ -1,6 +1,6 @@
 import { FoodImages } from '../images';
-import { FoodText } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodText } from './FoodText';
 import { Icon, Row } from './parts';
 
 /** "zarvik" in yellow and the rest in orange. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { CheckBox } from '@/common/kit/CheckBox';
-import { FoodText } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodText } from './FoodText';
 
 interface RadioButtonProps {
   title: string;

@@ -7,7 +7,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { LIGHT_THEME } from '@/common/theme/light';
 import { COLOR } from '@/common/theme/standard';
 import { FoodImages } from '../images';
-import { moderateScale } from '../presets/theme';
+import { moderateScale } from '../theme';
 
 const HINT = 'What would you like to eat?';
 

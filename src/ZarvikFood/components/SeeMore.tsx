@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { FOLDED } from '../model/lines';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
 import { Glyph, Link } from './parts';
 
 /** The first rows of an older list, and the way to the others. */

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { FoodImages } from '../images';
-import { FoodText, ONE_LINE } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodText, ONE_LINE } from './FoodText';
 
 interface ShopFactsProps {
   minutes?: number | null;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { FoodText } from '../presets/FoodText';
-import { ProgressiveImage } from '../presets/ProgressiveImage';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodText } from './FoodText';
+import { ProgressiveImage } from './ProgressiveImage';
 
 interface ShopPictureProps {
   logo: string | null;

@@ -1,6 +1,6 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/common/places/Shimmer';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
 
 export function Bone(size: { width?: DimensionValue; height?: number }) {
   return <Shimmer height={12} color={FOOD_COLOR.silver} {...size} />;

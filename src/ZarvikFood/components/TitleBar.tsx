@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { SectionDivider } from '../presets/dividers';
-import { FoodScreenHeader } from '../presets/FoodScreenHeader';
+import { SectionDivider } from './dividers';
+import { FoodScreenHeader } from './FoodScreenHeader';
 
 /** The way back and a page's name, over a grey band. */
 export function TitleBar({ title }: { title: string }) {

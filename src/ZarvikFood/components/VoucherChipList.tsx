@@ -1,8 +1,8 @@
 import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
 import { FoodImages } from '../images';
 import { isAutomatic } from '../model/vouchers';
-import { FoodText } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodText } from './FoodText';
 import { Glyph, Row } from './parts';
 
 interface Chip {

@@ -3,9 +3,9 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodCategory } from '@/graphql/food/categories';
 import { FoodImages } from '../images';
-import { FoodText, ONE_LINE } from '../presets/FoodText';
-import { ProgressiveImage } from '../presets/ProgressiveImage';
-import { FOOD_COLOR, getDeviceWidth, scale } from '../presets/theme';
+import { FOOD_COLOR, getDeviceWidth, scale } from '../theme';
+import { FoodText, ONE_LINE } from './FoodText';
+import { ProgressiveImage } from './ProgressiveImage';
 
 const COLUMN = (getDeviceWidth - 40 - 3 * 11) / 4;
 

@@ -1,8 +1,8 @@
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { StatusView, type StatusViewProps } from '@/common/kit/StatusView';
 import { FoodImages } from '../images';
-import { FoodOrangeButton } from '../presets/buttons';
-import { moderateScale } from '../presets/theme';
+import { moderateScale } from '../theme';
+import { FoodOrangeButton } from './buttons';
 
 interface NoRestaurantProps extends Pick<StatusViewProps, 'picture' | 'title' | 'message'> {
   /** Without it no other location is offered. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { RefreshControl, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
 
 /** A white screen. As a tab it leaves the lower edge to the tab bar. */
 export function Page({ children, isTab = false }: { children: ReactNode; isTab?: boolean }) {

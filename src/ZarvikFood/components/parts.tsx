@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
-import { FoodText, type FoodTextProps } from '../presets/FoodText';
-import { FOOD_COLOR } from '../presets/theme';
+import { FOOD_COLOR } from '../theme';
+import { FoodText, type FoodTextProps } from './FoodText';
 
 // The small parts that the screens of cart and order are put together from.
 

@@ -2,7 +2,7 @@ import type { TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodOrderDetail } from '@/graphql/food/orders';
 import { toCentavos, toPesos } from '@/utils/amounts';
 
-export interface AddonChoice {
+interface AddonChoice {
   addon_id: number;
   addon_name: string;
   addon_price: number;
@@ -36,7 +36,7 @@ export function editParams(line: TemporaryCartItem) {
 }
 
 /** An order keeps the add-ons of a line as a JSON text. */
-export function addonNames(addons: string | null): string[] {
+function addonNames(addons: string | null): string[] {
   try {
     return JSON.parse(addons || '[]').map(({ addon_name }: AddonChoice) => addon_name.trim());
   } catch {

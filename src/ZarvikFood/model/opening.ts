@@ -6,7 +6,7 @@ export type Hours = Partial<
   Pick<FoodShop, 'hasOpen' | 'hasProduct' | 'operatingHours' | 'nextOperatingHrs' | 'dayLapsed'>
 >;
 
-export type Opening =
+type Opening =
   | { state: 'open' }
   | { state: 'opensAt'; at: Dayjs }
   | { state: 'opensOn'; at: Dayjs; day: number }
@@ -62,7 +62,7 @@ export function tagText({ state }: Opening): string | undefined {
   return state === 'unavailable' ? 'Currently Unavailable' : 'Currently Closed';
 }
 
-export interface ClosedNotice {
+interface ClosedNotice {
   reason: string;
   request: string;
   /** Ends the request, with emphasis. */

@@ -8,7 +8,7 @@ import {
 import type { RequestError } from '@/graphql/requestError';
 import { createRequester } from '@/graphql/requester';
 
-export interface OrderListener {
+interface OrderListener {
   /** Null when the service knows no such order. */
   onOrder: (order: FoodTransaction | null) => void;
   onOrderFailed: (error: RequestError) => void;
@@ -16,7 +16,7 @@ export interface OrderListener {
 }
 
 /** With `keptFirst`, the answer that was kept comes before the service's. An overtaken answer is dropped. */
-export interface OrderReads {
+interface OrderReads {
   order: (keptFirst: boolean) => void;
   rider: (deliveryId: string, keptFirst: boolean) => void;
   /** Nothing more is heard of what is under way. */

@@ -7,7 +7,7 @@ import { StatusView } from '@/common/kit/StatusView';
 import { NumberBoxes as Boxes, CircleIndicator as Dots, NumPad as Keys } from '@/common/presets/wallet/pinEntry';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { RequestError } from '@/graphql/requestError';
-import { empty_search, zarvikload_sq_logo } from '../pictures';
+import { empty_search, zarvikload_sq_logo } from '../images';
 
 export { HeaderCancel } from '@/common/presets/wallet/headers';
 export { CancelModalPrompt as LeavePromptModal } from '@/common/presets/wallet/modals';

@@ -12,8 +12,8 @@ import { ItemScroll } from '../components/items/ItemScroll';
 import { FavoriteDetails } from '../components/items/LoadDetails';
 import { useVerify, VerifyContextProvider } from '../components/items/VerifyContext';
 import { NoResults, OrangeButton, SomethingWentWrong } from '../components/kit';
+import { empty_favorite } from '../images';
 import { searchItems } from '../model/items';
-import { empty_favorite } from '../pictures';
 
 /** All favourites of one variant. */
 export function Favorites() {

@@ -1,6 +1,6 @@
 import { PaymentNotifications } from '@/common/presets/billsload/PaymentNotifications';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
-import { empty_notifications } from '../pictures';
+import { empty_notifications } from '../images';
 
 export function Notifications() {
   return (

@@ -9,7 +9,7 @@ import { moderateScale } from '@/common/theme/scale';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { pesoText, toCentavos } from '@/utils/amounts';
-import { check_fill_icon, zarvikload_logo } from '../pictures';
+import { check_fill_icon, zarvikload_logo } from '../images';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 

@@ -5,9 +5,9 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import type { MallCategory } from '@/graphql/mall/categories';
 import type { Key } from '@/graphql/mall/tada';
-import { MallIconSet } from '../icons';
 import { MALL_COLOR } from '../theme';
 import { MallPicture } from './basics';
+import { MallIconSet } from './icons';
 
 /** A parent category has no id. */
 interface Selection {

@@ -1,9 +1,9 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { DialogCard, type DialogCardProps } from '@/common/kit/DialogCard';
 import { Layer } from '@/common/kit/Layer';
-import { MallIconSet } from '../icons';
 import { MallImages } from '../images';
 import { MALL_COLOR } from '../theme';
+import { MallIconSet } from './icons';
 
 export const DIALOG_ICONS: Partial<Record<string, ImageSourcePropType>> = {
   Success: MallImages.successIcon,

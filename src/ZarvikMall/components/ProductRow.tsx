@@ -8,7 +8,7 @@ import { ReplaceHtmlEntities } from '../model/format';
 import { MALL_COLOR } from '../theme';
 import { FormerPrice, MallPicture, Price } from './basics';
 
-export interface RowProduct {
+interface RowProduct {
   name?: string | null;
   itemname?: string | null;
   variant?: string | null;

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { FONT } from '@/common/theme/standard';
-import { MallIconSet } from '../icons';
 import { MALL_COLOR } from '../theme';
+import { MallIconSet } from './icons';
 
 interface SectionHeadingProps {
   title: string;

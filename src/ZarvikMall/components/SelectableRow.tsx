@@ -4,9 +4,9 @@ import { CheckBox, type CheckBoxProps } from '@/common/kit/CheckBox';
 import { SwipeRow } from '@/common/kit/SwipeRow';
 import { Text } from '@/common/kit/Text';
 import type { Key } from '@/graphql/mall/tada';
-import { MallIconSet } from '../icons';
 import { MALL_COLOR } from '../theme';
 import { MallButton } from './basics';
+import { MallIconSet } from './icons';
 
 // The parts of a list whose rows are swiped to delete one, and pressed long to select several.
 

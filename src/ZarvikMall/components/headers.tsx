@@ -6,7 +6,7 @@ import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR, FONT } from '@/common/theme/standard';
-import { MallIconSet } from '../icons';
+import { MallIconSet } from './icons';
 
 const { FoIcon } = MallIconSet;
 

@@ -7,7 +7,7 @@ import { DynamicApiCall, failureOf } from './rest';
 
 type User = SessionState['user'];
 
-export type Entry =
+type Entry =
   | { outcome: 'entered'; customer: ZarvikMallUser }
   /** Registered during this visit, and still not known. */
   | { outcome: 'notFound' }

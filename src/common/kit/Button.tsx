@@ -14,7 +14,7 @@ import { Text } from './Text';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-export type ButtonKind = 'fill' | 'outline' | 'text';
+type ButtonKind = 'fill' | 'outline' | 'text';
 
 export interface ButtonProps {
   label: string;

@@ -44,13 +44,7 @@ export function CheckBox({ onChange, label, children, markOnly, disabled, style,
 }
 
 /** The mark alone, for a row that takes the press itself. */
-export function CheckMark({
-  checked,
-  shape = 'square',
-  color = COLOR.ORANGE,
-  idleColor = color,
-  size = 20,
-}: MarkProps) {
+function CheckMark({ checked, shape = 'square', color = COLOR.ORANGE, idleColor = color, size = 20 }: MarkProps) {
   const frame = { width: size, height: size, borderColor: checked ? color : idleColor };
   if (shape === 'round') {
     const dot = { width: size / 2, height: size / 2, borderRadius: size, backgroundColor: color };

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CheckBox, type CheckBoxProps } from './CheckBox';
 
-export interface RadioOption<Value> {
+interface RadioOption<Value> {
   value: Value;
   label: string;
   /** Drawn beside the ring in place of the plain label. */

@@ -5,7 +5,7 @@ import { Text } from './Text';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-export interface ScreenTitleProps {
+interface ScreenTitleProps {
   /** One text, or two that stand beside each other. */
   label: string | readonly string[];
   style?: StyleProp<TextStyle>;

@@ -16,7 +16,7 @@ import { DRAGGABLE, useDrag } from './useDrag';
 /** How far a sheet that is let go would glide on, in milliseconds of its last speed. */
 const GLIDE = 200;
 
-export interface SnapSheetProps {
+interface SnapSheetProps {
   /** Where the sheet stands, its head included; 0 is closed. It glides to every new value. */
   height: number;
   /** The heights that a drag can end at. Without them only the screen moves the sheet. */

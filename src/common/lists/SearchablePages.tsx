@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
-import { empty_search } from '../presets/billsload/pictures';
+import { empty_search } from '../presets/billsload/images';
 import { COLOR } from '../theme/standard';
 import { PagedList } from './PagedList';
 import type { PageInfo } from './pager';

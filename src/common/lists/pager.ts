@@ -26,7 +26,7 @@ export interface PagerSettings<Row, Info> {
   onError?: (error: RequestError, position: Position<Info>) => void;
 }
 
-export interface Pages<Row> {
+interface Pages<Row> {
   rows: Row[];
   /** A first page has come. */
   isLoaded: boolean;

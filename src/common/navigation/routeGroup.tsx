@@ -9,7 +9,7 @@ interface Route {
   options?: NativeStackNavigationOptions;
 }
 
-export type RouteGroup = (stack: { Navigator: { Screen: ComponentType<any> } }) => ReactElement[];
+type RouteGroup = (stack: { Navigator: { Screen: ComponentType<any> } }) => ReactElement[];
 
 /**
  * The routes of one area. `load` brings all its screens, each exported under the name of its route, when the first

@@ -3,8 +3,9 @@ import { useShared } from '../hooks/sharedValue';
 import { PromptModal } from './PromptModal';
 import { answerPrompt, openPrompt, type PromptRequest } from './requests';
 
-export type { PromptRequest, PromptType } from './requests';
-export type ShowPrompt = (request: PromptRequest) => void;
+export type { PromptRequest } from './requests';
+
+type ShowPrompt = (request: PromptRequest) => void;
 
 export const PromptProviderContext = createContext<ShowPrompt>(openPrompt.set);
 

@@ -6,7 +6,7 @@ import { type GoPromptRequest, openGoPrompt } from './requests';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
-export type ShowGoPrompt = (request: GoPromptRequest) => void;
+type ShowGoPrompt = (request: GoPromptRequest) => void;
 
 /** For code outside screens, such as the handlers of failed requests. */
 export const showGoPrompt: ShowGoPrompt = openGoPrompt.set;

@@ -3,7 +3,7 @@ import { pesoText } from '@/utils/amounts';
 import { Button } from '../kit/Button';
 import { Text } from '../kit/Text';
 import { useAppNavigation } from '../navigation/hooks';
-import { wallet_icon, warning_icon } from '../presets/billsload/pictures';
+import { wallet_icon, warning_icon } from '../presets/billsload/images';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { useWalletBalance } from '../wallet/useWalletBalance';
 

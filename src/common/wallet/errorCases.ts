@@ -24,10 +24,10 @@ export interface Failure {
   onPress?: () => void;
 }
 
-export type Lead<Request extends Failure> = (failure: Request, refusal: ServerError) => void;
+type Lead<Request extends Failure> = (failure: Request, refusal: ServerError) => void;
 
 /** Which refusals a case is about, and where it leads. */
-export type Case<Request extends Failure> = [fits: (refusal: ServerError) => boolean, lead: Lead<Request>];
+type Case<Request extends Failure> = [fits: (refusal: ServerError) => boolean, lead: Lead<Request>];
 
 /** Makes the one routine of a service that turns every failed request into what the person sees. */
 export function errorHandling<Request extends Failure>(cases: Case<Request>[], otherwise: Lead<Request>) {
@@ -60,7 +60,7 @@ export const coded =
 const NUMBERS = ['', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
 
 /** "three (3)" */
-export const inWords = (count: unknown) => `${NUMBERS[Number(count)] || count} (${count})`;
+const inWords = (count: unknown) => `${NUMBERS[Number(count)] || count} (${count})`;
 
 export const attemptsLeft =
   (what: 'TPIN' | 'MPIN' | 'OTP') =>

@@ -25,8 +25,6 @@ const MERCHANT = graphql(`
   }
 `);
 
-export type Merchant = ResultOf<typeof MERCHANT>;
-
 export const POST_GENERATE_ACCOUNT_QR_CODE = graphql(`
   mutation {
     postGenerateAccountQrCode {

@@ -3,9 +3,9 @@ import type { PermissionKind, PermissionStatus } from '../permissions/types';
 import type { PickedFile } from '../pickers/types';
 import type { PushData } from '../push/types';
 
-export type PermissionStates = Partial<Record<PermissionKind, PermissionStatus>>;
+type PermissionStates = Partial<Record<PermissionKind, PermissionStatus>>;
 
-export interface Place {
+interface Place {
   latitude: number;
   longitude: number;
 }

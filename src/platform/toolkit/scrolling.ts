@@ -1,7 +1,7 @@
 import type { NativeScrollEvent, ScrollViewProps } from 'react-native';
 import { followDrags } from './gesture';
 
-export type ScrollHandlers = Pick<
+type ScrollHandlers = Pick<
   ScrollViewProps,
   | 'onScrollBeginDrag'
   | 'onScrollEndDrag'

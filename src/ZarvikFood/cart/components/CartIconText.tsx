@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Shimmer } from '@/common/places/Shimmer';
+import { DialogMessage } from '../../components/dialogs';
+import { FoodText } from '../../components/FoodText';
 import { Fill, Glyph, Icon, Row, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
 import type { deliveryContact } from '../../model/receiver';
-import { DialogMessage } from '../../presets/dialogs';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 interface CartIconTextProps {
   source: ImageSourcePropType;

@@ -1,12 +1,12 @@
 import { type Ref, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/common/places/Shimmer';
+import { Divider } from '../../components/dividers';
+import { Modal, ModalBody } from '../../components/modalAtoms';
 import { BrandWord, PaymentMethodLabel } from '../../components/PaymentMethodLabel';
 import { Glyph, Heading, Icon, Link, page, Row, Section, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
-import { Divider } from '../../presets/dividers';
-import { Modal, ModalBody } from '../../presets/modalAtoms';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import type { PaymentChoice } from '../hooks/usePaymentChoice';
 import type { PaymentMethod } from '../model/paymentRules';
 

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreenView } from '@/common/analytics';
 import { Shimmer } from '@/common/places/Shimmer';
+import { FoodButton } from '../../components/buttons';
+import { DialogMessage, type DialogMessageProps } from '../../components/dialogs';
+import { FoodText } from '../../components/FoodText';
 import { page, Row } from '../../components/parts';
 import { peso } from '../../model/money';
-import { FoodButton } from '../../presets/buttons';
-import { DialogMessage, type DialogMessageProps } from '../../presets/dialogs';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { usePlaceOrder } from '../hooks/usePlaceOrder';
 import type { Ending } from '../model/foodPayment';
 

@@ -11,7 +11,7 @@ import { VoucherChip } from '../../components/VoucherChipList';
 import { FoodImages } from '../../images';
 import { foodLoader, underFoodLoader } from '../../model/foodLoader';
 import { heldVouchers, holdVouchers, isAutomatic } from '../../model/vouchers';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import type { Draft } from '../model/orderInput';
 import { applyCode, without } from '../model/voucherEntry';
 

@@ -4,12 +4,12 @@ import { CheckBox } from '@/common/kit/CheckBox';
 import { TextInput } from '@/common/kit/TextInput';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toCentavos } from '@/utils/amounts';
+import { SectionDivider } from '../../components/dividers';
+import { FoodText } from '../../components/FoodText';
 import { Glyph, Heading, Link, page, Row, Section, Small } from '../../components/parts';
 import { FOLDED } from '../../model/lines';
 import { decimals, php } from '../../model/money';
-import { SectionDivider } from '../../presets/dividers';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import {
   availableVariants,
   type Choice,

@@ -31,7 +31,7 @@ export function limitsOf(ware: Ware, quantity: number, { lines, edited }: ReadCa
   };
 }
 
-export interface Wanted {
+interface Wanted {
   productid: string;
   quantity: number;
   /** In ascending order. */

@@ -6,10 +6,10 @@ import { useContacts } from '@/common/contacts/useContacts';
 import { Layer } from '@/common/kit/Layer';
 import { TextInput } from '@/common/kit/TextInput';
 import type { Contact } from '@/store/zarvikWallet';
+import { FoodText } from '../../components/FoodText';
 import { Fill, Glyph, Heading, page, Row, Section, Small } from '../../components/parts';
 import { plainText } from '../../model/receiver';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 interface ContactListModalProps {
   visibility: boolean;

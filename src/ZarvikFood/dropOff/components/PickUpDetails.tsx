@@ -4,9 +4,9 @@ import { TextInput } from '@/common/kit/TextInput';
 import { Shimmer } from '@/common/places/Shimmer';
 import { store } from '@/store';
 import type { FoodReceiver } from '@/store/zarvikFood';
+import { FoodButton } from '../../components/buttons';
+import { FoodText } from '../../components/FoodText';
 import { Heading, page, Row, Section } from '../../components/parts';
-import { FoodButton } from '../../presets/buttons';
-import { FoodText } from '../../presets/FoodText';
 import { ContactListModal } from './ContactListModal';
 import { Marquee } from './Marquee';
 

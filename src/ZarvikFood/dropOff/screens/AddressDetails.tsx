@@ -7,10 +7,10 @@ import { LocationCard, SavedAddressCard } from '@/common/places/placeCards';
 import { SearchLoadingIndicator } from '@/common/places/Shimmer';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { FoodText } from '../../components/FoodText';
 import { Glyph, Heading, Link, page, Row, Section } from '../../components/parts';
 import { FoodImages } from '../../images';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { useAddressSearch } from '../hooks/useAddressSearch';
 
 const SHOWN_ADDRESSES = 3;

@@ -10,9 +10,9 @@ import { MAP_DELTA_LOW } from '@/common/theme/classic';
 import { getFormattedAddress } from '@/graphql/mapsWeb';
 import type { Region } from '@/platform/map';
 import type { FoodLocation } from '@/store/zarvikFood';
+import { FoodMessageModal, LoadingModal } from '../../components/dialogs';
 import { Glyph, page, Row } from '../../components/parts';
-import { FoodMessageModal, LoadingModal } from '../../presets/dialogs';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { PickUpDetails } from '../components/PickUpDetails';
 import { useConfirmDropOff } from '../hooks/useConfirmDropOff';
 

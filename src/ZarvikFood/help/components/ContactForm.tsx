@@ -9,9 +9,9 @@ import { POST_CONTACT_US } from '@/graphql/food/messages';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
-import { FoodOrangeButton } from '../../presets/buttons';
-import { FoodMessageModal, LoadingModal } from '../../presets/dialogs';
-import { FOOD_COLOR, getDeviceWidth, verticalScale } from '../../presets/theme';
+import { FoodOrangeButton } from '../../components/buttons';
+import { FoodMessageModal, LoadingModal } from '../../components/dialogs';
+import { FOOD_COLOR, getDeviceWidth, verticalScale } from '../../theme';
 
 const THANKS = 'Thank you for reaching out to us. We will check your concern and get back to you in 24 hrs.';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FoodText } from '../../components/FoodText';
 import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 /** A page that is one card, with its name in the bar and again on the card. */
 export function HelpPage({ title, children }: { title: string; children: ReactNode }) {

@@ -1,8 +1,8 @@
 import { Image, type ImageSourcePropType, Linking, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { FOOD_HOTLINE, FOOD_SUPPORT_EMAIL } from '@/environment';
+import { FoodText } from '../../components/FoodText';
 import { FoodImages } from '../../images';
-import { FoodText } from '../../presets/FoodText';
 import { ContactForm } from '../components/ContactForm';
 import { HelpPage } from '../components/HelpPage';
 

@@ -1,8 +1,8 @@
 import { StatusView } from '@/common/kit/StatusView';
+import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHeader';
 import { Page } from '../../components/page';
 import { FoodImages } from '../../images';
-import { FoodHeader, FoodHeaderImageBackground } from '../../presets/FoodHeader';
-import { moderateScale } from '../../presets/theme';
+import { moderateScale } from '../../theme';
 
 export function ZarvikFoodEmptyCart() {
   return (

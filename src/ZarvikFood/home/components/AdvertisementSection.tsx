@@ -3,7 +3,7 @@ import { Carousel } from '@/common/kit/Carousel';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { FoodImages } from '../../images';
 import { SAMPLE_BANNERS } from '../../model/banners';
-import { getDeviceWidth } from '../../presets/theme';
+import { getDeviceWidth } from '../../theme';
 
 const SAMPLE = {
   id: 2,

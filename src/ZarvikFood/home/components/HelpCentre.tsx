@@ -1,10 +1,10 @@
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { FoodText } from '../../components/FoodText';
 import { pullToRefresh } from '../../components/page';
 import { FoodImages } from '../../images';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { balanceText } from '../model/balanceText';
 
 const LINKS = [

@@ -3,9 +3,9 @@ import { Image, StyleSheet } from 'react-native';
 import { Dialog } from '@/common/kit/DialogCard';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { FoodText } from '../../components/FoodText';
 import { FoodImages } from '../../images';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 /** Offers a wallet to somebody who has none, once each time the home opens. */
 export function ModalKycStatus() {

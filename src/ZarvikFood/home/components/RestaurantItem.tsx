@@ -2,14 +2,14 @@ import { memo } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodShippingPromo, ListedShop } from '@/graphql/food/shops';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { ShopFacts } from '../../components/ShopFacts';
 import { ShopPicture } from '../../components/ShopPicture';
 import { PROMOS } from '../../hooks/useNearbyShops';
 import { FoodImages } from '../../images';
 import { cardText, openingOf } from '../../model/opening';
 import { distanceText } from '../../model/shopTexts';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR, getDeviceWidth } from '../../presets/theme';
+import { FOOD_COLOR, getDeviceWidth } from '../../theme';
 
 const WIDTH = getDeviceWidth / 2 - 30;
 

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { ListedShop } from '@/graphql/food/shops';
-import { FoodSpinner } from '../../presets/FoodSpinner';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FoodSpinner } from '../../components/FoodSpinner';
+import { FoodText } from '../../components/FoodText';
+import { FOOD_COLOR } from '../../theme';
 import { RestaurantItem } from './RestaurantItem';
 
 /** The list's first row is the pinned one; the others are pairs of cards. */

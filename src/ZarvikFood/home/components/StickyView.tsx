@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native';
 import { CategoryList } from '../../components/CategoryList';
 import { DeliverToHeader } from '../../components/DeliverToHeader';
 import { NoRestaurant } from '../../components/emptyStates';
+import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodTabChips } from '../../components/FoodTabChips';
 import { pullToRefresh } from '../../components/page';
 import { useChangeLocation } from '../../hooks/useChangeLocation';
 import { useEndOfList } from '../../hooks/useEndOfList';
 import { NEAR_YOU, PROMOS, useNearbyShops } from '../../hooks/useNearbyShops';
 import { FoodImages } from '../../images';
-import { FoodSpinner } from '../../presets/FoodSpinner';
 import { RestaurantList } from './RestaurantList';
 
 const TABS = [NEAR_YOU, PROMOS];

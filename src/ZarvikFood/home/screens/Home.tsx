@@ -1,10 +1,10 @@
 import { SuperAppAds } from '@/common/ads/SuperAppAds';
 import { usePopUpAds } from '@/common/ads/usePopUpAds';
 import { useAppSelector } from '@/store';
+import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHeader';
 import { Page } from '../../components/page';
 import { HomeSearchBar } from '../../components/SearchBox';
 import { useUserLocation } from '../../hooks/useFoodStore';
-import { FoodHeader, FoodHeaderImageBackground } from '../../presets/FoodHeader';
 import { ModalKycStatus } from '../components/ModalKycStatus';
 import { StickyView } from '../components/StickyView';
 

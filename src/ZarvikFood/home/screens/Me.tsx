@@ -3,11 +3,11 @@ import { BackControl } from '@/common/kit/BackControl';
 import { Avatar } from '@/common/session/Avatar';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
+import { FoodHeaderImageBackground } from '../../components/FoodHeader';
+import { FoodSpinner } from '../../components/FoodSpinner';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { Page } from '../../components/page';
-import { FoodHeaderImageBackground } from '../../presets/FoodHeader';
-import { FoodSpinner } from '../../presets/FoodSpinner';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { HelpCentre } from '../components/HelpCentre';
 import { useWalletBalance } from '../hooks/useWalletBalance';
 

@@ -6,13 +6,13 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type FoodNotification, GET_ZARVIKFOOD_NOTIFICATIONS } from '@/graphql/food/messages';
 import { useQuery } from '@/graphql/useRequest';
+import { FoodScreenHeader } from '../../components/FoodScreenHeader';
+import { FoodSpinner } from '../../components/FoodSpinner';
+import { FoodText } from '../../components/FoodText';
 import { Page, pullToRefresh } from '../../components/page';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { FoodImages } from '../../images';
-import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
-import { FoodSpinner } from '../../presets/FoodSpinner';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { notificationText } from '../model/notificationText';
 
 const TWO_LINES = { numberOfLines: 2 };

@@ -4,7 +4,7 @@ import { type OnboardingSlide, OnboardingSlides } from '@/common/onboarding/Onbo
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { FoodImages } from '../../images';
 import { markOnboardingSeen } from '../../model/storage';
-import { moderateScale } from '../../presets/theme';
+import { moderateScale } from '../../theme';
 
 const SLIDES: OnboardingSlide[] = [
   {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { FoodImages } from '../../images';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { enterFood } from '../model/enterFood';
 
 export function ZarVikFoodSplashScreen() {

@@ -1,8 +1,8 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { FoodText } from '../../components/FoodText';
 import { Heading, Section, Small } from '../../components/parts';
+import { RatingStars } from '../../components/RatingStars';
 import { FoodImages } from '../../images';
-import { FoodText } from '../../presets/FoodText';
-import { RatingStars } from '../../presets/RatingStars';
 
 const SAMPLES = [
   ['image1', 'Cheeseburger', 135],

@@ -4,10 +4,10 @@ import { BackControl } from '@/common/kit/BackControl';
 import { CodeEntry } from '@/common/kit/CodeEntry';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Layer } from '@/common/kit/Layer';
+import { FoodOrangeButton } from '../../components/buttons';
+import { FoodHeaderImageBackground } from '../../components/FoodHeader';
+import { FoodText } from '../../components/FoodText';
 import { Heading, Link, page, Row } from '../../components/parts';
-import { FoodOrangeButton } from '../../presets/buttons';
-import { FoodHeaderImageBackground } from '../../presets/FoodHeader';
-import { FoodText } from '../../presets/FoodText';
 
 interface FoodPinModalProps {
   visible: boolean;

@@ -6,7 +6,10 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { DELETE_TEMPORARY_CART_ITEM, type TemporaryCartItem } from '@/graphql/food/cart';
 import { toCentavos } from '@/utils/amounts';
+import { LoadingModal } from '../../components/dialogs';
+import { FoodText } from '../../components/FoodText';
 import { DeleteButton } from '../../components/OrderSummary';
+import { ProgressiveImage } from '../../components/ProgressiveImage';
 import { Fill, Heading, Link, page, Row, Section, Small } from '../../components/parts';
 import { SeeMore } from '../../components/SeeMore';
 import { ResellerBadge } from '../../components/VoucherChipList';
@@ -15,10 +18,7 @@ import { arrangeAddons, editParams, shownLine } from '../../model/lines';
 import { isDone, php } from '../../model/money';
 import { plainText } from '../../model/receiver';
 import { holdVouchers } from '../../model/vouchers';
-import { LoadingModal } from '../../presets/dialogs';
-import { FoodText } from '../../presets/FoodText';
-import { ProgressiveImage } from '../../presets/ProgressiveImage';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 const PRICE = '#FF6200';
 

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Layer } from '@/common/kit/Layer';
+import { Divider } from '../../components/dividers';
+import { FoodSpinner } from '../../components/FoodSpinner';
+import { FoodText } from '../../components/FoodText';
 import { Heading, Link, page, Row, Section } from '../../components/parts';
 import { RadioButton } from '../../components/RadioButton';
-import { Divider } from '../../presets/dividers';
-import { FoodSpinner } from '../../presets/FoodSpinner';
-import { FoodText } from '../../presets/FoodText';
 import type { OlderCheckout, OrderType } from '../hooks/useOlderCheckout';
 
 export function ShippingOption({ checkout }: { checkout: OlderCheckout }) {

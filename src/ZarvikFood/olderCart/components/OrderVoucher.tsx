@@ -8,7 +8,7 @@ import { applyCode, NOT_APPLIED, without } from '../../cart/model/voucherEntry';
 import { Glyph, Heading, Link, page, Row, Section, Small } from '../../components/parts';
 import { VoucherChipList } from '../../components/VoucherChipList';
 import { heldVouchers, holdVouchers, vouchersToValidate } from '../../model/vouchers';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import type { OlderCheckout } from '../hooks/useOlderCheckout';
 
 const GREEN = '#06A44E';

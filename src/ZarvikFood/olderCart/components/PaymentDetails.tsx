@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { toPesos } from '@/utils/amounts';
+import { FoodSpinner } from '../../components/FoodSpinner';
+import { FoodText } from '../../components/FoodText';
 import { BrandWord } from '../../components/PaymentMethodLabel';
 import { Fill, Heading, Icon, Link, page, Row, Section, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
-import { FoodSpinner } from '../../presets/FoodSpinner';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import type { OlderCheckout } from '../hooks/useOlderCheckout';
 
 const ONCE_APPROVED =

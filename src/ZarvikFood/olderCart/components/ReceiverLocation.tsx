@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LOSES_CART } from '../../cart/components/CartIconText';
 import { type Customer, contactOf } from '../../cart/model/orderInput';
+import { FoodMessageModal } from '../../components/dialogs';
 import { IconLine } from '../../components/IconLine';
 import { Heading, Link, Row, Section } from '../../components/parts';
-import { FoodMessageModal } from '../../presets/dialogs';
 
 export function ReceiverLocation({ customer }: { customer: Customer }) {
   const navigation = useAppNavigation();

@@ -20,7 +20,7 @@ import { autoShippingInput, shippingFeeInput } from '../../model/deliveryInputs'
 import { heldVouchers, holdVouchers, withAutomaticVouchers } from '../../model/vouchers';
 
 export type OrderType = 'Delivery' | 'Pickup';
-export type OlderMethod = 'ZARVIKWALLET' | 'COD';
+type OlderMethod = 'ZARVIKWALLET' | 'COD';
 
 const WALLET = { declined: 0, verified: 1, pending: 2 };
 

@@ -4,7 +4,7 @@ import { AmountRow, FoldMark, ServiceFeeRow } from '../../components/AmountRow';
 import { Section } from '../../components/parts';
 import { peso } from '../../model/money';
 import { isDelivery, isErrand } from '../../model/orders';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { breakdownOf } from '../model/orderFigures';
 
 interface OrderAmountProps {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { FoodButton } from '../../components/buttons';
+import { Modal, ModalBody, ModalFooter, ModalHeader, ModalTitle } from '../../components/modalAtoms';
 import { Fill, Small } from '../../components/parts';
 import { RadioButton } from '../../components/RadioButton';
 import { cancellationReasons } from '../../model/orders';
-import { FoodButton } from '../../presets/buttons';
-import { Modal, ModalBody, ModalFooter, ModalHeader, ModalTitle } from '../../presets/modalAtoms';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 interface OrderCancellationModalProps {
   isVisible: boolean;

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { FoodTransaction } from '@/graphql/food/orders';
+import { Divider } from '../../components/dividers';
+import { FoodText } from '../../components/FoodText';
 import { Dashes, Heading, page, Row, Section, Small } from '../../components/parts';
 import { FoodDeclinedBy, longDate } from '../../model/orders';
-import { Divider } from '../../presets/dividers';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { type LogRow, logRows } from '../model/orderLog';
 
 export function OrderDeliveryLogs({ order }: { order: FoodTransaction }) {

@@ -1,9 +1,9 @@
 import { ScrollView, View } from 'react-native';
+import { Divider, SectionDivider } from '../../components/dividers';
+import { FoodScreenHeader } from '../../components/FoodScreenHeader';
 import { OrderSummary } from '../../components/OrderSummary';
 import { page } from '../../components/parts';
 import { isModified } from '../../model/orders';
-import { Divider, SectionDivider } from '../../presets/dividers';
-import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
 import type { Progress } from '../model/progress';
 import { OrderAmount } from './OrderAmount';
 import { OrderDeliveryLogs } from './OrderDeliveryLogs';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodTransaction } from '@/graphql/food/orders';
+import { DialogMessage, type DialogMessageProps } from '../../components/dialogs';
+import { Divider } from '../../components/dividers';
+import { FoodText } from '../../components/FoodText';
 import { page, Small } from '../../components/parts';
 import { cancelledText, dateOf, isDelivery, isErrand, NO_RESPONSE } from '../../model/orders';
-import { DialogMessage, type DialogMessageProps } from '../../presets/dialogs';
-import { Divider } from '../../presets/dividers';
-import { FoodText } from '../../presets/FoodText';
 import { type OrderState, type Result, resultOf } from '../model/orderSteps';
 import type { OrderWatch } from '../model/orderWatch';
 import { OrderCancellationModal } from './OrderCancellationModal';

@@ -6,7 +6,7 @@ import type { ListedOrder } from '@/graphql/food/orders';
 import { page } from '../../components/parts';
 import { useGetActivities } from '../../hooks/useGetActivities';
 import { FoodImages } from '../../images';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { OrderCard, PlaceholderCard } from './OrderCard';
 
 interface OrderListProps {

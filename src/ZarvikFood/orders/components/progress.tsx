@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/common/places/Shimmer';
+import { Divider } from '../../components/dividers';
+import { FoodText } from '../../components/FoodText';
 import { Heading, Icon, page, Row, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
-import { Divider } from '../../presets/dividers';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { type Progress, type Stage, timeCardOf } from '../model/progress';
 
 /** Smaller where there is little room. */

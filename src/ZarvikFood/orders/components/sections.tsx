@@ -3,15 +3,15 @@ import { Shimmer } from '@/common/places/Shimmer';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { toCentavos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
+import { Divider } from '../../components/dividers';
+import { FoodText } from '../../components/FoodText';
 import { Notice } from '../../components/Notice';
 import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
 import { Dashes, Fill, Glyph, Heading, Icon, page, Row, Section, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
 import { peso } from '../../model/money';
 import { hasEnded, isDelivery, isErrand, isModified, isRestaurants, longDate } from '../../model/orders';
-import { Divider } from '../../presets/dividers';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { estimateOf, type Progress } from '../model/progress';
 
 /** Without the order, placeholders stand in for it. */

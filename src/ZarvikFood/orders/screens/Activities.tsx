@@ -5,8 +5,8 @@ import { View } from 'react-native';
 import { useRefocus } from '@/common/hooks/useRefocus';
 import { pillTabs } from '@/common/kit/PillTabs';
 import { useParams } from '@/common/navigation/hooks';
+import { FoodScreenHeader } from '../../components/FoodScreenHeader';
 import { page } from '../../components/parts';
-import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
 import { OrderList } from '../components/OrderList';
 import { ORDER_TABS } from '../model/tabs';
 

@@ -2,13 +2,13 @@ import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'r
 import { Animated, type FlatList, Platform, StyleSheet, View } from 'react-native';
 import type { FoodProduct } from '@/graphql/food/products';
 import { EmptyResult } from '../../components/emptyStates';
+import { FoodSpinner } from '../../components/FoodSpinner';
+import { FoodText } from '../../components/FoodText';
 import { pullToRefresh } from '../../components/page';
 import { SkeletonRows } from '../../components/Skeleton';
 import { type ScrollEvent, useEndOfList } from '../../hooks/useEndOfList';
 import type { MenuTab } from '../../hooks/useShopReads';
-import { FoodSpinner } from '../../presets/FoodSpinner';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR, getDeviceHeight } from '../../presets/theme';
+import { FOOD_COLOR, getDeviceHeight } from '../../theme';
 import { useMenuProducts } from '../hooks/useMenuProducts';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { ProductRow } from './ProductRow';

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodProduct } from '@/graphql/food/products';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
+import { ProgressiveImage } from '../../components/ProgressiveImage';
 import { resellerRate } from '../../model/shopTexts';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { ProgressiveImage } from '../../presets/ProgressiveImage';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { PromoTag, ResellerTag } from './tags';
 
 interface ProductRowProps {

@@ -2,11 +2,11 @@ import { Image, ImageBackground, Pressable, ScrollView, StyleSheet, View } from 
 import type { FoodShop, FoodShopVoucher } from '@/graphql/food/shops';
 import { copyText } from '@/platform/clipboard';
 import { showToast } from '@/platform/toast';
+import { FoodText } from '../../components/FoodText';
 import { ShopFacts } from '../../components/ShopFacts';
 import { FoodImages } from '../../images';
 import { distanceText, pickupText } from '../../model/shopTexts';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { MenuHandle } from './MenuHandle';
 

@@ -1,8 +1,8 @@
 import { memo, useCallback, useRef, useState } from 'react';
 import { Animated, type LayoutRectangle, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { FoodText } from '../../components/FoodText';
 import type { MenuTab } from '../../hooks/useShopReads';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR, getDeviceWidth } from '../../presets/theme';
+import { FOOD_COLOR, getDeviceWidth } from '../../theme';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { CategoryProductList } from './CategoryProductList';
 import { layered } from './layered';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { Divider } from '../../components/dividers';
 import { EmptyResult } from '../../components/emptyStates';
+import { FoodText } from '../../components/FoodText';
 import type { MenuTab } from '../../hooks/useShopReads';
-import { Divider } from '../../presets/dividers';
-import { FoodText } from '../../presets/FoodText';
 import { useMenuSearch } from '../hooks/useMenuSearch';
 import { filterAvailableProducts } from '../model/availability';
 import { ProductRow } from './ProductRow';

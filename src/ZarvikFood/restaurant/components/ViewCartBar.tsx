@@ -1,8 +1,8 @@
 import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { FoodButton } from '../../components/buttons';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
-import { FoodButton } from '../../presets/buttons';
 import { CartBar } from './CartBar';
 
 /** The person's cart, whichever restaurant it is from. */

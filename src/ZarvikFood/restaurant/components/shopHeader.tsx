@@ -4,10 +4,10 @@ import { useThrottle } from '@/common/hooks/useThrottle';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodShop } from '@/graphql/food/shops';
+import { FoodScreenHeader } from '../../components/FoodScreenHeader';
+import { ProgressiveImage } from '../../components/ProgressiveImage';
 import { FoodImages } from '../../images';
-import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
-import { ProgressiveImage } from '../../presets/ProgressiveImage';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { ShopInfoCard } from './ShopInfoCard';
 

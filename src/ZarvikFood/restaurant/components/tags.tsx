@@ -1,7 +1,7 @@
 import { ImageBackground, StyleSheet, View } from 'react-native';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { FoodImages } from '../../images';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 export function PromoTag({ text, color = FOOD_COLOR.yellow }: { text: string; color?: string }) {
   return (

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useParams } from '@/common/navigation/hooks';
+import { FoodScreenHeader, HEADER_HEIGHT } from '../../components/FoodScreenHeader';
 import { CHIPS_HEIGHT, FoodTabChips } from '../../components/FoodTabChips';
 import { SearchBox } from '../../components/SearchBox';
 import { isNearEnd } from '../../hooks/useEndOfList';
-import { FoodScreenHeader, HEADER_HEIGHT } from '../../presets/FoodScreenHeader';
-import { FOOD_COLOR, verticalScale } from '../../presets/theme';
+import { FOOD_COLOR, verticalScale } from '../../theme';
 import { ClosedSheet } from '../components/older/ClosedSheet';
 import { CollapsingHeader } from '../components/older/CollapsingHeader';
 import { FoodCart } from '../components/older/FoodCart';

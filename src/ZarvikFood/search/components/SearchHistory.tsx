@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import type { FoundShop } from '@/graphql/food/shops';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
+import { FOOD_COLOR } from '../../theme';
 
 interface SearchHistoryProps {
   title?: string;

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { FoundShop } from '@/graphql/food/shops';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
+import { ProgressiveImage } from '../../components/ProgressiveImage';
 import { ShopFacts } from '../../components/ShopFacts';
 import { FoodImages } from '../../images';
 import { openingOf, tagText } from '../../model/opening';
 import { distanceText } from '../../model/shopTexts';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { ProgressiveImage } from '../../presets/ProgressiveImage';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 const LOOKS = {
   search: { withAddress: true, mode: 'bold', unit: 'KM', marker: FOOD_COLOR.orange },

@@ -1,9 +1,9 @@
 import { CategoryList } from '../../components/CategoryList';
 import { DeliverToHeader } from '../../components/DeliverToHeader';
+import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHeader';
 import { Page } from '../../components/page';
 import { HomeSearchBar } from '../../components/SearchBox';
 import { searchData } from '../../model/constants';
-import { FoodHeader, FoodHeaderImageBackground } from '../../presets/FoodHeader';
 
 /** The categories under the home's header, the most searched first. */
 export function ZarvikFoodCategories() {

@@ -1,10 +1,10 @@
 import { FlatList } from 'react-native';
 import { CategoryItem } from '../../components/categories';
+import { FoodSpinner } from '../../components/FoodSpinner';
 import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
 import { useCategories } from '../../hooks/useCategories';
 import { useEndOfList } from '../../hooks/useEndOfList';
-import { FoodSpinner } from '../../presets/FoodSpinner';
 
 export function ZarvikFoodCategoriesScreen() {
   const pages = useCategories(0, 'never');

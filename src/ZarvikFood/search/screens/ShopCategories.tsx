@@ -3,13 +3,13 @@ import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type FoundShop, GET_SHOP_BY_CATEGORY } from '@/graphql/food/shops';
 import { NoRestaurant } from '../../components/emptyStates';
+import { FoodSpinner } from '../../components/FoodSpinner';
 import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
 import { useEndOfList } from '../../hooks/useEndOfList';
 import { useFoodPages } from '../../hooks/useFoodPages';
 import { useFoodLocation } from '../../hooks/useFoodStore';
 import { positionOf } from '../../model/location';
-import { FoodSpinner } from '../../presets/FoodSpinner';
 import { ShopRow } from '../components/ShopRow';
 
 /** The restaurants of one category. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { ListedShop } from '@/graphql/food/shops';
 import { NoRestaurant } from '../../components/emptyStates';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FoodText } from '../../components/FoodText';
+import { FOOD_COLOR } from '../../theme';
 import { ShopGrid } from './ShopTile';
 
 export function HomeNearYou({ shops }: { shops: ListedShop[] }) {

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodPromoSection } from '@/graphql/food/shops';
 import { SectionTitle } from '../../components/categories';
+import { Divider } from '../../components/dividers';
 import { Bone } from '../../components/Skeleton';
 import { promotionTitle } from '../../model/shopTexts';
-import { Divider } from '../../presets/dividers';
 import { ShopTile } from './ShopTile';
 
 const IN_STRIP = 7;

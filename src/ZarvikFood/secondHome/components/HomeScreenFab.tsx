@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Layer } from '@/common/kit/Layer';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { FoodText } from '../../components/FoodText';
 import { FoodImages } from '../../images';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 const ITEMS = [
   { label: 'Notifications', picture: FoodImages.fab_notification, route: 'ZarvikFoodNotif' },

@@ -5,14 +5,14 @@ import { Badge } from '@/common/kit/Badge';
 import { PopupMenu } from '@/common/kit/PopupMenu';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { DialogMessage } from '../../components/dialogs';
+import { FoodScreenHeader } from '../../components/FoodScreenHeader';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { Bone } from '../../components/Skeleton';
 import { CART_WARNING } from '../../hooks/useChangeLocation';
 import { useFoodLocation, useUserLocation } from '../../hooks/useFoodStore';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
-import { DialogMessage } from '../../presets/dialogs';
-import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 const MENU = [
   ['Contact Us', 'ZarvikFoodContactUs'],

@@ -2,13 +2,13 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { ListedShop } from '@/graphql/food/shops';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { ShopFacts } from '../../components/ShopFacts';
 import { ShopPicture } from '../../components/ShopPicture';
 import { FoodImages } from '../../images';
 import { cardText, openingOf } from '../../model/opening';
 import { distanceText } from '../../model/shopTexts';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR, getDeviceWidth } from '../../presets/theme';
+import { FOOD_COLOR, getDeviceWidth } from '../../theme';
 
 const SIZES = {
   grid: { width: getDeviceWidth / 2 - 25, height: 160, gap: ' ' },

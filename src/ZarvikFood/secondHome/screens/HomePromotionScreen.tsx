@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
+import { FoodScreenHeader } from '../../components/FoodScreenHeader';
 import { Page } from '../../components/page';
 import { promotionTitle } from '../../model/shopTexts';
-import { FoodScreenHeader } from '../../presets/FoodScreenHeader';
 import { ShopGrid } from '../components/ShopTile';
 
 /** All restaurants of one promotion, as the home had them. */

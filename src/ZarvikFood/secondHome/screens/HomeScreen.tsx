@@ -1,13 +1,13 @@
 import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { Divider } from '../../components/dividers';
 import { Page, pullToRefresh } from '../../components/page';
 import { SearchBox } from '../../components/SearchBox';
 import { useEndOfList } from '../../hooks/useEndOfList';
 import { NEAR_YOU, useNearbyShops } from '../../hooks/useNearbyShops';
 import { useGetShopsPromotions } from '../../hooks/useShopReads';
 import { FoodImages } from '../../images';
-import { Divider } from '../../presets/dividers';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { HomeBanners } from '../components/HomeBanners';
 import { HomeCategories } from '../components/HomeCategories';
 import { HomeNearYou } from '../components/HomeNearYou';

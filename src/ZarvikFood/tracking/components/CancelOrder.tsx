@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useLater } from '@/common/hooks/useLater';
 import { Layer } from '@/common/kit/Layer';
+import { FoodButton } from '../../components/buttons';
+import { FoodMessageModal, LoadingModal } from '../../components/dialogs';
+import { Modal, ModalBody, ModalFooter, ModalHeader } from '../../components/modalAtoms';
 import { Fill, Heading, page, Section } from '../../components/parts';
 import { RadioButton } from '../../components/RadioButton';
 import { BREATH } from '../../model/breath';
 import { cancellationReasons, cancelledText, cancelOrder } from '../../model/orders';
-import { FoodButton } from '../../presets/buttons';
-import { FoodMessageModal, LoadingModal } from '../../presets/dialogs';
-import { Modal, ModalBody, ModalFooter, ModalHeader } from '../../presets/modalAtoms';
 
 type Step = 'question' | 'reasons' | 'sending' | 'cancelled' | 'failed';
 

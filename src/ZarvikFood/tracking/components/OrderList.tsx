@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { FoodOrderDetail } from '@/graphql/food/orders';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { LinePicture } from '../../components/OrderSummary';
 import { Fill, Heading, Row, Section, Small } from '../../components/parts';
 import { SeeMore } from '../../components/SeeMore';
 import { ResellerBadge } from '../../components/VoucherChipList';
 import { shownLine } from '../../model/lines';
 import { php } from '../../model/money';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 export function OrderList({ orderDetails }: { orderDetails: FoodOrderDetail[] }) {
   return (

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { FoodText } from '../../components/FoodText';
 import { Dashes, Heading, Row, Section, Small } from '../../components/parts';
 import { dateOf, FoodDeliveryLogStatus, isDelivery, logOf } from '../../model/orders';
 import type { LogRow } from '../../orders/model/orderLog';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { DASH_COLOR, Dot } from './route';
 
 interface OrderLogsProps {

@@ -4,7 +4,7 @@ import { getRoute } from '@/graphql/mapsWeb';
 import { type Coordinates, MapView, type MapViewHandle } from '@/platform/map';
 import { useAppSelector } from '@/store';
 import { FoodImages } from '../../images';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 
 interface RiderMapViewProps {
   customerCoordinates: Coordinates;

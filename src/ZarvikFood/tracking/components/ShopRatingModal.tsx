@@ -7,16 +7,16 @@ import { onError } from '@/graphql/errorHandlers';
 import type { FoodTransaction } from '@/graphql/food/orders';
 import { CHECK_IF_SHOP_WAS_RATED, RATE_SHOP } from '@/graphql/food/shops';
 import { useQuery, useRequest } from '@/graphql/useRequest';
+import { FoodMessageModal } from '../../components/dialogs';
+import { FoodSpinner } from '../../components/FoodSpinner';
+import { FoodText } from '../../components/FoodText';
 import { BrandWord } from '../../components/PaymentMethodLabel';
 import { Heading, page, Section, Small } from '../../components/parts';
+import { RatingStars } from '../../components/RatingStars';
 import { useFoodLocation } from '../../hooks/useFoodStore';
 import { FoodImages } from '../../images';
 import { isDone } from '../../model/money';
-import { FoodMessageModal } from '../../presets/dialogs';
-import { FoodSpinner } from '../../presets/FoodSpinner';
-import { FoodText } from '../../presets/FoodText';
-import { RatingStars } from '../../presets/RatingStars';
-import { FOOD_COLOR, scale } from '../../presets/theme';
+import { FOOD_COLOR, scale } from '../../theme';
 
 interface ShopRatingModalProps {
   visibility: boolean;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { TextInput } from '@/common/kit/TextInput';
 import { toCentavos } from '@/utils/amounts';
+import { FoodText } from '../../components/FoodText';
 import { Glyph, Heading, page, Row, Section, Small } from '../../components/parts';
 import { availableTips } from '../../model/constants';
 import { php } from '../../model/money';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { judgeTip, typedTip } from '../model/tips';
 
 export interface Tip {

@@ -1,12 +1,12 @@
 import { Image, Linking, StyleSheet } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { fullName } from '@/utils/fullName';
+import { FoodText } from '../../components/FoodText';
 import { IconLine } from '../../components/IconLine';
 import { Fill, Heading, Icon, Row, Section, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
 import { isDelivery } from '../../model/orders';
-import { FoodText } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { Route } from './route';
 
 export function OrderAddress({ order, hasRider }: { order: FoodTransaction; hasRider: boolean }) {

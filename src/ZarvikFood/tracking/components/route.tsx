@@ -4,7 +4,7 @@ import type { FoodTransaction } from '@/graphql/food/orders';
 import { useAppSelector } from '@/store';
 import { IconLine } from '../../components/IconLine';
 import { Dashes, Fill, Row } from '../../components/parts';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { timeText } from '../model/statusTexts';
 
 export const DASH_COLOR = '#DDDDDD';

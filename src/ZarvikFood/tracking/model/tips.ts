@@ -6,7 +6,7 @@ export function typedTip(text: string, before: string): string {
 }
 
 export const FIRST_TIP = 1;
-export const NO_TIP = 0;
+const NO_TIP = 0;
 
 /** Which of the fixed tips stays chosen beside a typed amount, and what is wrong with that amount. In pesos. */
 export function judgeTip(amount: string, balance: number, activeTab: number): { activeTab: number; error?: string } {

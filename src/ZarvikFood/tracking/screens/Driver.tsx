@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import type { FoodTransaction } from '@/graphql/food/orders';
+import { FoodButton } from '../../components/buttons';
+import { SectionDivider } from '../../components/dividers';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { Heading, Icon, page, Section } from '../../components/parts';
 import { FoodImages } from '../../images';
 import { hasEnded, isDelivery } from '../../model/orders';
-import { FoodButton } from '../../presets/buttons';
-import { SectionDivider } from '../../presets/dividers';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { moderateScale } from '../../presets/theme';
+import { moderateScale } from '../../theme';
 import { CancelOrder } from '../components/CancelOrder';
 import { Route, TimeRow } from '../components/route';
 import { TrackingPage } from '../components/TrackingPage';

@@ -1,12 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { useParams } from '@/common/navigation/hooks';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { Divider, SectionDivider } from '../../components/dividers';
+import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { Notice } from '../../components/Notice';
 import { Heading, page, Row, Section } from '../../components/parts';
 import { isDelivery, isModified } from '../../model/orders';
-import { Divider, SectionDivider } from '../../presets/dividers';
-import { FoodText, ONE_LINE } from '../../presets/FoodText';
-import { FOOD_COLOR } from '../../presets/theme';
+import { FOOD_COLOR } from '../../theme';
 import { OrderFee } from '../components/OrderFee';
 import { OrderList } from '../components/OrderList';
 import { OrderLogs } from '../components/OrderLogs';

@@ -10,8 +10,8 @@ import { GET_LOAD_CATEGORY_NETWORKS } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { useTellError } from '../../hooks/useTellError';
+import { contact_icon } from '../../images';
 import { isMobileNumber, takesLetters } from '../../model/recipient';
-import { contact_icon } from '../../pictures';
 import { NetworkListModal } from './NetworkListModal';
 import { useVerify } from './VerifyContext';
 

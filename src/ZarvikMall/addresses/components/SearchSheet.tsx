@@ -4,7 +4,7 @@ import { SearchField } from '@/common/kit/SearchField';
 import { Text } from '@/common/kit/Text';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { Loading } from '../../components';
-import { MallIconSet } from '../../icons';
+import { MallIconSet } from '../../components/icons';
 import { capitalised } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 

@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { GET_APPLY_VOUCHER } from '@/graphql/mall/checkout';
 import type { Amount, Key } from '@/graphql/mall/tada';
 import { useRequest } from '@/graphql/useRequest';
-import { MallIconSet } from '../../icons';
+import { MallIconSet } from '../../components/icons';
 import { isSameId } from '../../model/format';
 import { FROM_SHOP } from '../../model/requests';
 import { MALL_COLOR } from '../../theme';

@@ -196,7 +196,7 @@ async function notifyShops(groups: MallCheckoutShopGroup[], { order_reference_nu
   }
 }
 
-export function remainingGroups(groups: MallCheckoutShopGroup[], gone: { productid: Key }[]): MallCheckoutShopGroup[] {
+function remainingGroups(groups: MallCheckoutShopGroup[], gone: { productid: Key }[]): MallCheckoutShopGroup[] {
   return groups.flatMap((group) => {
     const items = itemsOf(group).filter(({ id }) => !gone.some(({ productid }) => isSameId(productid, id)));
     return items.length > 0 ? [{ shop: group.shop, data: [items] }] : [];

@@ -7,7 +7,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { shareLink } from '@/platform/share';
 import { FormerPrice, MallPicture, Price, Separator } from '../../components';
 import { DiscountBadge, RefComDiscountRate } from '../../components/badges';
-import { MallIconSet } from '../../icons';
+import { MallIconSet } from '../../components/icons';
 import { FROM_SHOP, logFailure } from '../../model/requests';
 import { MALL_COLOR } from '../../theme';
 import { sortedVariations } from '../model/choice';

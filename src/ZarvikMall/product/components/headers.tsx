@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Badge } from '@/common/kit/Badge';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { MallIconSet } from '../../components/icons';
 import { useOpenTab } from '../../hooks/useOpenTab';
-import { MallIconSet } from '../../icons';
 import { MALL_COLOR } from '../../theme';
 
 const { AIcon, MCIcon } = MallIconSet;

@@ -8,7 +8,7 @@ import { customerFinder } from '../../model/entry';
 import { openMallModal } from '../../model/modal';
 import { createPurchase, type Outcome, type Selection } from '../model/purchase';
 
-export type Refusal = 'soldOut' | 'exceeded';
+type Refusal = 'soldOut' | 'exceeded';
 
 export function usePurchase(routeId: Key, product: MallProductDetail) {
   const navigation = useAppNavigation();

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { MallIconSet } from '../../components/icons';
 import { useMallHeader } from '../../hooks/useMallHeader';
-import { MallIconSet } from '../../icons';
 import { MALL_COLOR } from '../../theme';
 
 const ROWS = [

@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { MallIconSet } from '../../components/icons';
 import { useMallHeader } from '../../hooks/useMallHeader';
-import { MallIconSet } from '../../icons';
 import { MALL_COLOR } from '../../theme';
 import type { LegalBlock, LegalText } from '../model/legalText';
 import { PRIVACY_TEXT } from '../model/privacyText';

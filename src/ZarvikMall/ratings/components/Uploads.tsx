@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { pickPicture } from '@/platform/pickers';
 import { UploadModal } from '../../components';
-import { MallIconSet } from '../../icons';
+import { MallIconSet } from '../../components/icons';
 import { MALL_COLOR } from '../../theme';
 import type { RatingUpdate } from '../hooks/useRating';
 import type { Photo } from '../routes';

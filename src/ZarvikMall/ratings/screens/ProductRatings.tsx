@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { MallIconSet } from '../../components/icons';
 import { useMallHeader } from '../../hooks/useMallHeader';
-import { MallIconSet } from '../../icons';
 import { MALL_COLOR } from '../../theme';
 import { Review } from '../components/reviews';
 import { FILTERS } from '../model/sampleReviews';

@@ -22,7 +22,7 @@ export interface ReviewData {
   terminal?: { terminalName: string } | null;
 }
 
-export interface ReviewSettings {
+interface ReviewSettings {
   currency: string;
   /** Whether transfers reach the bank directly, and so have fees. */
   hasFees: boolean;

@@ -1,7 +1,7 @@
 import type { RouteName } from '@/common/navigation/types';
 import type { ZarvikWalletState } from '@/store/zarvikWallet';
 
-export interface MenuRow {
+interface MenuRow {
   label: string;
   route: RouteName;
   params?: object;

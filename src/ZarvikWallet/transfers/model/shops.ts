@@ -13,7 +13,7 @@ export interface ScannedShop extends Shop {
 }
 
 /** In percent; nothing at a shop that doesn't pass its fee on to the customer. */
-export function feeRate({ merchant, branch }: Shop): number | undefined {
+function feeRate({ merchant, branch }: Shop): number | undefined {
   return merchant?.paymentType === 1 ? (branch?.serviceFee ?? 0) : undefined;
 }
 

@@ -8,8 +8,6 @@ import { GET_CALL_CHANNELS } from '@/graphql/wallet/upgrades';
 import { changing, type PepPageProps } from '../model/pepInfo';
 import { type ChosenChannel, type ContactRules, contactError, requestedCall, type Schedule } from '../model/videoCall';
 
-export type ChannelFormState = ReturnType<typeof useChannelForm>;
-
 /** The channel and contact of a video call, which reach the record only when they are right. */
 export function useChannelForm(
   { pepInfo, setPepInfo, setCurrentIndex }: PepPageProps,

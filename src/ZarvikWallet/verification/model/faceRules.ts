@@ -1,7 +1,7 @@
 import type { Face } from '@/platform/camera';
 import type { Box } from '@/platform/pictures';
 
-export interface FaceState {
+interface FaceState {
   /** The last face that was seen. */
   face?: Face;
   stage: 'outside' | 'tooFar' | 'placed' | 'capturing';
@@ -11,7 +11,7 @@ export interface FaceState {
 
 export const NO_FACE: FaceState = { stage: 'outside', smiled: false, lookedSerious: false };
 
-export interface FaceFrame {
+interface FaceFrame {
   frame: Box;
   /** Whether the face has to come close to filling the frame. */
   wantsCloseUp: boolean;

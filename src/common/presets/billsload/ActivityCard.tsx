@@ -6,7 +6,7 @@ import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { pesoText, toCentavos } from '@/utils/amounts';
-import { paper_airplane_icon, zarvikwallet_logo } from './pictures';
+import { paper_airplane_icon, zarvikwallet_logo } from './images';
 import { RemotePicture } from './RemotePicture';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, SHADOW } = SUPER_APP_THEME;

@@ -8,7 +8,7 @@ import { pesoText, toCentavos } from '@/utils/amounts';
 import { GoogleAdsLargeBanner } from '../classic/ads';
 import { ActivityStatus } from './ActivityCard';
 import { DetailRow } from './DetailRow';
-import { zarvikwallet_logo } from './pictures';
+import { zarvikwallet_logo } from './images';
 import { RemotePicture } from './RemotePicture';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;

@@ -4,7 +4,7 @@ import { useTimeout } from '@/common/hooks/useTimeout';
 import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { check_icon } from './pictures';
+import { check_icon } from './images';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 

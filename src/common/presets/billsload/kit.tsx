@@ -7,7 +7,7 @@ import { moderateScale } from '@/common/theme/scale';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { OrangeButton } from '../wallet/buttons';
 import { HeaderTitleRevamp } from '../wallet/headers';
-import { zarvikbills, zarvikload_header } from './pictures';
+import { zarvikbills, zarvikload_header } from './images';
 
 export { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 export { SearchField as SearchInput } from '@/common/kit/SearchField';

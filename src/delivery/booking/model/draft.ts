@@ -15,7 +15,7 @@ import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
 import { positionOf } from '../../model/regions';
 import { BOOKED_TIME, DAY, readStopTime } from '../../model/schedule';
 
-export type OrderType = 'ASAP' | 'SCHEDULED';
+type OrderType = 'ASAP' | 'SCHEDULED';
 export type PaymentMethod = 'CASH' | 'ZARVIKWALLET';
 export type Payer = 'SENDER' | 'RECIPIENT';
 /** A number, or the text of its field. */

@@ -16,7 +16,7 @@ import { ASAP, rebookedPickUpText } from './pickUpTime';
 
 export const SCHEDULE_PASSED = 'Scheduled date and time has passed, please input new schedule.';
 
-export interface Opening {
+interface Opening {
   orderData: OrderData;
   pickUpText: string;
   /** The delivery that is booked again was scheduled for a time that is over. */

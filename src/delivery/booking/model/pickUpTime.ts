@@ -7,7 +7,7 @@ import type { BookingKind } from './draft';
 export type PickUpDay = Choice;
 export type PickUpSlot = Choice;
 
-export interface PickUpTables {
+interface PickUpTables {
   days: PickUpDay[];
   /** Those that were still ahead when the tables were made. */
   todaysSlots: PickUpSlot[];

@@ -13,7 +13,7 @@ export interface PricingPorts {
   alert: (content: { message: string }) => void;
 }
 
-export interface PriceState {
+interface PriceState {
   paymentMethod: PaymentMethod;
   /** In pesos, with the protection's fee. */
   total?: number;

@@ -1,7 +1,7 @@
 import type { ClaimFile, ClaimReason, ClaimSlot } from '@/store/zarvikDelivery';
 
 export type EvidenceKind = 'damage' | 'missing' | 'invoice';
-export type Slots = readonly [ClaimSlot, ClaimSlot, ClaimSlot];
+type Slots = readonly [ClaimSlot, ClaimSlot, ClaimSlot];
 
 export const EVIDENCE_TITLES: Record<EvidenceKind, string> = {
   damage: 'Photos of the damaged goods',

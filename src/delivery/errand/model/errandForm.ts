@@ -28,7 +28,7 @@ export interface ErrandDraft {
   rebookDeliveryData?: ShownDelivery;
 }
 
-export interface ErrandChoices {
+interface ErrandChoices {
   itemDescription: string;
   otherItem: string;
   notes: string;

@@ -1,7 +1,7 @@
 import type { TripFare } from '@/graphql/ride/payments';
 
 /** What a fare is asked for. */
-export interface Choice {
+interface Choice {
   vehicleTypeRateHash: string;
   voucherHash?: string;
 }

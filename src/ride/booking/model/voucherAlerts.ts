@@ -18,7 +18,7 @@ const ALERTS = {
   VOUCHER_EXPIRED: ['Voucher Expired', 'Sorry but this voucher has expired. You may try another voucher.'],
 };
 
-export type VoucherTrouble = keyof typeof ALERTS;
+type VoucherTrouble = keyof typeof ALERTS;
 
 export function alertAbout(trouble: VoucherTrouble, onPressSingleButton?: () => void) {
   const [title, message] = ALERTS[trouble];

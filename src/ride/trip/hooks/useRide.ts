@@ -15,7 +15,7 @@ import { useBooking, useDriverProfile } from './useBooking';
 import { useCancellation } from './useCancellation';
 
 /** What the passenger is told or asked; a later one takes the place of an earlier. */
-export type RideNews =
+type RideNews =
   | 'driver arrived'
   | 'completed'
   | 'driver cancelled'

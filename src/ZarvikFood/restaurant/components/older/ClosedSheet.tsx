@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSheet } from '@/common/kit/BottomSheet';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { FoodOrangeButton } from '../../../components/buttons';
+import { FoodText } from '../../../components/FoodText';
 import { closedNotice, type Hours, openingOf } from '../../../model/opening';
-import { FoodOrangeButton } from '../../../presets/buttons';
-import { FoodText } from '../../../presets/FoodText';
 
 /** Says why a restaurant takes no orders. "OK" leaves it. */
 export function ClosedSheet({ shop }: { shop: Hours }) {

@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import type { ScrollEvent } from '../../../hooks/useEndOfList';
-import { FOOD_COLOR, getDeviceHeight } from '../../../presets/theme';
+import { FOOD_COLOR, getDeviceHeight } from '../../../theme';
 
 interface CollapsingHeaderProps {
   expanded: ReactNode;

@@ -5,8 +5,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { CHECK_HAS_TEMPORARY_CART, GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { useRequest } from '@/graphql/useRequest';
+import { FoodOrangeButton } from '../../../components/buttons';
 import { useFoodUserId } from '../../../hooks/useFoodStore';
-import { FoodOrangeButton } from '../../../presets/buttons';
 import { CartBar } from '../CartBar';
 
 /** The person's cart, whichever restaurant it is from. It leads to the older checkout. */

@@ -4,14 +4,14 @@ import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toCentavos } from '@/utils/amounts';
+import { FoodSpinner } from '../../../components/FoodSpinner';
+import { FoodText, ONE_LINE } from '../../../components/FoodText';
+import { ProgressiveImage } from '../../../components/ProgressiveImage';
 import { SkeletonRows } from '../../../components/Skeleton';
 import { FoodImages } from '../../../images';
 import { php } from '../../../model/money';
 import { resellerRate } from '../../../model/shopTexts';
-import { FoodSpinner } from '../../../presets/FoodSpinner';
-import { FoodText, ONE_LINE } from '../../../presets/FoodText';
-import { ProgressiveImage } from '../../../presets/ProgressiveImage';
-import { FOOD_COLOR } from '../../../presets/theme';
+import { FOOD_COLOR } from '../../../theme';
 import { availableProducts } from '../../model/availability';
 import { PromoTag, ResellerTag } from '../tags';
 

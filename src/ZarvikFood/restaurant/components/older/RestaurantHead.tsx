@@ -1,14 +1,14 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ShopDetails } from '@/graphql/food/shops';
+import { FoodHeader } from '../../../components/FoodHeader';
+import { FoodText, ONE_LINE } from '../../../components/FoodText';
+import { ProgressiveImage } from '../../../components/ProgressiveImage';
 import { ShopFacts } from '../../../components/ShopFacts';
 import { SkeletonRows } from '../../../components/Skeleton';
 import { FoodImages } from '../../../images';
 import { pickupText } from '../../../model/shopTexts';
-import { FoodHeader } from '../../../presets/FoodHeader';
-import { FoodText, ONE_LINE } from '../../../presets/FoodText';
-import { ProgressiveImage } from '../../../presets/ProgressiveImage';
-import { FOOD_COLOR, moderateScale } from '../../../presets/theme';
+import { FOOD_COLOR, moderateScale } from '../../../theme';
 
 /** Banner and card. Only the way back takes touches: anywhere else a finger moves the menu. */
 export function RestaurantHead({ shop }: { shop?: ShopDetails | null }) {

@@ -9,7 +9,7 @@ export interface Bank {
   name: string;
 }
 
-export type Quote = ResultOf<typeof POST_COMPUTE_CONVENIENCE_FEE>['postComputeConvenienceFee'];
+type Quote = ResultOf<typeof POST_COMPUTE_CONVENIENCE_FEE>['postComputeConvenienceFee'];
 
 export const NO_TRANSFER = { accountName: '', accountNumber: '', address: '', amount: '', emailAddress: '', note: '' };
 

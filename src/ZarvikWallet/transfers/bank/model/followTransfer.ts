@@ -5,7 +5,7 @@ const PERIOD = 2000;
 const ACCEPTED = 1;
 const REJECTED = 3;
 
-export interface Follower<Status> {
+interface Follower<Status> {
   onAccepted: (status: Status) => void;
   onRejected: (status: Status) => void;
   /** Once for each outage. */

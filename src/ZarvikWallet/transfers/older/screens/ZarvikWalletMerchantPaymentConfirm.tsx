@@ -18,7 +18,7 @@ import { type ReceiptContent, ReceiptModal } from '../../../foundation/component
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { checkAmount, totalOf } from '../../../foundation/model/formRules';
 import { merchantRows } from '../../../foundation/model/reviewRows';
-import { EnterAmount, EnterNote, ProceedButton } from '../../blocks/fields';
+import { EnterAmount, EnterNote, ProceedButton } from '../../components/fields';
 import { type MerchantPaid, merchantPayment } from '../../model/payments';
 import { feeNote, serviceFeeOf } from '../../model/shops';
 

@@ -4,7 +4,7 @@ import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_ACCOUNT_QR_CODES, POST_GENERATE_QR_CODE, type WalletQrCode } from '@/graphql/wallet/qrCodes';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 
-export type QrOption = 'scan' | 'generate-qr';
+type QrOption = 'scan' | 'generate-qr';
 
 const VerifyContext = createContext<ReturnType<typeof useHubState> | null>(null);
 

@@ -20,7 +20,7 @@ import { fullName } from '@/utils/fullName';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { inCurrency } from '../../../foundation/model/rows';
-import { EnterNote } from '../../blocks/fields';
+import { EnterNote } from '../../components/fields';
 
 // The two ways in which a request ends without being paid.
 

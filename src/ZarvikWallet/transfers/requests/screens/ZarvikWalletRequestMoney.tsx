@@ -14,9 +14,9 @@ import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { checkAmount } from '../../../foundation/model/formRules';
 import { inCurrency } from '../../../foundation/model/rows';
-import { RecipientPage } from '../../blocks/BalancePage';
-import { EnterAmount, EnterNote, ProceedButton } from '../../blocks/fields';
-import { useRecipient } from '../../blocks/useRecipient';
+import { RecipientPage } from '../../components/BalancePage';
+import { EnterAmount, EnterNote, ProceedButton } from '../../components/fields';
+import { useRecipient } from '../../hooks/useRecipient';
 import { PendingEnvelopeIcon } from '../components/PendingEnvelopeIcon';
 
 export function ZarvikWalletRequestMoney() {

@@ -19,7 +19,7 @@ import { InfoRows, ReceiptModal } from '../../../foundation/components/ReceiptMo
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { checkAmount } from '../../../foundation/model/formRules';
 import { inCurrency, unlessEmpty } from '../../../foundation/model/rows';
-import { EnterAmount, ProceedButton } from '../../blocks/fields';
+import { EnterAmount, ProceedButton } from '../../components/fields';
 import { type RequestPaid, requestPayment } from '../../model/payments';
 import { CancelButton, DeclineModal } from '../components/endings';
 import { WalletBalance } from '../components/WalletBalance';

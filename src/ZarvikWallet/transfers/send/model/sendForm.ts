@@ -15,7 +15,7 @@ export interface FormParams {
 }
 
 /** Whose number stands in the field. It is replaced as a whole, so that no face stays with another's number. */
-export interface Recipient {
+interface Recipient {
   id?: string;
   name: string;
   selfieImage: string | null;

@@ -7,8 +7,8 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useContacts } from '@/common/wallet/useContacts';
-import { useFavorites } from './FavoritesContext';
-import type { RecipientField } from './useRecipient';
+import { useFavorites } from '../hooks/FavoritesContext';
+import type { RecipientField } from '../hooks/useRecipient';
 
 export function EnterMobileNo({ mobileNo, type, pick, message, recipientDetails }: RecipientField) {
   const navigation = useAppNavigation();

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Button, type ButtonProps } from '@/common/kit/Button';
-import { FOOD_COLOR, getDeviceWidth, moderateScale } from './theme';
+import { FOOD_COLOR, getDeviceWidth, moderateScale } from '../theme';
 
 interface FoodButtonProps extends Pick<ButtonProps, 'onPress' | 'disabled' | 'height' | 'style' | 'delay'> {
   buttonText: string;

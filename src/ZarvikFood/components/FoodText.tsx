@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, type StyleProp, type TextStyle } from 'react-native';
 import { Text, type TextProps } from '@/common/kit/Text';
-import { moderateScale } from './theme';
+import { moderateScale } from '../theme';
 
 const FACES = {
   regular: 'FiraSans-Regular',

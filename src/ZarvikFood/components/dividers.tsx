@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { FOOD_COLOR } from './theme';
+import { FOOD_COLOR } from '../theme';
 
 interface DividerProps {
   horizontal?: boolean;

@@ -14,8 +14,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { FOOD_COLOR } from '../theme';
 import { FoodText } from './FoodText';
-import { FOOD_COLOR } from './theme';
 
 /** Without the status bar. */
 export const HEADER_HEIGHT = 56;

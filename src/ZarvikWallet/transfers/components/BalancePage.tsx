@@ -15,10 +15,10 @@ import { numberFormat } from '@/utils/amounts';
 import { Fields } from '../../foundation/components/FormPage';
 import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
 import { BALANCE_CAPTIONS } from '../../foundation/model/forms';
+import { ContextProvider } from '../hooks/FavoritesContext';
+import type { RecipientField } from '../hooks/useRecipient';
 import { EnterMobileNo } from './EnterMobileNo';
 import { Favorites } from './Favorites';
-import { ContextProvider } from './FavoritesContext';
-import type { RecipientField } from './useRecipient';
 
 interface BalancePageProps {
   title: string;

@@ -11,8 +11,8 @@ import { useRequest } from '@/graphql/useRequest';
 import { useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
 import { getNewInstall, removeSetInstall } from '../model/storage';
+import { FOOD_COLOR, moderateScale } from '../theme';
 import { FoodSpinner } from './FoodSpinner';
-import { FOOD_COLOR, moderateScale } from './theme';
 
 interface FoodHeaderProps {
   backOnly?: boolean;

@@ -1,5 +1,5 @@
 import { LoadingIndicator, type LoadingIndicatorProps } from '@/common/kit/LoadingIndicator';
-import { FOOD_COLOR } from './theme';
+import { FOOD_COLOR } from '../theme';
 
 export function FoodSpinner(props: LoadingIndicatorProps) {
   return <LoadingIndicator color={FOOD_COLOR.amber} {...props} />;

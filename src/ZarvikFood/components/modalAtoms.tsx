@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Layer } from '@/common/kit/Layer';
+import { FOOD_COLOR } from '../theme';
 import { FoodText } from './FoodText';
-import { FOOD_COLOR } from './theme';
 
 interface Children {
   children?: ReactNode;

@@ -5,10 +5,10 @@ import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { FoodImages } from '../images';
+import { FOOD_COLOR, moderateScale, scale } from '../theme';
 import { foodButton } from './buttons';
 import { FoodSpinner } from './FoodSpinner';
 import { ModalSubtitle, ModalTitle } from './modalAtoms';
-import { FOOD_COLOR, moderateScale, scale } from './theme';
 
 // None of these dialogs closes by itself, by the back button or by a tap beside it: its owner hides it.
 

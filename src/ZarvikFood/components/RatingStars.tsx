@@ -2,8 +2,8 @@ import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, Vie
 import { Stars } from '@/common/kit/Stars';
 import { FoodImages } from '../images';
 import { ratingInWords, starOf } from '../model/rating';
+import { moderateScale } from '../theme';
 import { FoodText } from './FoodText';
-import { moderateScale } from './theme';
 
 interface RatingStarsProps {
   /** Only a text gets half stars. */

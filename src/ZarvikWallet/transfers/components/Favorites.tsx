@@ -7,7 +7,7 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { fullName } from '@/utils/fullName';
-import { useFavorites } from './FavoritesContext';
+import { useFavorites } from '../hooks/FavoritesContext';
 
 export function Favorites({ setMobileNo }: { setMobileNo: (number: string) => void }) {
   const { favorites, removeFromList } = useFavorites();

@@ -1,5 +1,5 @@
 import { ICON_SET, type IconSet, VectorIcon, type VectorIconProps } from '@/common/kit/VectorIcon';
-import { MALL_COLOR } from './theme';
+import { MALL_COLOR } from '../theme';
 
 function family<Glyph extends string>(iconSet: IconSet<Glyph>) {
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each family, not while drawing
