@@ -96,7 +96,8 @@ function buildsOf(name) {
     .sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs);
 }
 
-const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The bare one first: a whole browser spends seconds of work on the address bar of every window that a walk opens. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 export function installedBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
@@ -112,7 +113,7 @@ export function installBrowser() {
   const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
   if (mayInstall) {
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
+    run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], { DEBIAN_FRONTEND: 'noninteractive' });
     return installedBrowser();
   }
   run(process.execPath, ['node_modules/playwright-core/cli.js', 'install', 'chromium']);
