@@ -1,3 +1,5 @@
+import { contains } from './words.ts';
+
 const PAGE_SIZE = 10;
 
 interface Row {
@@ -23,4 +25,17 @@ export function pageAfter<T extends Row>(rows: T[], afterCursorId?: string | nul
   if (!afterCursorId) return pageOf(rows);
   const cursor = rows.findIndex(({ id }) => id === afterCursorId);
   return pageOf(cursor < 0 ? [] : rows.slice(cursor + 1));
+}
+
+/** A page of the rows that a search finds by their names, as the wallet lists banks and outlets. */
+export function pageByName<T extends Row & { name: string }>(
+  all: T[],
+  { search, afterCursorId }: { search?: string; afterCursorId?: string | null } = {},
+) {
+  const found = all.filter(({ name }) => contains(name, search));
+  const { rows, pageInfo } = pageAfter(found, afterCursorId);
+  return {
+    edges: rows.map((node) => ({ node })),
+    pageInfo: { ...pageInfo, startCursorName: rows[0]?.name, endCursorName: rows.at(-1)?.name },
+  };
 }

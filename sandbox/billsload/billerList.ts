@@ -1,3 +1,4 @@
+import { slug } from '../words.ts';
 import type { Biller, BillType, Field } from './billers.ts';
 
 const DIGITS = 1;
@@ -98,7 +99,7 @@ const ROWS: Record<string, Row[]> = {
 export const BILL_TYPES: BillType[] = Object.keys(ROWS).map((name, index) => ({
   id: String(index + 1),
   name,
-  icon: `/pictures/bill-type-${name.toLowerCase().replace(' ', '-')}.png`,
+  icon: `/pictures/bill-type-${slug(name)}.png`,
 }));
 
 export const BILLERS: Biller[] = BILL_TYPES.flatMap((billType) =>

@@ -1,5 +1,6 @@
 import { pageOf } from '../cursorPage.ts';
 import { type Resolvers, ServiceError } from '../service.ts';
+import { contains } from '../words.ts';
 import { toCentavos } from '../world/ledger.ts';
 import { BILL_TYPES, BILLERS } from './billerList.ts';
 
@@ -71,7 +72,7 @@ export function byName(a: Named, b: Named): number {
 }
 
 export function matches({ descriptions }: Biller, search: string): boolean {
-  return descriptions.toLowerCase().includes(search.trim().toLowerCase());
+  return contains(descriptions, search);
 }
 
 function ofType(billTypeId: string): Biller[] {

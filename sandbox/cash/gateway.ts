@@ -2,7 +2,7 @@ import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 import { escaped, page, redirect, textPage } from '../page.ts';
 import { type Routes, ServiceError } from '../service.ts';
 import { stateOf, type World } from '../world/index.ts';
-import { toCentavos, toPesos } from '../world/ledger.ts';
+import { pesoText, toCentavos } from '../world/ledger.ts';
 
 export const MERCHANT_ID = 'ZARVIK';
 export const ENTRY_PATH = '/payvorna/entry';
@@ -81,7 +81,6 @@ export function openPayment(world: World, order: GatewayOrder) {
 
 const ANSWERS: Record<GatewayStatus, string> = { S: 'Pay', F: 'Fail', C: 'Cancel', P: 'Pay later' };
 const orderOf = (world: World, token: string) => stateOf(world, createGateway).orders.find((o) => o.token === token);
-const pesos = (centavos: number) => `₱${toPesos(centavos).toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
 const refused = () => textPage('Payment refused', 'This payment could not be verified. Please go back and try again.');
 
 export const gatewayRoutes: Routes = {
@@ -104,7 +103,7 @@ export const gatewayRoutes: Routes = {
     });
     return page(
       method.name,
-      `<p>Zarvik asks for <b>${pesos(amount + fee)}</b>${fee ? `, with a fee of ${pesos(fee)}` : ''}.<br>
+      `<p>Zarvik asks for <b>${pesoText(amount + fee)}</b>${fee ? `, with a fee of ${pesoText(fee)}` : ''}.<br>
       Reference ${escaped(reference)}</p>
       <form method="post" action="/pages/bank/answer">
       <input type="hidden" name="order" value="${order.token}">${buttons.join('')}</form>`,

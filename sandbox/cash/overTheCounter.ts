@@ -1,14 +1,15 @@
-import { pageAfter } from '../cursorPage.ts';
+import { pageByName } from '../cursorPage.ts';
 import { type Resolvers, ServiceError } from '../service.ts';
 import { cashOutOf } from '../transfers/bankTransfers.ts';
 import { checkLimits } from '../wallet/limits.ts';
 import { STATUS_NUMBERS } from '../wallet/transactions.ts';
+import { DAY } from '../world/dates.ts';
 import { type Booking, type Entry, ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
 import { accountOf, checkTpin, type WalletAccount } from '../world/walletAccounts.ts';
 import { OUTLETS, type Outlet, outletOf } from './outlets.ts';
 
 const SERVICE_FEE = 5_00;
-const CLAIM_WITHIN = 30 * 86_400_000;
+const CLAIM_WITHIN = 30 * DAY;
 
 /** `amount` is in pesos. The fees are the outlet's, whatever the app has worked out. */
 export function counterBooking(
@@ -56,15 +57,7 @@ export function counterCashOutOf(account: WalletAccount, entry: Entry) {
 export const counterResolvers: Resolvers = {
   getCashOutProviderPartners: () => OUTLETS,
   getCashOutProviderPartnersHighlighted: () => OUTLETS.filter(({ isHighlight }) => isHighlight),
-
-  getCashOutSearchProviderPartners({ input: { search, afterCursorId } }) {
-    const found = OUTLETS.filter(({ name }) => name.toLowerCase().includes(search.trim().toLowerCase()));
-    const { rows, pageInfo } = pageAfter(found, afterCursorId);
-    return {
-      edges: rows.map((node) => ({ node })),
-      pageInfo: { ...pageInfo, startCursorName: rows[0]?.name, endCursorName: rows.at(-1)?.name },
-    };
-  },
+  getCashOutSearchProviderPartners: ({ input }) => pageByName(OUTLETS, input),
 
   postInitializeOtc({ input }, { world, person }) {
     const account = accountOf(world, person);

@@ -1,4 +1,5 @@
 import type { Resolvers } from '../service.ts';
+import { contains } from '../words.ts';
 import { dayInManila } from '../world/dates.ts';
 import { PLACES } from '../world/geography.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
@@ -25,8 +26,6 @@ export function logPosition(world: World, { id }: Driver, { latitude, longitude 
 const openOrders = (world: World) => deliveriesOf(world).filter(({ status }) => status === STEP.placed);
 const citiesOf = ({ senderStop, recipientStop }: Delivery) =>
   [senderStop, recipientStop].flatMap((stop) => stop.addressBreakdown?.city ?? []);
-const holds = (name: string, part?: string | null) => name.toLowerCase().includes((part ?? '').trim().toLowerCase());
-
 /** "YYYY-MM-DD" */
 function dayOf({ senderStop, placedAt }: Delivery): string {
   return senderStop.scheduledFrom?.replace(/^(\d+)\/(\d+)\/(\d+).*/, '$3-$1-$2') ?? dayInManila(placedAt);
@@ -65,8 +64,8 @@ export const riderResolvers: Resolvers = {
       (order) =>
         (!filter.orderDate || dayOf(order) === filter.orderDate) &&
         (!filter.location || citiesOf(order).includes(filter.location)) &&
-        holds(order.senderStop.name, filter.senderName) &&
-        holds(order.recipientStop.name, filter.recipientName),
+        contains(order.senderStop.name, filter.senderName) &&
+        contains(order.recipientStop.name, filter.recipientName),
     );
   },
 

@@ -1,5 +1,6 @@
 import { ServiceError } from '../service.ts';
 import type { Person } from '../world/index.ts';
+import { sum } from '../world/ledger.ts';
 import { errandFees, type PricedLine, sumOf } from './cart.ts';
 import type { Voucher } from './vouchers.ts';
 
@@ -22,7 +23,7 @@ export function billOf(lines: PricedLine[], vouchers: Redeemed[], fee: number, p
   // Under a promotion a reseller pays the whole price for the first piece.
   const promoted = new Set(forDishes.flatMap(({ covered }) => covered));
   const saving = ({ ware, price }: PricedLine) => ware.price - price;
-  const resellerDiscount = sumOf(lines, saving) - total([...promoted].map(saving));
+  const resellerDiscount = sumOf(lines, saving) - sum([...promoted].map(saving));
   const addons = sumOf(lines, ({ addonsPrice }) => addonsPrice);
   const subtotal = sumOf(lines, ({ ware }) => ware.price) + addons;
   const serviceFees = errandFees(lines, person);
@@ -31,12 +32,12 @@ export function billOf(lines: PricedLine[], vouchers: Redeemed[], fee: number, p
     addons,
     resellerDiscount,
     forDishes: forDishes.filter(({ discount }) => discount > 0),
-    deals: total(forDishes.map(({ voucher, discount }) => (voucher.type === 'deal' ? discount : 0))),
+    deals: sum(forDishes.map(({ voucher, discount }) => (voucher.type === 'deal' ? discount : 0))),
     /** With add-ons, after every discount. */
-    dishes: subtotal - resellerDiscount - total(forDishes.map(({ discount }) => discount)),
+    dishes: subtotal - resellerDiscount - sum(forDishes.map(({ discount }) => discount)),
     fee,
     forDelivery,
-    delivery: Math.max(0, fee - total(forDelivery.map(worth))),
+    delivery: Math.max(0, fee - sum(forDelivery.map(worth))),
     serviceFees,
     serviceFee: serviceFees.forReseller || serviceFees.whole,
   };
@@ -45,5 +46,3 @@ export function billOf(lines: PricedLine[], vouchers: Redeemed[], fee: number, p
 export type Bill = ReturnType<typeof billOf>;
 
 export const amountOf = ({ dishes, delivery, serviceFee }: Bill) => dishes + delivery + serviceFee;
-
-export const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);

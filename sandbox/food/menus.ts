@@ -1,7 +1,8 @@
 import type { Call, Resolvers } from '../service.ts';
+import { contains, slug } from '../words.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
 import { type Addons, DISHES, type Dish, type Heading } from './dishes.ts';
-import { contains, pageOf, picture, slug } from './lists.ts';
+import { pageOf, picture } from './lists.ts';
 import type { Restaurant } from './restaurants.ts';
 import { restaurantById, restaurantsOf } from './shops.ts';
 

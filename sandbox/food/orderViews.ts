@@ -1,7 +1,6 @@
 import type { Call, Resolvers } from '../service.ts';
-import { toPesos } from '../world/ledger.ts';
+import { sum, toPesos } from '../world/ledger.ts';
 import { ownAccount } from './accounts.ts';
-import { total } from './bill.ts';
 import { pageOf } from './lists.ts';
 import { cancel, type Order, type OrderLine, ordersOf, type Step, statusOf } from './orders.ts';
 import { logoOf } from './shops.ts';
@@ -63,7 +62,7 @@ function amountsOf({ bill, paid, refunded = 0 }: Order) {
     totalServiceFee: toPesos(bill.serviceFees.whole),
     revuzuShopResellerDiscount: toPesos(bill.serviceFees.forReseller),
     resellerDiscountTotal: toPesos(bill.resellerDiscount),
-    promoDiscounts: toPesos(total(bill.forDishes.map(({ discount }) => discount))),
+    promoDiscounts: toPesos(sum(bill.forDishes.map(({ discount }) => discount))),
     refundTotal: paid ? toPesos(refunded) : 0,
     voucherDiscounts: bill.forDishes.map(({ voucher, discount }) => ({
       id: voucher.code,

@@ -1,10 +1,11 @@
 import type { Call, Resolvers } from '../service.ts';
+import { contains, slug } from '../words.ts';
 import { dayInWords } from '../world/dates.ts';
 import { stateOf, type World } from '../world/index.ts';
 import { kilometres } from '../world/places.ts';
 import { DISHES } from './dishes.ts';
 import { openingOf } from './hours.ts';
-import { contains, pageOf, picture, slug } from './lists.ts';
+import { pageOf, picture } from './lists.ts';
 import { CATEGORIES, createRestaurants, type Restaurant, VOUCHER_NAMES } from './restaurants.ts';
 
 export const REGION = 'NCR';

@@ -1,12 +1,13 @@
 import { type Delivery, deliveriesOf, STEP } from '../delivery/records.ts';
 import { checkOwn } from '../main/profile.ts';
 import { type Call, originOf, type Resolvers, ServiceError } from '../service.ts';
+import { DAY } from '../world/dates.ts';
 import type { World } from '../world/index.ts';
 import { quoteProtection } from './protection.ts';
 import { storedPictures } from './storage.ts';
 import { policyOf, ticketsOf } from './tickets.ts';
 
-const TIME_TO_CLAIM = 24 * 3_600_000;
+const TIME_TO_CLAIM = DAY;
 
 /** From the pick-up until a day after the delivery. */
 function isOpenForClaim(world: World, { status, logs }: Delivery): boolean {

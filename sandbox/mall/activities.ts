@@ -1,5 +1,5 @@
 import type { Call, Resolvers } from '../service.ts';
-import { dayInManila } from '../world/dates.ts';
+import { DAY, dayText, timeInManila, timeText } from '../world/dates.ts';
 import type { World } from '../world/index.ts';
 import { toPesos } from '../world/ledger.ts';
 import { fullAddress } from './addresses.ts';
@@ -10,13 +10,8 @@ import { daysTo } from './shipping.ts';
 
 const DESCRIPTIONS = ['Waiting for payment', 'Confirmed', 'To Ship', 'To Receive', 'Delivered', 'Cancelled'];
 
-const inManila = (date: Date, style: Intl.DateTimeFormatOptions) =>
-  date.toLocaleString('en-US', { ...style, timeZone: 'Asia/Manila' });
-const dayText = (date: Date) => inManila(date, { dateStyle: 'medium' });
-export const timeText = (date: Date) => inManila(date, { hour: '2-digit', minute: '2-digit' });
 const momentText = (date?: Date) => (date ? `${dayText(date)} ${timeText(date)}` : '');
-const stamp = (date?: Date) =>
-  date && `${dayInManila(date)} ${inManila(date, { timeStyle: 'medium', hourCycle: 'h23' })}`;
+const stamp = (date?: Date) => date && timeInManila(date);
 
 export const storeName = ({ store }: Order) => store.name.replaceAll('&amp;', '&');
 
@@ -69,7 +64,7 @@ function olderRecordOf(world: World, order: Order) {
   const [placed, processed, ready, booked, fulfilled, delivered] = order.steps as [Date, ...Date[]];
   const [daystoship, daystoshipTo] = daysTo(order.purchase.receiver.city);
   const shop = { ...shopRecord(world, order.store), shopname: storeName(order) };
-  const receiveBy = dayText(new Date(placed.getTime() + daystoshipTo * 86_400_000));
+  const receiveBy = dayText(new Date(placed.getTime() + daystoshipTo * DAY));
   const deliveryAmount = toPesos(order.delivery);
   const orderPlaced = dayText(placed);
   const shipping = { shop, store: shop, deliveryAmount, daystoship, daystoshipTo, orderPlaced, receiveBy };

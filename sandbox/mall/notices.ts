@@ -1,7 +1,7 @@
 import type { Resolvers, Routes } from '../service.ts';
-import { dayInManila } from '../world/dates.ts';
+import { dayInManila, timeText } from '../world/dates.ts';
 import { stateOf, type World } from '../world/index.ts';
-import { storeName, timeText } from './activities.ts';
+import { storeName } from './activities.ts';
 import { done, ownCustomer, refused, signedRoutes } from './customers.ts';
 import { type Order, ordersIn, ownOrders } from './orders.ts';
 

@@ -1,5 +1,6 @@
 import { stateOf, type World } from '../world/index.ts';
 import type { Booking } from '../world/ledger.ts';
+import { sum } from '../world/ledger.ts';
 import type { Customer } from './customers.ts';
 import type { City } from './places.ts';
 import type { Ware } from './products.ts';
@@ -58,8 +59,6 @@ export const ownOrders = (world: World, customer: Customer) =>
 
 export const ordersIn = (world: World, customer: Customer, reference: unknown) =>
   ordersOf(world).filter(({ purchase }) => purchase.customer === customer && purchase.reference === reference);
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 export const piecesOf = ({ lines }: Parcel) => sum(lines.map(({ quantity }) => quantity));
 export const goodsOf = ({ lines }: Parcel) => sum(lines.map(({ price, quantity }) => price * quantity));

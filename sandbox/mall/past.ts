@@ -1,4 +1,4 @@
-import { daysAgo } from '../world/dates.ts';
+import { daysAgo, HOUR } from '../world/dates.ts';
 import type { World } from '../world/index.ts';
 import { ledgerOf } from '../world/ledger.ts';
 import { fullName, MARIA, seeded } from '../world/people.ts';
@@ -44,8 +44,6 @@ const MARIAS_ORDERS: OrderRow[] = [
 
 /** How many steps of the log lie behind an order, by its status. */
 const STEPS_DONE = [1, 1, 2, 5, 6, 2];
-const HOUR = 3_600_000;
-
 function recallAddress(world: World, customer: Customer, row: AddressRow) {
   const [address, city, postalCode, latitude, longitude, receiverName = fullName(customer.person)] = row;
   const receiver = { receiverName, receiverContact: customer.person.mobile.replace('+63', '0') };

@@ -95,7 +95,7 @@ export function priceOf(ware: Ware, refCom?: string | null): number {
   return refCom && !ware.promotion ? Math.round(ware.price * (1 - RESELLER_PERCENT / 100)) : ware.price;
 }
 
-const pesoText = (centavos: number) => (centavos / 100).toFixed(2);
+const decimals = (centavos: number) => (centavos / 100).toFixed(2);
 
 export function shopRecord(world: World, store: Store, refCom?: string | null) {
   const products = productsOf(world).filter((product) => product.store === store);
@@ -130,8 +130,8 @@ export function productRecord(world: World, ware: Ware, refCom?: string | null):
     summary: ware.summary,
     tags: (ware.parent ?? ware).key.replaceAll('-', ' '),
     // The service sends the prices of variations as numbers, and all others as texts.
-    price: label ? price / 100 : pesoText(price),
-    compareAtPrice: pesoText(refCom ? ware.price : (formerPrice ?? 0)),
+    price: label ? price / 100 : decimals(price),
+    compareAtPrice: decimals(refCom ? ware.price : (formerPrice ?? 0)),
     discountRate: percentOff && !refCom ? `${percentOff}% OFF` : '',
     refComDiscountRate: refCom ? `Reseller - ${promotion ? 0 : RESELLER_PERCENT}%` : '',
     refCom: refCom ?? '',

@@ -1,5 +1,6 @@
 import { ServiceError } from '../service.ts';
 import type { Voucher } from '../vouchers/catalogue.ts';
+import { timeText } from '../world/dates.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
 import type { Entry } from '../world/ledger.ts';
 import { fullName, seeded } from '../world/people.ts';
@@ -97,11 +98,9 @@ export function chargeOf(trip: Trip) {
   return { amount: FEE, type, createdAt: written(timeOf(trip, 'CANCELLED')!) };
 }
 
-const TIME = new Intl.DateTimeFormat('en-US', { timeZone: 'Asia/Manila', hour: '2-digit', minute: '2-digit' });
-
 /** When somebody who books at this moment can expect to get out. */
 export function dropOffTimeFrame({ road }: Quote, from: number): string {
-  return [5, 15].map((margin) => TIME.format(from + (road.minutes + margin) * MINUTE)).join(' - ');
+  return [5, 15].map((margin) => timeText(from + (road.minutes + margin) * MINUTE)).join(' - ');
 }
 
 /** A trip as the gateway answers it. */

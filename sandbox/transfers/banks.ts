@@ -1,4 +1,4 @@
-import { pageAfter } from '../cursorPage.ts';
+import { pageByName } from '../cursorPage.ts';
 import { type Resolvers, ServiceError } from '../service.ts';
 
 export interface Bank {
@@ -71,15 +71,6 @@ export function feesOf(bank: Bank, amount: number) {
 export const bankResolvers: Resolvers = {
   getBanks: () => BANKS,
   getHighlightedBanks: () => BANKS.filter(({ isHighlight }) => isHighlight),
-  getBanksPaginate: ({ input }) => bankPage(input),
-  getSearchBanksPaginate: ({ input }) => bankPage(input),
+  getBanksPaginate: ({ input }) => pageByName(BANKS, input),
+  getSearchBanksPaginate: ({ input }) => pageByName(BANKS, input),
 };
-
-function bankPage({ search = '', afterCursorId }: { search?: string; afterCursorId?: string } = {}) {
-  const found = BANKS.filter(({ name }) => name.toLowerCase().includes(search.trim().toLowerCase()));
-  const { rows, pageInfo } = pageAfter(found, afterCursorId);
-  return {
-    edges: rows.map((node) => ({ node })),
-    pageInfo: { ...pageInfo, startCursorName: rows[0]?.name, endCursorName: rows.at(-1)?.name },
-  };
-}

@@ -1,4 +1,5 @@
 import { pageOf } from '../cursorPage.ts';
+import { contains } from '../words.ts';
 import type { WalletAccount } from '../world/walletAccounts.ts';
 
 interface Kept {
@@ -42,7 +43,7 @@ export function keptPage<Row extends Kept>(
   { search = '', afterCursorId }: ListQuestion = {},
   { wordsOf, size }: { wordsOf: (row: Row) => string; size?: number },
 ) {
-  const found = all.filter((row) => wordsOf(row).toLowerCase().includes(search.trim().toLowerCase()));
+  const found = all.filter((row) => contains(wordsOf(row), search));
   const { rows, pageInfo } = pageOf(found, afterCursorId ? ({ id }) => Number(id) < Number(afterCursorId) : null, size);
   return {
     edges: rows.map((node) => ({ node })),

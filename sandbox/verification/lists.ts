@@ -1,3 +1,5 @@
+import { slug } from '../words.ts';
+
 const COUNTRY_ROWS: [name: string, nationality: string, alpha2: string, alpha3: string, numCode: number][] = [
   ['Australia', 'Australian', 'AU', 'AUS', 36],
   ['Austria', 'Austrian', 'AT', 'AUT', 40],
@@ -104,7 +106,7 @@ export const SOURCES_OF_WEALTH = numbered(
 export const CALL_CHANNELS = numbered(
   ['Viber', 'Whats App', 'Telegram', 'Skype', 'Messenger', 'Phone Call'].map((channelName) => ({
     channelName,
-    logo: `/pictures/channel-${channelName.toLowerCase().replace(' ', '-')}.png`,
+    logo: `/pictures/channel-${slug(channelName)}.png`,
     contactDescription: { Skype: 'id', Messenger: 'link' }[channelName] ?? 'number',
     status: 1,
   })),

@@ -1,6 +1,6 @@
 import { pageAfter } from '../cursorPage.ts';
 import { type Call, type Resolvers, ServiceError } from '../service.ts';
-import { type Entry, isCounted, ledgerOf, toPesos } from '../world/ledger.ts';
+import { type Entry, isCounted, ledgerOf, pesoText, toPesos } from '../world/ledger.ts';
 import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
 
 export const transactionResolvers: Resolvers = {
@@ -79,7 +79,7 @@ export function transactionOf(account: WalletAccount, entry: Entry) {
     displayInfo: {
       ...referencesOf(entry),
       ...details,
-      Amount: `₱${toPesos(Math.abs(amount)).toLocaleString('en-PH', { minimumFractionDigits: 2 })}`,
+      Amount: pesoText(Math.abs(amount)),
       Date: DATE.format(createdAt),
       Status,
     },

@@ -1,15 +1,21 @@
-const DAY = 86_400_000;
-const MANILA_OFFSET = 8 * 3_600_000;
+export const HOUR = 3_600_000;
+export const DAY = 24 * HOUR;
+const MANILA_OFFSET = 8 * HOUR;
 const IN_WORDS = new Intl.DateTimeFormat('en-US', { dateStyle: 'medium', timeZone: 'Asia/Manila' });
+const ON_THE_CLOCK = new Intl.DateTimeFormat('en-US', { hour: '2-digit', minute: '2-digit', timeZone: 'Asia/Manila' });
 
 /** A moment some days from now (before now when negative), as the services write it. */
 export function inDays(days: number): string {
   return new Date(Date.now() + days * DAY).toISOString();
 }
 
-/** The same as people in the Philippines read it: "Dec 26, 2025". */
+/** A moment as people in the Philippines read it: "Dec 26, 2025" and "01:05 PM". */
+export const dayText = (moment: Date | number) => IN_WORDS.format(moment);
+export const timeText = (moment: Date | number) => ON_THE_CLOCK.format(moment);
+
+/** The day that is some days from now, in those words. */
 export function dayInWords(days: number): string {
-  return IN_WORDS.format(Date.now() + days * DAY);
+  return dayText(Date.now() + days * DAY);
 }
 
 /** A moment on the clocks of the Philippines: "2025-12-26 13:05:08". */

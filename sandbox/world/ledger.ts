@@ -2,7 +2,7 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { ServiceError } from '../service.ts';
 import type { Clock } from './clock.ts';
-import { daysAgo } from './dates.ts';
+import { DAY, daysAgo } from './dates.ts';
 import { stateOf, type World } from './index.ts';
 import { checkCode, checkTpin, requireActive, sendCode, type WalletAccount } from './walletAccounts.ts';
 
@@ -215,7 +215,7 @@ export class Ledger {
       const cashIn = (amount: number, Channel: string) => {
         const wording = { title: 'Cash In', phrase: `Added through ${Channel}`, details: { Channel } };
         const booking = { service: 'cashIn', ...wording, amount, byCard: Channel === 'Card' };
-        if (amount > 0) this.credit(account, booking, new Date(first - 86_400_000));
+        if (amount > 0) this.credit(account, booking, new Date(first - DAY));
       };
       cashIn(byBank, 'PayVorna');
       cashIn(byCard, 'Card');
@@ -315,14 +315,17 @@ export function newReference(): string {
 
 export const toCentavos = (pesos: number) => Math.round(pesos * 100);
 export const toPesos = (centavos: number) => centavos / 100;
+export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** 123450 centavos as "₱1,234.50". */
+export const pesoText = (centavos: number) =>
+  `₱${toPesos(centavos).toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
 
 function requireAmount(amount: number) {
   if (!Number.isSafeInteger(amount) || amount <= 0) throw new ServiceError('Please enter a valid amount.');
 }
 
 const mayUseCard = ({ to, onlyTransferable }: Booking) => !to && !onlyTransferable;
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-
 /** Money that is on its way out has left the balance; money on its way in isn't there yet. */
 export function isCounted({ status, amount }: Entry) {
   return status === 'success' || (status === 'pending' && amount < 0);

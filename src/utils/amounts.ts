@@ -27,9 +27,18 @@ export function toPesos(centavos: number): number {
   return centavos / 100;
 }
 
+export function sum(amounts: number[]): number {
+  return amounts.reduce((total, amount) => total + amount, 0);
+}
+
+/** An amount in pesos, as services send it: 1234.5 as "₱1,234.50". */
+export function inPesos(pesos?: number | string | null): string {
+  return currencyCode + numberFormat(pesos);
+}
+
 /** 11500 centavos as "₱115.00". */
 export function pesoText(centavos: number): string {
-  return currencyCode + numberFormat(toPesos(centavos));
+  return inPesos(toPesos(centavos));
 }
 
 /** Up to six digits and two decimals: anything longer leaves the field as it is. */

@@ -3,7 +3,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 dayjs.extend(customParseFormat);
 
-/** Today at the time of a text such as "14:30". */
-export function parseTime(text: string): Dayjs {
-  return dayjs(text, 'HH:mm');
+/** Reads a time on the phone's clock. Without a day in the text, such as "14:30", it is today's. */
+export function parseTime(text: string | null | undefined, format: string | string[] = 'HH:mm'): Dayjs {
+  return dayjs(text, format);
 }

@@ -1,5 +1,14 @@
 export const pause = (delay: number) => new Promise<void>((resolve) => setTimeout(resolve, delay));
 
+/** For an effect that asks something: gives the function after which the answer no longer counts. */
+export function onceAnswered<Answer>(question: Promise<Answer>, onAnswer: (answer: Answer) => unknown): () => void {
+  let isWanted = true;
+  question.then((answer) => isWanted && onAnswer(answer));
+  return () => {
+    isWanted = false;
+  };
+}
+
 /** What one screen has put off until later. Once it has ended, nothing follows. */
 export function createWaits() {
   const timers = new Set<ReturnType<typeof setTimeout>>();

@@ -1,4 +1,5 @@
 import { ServiceError } from '../../service.ts';
+import { slug } from '../../words.ts';
 import { NO_COMMISSION } from '../billers.ts';
 
 const recipient = (id: string, name: string, inputLength: number, fieldPlaceholder: string, fieldFormat = 1) => ({
@@ -102,7 +103,7 @@ export const NETWORKS = networkRows.map(({ category, row: [name, inputLength] },
   categoryDetails: category,
   inputLengthId: inputLength.id,
   inputLength,
-  iconUrl: `/pictures/network-${name.toLowerCase().replaceAll(' ', '-')}.png`,
+  iconUrl: `/pictures/network-${slug(name)}.png`,
   comRateId: null,
   status: 1,
   createdAt: SINCE,

@@ -1,5 +1,6 @@
+import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
-import { currencyCode, numberFormat } from '@/utils/amounts';
+import { currencyCode, inPesos } from '@/utils/amounts';
 import { isEmailAddress } from '@/utils/emailAddress';
 import { alphanumericRegex, numericRegex } from '@/utils/inputFilters';
 
@@ -98,8 +99,8 @@ interface Fees {
 /** The line under the amount that tells what comes on top of it. */
 export function getConvenienceFeeText({ convenienceFee = 0, zarvikSeviceFee = 0 }: Fees, verb = 'charge'): string {
   const fees = [
-    convenienceFee > 0 && `${currencyCode}${numberFormat(convenienceFee)} convenience fee`,
-    zarvikSeviceFee > 0 && `${currencyCode}${numberFormat(zarvikSeviceFee)} zarvik service fee`,
+    convenienceFee > 0 && `${inPesos(convenienceFee)} convenience fee`,
+    zarvikSeviceFee > 0 && `${inPesos(zarvikSeviceFee)} zarvik service fee`,
   ].filter(Boolean);
   if (fees.length === 0) return 'Convenience Fee is waived for this transaction.';
   return `Additional ${fees.join(' and ')} will be ${verb} in this transaction.`;
@@ -107,5 +108,5 @@ export function getConvenienceFeeText({ convenienceFee = 0, zarvikSeviceFee = 0 
 
 /** The ten digits after the country code, of a number written with it or with a leading zero. */
 export function contactDigits(number: string): string {
-  return number.includes('+63') ? number.replace('+63', '') : number.replace(/^0/, '');
+  return number.includes('+63') ? withoutCountryCode(number) : number.replace(/^0/, '');
 }

@@ -6,7 +6,7 @@ import { COLOR } from '@/common/theme/standard';
 import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useAppSelector } from '@/store';
-import { pause } from '@/utils/waits';
+import { onceAnswered, pause } from '@/utils/waits';
 
 const SHOWN_FOR = 1500;
 
@@ -17,16 +17,14 @@ export function SplashScreen() {
   const { width } = useWindowDimensions();
 
   useEffect(() => {
-    let isOpen = true;
-    probe().then(async (works) => {
-      const hasSeen = works && (await checkViewOnboarding(personId));
-      if (!isOpen) return;
+    const standing = probe().then(async (works) => ({
+      works,
+      hasSeen: works && (await checkViewOnboarding(personId)),
+    }));
+    return onceAnswered(standing, ({ works, hasSeen }) => {
       if (!works) navigation.replace('SuperAppServiceMaintenance', { service: 'BILLS' });
       else navigation.replace(hasSeen ? 'ZarvikBillsHome' : 'ZarvikBillsOnboarding');
     });
-    return () => {
-      isOpen = false;
-    };
   }, [navigation, personId]);
 
   return (

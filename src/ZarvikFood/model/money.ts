@@ -9,7 +9,5 @@ export const peso = (centavos: number) => `₱${decimals(centavos)}`;
 /** On a dish's screen and the older screens. */
 export const php = (centavos: number) => `PHP ${decimals(centavos)}`;
 
-export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-
 /** A write's `status` comes as a number or as a text. */
 export const isDone = ({ status }: { status: number | string }) => Number(status) === 200;

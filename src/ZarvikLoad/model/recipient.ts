@@ -1,3 +1,4 @@
+import { withLeadingZero } from '@/common/contacts/mobileNumber';
 import type { NetworkInputLength } from '@/graphql/billsload/load';
 
 type Rule = Pick<NetworkInputLength, 'name' | 'inputLength' | 'fieldPlaceholder' | 'fieldFormat'>;
@@ -11,12 +12,10 @@ export type RecipientChange =
 
 export const isMobileNumber = ({ name }: Rule) => name.toLowerCase() === 'mobile number';
 export const takesLetters = ({ fieldFormat }: Rule) => fieldFormat === 2;
-export const ownNumber = (username: string) => username.replace('+63', '0');
-
 /** What the field holds after a change, by the rule of the chosen network. */
 export function nextRecipient(before: string, change: RecipientChange, rule: Rule): string {
   if ('chosen' in change) {
-    if (isMobileNumber(rule)) return ownNumber(change.chosen.username);
+    if (isMobileNumber(rule)) return withLeadingZero(change.chosen.username);
     return change.chosen.category === 'Telco' ? before : '';
   }
   const text = 'typed' in change ? change.typed : change.picked;

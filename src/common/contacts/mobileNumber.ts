@@ -16,6 +16,12 @@ export function localNumber(number: string): string {
 /** As the services write the ten digits of a field. */
 export const internationalNumber = (digits: string) => `+63${digits}`;
 
+/** The way back: "+639171234567" as "9171234567". */
+export const withoutCountryCode = (number: string) => number.replace('+63', '');
+
+/** "+639171234567" as "09171234567". */
+export const withLeadingZero = (number: string) => number.replace('+63', '0');
+
 /** "+639171234567" as "+63917****567". */
 export function maskedMobileNo(mobile: string): string {
   return Array.from(mobile, (character, index) => (index >= 6 && index <= 9 ? '*' : character)).join('');

@@ -3,6 +3,7 @@ import { checkPermission } from '@/platform/permissions';
 import { store, useAppSelector } from '@/store';
 import { useZarvikAlert, type ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
 import { checkAndRequestContact } from '../permissions';
+import { withLeadingZero } from './mobileNumber';
 import { readAddressBook } from './readAddressBook';
 
 /**
@@ -41,7 +42,7 @@ export async function storeContacts(onFailure = logFault) {
     const contacts = await readAddressBook();
     store.dispatch({
       type: 'SET_CONTACTS',
-      payload: contacts.map(({ name, number }) => ({ name, number: number.replace('+63', '0').replace(/\s/g, '') })),
+      payload: contacts.map(({ name, number }) => ({ name, number: withLeadingZero(number).replace(/\s/g, '') })),
     });
   } catch (fault) {
     onFailure(fault);

@@ -32,6 +32,11 @@ export function watchedValue<Value>(initial: Value): SharedValue<Value> {
   };
 }
 
+/** Changes some fields of a value and keeps the others. */
+export function merge<Value>(shared: SharedValue<Value>, changes: Partial<Value>) {
+  shared.set({ ...shared.get(), ...changes });
+}
+
 /** The value, drawn anew whenever it changes. */
 export function useShared<Value>({ subscribe, get }: SharedValue<Value>): Value {
   return useSyncExternalStore(subscribe, get, get);

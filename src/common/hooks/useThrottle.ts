@@ -1,4 +1,5 @@
-import { useInsertionEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
+import { useNewest } from './useNewest';
 
 /** Lets the first call through at once and drops the calls of the next `delay` milliseconds. */
 export function throttle<Args extends unknown[]>(callback: (...args: Args) => void, delay: number) {
@@ -16,9 +17,6 @@ export function throttle<Args extends unknown[]>(callback: (...args: Args) => vo
  * function stays the same while `delay` does.
  */
 export function useThrottle<Args extends unknown[]>(callback: ((...args: Args) => void) | undefined, delay: number) {
-  const newest = useRef(callback);
-  useInsertionEffect(() => {
-    newest.current = callback;
-  });
-  return useMemo(() => throttle((...args: Args) => newest.current?.(...args), delay), [delay]);
+  const newest = useNewest(callback);
+  return useMemo(() => throttle((...args: Args) => newest.current?.(...args), delay), [newest, delay]);
 }

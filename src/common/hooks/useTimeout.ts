@@ -1,20 +1,17 @@
-import { useEffect, useInsertionEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useNewest } from './useNewest';
 
 /**
  * Runs the newest `callback` once, `delay` milliseconds after the screen has opened. With a `subject` the time runs
  * only while there is one (a notice that shows, a map that is ready), and begins again with each new one.
  */
 export function useTimeout(callback: () => unknown, delay: number, { subject }: { subject: unknown } = ALWAYS) {
-  // An effect event would keep its first callback inside a memoised component.
-  const newest = useRef(callback);
-  useInsertionEffect(() => {
-    newest.current = callback;
-  });
+  const newest = useNewest(callback);
   useEffect(() => {
     if (!subject) return;
     const timer = setTimeout(() => newest.current(), delay);
     return () => clearTimeout(timer);
-  }, [delay, subject]);
+  }, [newest, delay, subject]);
 }
 
 const ALWAYS = { subject: true };

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, Easing, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
+import { useTimeout } from '../hooks/useTimeout';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { useDrag } from './useDrag';
 
@@ -68,12 +69,9 @@ export function Carousel<Item>({
     },
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the time starts anew with each page, not with each draw
-  useEffect(() => {
-    if (!interval || count < 2 || dragging) return;
-    const timer = setTimeout(() => goTo(page + 1), interval);
-    return () => clearTimeout(timer);
-  }, [interval, count, dragging, page]);
+  // The time starts anew with each page.
+  const resting = interval && count > 1 && !dragging && `${page} of ${count}`;
+  useTimeout(() => goTo(page + 1), interval ?? 0, { subject: resting });
 
   if (count === 0) return null;
   return (

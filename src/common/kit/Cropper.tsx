@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { type GestureResponderEvent, Image, Platform, StyleSheet, View } from 'react-native';
 import { type Box, cropPicture, measurePicture, type Picture } from '@/platform/pictures';
 import { moveBox, visiblePart } from '@/platform/pictures/geometry';
+import { onceAnswered } from '@/utils/waits';
 import { DRAGGABLE } from './useDrag';
 
 export interface CropperHandle {
@@ -24,16 +25,13 @@ interface CropperProps {
 export function Cropper({ ref, uri, width, height }: CropperProps) {
   const [shown, setShown] = useState<{ picture: Picture; box: Box }>();
   useEffect(() => {
-    let wanted = true;
     setShown(undefined);
-    measurePicture(uri).then(
-      (picture) => wanted && setShown({ picture, box: visiblePart(picture, { width, height }) }),
-      // The area stays black, and `crop` tells.
-      () => {},
+    // Without a size the area stays black, and `crop` tells.
+    const size = measurePicture(uri).catch(() => undefined);
+    return onceAnswered(
+      size,
+      (picture) => picture && setShown({ picture, box: visiblePart(picture, { width, height }) }),
     );
-    return () => {
-      wanted = false;
-    };
   }, [uri, width, height]);
 
   useImperativeHandle(ref, () => ({

@@ -1,9 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { manilaTime } from '@/common/wallet/manilaTime';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
-
-dayjs.extend(customParseFormat);
+import { parseTime } from '@/utils/parseTime';
 
 export const DAY = 'YYYY-MM-DD';
 /** How a booking says a time. */
@@ -11,7 +9,7 @@ export const BOOKED_TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** A time of a placed delivery, on the phone's clock; nothing when it can't be read. */
 export function readStopTime(text: string | null | undefined): Dayjs | undefined {
-  const time = dayjs(text, 'MM/DD/YYYY - hh:mm A');
+  const time = parseTime(text, 'MM/DD/YYYY - hh:mm A');
   return time.isValid() ? time : undefined;
 }
 

@@ -1,7 +1,6 @@
 import type { TemporaryCartItem as Line, TemporaryCart } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
-import { toCentavos } from '@/utils/amounts';
-import { sum } from '../../model/money';
+import { sum, toCentavos } from '@/utils/amounts';
 
 // Every amount of both checkouts, in centavos.
 

@@ -1,6 +1,6 @@
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodProductVariant } from '@/graphql/food/products';
-import { sum } from '../../model/money';
+import { sum } from '@/utils/amounts';
 
 type Ware = Pick<FoodProductVariant, 'Id' | 'stocks' | 'maxQty' | 'maxQtyIsset' | 'contSellingIsset'>;
 

@@ -1,7 +1,6 @@
 import type { FoodOptionChoice, FoodProduct, FoodProductOption, FoodProductVariant } from '@/graphql/food/products';
-import { toCentavos } from '@/utils/amounts';
+import { sum, toCentavos } from '@/utils/amounts';
 import type { AddonGroups } from '../../model/lines';
-import { sum } from '../../model/money';
 import { isOffered } from '../../model/variants';
 import type { DishParams } from '../routes';
 

@@ -6,6 +6,7 @@ import { useContacts } from '@/common/contacts/useContacts';
 import { Layer } from '@/common/kit/Layer';
 import { TextInput } from '@/common/kit/TextInput';
 import type { Contact } from '@/store/zarvikWallet';
+import { contains } from '@/utils/contains';
 import { FoodText } from '../../components/FoodText';
 import { Fill, Glyph, Heading, page, Row, Section, Small } from '../../components/parts';
 import { plainText } from '../../model/receiver';
@@ -31,7 +32,7 @@ function ContactList({ onClose, onSelected }: Omit<ContactListModalProps, 'visib
     Alert.alert('', 'Access to contacts is unavailable.', [{ text: 'OK', onPress: onClose }]),
   );
   const [search, setSearch] = useState('');
-  const rows = contacts.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+  const rows = contacts.filter(({ name }) => contains(name, search));
 
   function choose(contact: Contact) {
     const number = nationalNumber(contact.number);

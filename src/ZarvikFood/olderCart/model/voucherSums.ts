@@ -1,8 +1,7 @@
 import type { TemporaryCartItem as Line } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
-import { toCentavos } from '@/utils/amounts';
+import { sum, toCentavos } from '@/utils/amounts';
 import { covers, figureOf, getTotalAmount, ofType, saving, unitPrice } from '../../cart/model/amounts';
-import { sum } from '../../model/money';
 
 // Further sums over the held vouchers, in centavos. No screen shows or sends them.
 

@@ -1,6 +1,5 @@
 import type { FoodTransaction, ListedOrder } from '@/graphql/food/orders';
-import { toCentavos } from '@/utils/amounts';
-import { sum } from '../../model/money';
+import { sum, toCentavos } from '@/utils/amounts';
 import { isErrand, isRestaurants } from '../../model/orders';
 
 // What a placed order has cost, in centavos. The figures are the service's; they are only added up.

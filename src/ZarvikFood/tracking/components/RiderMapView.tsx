@@ -3,6 +3,7 @@ import { MAP_DELTA_LOW } from '@/common/theme/classic';
 import { getRoute } from '@/graphql/mapsWeb';
 import { type Coordinates, MapView, type MapViewHandle } from '@/platform/map';
 import { useAppSelector } from '@/store';
+import { onceAnswered } from '@/utils/waits';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 
@@ -17,15 +18,11 @@ export function RiderMapView({ customerCoordinates: customer, riderCoordinates: 
   const map = useRef<MapViewHandle>(null);
   const [points, setPoints] = useState<Coordinates[]>([]);
   useEffect(() => {
-    let isWanted = true;
-    getRoute(rider, customer).then((route) => {
-      if (!route || !isWanted) return;
+    return onceAnswered(getRoute(rider, customer), (route) => {
+      if (!route) return;
       setPoints(route.points);
       map.current?.fitTo(route.points, { left: 20, right: 20, top: 90, bottom: 100 });
     });
-    return () => {
-      isWanted = false;
-    };
   }, [rider, customer]);
 
   return (

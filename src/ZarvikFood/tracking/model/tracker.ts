@@ -1,4 +1,4 @@
-import { watchedValue } from '@/common/hooks/sharedValue';
+import { merge, watchedValue } from '@/common/hooks/sharedValue';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { setBackgroundInterval } from '@/platform/backgroundTimer';
 import { store } from '@/store';
@@ -46,7 +46,7 @@ const isPrepared = (status?: string) => status === 'po' || status === 'rp';
 /** Follows one order for an older screen, and counts its minutes down in the store. */
 export function createTracker(referenceNum: string, options: TrackingOptions, readsOf = createOrderReads) {
   const state = watchedValue<Tracking>({});
-  const change = (changes: Tracking) => state.set({ ...state.get(), ...changes });
+  const change = (changes: Tracking) => merge(state, changes);
   const { after, begin } = createWaits();
   let countdown = 0;
   let stopMinute = () => {};

@@ -1,7 +1,8 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
+import { withLeadingZero } from '@/common/contacts/mobileNumber';
 import type { LoadCategory, LoadNetwork } from '@/graphql/billsload/load';
 import { useAppSelector } from '@/store';
-import { checkDynamicField, nextRecipient, ownNumber, type RecipientChange } from '../../model/recipient';
+import { checkDynamicField, nextRecipient, type RecipientChange } from '../../model/recipient';
 
 const NO_ERRORS = { selection: '', inputField: '' };
 
@@ -9,7 +10,7 @@ function useEntry() {
   const username = useAppSelector((state) => state.session.user.username);
   const [activeCategory, setActiveCategory] = useState<LoadCategory>();
   const [activeNetwork, setActiveNetwork] = useState<LoadNetwork>();
-  const [mobileNumber, setMobileNumber] = useState(ownNumber(username));
+  const [mobileNumber, setMobileNumber] = useState(withLeadingZero(username));
   const [errorMessages, setErrorMessages] = useState(NO_ERRORS);
   /** 0 while the walkthrough is off. */
   const [onBoardingSteps, setOnboardingSteps] = useState(0);

@@ -7,6 +7,7 @@ import { checkViewOnboarding, saveViewOnboarding } from '@/common/onboarding';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
+import { onceAnswered } from '@/utils/waits';
 import { useVerify } from './VerifyContext';
 
 type Target = RefObject<View | null>;
@@ -26,9 +27,8 @@ export function Walkthrough({ categoryNames, targets, page, scroll }: Walkthroug
   const { onBoardingSteps: step, setOnboardingSteps: setStep } = useVerify();
 
   useEffect(() => {
-    let isOpen = true;
-    checkViewOnboarding(userId).then((hasSeen) => {
-      if (hasSeen || !isOpen) return;
+    return onceAnswered(checkViewOnboarding(userId), (hasSeen) => {
+      if (hasSeen) return;
       prompt({
         type: 'onboarding',
         title: 'Buy Load!',
@@ -38,9 +38,6 @@ export function Walkthrough({ categoryNames, targets, page, scroll }: Walkthroug
         onPress: () => setStep(1),
       });
     });
-    return () => {
-      isOpen = false;
-    };
   }, [userId, prompt, setStep]);
 
   const target = targets[step - 1];

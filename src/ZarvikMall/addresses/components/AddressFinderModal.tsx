@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { findPlaceFromText, type PlaceCandidate } from '@/graphql/mapsWeb';
+import { onceAnswered } from '@/utils/waits';
 import { SearchSheet } from './SearchSheet';
 
 export const STREET_PROMPT = 'Address(House #, Street, Village)';
@@ -16,11 +17,7 @@ export function AddressFinderModal({ isVisible, setVisible, setLocation }: Addre
 
   useEffect(() => {
     if (text === '') return;
-    let isCurrent = true;
-    findPlaceFromText(text).then((found) => isCurrent && found && setCandidates(found));
-    return () => {
-      isCurrent = false;
-    };
+    return onceAnswered(findPlaceFromText(text), (found) => found && setCandidates(found));
   }, [text]);
 
   function finish() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { GET_CITIES } from '@/graphql/mall/addresses';
 import type { Key } from '@/graphql/mall/tada';
 import { useQuery } from '@/graphql/useRequest';
+import { contains } from '@/utils/contains';
 import { FROM_SHOP } from '../../model/requests';
 import type { Level, Place } from '../model/addressForm';
 import { SearchSheet } from './SearchSheet';
@@ -31,7 +32,7 @@ function ListPicker<Row>({ data, onPick, onClose, most, ...sheet }: ListPickerPr
       {...sheet}
       text={text}
       onChangeText={setText}
-      rows={data.filter((row) => sheet.labelOf(row).toLowerCase().includes(text.toLowerCase())).slice(0, most)}
+      rows={data.filter((row) => contains(sheet.labelOf(row), text)).slice(0, most)}
       onClose={close}
       onPick={(row) => {
         onPick(row);

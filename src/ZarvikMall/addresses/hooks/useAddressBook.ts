@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import { GET_CUSTOMER_ADDRESSES } from '@/graphql/mall/addresses';
 import type { Key } from '@/graphql/mall/tada';
 import { ofCustomer, useCustomerRows } from '../../hooks/useCustomerRows';
@@ -10,8 +11,8 @@ import { defaultFirst, deleteAddress } from '../model/addressBook';
 const RETRY_AFTER = [2000, 4000, 8000];
 
 export function useAddressBook() {
-  const retry = useRef<{ failures: number; timer?: ReturnType<typeof setTimeout> }>({ failures: 0 }).current;
-  useEffect(() => () => clearTimeout(retry.timer), [retry]);
+  const retries = useLater();
+  const failures = useRef(0);
   const [isDeleting, setDeleting] = useState(false);
 
   const list = useCustomerRows(GET_CUSTOMER_ADDRESSES, {
@@ -19,14 +20,14 @@ export function useAddressBook() {
     rowsOf: ({ getCustomerAddresses: addresses }) => addresses && defaultFirst(addresses),
     onError(error) {
       logFailure(error);
-      const pause = RETRY_AFTER[retry.failures++];
-      if (pause) retry.timer = setTimeout(() => void list.reload(), pause);
+      const pause = RETRY_AFTER[failures.current++];
+      if (pause) retries.after(pause, () => void list.reload());
     },
   });
 
   function reload() {
-    clearTimeout(retry.timer);
-    retry.failures = 0;
+    retries.drop();
+    failures.current = 0;
     list.reload();
   }
   useMallEvent('refreshAddress', reload);

@@ -5,7 +5,7 @@ import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useAppDispatch } from '@/store';
 import { readCustomer } from '../../model/customer';
-import { emitMallEvent } from '../../model/events';
+import { emitMallEventsLater } from '../../model/events';
 import { announce, confirmFirst } from '../../model/modal';
 import { askShop, logFailure } from '../../model/requests';
 import { changeAddress, deleteAddress } from '../model/addressBook';
@@ -25,7 +25,7 @@ export function useAddressForm(item?: MallAddress) {
   useEffect(() => void open(), []);
 
   function leave() {
-    setTimeout(() => emitMallEvent('refreshAddress'), 1000);
+    emitMallEventsLater(1000, 'refreshAddress');
     navigation.goBack();
   }
 

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { useShared } from '@/common/hooks/sharedValue';
 import { useRefCom } from '../../hooks/useRefCom';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
@@ -15,6 +15,7 @@ export function CheckoutContextProvider({
 }) {
   const refCom = useRefCom();
   const [checkout] = useState(() => createCheckout(groups, refCom));
+  useEffect(checkout.begin, []);
   return <CheckoutContext value={checkout}>{children}</CheckoutContext>;
 }
 

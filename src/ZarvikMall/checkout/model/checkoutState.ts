@@ -1,7 +1,8 @@
 import type { ResultOf } from 'gql.tada';
-import { watchedValue } from '@/common/hooks/sharedValue';
+import { merge, watchedValue } from '@/common/hooks/sharedValue';
 import type { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
+import { createWaits } from '@/utils/waits';
 import { type MallCheckoutShopGroup, RoundOffValue } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
@@ -69,7 +70,8 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     payment: '',
     selectedPayment: null,
   });
-  const change = (changes: Partial<CheckoutState>) => state.set({ ...state.get(), ...changes });
+  const change = (changes: Partial<CheckoutState>) => merge(state, changes);
+  const { after, begin } = createWaits();
   let addressId: Key | null = DEFAULT_ADDRESS;
   let latest: Promise<unknown> | undefined;
 
@@ -92,6 +94,7 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
 
   return {
     state,
+    begin,
     change,
     reload,
     setVoucherError,
@@ -111,12 +114,12 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
 
     deleteVoucher(voucher: MallAppliedVoucher) {
       change({ voucherRemoved: true, shippingVouchers: withoutVoucher(state.get().shippingVouchers, voucher) });
-      setTimeout(() => change({ voucherRemoved: false }), 100);
+      after(100, () => change({ voucherRemoved: false }));
     },
 
     flash(panel: CheckoutState['flashing']) {
       change({ flashing: panel });
-      setTimeout(() => change({ flashing: undefined }), 1000);
+      after(1000, () => change({ flashing: undefined }));
     },
   };
 }

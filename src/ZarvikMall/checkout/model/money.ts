@@ -1,4 +1,5 @@
 import type { Amount, Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
+import { sum } from '@/utils/amounts';
 import {
   type MallCheckoutItem,
   type MallCheckoutShopGroup,
@@ -48,7 +49,6 @@ export interface Basket {
 }
 
 const decimal = (amount?: Amount | null) => Number.parseFloat(String(amount));
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 export const itemsOf = ({ data }: MallCheckoutShopGroup): MallCheckoutItem[] => data[0] ?? [];
 export const isReseller = ({ franchiseeCode }: MallCheckoutConsumer) => franchiseeCode != null;

@@ -1,3 +1,4 @@
+import { withLeadingZero } from '@/common/contacts/mobileNumber';
 import { refusal } from '@/common/payment/outcomes';
 import type { PayingScreen, Payment } from '@/common/payment/types';
 import type { SessionUser } from '@/graphql/auth/session';
@@ -86,7 +87,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       referenceNumber: placed.order_reference_num,
       emailAddress: user.person.emailAddress,
       payerName: fullName(user.person),
-      mobileNumber: user.username.replace('+63', '0'),
+      mobileNumber: withLeadingZero(user.username),
       amountToPay: grandTotal,
     };
     const answer = await askShop(GET_PAYVORNA_INITIATE_PAYMENT_URL, { input }).catch(onError);

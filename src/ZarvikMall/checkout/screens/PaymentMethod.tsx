@@ -10,7 +10,7 @@ import { Loading, MallButton } from '../../components';
 import { PaymentLogo } from '../../components/PaymentLogo';
 import { useBackUnless } from '../../hooks/useBackUnless';
 import { useMallHeader } from '../../hooks/useMallHeader';
-import { emitMallEvent } from '../../model/events';
+import { emitMallEventsLater } from '../../model/events';
 import { FormatToText } from '../../model/format';
 import { FROM_SHOP } from '../../model/requests';
 import { MALL_COLOR } from '../../theme';
@@ -71,10 +71,7 @@ function MethodRow({ name, onPress }: { name: string; onPress: () => void }) {
 }
 
 function tellOfCashIn() {
-  setTimeout(() => {
-    emitMallEvent('ZarvikMallWalletRefreshAccountBalance');
-    emitMallEvent('ZarvikMallWalletRefreshAccountStatus');
-  }, 700);
+  emitMallEventsLater(700, 'ZarvikMallWalletRefreshAccountBalance', 'ZarvikMallWalletRefreshAccountStatus');
 }
 
 function WalletRow({ onPress }: { onPress: () => void }) {

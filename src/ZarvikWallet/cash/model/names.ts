@@ -1,6 +1,8 @@
+import { contains } from '@/utils/contains';
+
 /** Those whose name holds the search text, in whatever case. */
 export function named<Item extends { name: string }>(items: readonly Item[], search: string): Item[] {
-  return items.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+  return items.filter(({ name }) => contains(name, search));
 }
 
 type Name = string | null | undefined;

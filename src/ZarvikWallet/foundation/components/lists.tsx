@@ -4,8 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { empty_fave } from '@/common/presets/billsload/images';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
-import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { COLOR, FONT } from '@/common/theme/standard';
 
 /** The words of a list of favourites, be they people or bank accounts. */
 export const FAVORITES_LIST = {
@@ -17,32 +16,6 @@ export const FAVORITES_LIST = {
   },
   emptySearch: 'Try to search something similar',
 };
-
-interface StripProps {
-  title: string;
-  onSeeAll?: () => void;
-  children: ReactNode;
-}
-
-/** A card with the first few of a list, and the way to all of it. */
-export function Strip({ title, onSeeAll, children }: StripProps) {
-  return (
-    <View style={styles.card}>
-      <View style={styles.heading}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        {onSeeAll && (
-          <ThrottledOpacity onPress={onSeeAll} accessibilityLabel={`See All: ${title}`} style={styles.seeAll}>
-            <Text style={styles.orange}>See All</Text>
-            <VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-right" size={11} color={COLOR.ORANGE} />
-          </ThrottledOpacity>
-        )}
-      </View>
-      {children}
-    </View>
-  );
-}
 
 interface PayeeRowProps {
   picture: ReactNode;
@@ -84,11 +57,6 @@ export function PayeeRow({ picture, title, lines = [], onPress, onRemove }: Paye
 }
 
 const styles = StyleSheet.create({
-  card: { ...SUPER_APP_THEME.SHADOW, paddingBottom: 6, borderRadius: 12, backgroundColor: COLOR.WHITE },
-  heading: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
-  title: { flex: 1, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
-  seeAll: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 14 },
-  orange: { color: COLOR.ORANGE },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,9 +7,9 @@ import { HeaderHomeBackground } from '@/common/presets/wallet/headers';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { currencyCode, numberFormat } from '@/common/wallet/format';
 import { basic, enterprise, verified } from '@/common/wallet/images';
 import { useAppSelector } from '@/store';
+import { inPesos } from '@/utils/amounts';
 import { useGuardedOpen } from '../hooks/useGuardedOpen';
 import { WalletServicesMenu } from './WalletServicesMenu';
 
@@ -37,7 +37,7 @@ export function WalletHomeHeader() {
           </ThrottledOpacity>
           <View style={styles.level}>
             <Text numberOfLines={1} adjustsFontSizeToFit style={styles.balance}>
-              {currencyCode + numberFormat(Number(balance))}
+              {inPesos(Number(balance))}
             </Text>
             <ThrottledOpacity
               onPress={() => open('ZarvikWalletPaymentOptions')}

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useLater } from '@/common/hooks/useLater';
 import { ActionSheet } from '@/common/kit/BottomSheet';
 import { hideSheet, showSheet } from '@/common/kit/sheets';
 import { Text } from '@/common/kit/Text';
@@ -32,6 +33,7 @@ const SHEET_GOES = 500;
 export function WalletServicesMenu() {
   const zarvikAlert = useZarvikAlert();
   const open = useGuardedOpen();
+  const later = useLater();
   const appServices = useAppSelector((state) => state.zarvikWallet.appServices);
   const constants = useAppSelector((state) => state.zarvikWallet.constants);
   const { row, sheet } = useMemo(() => serviceMenu({ appServices, constants }), [appServices, constants]);
@@ -47,11 +49,11 @@ export function WalletServicesMenu() {
   async function press({ identifier, isMaintenance, route }: ServiceEntry) {
     hideSheet(SHEET);
     if (isMaintenance) {
-      setTimeout(tellMaintenance, SHEET_GOES);
+      later.after(SHEET_GOES, tellMaintenance);
     } else if (identifier === 'scanQR') {
       if (await checkAndRequestCamera({ zarvikAlert, constants: store.getState().constants })) open(route);
     } else if (identifier === 'fundTransfer' || identifier === 'cashOut') {
-      setTimeout(() => open(route), SHEET_GOES);
+      later.after(SHEET_GOES, () => open(route));
     } else {
       open(route);
     }

@@ -1,5 +1,5 @@
 import { type DisplayLine, displayLines } from '@/common/wallet/displayLines';
-import { currencyCode, MaskLeftZero, numberFormat } from '@/common/wallet/format';
+import { MaskLeftZero } from '@/common/wallet/format';
 import { manilaDateTime, manilaTime } from '@/common/wallet/manilaTime';
 import type {
   CashInRecord,
@@ -10,7 +10,7 @@ import type {
   SettingLogTransaction,
 } from '@/graphql/wallet/logs';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
-import { pesoText, toCentavos } from '@/utils/amounts';
+import { inPesos, pesoText, sum, toCentavos } from '@/utils/amounts';
 
 export interface LogItemDetails {
   title: string;
@@ -36,11 +36,9 @@ export interface Customer {
 type Amount = number | string | null | undefined;
 type Text = string | null | undefined;
 
-const pesos = (amount: Amount) => currencyCode + numberFormat(amount);
-
 function total(...amounts: Amount[]): string {
-  if (amounts.some((amount) => Number.isNaN(Number(amount ?? 0)))) return pesos(Number.NaN);
-  return pesoText(amounts.reduce((sum: number, amount) => sum + toCentavos(amount), 0));
+  if (amounts.some((amount) => Number.isNaN(Number(amount ?? 0)))) return inPesos(Number.NaN);
+  return pesoText(sum(amounts.map(toCentavos)));
 }
 
 const line = (label: string, value: Text): DisplayLine => ({ label, value: value ?? '' });
@@ -71,7 +69,7 @@ export function serviceRow(node: WalletTransaction, wording: ServiceWording): Lo
   const { refNo, transactionType: type } = node;
   const time = manilaTime(node.createdAt);
   const dateTime = time.format(`${day} hh:mm A`);
-  const amount = pesos(node.amount);
+  const amount = inPesos(node.amount);
   const lines = [
     line('Status', 'Success'),
     line(`Amount ${type?.isRefund ? 'Refunded' : type?.isIncome ? 'Earned' : 'Paid'}`, amount),
@@ -94,7 +92,7 @@ function closingLines(amount: string, date: string, references: { service?: Text
 
 export function cashInRow(node: CashInRecord): LogRow {
   const { referenceNumber: service, transaction, cashInPartnerTypeId: typeId } = node;
-  const amount = pesos(node.amount);
+  const amount = inPesos(node.amount);
   const date = manilaDateTime((transaction ?? node).createdAt);
   const through = typeId && String(typeId) !== '0' ? node.cashInPartnerType : node.provider;
   const lines = [
@@ -133,7 +131,7 @@ export function cashOutRow({ cashOut, cashOutProviderPartner, status, createdAt 
 export function sendMoneyRow(node: WalletTransaction): LogRow {
   const { name: title, phrase, refNo: wallet } = node;
   const status = numberedStatus(node.status);
-  const amount = pesos(node.amount);
+  const amount = inPesos(node.amount);
   const date = manilaDateTime(node.createdAt);
   const lines = [
     ...displayLines(node.details, true),
@@ -151,13 +149,13 @@ export function merchantPaymentRow(node: MerchantPaymentRecord, customer: Custom
     line('Customer Name', customer.name),
     line('Customer Mobile No', customer.mobileNumber),
     line('Reference No.', refNo),
-    line('Amount', pesos(node.amount)),
-    line('Service Fee', pesos(node.serviceFeeAmount)),
+    line('Amount', inPesos(node.amount)),
+    line('Service Fee', inPesos(node.serviceFeeAmount)),
     line('Total Amount', total(node.amount, node.serviceFeeAmount)),
     line('Date & Time', date),
   ];
   const reference = `Service Reference # ${refNo ?? ''}`;
-  return { reference, status: 'Success', amount: pesos(amount), date, details: { title, phrase, lines } };
+  return { reference, status: 'Success', amount: inPesos(amount), date, details: { title, phrase, lines } };
 }
 
 export function settlementRow(node: MerchantSettlementRecord): LogRow {
@@ -178,7 +176,7 @@ export function settlementRow(node: MerchantSettlementRecord): LogRow {
 export function settingsRow(node: SettingLogTransaction): LogRow {
   return {
     reference: `Service Reference Number\n${node.serviceReferenceNo ?? ''}`,
-    amount: pesos(node.amount),
+    amount: inPesos(node.amount),
     date: manilaDateTime(node.createdAt),
     details: { title: node.name, phrase: node.phrase, lines: displayLines(node.details) },
   };

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { isEmailAddress } from '@/utils/emailAddress';
 import { chosen, type Errors, NO_PHOTO, required } from './fields';
 import { FILIPINO, isOthers, type SourceOption } from './lists';
@@ -54,7 +55,7 @@ export function newApplication({ username, person }: SignedInUser): Application 
       gender: '',
       hasMiddleName: true,
     },
-    contactInfo: { mobile_number: `+63${(username ?? '').replace('+63', '')}`, email: person?.emailAddress ?? '' },
+    contactInfo: { mobile_number: `+63${withoutCountryCode(username ?? '')}`, email: person?.emailAddress ?? '' },
     birthInfo: { birthdate: '', birthPlace: '' },
     nationality: FILIPINO,
     nationalityId: 173,

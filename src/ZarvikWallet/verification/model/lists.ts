@@ -1,3 +1,5 @@
+import { contains } from '@/utils/contains';
+
 export interface SourceOption {
   id: string;
   description: string;
@@ -23,7 +25,7 @@ export function matching<Key extends string, Row extends Record<Key, string>>(
   key: Key,
   search: string,
 ): Row[] {
-  return rows.filter((row) => row[key].toLowerCase().includes(search.toLowerCase()));
+  return rows.filter((row) => contains(row[key], search));
 }
 
 export const FILIPINO = 'Filipino';

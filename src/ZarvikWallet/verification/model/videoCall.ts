@@ -1,3 +1,4 @@
+import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { numericRegex } from '@/utils/inputFilters';
 import { parseTime } from '@/utils/parseTime';
 import { REQUIRED } from '../../foundation/model/forms';
@@ -109,7 +110,7 @@ export function contactError(channelName: string, contact: string, rules: Contac
 
 /** The contact as it was typed, for somebody who comes back to the form. */
 export function typedContact({ callChannel, videoCallContactDetails }: VideoCall): string {
-  return wantsMobileNumber(callChannel) ? videoCallContactDetails.replace('+63', '') : videoCallContactDetails;
+  return wantsMobileNumber(callChannel) ? withoutCountryCode(videoCallContactDetails) : videoCallContactDetails;
 }
 
 export type ChosenChannel = Pick<CallChannel, 'id' | 'channelName'>;

@@ -4,7 +4,7 @@ import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import type { AdsPlacement } from '@/utils/ads';
-import { pesoText, toCentavos } from '@/utils/amounts';
+import { pesoText, sum, toCentavos } from '@/utils/amounts';
 import { GoogleAdsLargeBanner } from '../classic/ads';
 import { ActivityStatus } from './ActivityCard';
 import { DetailRow } from './DetailRow';
@@ -26,7 +26,7 @@ interface PaymentDetailsProps {
 
 /** One bill or load of the history, in full. */
 export function PaymentDetails({ transaction, account, heading, payee, amounts, adsPlacement }: PaymentDetailsProps) {
-  const total = Object.values(amounts).reduce((sum, amount) => sum + toCentavos(amount), 0);
+  const total = sum(Object.values(amounts).map(toCentavos));
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <View style={[styles.row, styles.top]}>

@@ -1,5 +1,6 @@
-import { type RefObject, useRef } from 'react';
+import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { askForStorage, saveReceipt } from '@/common/wallet/saveReceipt';
 import type { PictureOptions } from '@/platform/capture';
@@ -28,11 +29,8 @@ export function HeaderDownloadReceipt({
   promptMessage = 'Your transaction receipt has been saved to your gallery.',
 }: HeaderDownloadReceiptProps) {
   const prompt = usePrompt();
-  const running = useRef(false);
 
-  async function download() {
-    if (running.current) return;
-    running.current = true;
+  const download = useOneAtATime(async () => {
     onPressDownloadReceipt(true);
     let isAllowed = true;
     let isSaved = false;
@@ -44,7 +42,6 @@ export function HeaderDownloadReceipt({
     } catch (fault) {
       console.warn('[Receipt]', fault);
     }
-    running.current = false;
     onPressDownloadReceipt(false);
     await pause(100);
     if (isSaved) {
@@ -53,7 +50,7 @@ export function HeaderDownloadReceipt({
       const message = 'Your transaction receipt could not be saved. Please try again.';
       prompt({ type: 'error', title: 'Download Failed', message, event: 'ZARVIKBILLSLOAD' });
     }
-  }
+  });
 
   return <DownloadButton onPress={download} />;
 }

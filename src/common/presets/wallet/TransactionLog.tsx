@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { currencyCode, getHeaderDateTitle, numberFormat } from '@/common/wallet/format';
+import { getHeaderDateTitle } from '@/common/wallet/format';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
 import { useAppSelector } from '@/store';
+import { inPesos } from '@/utils/amounts';
 import { ThrottledOpacity } from '../superapp/touchables';
 import { TransactionDetails } from './TransactionDetails';
 
@@ -35,7 +36,7 @@ export function TransactionLog({ transaction: { node }, index, data }: Transacti
       <TransactionRow
         name={node.name}
         phrase={node.phrase}
-        amount={`${isOutgoing ? '-' : '+'} ${currencyCode}${numberFormat(node.amount)}`}
+        amount={`${isOutgoing ? '-' : '+'} ${inPesos(node.amount)}`}
         time={manilaDateTime(node.createdAt)}
         isOutgoing={isOutgoing}
         onPress={() => setOpen(true)}

@@ -6,7 +6,7 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAppSelector } from '@/store';
-import { currencyCode, numberFormat } from '@/utils/amounts';
+import { currencyCode, inPesos } from '@/utils/amounts';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, SHADOW } = SUPER_APP_THEME;
 
@@ -95,7 +95,7 @@ function BalancePart({ title, amount, text, isFirst }: BalancePartProps) {
     <View style={[styles.part, isFirst && styles.first]}>
       <View style={styles.line}>
         <Text style={styles.bold}>{title}</Text>
-        <Text style={styles.bold}>{currencyCode + numberFormat(amount)}</Text>
+        <Text style={styles.bold}>{inPesos(amount)}</Text>
       </View>
       <Text style={styles.explanation}>{text}</Text>
     </View>

@@ -6,7 +6,7 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Shimmer } from '@/common/places/Shimmer';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { numberFormat } from '@/utils/amounts';
+import { inPesos, numberFormat } from '@/utils/amounts';
 import { Link } from '../../components/Page';
 import { FOOD, itemValueNote } from '../model/entryRules';
 import type { ParcelChoices, ParcelForm } from '../model/parcelForm';
@@ -66,7 +66,7 @@ export function PackageProtectionForm({ form, choices, onDone }: PackageProtecti
         {insuranceLoading ? (
           <Shimmer width={56} />
         ) : (
-          <Text style={[styles.fee, !insuranceCheck && styles.unused]}>+ ₱{numberFormat(insuranceFee)}</Text>
+          <Text style={[styles.fee, !insuranceCheck && styles.unused]}>+ {inPesos(insuranceFee)}</Text>
         )}
       </View>
       {insuError ? (

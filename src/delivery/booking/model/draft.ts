@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { VariablesOf } from 'gql.tada';
 import type { Dispatch, SetStateAction } from 'react';
+import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionPerson, SessionUser } from '@/graphql/auth/session';
 import type {
@@ -106,8 +107,6 @@ const EMPTY_STOP: DraftStop = {
   scheduledFrom: null,
   scheduledTo: null,
 };
-
-const withoutCountryCode = (number: string) => number.replace('+63', '');
 
 export function contactOf({ person, username }: Booker) {
   return { name: fullName(person), mobile: withoutCountryCode(username) };

@@ -1,4 +1,4 @@
-import { watchedValue } from '@/common/hooks/sharedValue';
+import { merge, watchedValue } from '@/common/hooks/sharedValue';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
 import {
   type Amount,
@@ -10,7 +10,7 @@ import {
   type SetOrderData,
 } from './draft';
 import { cargoOf, FIRST_ITEM_LISTS, FOOD, type ItemLists, listsAfter, OTHERS } from './entryRules';
-import { createPricing, merge, type PricingPorts } from './pricing';
+import { createPricing, type PricingPorts } from './pricing';
 
 export interface ParcelPorts extends PricingPorts {
   quoteProtection: (amount: number) => Promise<{ hash: string | null; data: { insuranceFee: number } | null }>;

@@ -1,4 +1,4 @@
-import { type SharedValue, watchedValue } from '@/common/hooks/sharedValue';
+import { watchedValue } from '@/common/hooks/sharedValue';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { toCentavos, toPesos } from '@/utils/amounts';
@@ -28,10 +28,6 @@ interface PriceState {
 }
 
 export const covers = (balance: number, price: number | undefined) => toCentavos(balance) >= toCentavos(price);
-
-export function merge<State>(state: SharedValue<State>, changes: Partial<State>) {
-  state.set({ ...state.get(), ...changes });
-}
 
 export type Pricing = ReturnType<typeof createPricing>;
 

@@ -7,6 +7,7 @@ import { SearchField } from '@/common/kit/SearchField';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { SIZE } from '@/common/theme/standard';
+import { contains } from '@/utils/contains';
 import { Rule } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { SheetRow } from '../components/Sheet';
@@ -37,7 +38,7 @@ export function ItemDescriptionScreen() {
         />
       </View>
       <FlatList
-        data={arrCopy.filter((item) => item.toLowerCase().includes(search.toLowerCase()))}
+        data={arrCopy.filter((item) => contains(item, search))}
         keyExtractor={(item) => item}
         renderItem={({ item }) => <SheetRow label={item} onPress={() => choose(item)} />}
         initialNumToRender={arrCopy.length}

@@ -8,6 +8,7 @@ import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, SIZE } from '@/common/theme/standard';
+import { contains } from '@/utils/contains';
 import { Page } from '../../components/Page';
 import { StopLines } from '../../components/StopPair';
 import { Spinner } from '../../components/states';
@@ -36,7 +37,7 @@ export function SearchContact({ pressTint = 'rgba(253, 186, 28, 0.2)' }: { press
   if (entries === 'failed') return <StatusView message="Sorry, we cannot obtain your contacts' information." />;
   if (entries.length === 0) return <StatusView message="No contact information found." />;
 
-  const shown = entries.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+  const shown = entries.filter(({ name }) => contains(name, search));
   return (
     <Page>
       <SearchField

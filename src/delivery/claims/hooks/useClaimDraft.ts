@@ -1,3 +1,4 @@
+import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import { store, useAppSelector } from '@/store';
@@ -12,7 +13,7 @@ export function writeClaim(payload: Partial<Pick<ZarvikDeliveryState, 'claimInsu
 
 export function usePolicyholder() {
   const { id, username, person } = useAppSelector((state) => state.session.user);
-  return { id, username, person, name: fullName(person), localNumber: username.replace('+63', '') };
+  return { id, username, person, name: fullName(person), localNumber: withoutCountryCode(username) };
 }
 
 /** Until the service says otherwise, everybody is taken to have a wallet for the payout. */

@@ -1,12 +1,9 @@
-import dayjs from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { manilaTime } from '@/common/wallet/manilaTime';
 import type { ClaimInput } from '@/graphql/gateway/insurance';
 import type { ClaimDraft, ZarvikDeliveryState } from '@/store/zarvikDelivery';
+import { parseTime } from '@/utils/parseTime';
 import type { ShownDelivery } from '../../model/delivery';
 import { type FilledForm, REASONS, uploadList } from './evidence';
-
-dayjs.extend(customParseFormat);
 
 export type Draft = Partial<ClaimDraft>;
 
@@ -80,8 +77,8 @@ export function withDetails(draft: Draft, { nameOfSender, delivery, form, photoH
 /** When the parcel was delivered, or else picked up, as "YYYY-MM-DD HH:mm" in Manila; empty when the log doesn't say. */
 export function itemReceivedDate(logs: Logs, now = new Date()): string {
   const text = logs?.[(wasDelivered(logs) ? ENTRIES.delivered : ENTRIES.pickedUp) - 1]?.createdAt ?? '';
-  const time = dayjs(`2000 ${/\d{1,2}:\d\d [AP]M/.exec(text)}`, 'YYYY h:mm A');
-  const day = text.startsWith('Today') ? manilaTime(now) : dayjs(text.split(' - ')[0], LOG_DAYS);
+  const time = parseTime(`2000 ${/\d{1,2}:\d\d [AP]M/.exec(text)}`, 'YYYY h:mm A');
+  const day = text.startsWith('Today') ? manilaTime(now) : parseTime(text.split(' - ')[0], LOG_DAYS);
   return day.isValid() && time.isValid() ? `${day.format('YYYY-MM-DD')} ${time.format('HH:mm')}` : '';
 }
 

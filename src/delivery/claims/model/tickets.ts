@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { InsurancePolicy } from '@/graphql/gateway/insurance';
-import { currencyCode, numberFormat } from '@/utils/amounts';
+import { inPesos } from '@/utils/amounts';
 import { textsOf } from '../../model/delivery';
 
 export const UNDER_REVIEW = 'Your insurance claim has been submitted and is currently being reviewed by our team.';
@@ -41,5 +41,4 @@ export function picturesOf({ policyClaimIgloo: claim }: InsurancePolicy): string
 /** In the phone's own time zone. */
 export const ticketDate = (time?: string | null) => (time ? dayjs(time).format('MMM DD, YYYY h:mm A') : '-');
 
-export const amountText = (amount?: number | null) =>
-  amount == null || Number.isNaN(amount) ? '' : currencyCode + numberFormat(amount);
+export const amountText = (amount?: number | null) => (amount == null || Number.isNaN(amount) ? '' : inPesos(amount));

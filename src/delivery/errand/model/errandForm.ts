@@ -1,5 +1,5 @@
 import type { ResultOf } from 'gql.tada';
-import { watchedValue } from '@/common/hooks/sharedValue';
+import { merge, watchedValue } from '@/common/hooks/sharedValue';
 import type { GET_PARTNER_BRANCH_ORDERS, GET_PARTNER_BRANCHES } from '@/graphql/main/partners';
 import {
   type Amount,
@@ -10,7 +10,7 @@ import {
   type SetOrderData,
 } from '../../booking/model/draft';
 import { cargoOf, OTHERS } from '../../booking/model/entryRules';
-import { createPricing, merge, type PricingPorts } from '../../booking/model/pricing';
+import { createPricing, type PricingPorts } from '../../booking/model/pricing';
 import type { ShownDelivery } from '../../model/delivery';
 import { descriptionOf, filledRows, type ItemRow, rowsOf } from './itemRows';
 

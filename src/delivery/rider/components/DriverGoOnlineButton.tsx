@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useLater } from '@/common/hooks/useLater';
 import { Button } from '@/common/kit/Button';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -25,6 +26,7 @@ const PUSH_ROUTES = new Map<unknown, 'ZarvikAnnouncements' | 'Notifications' | '
 /** Switches a rider between online and offline. It also starts what riders need running: the log and the pushes. */
 export function DriverGoOnlineButton() {
   const navigation = useAppNavigation();
+  const later = useLater();
   const { driverId, isOnline } = useRider();
   const [goOnline, online] = useRequest(PATCH_DRIVER_GO_ONLINE, { onCompleted: () => storeOnline(true), onError });
   const [goOffline, offline] = useRequest(PATCH_DRIVER_GO_OFFLINE, { onCompleted: () => storeOnline(false), onError });
@@ -36,9 +38,9 @@ export function DriverGoOnlineButton() {
     () =>
       onPushOpened(({ type }) => {
         const route = PUSH_ROUTES.get(type);
-        if (route) setTimeout(() => navigation.push(route), 10);
+        if (route) later.after(10, () => navigation.push(route));
       }),
-    [navigation],
+    [navigation, later],
   );
 
   return (

@@ -7,6 +7,7 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { SIZE } from '@/common/theme/standard';
 import { GET_DELIVERY_LOCATION_FILTERS } from '@/graphql/main/rider';
 import { useQuery } from '@/graphql/useRequest';
+import { contains } from '@/utils/contains';
 import { SheetRow } from '../../booking/components/Sheet';
 import { Rule } from '../../components/Card';
 import { Page } from '../../components/Page';
@@ -41,7 +42,7 @@ export function SearchLocationFilter() {
         containerStyle={styles.search}
       />
       <FlatList
-        data={data?.getDeliveryLocationFilters.filter((name) => name.toLowerCase().includes(search.toLowerCase()))}
+        data={data?.getDeliveryLocationFilters.filter((name) => contains(name, search))}
         renderItem={({ item }) => <SheetRow label={item} onPress={() => choose(item)} />}
         ItemSeparatorComponent={Rule}
         keyboardShouldPersistTaps="handled"

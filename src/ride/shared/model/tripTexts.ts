@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import type { Cancellation, Trip, TripStop } from '@/graphql/ride/trips';
-import { currencyCode, numberFormat } from '@/utils/amounts';
+import { inPesos } from '@/utils/amounts';
 
 /** The fee as the texts print it, whatever the record says. */
 export const FIXED_FEE = '₱50.00';
 
-export const money = (pesos: number | null | undefined) => currencyCode + numberFormat(pesos ?? 0);
+export const money = (pesos: number | null | undefined) => inPesos(pesos ?? 0);
 export const dayText = (date?: string) => dayjs(date).format('MMM D, YYYY');
 
 /** What can't be read as a date is shown as it came. */

@@ -6,6 +6,7 @@ import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
+import { pickedMobileNumber } from '@/utils/inputFilters';
 import { AddressButtons } from '../components/AddressButtons';
 import { AddressChip } from '../components/AddressChip';
 import { AddressForm } from '../components/AddressForm';
@@ -76,7 +77,7 @@ export function ZarvikAddEditLocation() {
         onPressContacts={() =>
           navigation.push('ContactsScreen', {
             onSelectContact: ({ name, number }) =>
-              change({ contactName: name, contactNumber: number.replace(/^0/, '') }),
+              change({ contactName: name, contactNumber: pickedMobileNumber(number) }),
           })
         }
       >

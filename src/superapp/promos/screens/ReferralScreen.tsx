@@ -20,7 +20,7 @@ import { NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
 import { PATCH_GO_REFERRAL_USER_ID } from '@/graphql/main/profile';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_VOUCHER } from '@/graphql/vouchers/vouchers';
-import { numberFormat } from '@/utils/amounts';
+import { inPesos } from '@/utils/amounts';
 import { ReferralPage } from '../components/ReferralPage';
 
 const WELCOME_VOUCHER = 'QN_95I_CBJ';
@@ -77,7 +77,7 @@ export function ReferralScreen() {
   }
 
   const { name, discountValue, collectCount } = data.getVoucher;
-  const value = `₱${numberFormat(discountValue * collectCount)}`;
+  const value = inPesos(discountValue * collectCount);
   return (
     <ReferralPage
       onBack={goBack}

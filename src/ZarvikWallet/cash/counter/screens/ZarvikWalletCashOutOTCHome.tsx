@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { TransferableAndNonTransferableBalance } from '@/common/presets/wallet/balance';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -11,7 +12,6 @@ import { backgrounds } from '@/common/wallet/images';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutPartner, GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED } from '@/graphql/wallet/overTheCounter';
-import { Strip } from '../../../foundation/components/lists';
 import { OTCPartnerDetails } from '../components/partners';
 import { groupsOf } from '../model/partners';
 
@@ -47,10 +47,10 @@ export function ZarvikWalletCashOutOTCHome() {
 function OTCPartner({ partners, loading }: { partners?: CashOutPartner[]; loading: boolean }) {
   const navigation = useAppNavigation();
   return (
-    <Strip title="Select OTC Partner" onSeeAll={() => navigation.navigate('ZarvikWalletCashOutOtcPartners')}>
+    <SeeAllCard title="Select OTC Partner" onSeeAll={() => navigation.navigate('ZarvikWalletCashOutOtcPartners')}>
       <LoadingIndicator isLoading={loading} size="small" />
       {!loading && groupsOf(partners).map((group) => <OTCPartnerDetails key={group.title} {...group} />)}
-    </Strip>
+    </SeeAllCard>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -45,7 +46,7 @@ function OTCPartnerForm({ partner }: { partner: CashOutPartner }) {
       <CustomTextInput label="Recipient Name" value={recipientName} editable={false} />
       <MobileNumberInput
         label="Recipient Mobile Number"
-        value={recipientMobileNo.replace('+63', '')}
+        value={withoutCountryCode(recipientMobileNo)}
         onChangeText={() => {}}
         editable={false}
       />

@@ -11,10 +11,9 @@ import { COLOR, FONT } from '@/common/theme/standard';
 import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { useTask } from '@/graphql/useTask';
 import type { CashInProvider } from '@/graphql/wallet/cashIn';
-import { currencyCode } from '@/utils/amounts';
+import { currencyCode, inPesos } from '@/utils/amounts';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { LargeAmount } from '../../components/LargeAmount';
-import { shown } from '../model/money';
 
 interface DragonPayCashInProps {
   transactionType: CashInProvider;
@@ -50,10 +49,10 @@ export function DragonPayCashIn({ transactionType, remainingCashIn }: DragonPayC
           containerStyle={styles.band}
         />
         <View style={styles.rows}>
-          <DetailRow label="Current Balance" value={shown(balance)} valueStyle={styles.value} />
+          <DetailRow label="Current Balance" value={inPesos(balance)} valueStyle={styles.value} />
           <DetailRow
             label="Remaining Limit to Cash In"
-            value={shown(remainingCashIn)}
+            value={inPesos(remainingCashIn)}
             labelStyle={styles.wide}
             valueStyle={styles.value}
           />

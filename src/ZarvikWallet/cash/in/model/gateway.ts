@@ -1,3 +1,4 @@
+import { withLeadingZero } from '@/common/contacts/mobileNumber';
 import { FormatTextUtility } from '@/common/wallet/format';
 
 /** What the wallet service and the payer bring to the gateway. The fields with underscores are the gateway's own. */
@@ -34,7 +35,7 @@ function entryForm(params: GatewayParams): GatewayEntryForm {
     reference_number: params.refNo,
     email_address: params.email_address,
     payer_name: params.payer_name,
-    mobile_number: params.mobile_number.replace('+63', '0'),
+    mobile_number: withLeadingZero(params.mobile_number),
     amount_to_pay: params.amount_to_pay,
     currency: params.currency,
     remarks: '',

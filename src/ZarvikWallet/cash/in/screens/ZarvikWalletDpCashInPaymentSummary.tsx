@@ -1,7 +1,7 @@
 import { useParams } from '@/common/navigation/hooks';
+import { inPesos } from '@/utils/amounts';
 import { ReviewPage } from '../../../foundation/components/ReviewPage';
 import { MethodPayee } from '../components/MethodPayee';
-import { shown } from '../model/money';
 
 export function ZarvikWalletDpCashInPaymentSummary() {
   const { onSuccess, transactionDetails: details } = useParams<'ZarvikWalletDpCashInPaymentSummary'>();
@@ -14,10 +14,10 @@ export function ZarvikWalletDpCashInPaymentSummary() {
         ['Account Number', details.accountNumber],
       ]}
       amounts={[
-        ['Amount ', shown(details.amount)],
-        ['Service Fee ', shown(details.processingFee)],
+        ['Amount ', inPesos(details.amount)],
+        ['Service Fee ', inPesos(details.processingFee)],
       ]}
-      total={['Total ', shown(Number(details.amount) + Number(details.processingFee))]}
+      total={['Total ', inPesos(Number(details.amount) + Number(details.processingFee))]}
       busy={false}
       onConfirm={onSuccess}
     />

@@ -1,12 +1,12 @@
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { manilaDateTime } from '@/common/wallet/manilaTime';
+import { inPesos } from '@/utils/amounts';
 import { Receipt } from '../../../foundation/components/Receipt';
 import { unlessEmpty } from '../../../foundation/model/rows';
 import { MethodPayee } from '../components/MethodPayee';
 import { useLeaveReceipt } from '../hooks/useLeaveReceipt';
 import { statusWords } from '../model/gateway';
-import { shown } from '../model/money';
 
 export function ZarvikWalletDpCashInReceipt() {
   const { transactionDetails: details, onCashIn } = useParams<'ZarvikWalletDpCashInReceipt'>();
@@ -21,9 +21,9 @@ export function ZarvikWalletDpCashInReceipt() {
         ['Transaction Date ', manilaDateTime(details.createdAt)],
         ['Account Name', details.payer],
         ['Account Number', details.accountNumber],
-        ['Amount', shown(amount)],
-        ['Service Fee', shown(providerServiceFee)],
-        ['Total', shown(providerServiceFee + amount)],
+        ['Amount', inPesos(amount)],
+        ['Service Fee', inPesos(providerServiceFee)],
+        ['Total', inPesos(providerServiceFee + amount)],
       ]}
       adsPlacement="WALLET_RECEIPT"
       onOk={leave}

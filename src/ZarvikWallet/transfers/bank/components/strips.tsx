@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { WalletBank, WalletBankAccount } from '@/graphql/wallet/banks';
-import { PayeeRow, Strip } from '../../../foundation/components/lists';
+import { PayeeRow } from '../../../foundation/components/lists';
 
 interface StripProps<Item> {
   data: Item[];
@@ -16,18 +17,18 @@ const SHOWN_FAVORITES = 3;
 export function BankTransferFavoriteList({ data, onPress, onSeeAll }: StripProps<WalletBankAccount>) {
   if (data.length === 0) return null;
   return (
-    <Strip title="Favorite Banks" onSeeAll={data.length > SHOWN_FAVORITES ? onSeeAll : undefined}>
+    <SeeAllCard title="Favorite Banks" onSeeAll={data.length > SHOWN_FAVORITES ? onSeeAll : undefined}>
       {data.slice(0, SHOWN_FAVORITES).map((saved) => (
         <SavedAccountRow key={saved.id} saved={saved} onPress={() => onPress(saved)} />
       ))}
-    </Strip>
+    </SeeAllCard>
   );
 }
 
 export function BankTransferBankList({ data, onPress, onSeeAll }: StripProps<WalletBank>) {
   if (data.length === 0) return null;
   return (
-    <Strip title="Select Bank" onSeeAll={onSeeAll}>
+    <SeeAllCard title="Select Bank" onSeeAll={onSeeAll}>
       <View style={styles.grid}>
         {data.map((bank) => (
           <ThrottledOpacity key={bank.id} onPress={() => onPress(bank)} style={styles.tile}>
@@ -38,7 +39,7 @@ export function BankTransferBankList({ data, onPress, onSeeAll }: StripProps<Wal
           </ThrottledOpacity>
         ))}
       </View>
-    </Strip>
+    </SeeAllCard>
   );
 }
 

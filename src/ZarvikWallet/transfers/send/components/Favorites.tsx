@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FONT_SIZE } from '@/common/theme/standard';
 import type { WalletFavorite } from '@/graphql/wallet/favorites';
-import { Strip } from '../../../foundation/components/lists';
 import { Selfie } from '../../../foundation/components/payees';
 import { shortName } from '../../model/people';
 import { useFavorites } from '../hooks/FavoritesContext';
@@ -24,7 +24,7 @@ export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFav
   const seeAll = () => navigation.navigate('ZarvikWalletSendMoneyFavorites', { onSelectItem, onRefreshHomeFavorite });
 
   return (
-    <Strip title="Favorites" onSeeAll={favorites.length > SHOWN ? seeAll : undefined}>
+    <SeeAllCard title="Favorites" onSeeAll={favorites.length > SHOWN ? seeAll : undefined}>
       <View style={styles.row}>
         {getFavoritesLoading ? (
           <LoadingIndicator isLoading isFlex size="small" />
@@ -34,7 +34,7 @@ export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFav
             .map(({ node }) => <FavoriteDetails key={node.id} favorite={node} onPress={() => onSelectItem(node)} />)
         )}
       </View>
-    </Strip>
+    </SeeAllCard>
   );
 }
 

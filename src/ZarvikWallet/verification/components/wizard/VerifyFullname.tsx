@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
+import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { CheckBox } from '@/common/kit/CheckBox';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { CustomDateInput, CustomSelectionList, CustomTextInput } from '@/common/presets/wallet/fields';
@@ -52,7 +53,7 @@ export function VerifyFullname() {
       <CustomTextInput
         label="Mobile Number"
         prefix="+63"
-        value={contactInfo.mobile_number.replace('+63', '')}
+        value={withoutCountryCode(contactInfo.mobile_number)}
         editable={false}
       />
       <CustomTextInput
