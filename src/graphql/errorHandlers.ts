@@ -35,7 +35,7 @@ export function onError({ networkError, graphQLErrors }: RequestError) {
 interface ErrorAlert {
   alert: (content: { message: string; title?: string }) => void;
   error: RequestError;
-  navigation?: { navigate: (route: any) => void; push: (route: any) => void };
+  navigation?: { navigate: (route: 'ZarvikLandingHome') => void; push: (route: 'ZarvikWalletLoginPage') => void };
   title?: string;
 }
 

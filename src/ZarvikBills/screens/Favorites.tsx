@@ -1,22 +1,17 @@
 import { useRef, useState } from 'react';
-import type { Position } from '@/common/lists/pager';
 import { SearchablePages } from '@/common/lists/SearchablePages';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { empty_fave } from '@/common/presets/billsload/images';
 import { HeaderRight } from '@/common/presets/billsload/kit';
 import { ToastModal, type ToastState } from '@/common/presets/billsload/ToastModal';
 import { useHeader } from '@/common/presets/billsload/useHeader';
-import {
-  type FavoriteBillPage,
-  GET_FAVORITES_BILLS_ITEMS,
-  GET_SEARCH_FAVORITE_BILLS,
-  PATCH_REMOVE_FAVORITE_BILL,
-} from '@/graphql/billsload/favorites';
+import { PATCH_REMOVE_FAVORITE_BILL } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { FavoriteRow } from '../components/BillerRow';
 import { useOpenBiller } from '../hooks/useOpenBiller';
 import { useTellError } from '../hooks/useTellError';
+import { getFavorites } from '../model/billerPages';
 
 export function Favorites() {
   useHeader({ title: 'Favorites' });
@@ -68,17 +63,4 @@ function useRemoval() {
     patch({ input: { id } });
   }
   return { remove, removing: loading, toast, setToast };
-}
-
-async function getFavorites(
-  search: string,
-  { after }: Position<FavoriteBillPage['pageInfo']>,
-): Promise<FavoriteBillPage> {
-  const afterCursorId = after?.endCursorId ?? null;
-  if (search === '') {
-    const input = { afterCursorId, afterCursorUpdatedAt: after?.endCursorUpdatedAt ?? null };
-    return (await CLIENT.request(GET_FAVORITES_BILLS_ITEMS, { input })).getFavoriteBillsPaginate;
-  }
-  const input = { search, afterCursorId, afterCursorName: after?.endCursorName ?? null };
-  return (await CLIENT.request(GET_SEARCH_FAVORITE_BILLS, { input })).getSearchFavoriteBillsPaginate;
 }

@@ -3,12 +3,9 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { checkViewOnboarding } from '@/common/onboarding';
 import { COLOR } from '@/common/theme/standard';
-import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useAppSelector } from '@/store';
-import { onceAnswered, pause } from '@/utils/waits';
-
-const SHOWN_FOR = 1500;
+import { onceAnswered } from '@/utils/waits';
+import { probe } from '../model/probe';
 
 /** Shows the logo while it finds out whether the service is open. */
 export function SplashScreen() {
@@ -36,22 +33,6 @@ export function SplashScreen() {
       />
     </View>
   );
-}
-
-/** Whether the service answers. An answer that comes late gets the same moment on the screen as a quick one. */
-async function probe(): Promise<boolean> {
-  let isAnswered = false;
-  const answer = ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT.request(GET_BILL_TYPES)
-    .then(
-      () => true,
-      () => false,
-    )
-    .finally(() => {
-      isAnswered = true;
-    });
-  await pause(SHOWN_FOR);
-  if (!isAnswered) await answer.then(() => pause(SHOWN_FOR));
-  return answer;
 }
 
 const styles = StyleSheet.create({

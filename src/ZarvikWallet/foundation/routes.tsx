@@ -4,7 +4,7 @@ import type { ReviewData } from './model/reviewRows';
 
 interface ValidatorParams<Proof> {
   /** Gets every accepted PIN or full code. While a returned promise is open, the payment is under way. */
-  callBackFunc?: (proof: Proof & { data: any }) => unknown;
+  callBackFunc?: (proof: Proof & { data: unknown }) => unknown;
   /** Handed back to `callBackFunc` as it is. */
   data?: unknown;
   /** Stands under the digits until they change. */

@@ -15,13 +15,12 @@ import { onErrorAlert } from '@/graphql/errorHandlers';
 import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { isEmailAddress } from '@/utils/emailAddress';
 import { Field } from '../components/Field';
 import { PasswordField } from '../components/PasswordField';
 import { useForm } from '../hooks/useForm';
+import { registrationProblem } from '../model/profileRules';
 
 const EMPTY = { referralCode: '', firstName: '', lastName: '', emailAddress: '', password: '', repeated: '' };
-type Texts = typeof EMPTY;
 
 /** Asks whoever has just registered for what an account needs. Leaving it signs out. */
 export function PostRegistration() {
@@ -42,7 +41,7 @@ export function PostRegistration() {
   });
 
   const submit = useOneAtATime(async () => {
-    const problem = findProblem(texts);
+    const problem = registrationProblem(texts);
     if (problem) return Alert.alert('', problem.message, [{ text: 'OK', onPress: () => focus(problem.field) }]);
     const { repeated, ...input } = texts;
     await save({ input: { zarUserId: id, ...input } });
@@ -69,20 +68,6 @@ export function PostRegistration() {
       <AlertOverlay visible={loading} />
     </View>
   );
-}
-
-function findProblem(texts: Texts): { field: keyof Texts; message: string } | undefined {
-  const { firstName, lastName, emailAddress, password, repeated } = texts;
-  if (!firstName.trim()) return { field: 'firstName', message: 'Please enter your first name' };
-  if (!lastName.trim()) return { field: 'lastName', message: 'Please enter your last name.' };
-  if (!emailAddress) return { field: 'emailAddress', message: 'Please enter your email address.' };
-  if (!isEmailAddress(emailAddress)) return { field: 'emailAddress', message: 'Please enter a valid email address.' };
-  if (!password) return { field: 'password', message: 'Please enter your password.' };
-  if (!repeated) return { field: 'repeated', message: 'Please repeat your password.' };
-  if (password !== repeated) return { field: 'repeated', message: 'Password does not match.' };
-  if (password.length < 8) {
-    return { field: 'password', message: 'Password must have minimum length of 8 characters.' };
-  }
 }
 
 const styles = StyleSheet.create({

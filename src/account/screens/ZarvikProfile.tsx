@@ -14,9 +14,9 @@ import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
 import { useRequest } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
-import { isEmailAddress } from '@/utils/emailAddress';
 import { Field } from '../components/Field';
 import { useForm } from '../hooks/useForm';
+import { profileProblem } from '../model/profileRules';
 
 export function ZarvikProfile() {
   const navigation = useAppNavigation();
@@ -36,7 +36,7 @@ export function ZarvikProfile() {
   });
 
   const submit = useOneAtATime(async () => {
-    const problem = findProblem(texts);
+    const problem = profileProblem(texts);
     if (problem) return Alert.alert('', problem);
     await save({ input: { zarUserId: id, ...texts } });
   });
@@ -91,19 +91,6 @@ export function ZarvikProfile() {
 /** What can't be changed here; left out when there is nothing to show. */
 function Fixed({ label, value }: { label: string; value?: string | null }) {
   return value ? <Field on="page" label={label} value={value} editable={false} /> : null;
-}
-
-interface Entries {
-  firstName: string;
-  lastName: string;
-  emailAddress: string;
-}
-
-function findProblem({ firstName, lastName, emailAddress }: Entries): string | undefined {
-  if (!firstName.trim()) return 'Please enter your first name.';
-  if (!lastName.trim()) return 'Please enter your last name.';
-  if (!emailAddress.trim()) return 'Please enter your email address.';
-  if (!isEmailAddress(emailAddress)) return 'Please enter a valid email address.';
 }
 
 const styles = StyleSheet.create({

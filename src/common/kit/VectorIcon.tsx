@@ -52,7 +52,7 @@ export interface VectorIconProps<Glyph extends string = string> {
 const loaded = new Map<IconSet, ComponentType<GlyphProps>>();
 
 export function VectorIcon<Glyph extends string>({
-  iconSet = ICON_SET.Fontisto as IconSet<any>,
+  iconSet = ICON_SET.Fontisto as IconSet<Glyph>,
   name = 'motorcycle' as Glyph,
   size = 18,
   color = COLORS.YELLOW,

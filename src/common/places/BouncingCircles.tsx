@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { useLoop } from './useLoop';
+import { useLoop } from '../hooks/useLoop';
 
 const LOOP = 1800;
 

@@ -1,6 +1,6 @@
 import { Animated, type DimensionValue, StyleSheet, View } from 'react-native';
+import { useLoop } from '../hooks/useLoop';
 import { COLOR } from '../theme/standard';
-import { useLoop } from './useLoop';
 
 interface ShimmerProps {
   width?: DimensionValue;

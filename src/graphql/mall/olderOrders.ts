@@ -54,6 +54,11 @@ export const GET_ORDER_DETAILS = graphql(`
 
 const TRANSACTION_PARTS = graphql(`
   fragment TransactionParts on Transaction {
+    id
+    userId
+    referenceNum
+    orderTotal
+    orderPlaced
     items {
       shop {
         id
@@ -92,11 +97,6 @@ export const GET_CONFIRMED_TRANSACTIONS = graphql(
   `
     query getConfirmedTransactions($input: GetOrdersInput) {
       getConfirmedTransactions(input: $input) {
-        id
-        userId
-        referenceNum
-        orderTotal
-        orderPlaced
         ...TransactionParts
       }
     }
@@ -108,11 +108,6 @@ export const GET_TOSHIP_TRANSACTIONS = graphql(
   `
     query getToShipTransactions($input: GetOrdersInput) {
       getToShipTransactions(input: $input) {
-        id
-        userId
-        referenceNum
-        orderTotal
-        orderPlaced
         ...TransactionParts
       }
     }
@@ -124,11 +119,6 @@ export const GET_TORECEIVE_TRANSACTIONS = graphql(
   `
     query getToReceiveTransactions($input: GetOrdersInput) {
       getToReceiveTransactions(input: $input) {
-        id
-        userId
-        referenceNum
-        orderTotal
-        orderPlaced
         ...TransactionParts
       }
     }
@@ -140,11 +130,6 @@ export const GET_COMPLETED_TRANSACTIONS = graphql(
   `
     query getCompletedTransactions($input: GetOrdersInput) {
       getCompletedTransactions(input: $input) {
-        id
-        userId
-        referenceNum
-        orderTotal
-        orderPlaced
         orderReceived
         ...TransactionParts
       }
@@ -153,141 +138,97 @@ export const GET_COMPLETED_TRANSACTIONS = graphql(
   [TRANSACTION_PARTS],
 );
 
-export const GET_PROCESSING_ORDERS = graphql(`
-  query getProcessingOrders($input: GetOrdersInput) {
-    getProcessingOrders(input: $input) {
-      id
-      referenceNum
-      totalAmount
-      shipping {
-        shop {
-          id
-          shopname
-        }
-        deliveryAmount
-        daystoship
-        daystoshipTo
-        orderPlaced
-      }
-      orderData {
-        productId
-        totalAmount
-        quantity
-        product {
-          itemname
-          price
-          compareAtPrice
-          variation
-          img {
-            filename
-          }
-        }
-      }
-    }
-  }
-`);
-
-export const GET_TOSHIP_ORDERS = graphql(`
-  query getToShipOrders($input: GetOrdersInput) {
-    getToShipOrders(input: $input) {
-      id
-      referenceNum
-      totalAmount
-      shipping {
-        shop {
-          id
-          shopname
-        }
-        deliveryAmount
-        daystoship
-        daystoshipTo
-        orderPlaced
-      }
-      orderData {
-        productId
-        totalAmount
-        quantity
-        product {
-          itemname
-          price
-          compareAtPrice
-          variation
-          img {
-            filename
-          }
-        }
-      }
-    }
-  }
-`);
-
-export const GET_TORECEIVE_ORDERS = graphql(`
-  query getToReceiveOrders($input: GetOrdersInput) {
-    getToReceiveOrders(input: $input) {
-      id
-      referenceNum
-      totalAmount
-      shipping {
-        shop {
-          id
-          shopname
-        }
-        deliveryAmount
-        daystoship
-        daystoshipTo
-        orderPlaced
-        receiveBy
-      }
-      orderData {
+const ORDER_PARTS = graphql(`
+  fragment OrderParts on Order {
+    id
+    referenceNum
+    totalAmount
+    shipping {
+      shop {
         id
-        productId
-        totalAmount
-        quantity
-        product {
-          itemname
-          price
-          compareAtPrice
-          variation
-          img {
-            filename
-          }
+        shopname
+      }
+      deliveryAmount
+      orderPlaced
+    }
+    orderData {
+      productId
+      totalAmount
+      quantity
+      product {
+        itemname
+        price
+        compareAtPrice
+        variation
+        img {
+          filename
         }
       }
     }
   }
 `);
 
-export const GET_COMPLETED_ORDERS = graphql(`
-  query getCompletedOrders($input: GetOrdersInput) {
-    getCompletedOrders(input: $input) {
-      id
-      referenceNum
-      totalAmount
-      formattedDateOrdered
-      formattedDateReceived
-      shipping {
-        shop {
-          id
-          shopname
-        }
-        orderPlaced
-        deliveryAmount
-      }
-      orderData {
-        id
-        productId
-        totalAmount
-        quantity
-        product {
-          itemname
-          price
-          compareAtPrice
-          variation
-          img {
-            filename
-          }
+export const GET_PROCESSING_ORDERS = graphql(
+  `
+    query getProcessingOrders($input: GetOrdersInput) {
+      getProcessingOrders(input: $input) {
+        ...OrderParts
+        shipping {
+          daystoship
+          daystoshipTo
         }
       }
     }
-  }
-`);
+  `,
+  [ORDER_PARTS],
+);
+
+export const GET_TOSHIP_ORDERS = graphql(
+  `
+    query getToShipOrders($input: GetOrdersInput) {
+      getToShipOrders(input: $input) {
+        ...OrderParts
+        shipping {
+          daystoship
+          daystoshipTo
+        }
+      }
+    }
+  `,
+  [ORDER_PARTS],
+);
+
+export const GET_TORECEIVE_ORDERS = graphql(
+  `
+    query getToReceiveOrders($input: GetOrdersInput) {
+      getToReceiveOrders(input: $input) {
+        ...OrderParts
+        shipping {
+          daystoship
+          daystoshipTo
+          receiveBy
+        }
+        orderData {
+          id
+        }
+      }
+    }
+  `,
+  [ORDER_PARTS],
+);
+
+export const GET_COMPLETED_ORDERS = graphql(
+  `
+    query getCompletedOrders($input: GetOrdersInput) {
+      getCompletedOrders(input: $input) {
+        ...OrderParts
+        formattedDateOrdered
+        formattedDateReceived
+        orderData {
+          id
+        }
+      }
+    }
+  `,
+  [ORDER_PARTS],
+);

@@ -1,4 +1,5 @@
-import type { PageInfo, Position } from '@/common/lists/pager';
+import type { Cursors } from '@/common/lists/cursors';
+import type { Position } from '@/common/lists/pager';
 import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
 import { numberFormat, pesoText, toCentavos } from '@/utils/amounts';
 
@@ -10,23 +11,7 @@ export const inCurrency = (amount: number | string, currency = 'PHP') => `${curr
 /** A row of a review or a receipt that is left out when it has nothing to say. */
 export const unlessEmpty = (label: string, text?: string | null): [ReceiptRow] | [] => (text ? [[label, text]] : []);
 
-export interface Cursors extends PageInfo {
-  endCursorId: string | null;
-  endCursorName?: string | null;
-  endCursorUpdatedAt?: string | null;
-}
-
-export const afterName = ({ after }: Position<Cursors>) => ({
-  afterCursorId: after?.endCursorId ?? null,
-  afterCursorName: after?.endCursorName ?? null,
-});
-
-export const afterUpdate = ({ after }: Position<Cursors>) => ({
-  afterCursorId: after?.endCursorId ?? null,
-  afterCursorUpdatedAt: after?.endCursorUpdatedAt ?? null,
-});
-
-const LONGEST_PAGE = 10;
+export const LONGEST_PAGE = 10;
 
 /** A further page that is longer than the service makes them adds nothing. */
 export function checkedPage<Row>(page: { edges: Row[]; pageInfo: Cursors }, { after }: Position<Cursors>) {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useLoop } from '@/common/hooks/useLoop';
 import { Text } from '@/common/kit/Text';
-import { useLoop } from '@/common/places/useLoop';
 import { GoogleAdsBanner } from '@/common/presets/classic/ads';
 import { AdsPlacementOptions } from '@/utils/ads';
 import { COLOR, TEXT } from '../../shared/components/kit';

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { afterName, type Cursors } from '@/common/lists/cursors';
 import { PagedList } from '@/common/lists/PagedList';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { SearchInput } from '@/common/presets/wallet/fields';
@@ -13,12 +14,11 @@ import {
   GET_CASH_OUT_PROVIDER_PARTNERS,
   GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS,
 } from '@/graphql/wallet/overTheCounter';
-import { afterName, type Cursors } from '../../../foundation/model/rows';
+import { LONGEST_PAGE } from '../../../foundation/model/rows';
 import { CashOutOtcPartnerDetails, GroupTitle } from '../components/partners';
 import { groupsOf } from '../model/partners';
 
 const TYPING_PAUSE = 1000;
-const LONGEST_PAGE = 10;
 
 export function ZarvikWalletCashOutOtcPartners() {
   const [search, setSearch] = useState('');

@@ -1,24 +1,15 @@
-import type { Position } from '@/common/lists/pager';
 import { type PagesHandle, SearchablePages } from '@/common/lists/SearchablePages';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { useTask } from '@/graphql/useTask';
-import {
-  GET_BANK_ACCOUNTS_PAGINATE,
-  GET_BANKS_PAGINATE,
-  GET_SEARCH_BANK_ACCOUNT_PAGINATE,
-  GET_SEARCH_BANKS_PAGINATE,
-  PATCH_REMOVE_ACCOUNT,
-  type WalletBankAccount,
-} from '@/graphql/wallet/banks';
+import type { WalletBankAccount } from '@/graphql/wallet/banks';
 import { FAVORITES_LIST, PayeeRow } from '../../../foundation/components/lists';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
-import { afterName, afterUpdate, type Cursors, checkedPage } from '../../../foundation/model/rows';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
 import { BankLogo, SavedAccountRow } from '../components/strips';
+import { askBanks, askSavedAccounts, removeAccount } from '../model/bankPages';
 
 const FORM = 'ZarvikWalletBankTransferTransaction';
 
@@ -79,26 +70,4 @@ export function ZarvikWalletBankTransferFavorites() {
       <AlertOverlay visible={isRemoving} />
     </CheckIdleState>
   );
-}
-
-async function askBanks(search: string, position: Position<Cursors>) {
-  const input = afterName(position);
-  const page = search
-    ? (await CLIENT.request(GET_SEARCH_BANKS_PAGINATE, { input: { search, ...input } })).getSearchBanksPaginate
-    : (await CLIENT.request(GET_BANKS_PAGINATE, { input })).getBanksPaginate;
-  return checkedPage(page, position);
-}
-
-async function askSavedAccounts(search: string, position: Position<Cursors>) {
-  if (search) {
-    const found = await CLIENT.request(GET_SEARCH_BANK_ACCOUNT_PAGINATE, { input: { search, ...afterName(position) } });
-    return checkedPage(found.getSearchBankAccountPaginate, position);
-  }
-  const all = await CLIENT.request(GET_BANK_ACCOUNTS_PAGINATE, { input: afterUpdate(position) });
-  return checkedPage(all.getBankAccountsPaginate, position);
-}
-
-async function removeAccount(accountId: string, pages: PagesHandle) {
-  await CLIENT.request(PATCH_REMOVE_ACCOUNT, { input: { accountId } });
-  pages.remove(accountId);
 }

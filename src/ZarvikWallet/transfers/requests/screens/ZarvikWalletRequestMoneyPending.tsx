@@ -11,14 +11,10 @@ import { NoData, Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import {
-  GET_REQUEST_MONEY_PENDING_RECEIVED,
-  GET_REQUEST_MONEY_PENDING_SENT,
-  type RequestMoneyRecord,
-} from '@/graphql/wallet/moneyRequests';
+import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 import { inCurrency } from '../../../foundation/model/rows';
+import { askRequests } from '../../model/pendingRequests';
 
 const TABS = [
   { name: 'Request Received', screen: <RequestList isSent={false} /> },
@@ -32,13 +28,6 @@ export function ZarvikWalletRequestMoneyPending() {
       <HeaderTabs tabs={TABS} swipeEnabled={false} />
     </CheckIdleState>
   );
-}
-
-async function askRequests(isSent: boolean) {
-  const edges = isSent
-    ? (await CLIENT.request(GET_REQUEST_MONEY_PENDING_SENT)).getRequestMoneyPendingSent
-    : (await CLIENT.request(GET_REQUEST_MONEY_PENDING_RECEIVED)).getRequestMoneyPendingReceived;
-  return { edges, pageInfo: { hasNextPage: false } };
 }
 
 function RequestList({ isSent }: { isSent: boolean }) {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
-import { useReducedMotion } from '../hooks/useReducedMotion';
+import { useReducedMotion } from './useReducedMotion';
 
 /** Runs from 0 to 1 again and again; stays at 0 for people who want less movement. */
 export function useLoop(duration: number): Animated.Value {

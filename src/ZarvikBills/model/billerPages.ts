@@ -1,0 +1,38 @@
+import { afterName, afterUpdate, type Cursors } from '@/common/lists/cursors';
+import type { Position } from '@/common/lists/pager';
+import {
+  type BillItemPage,
+  GET_ALL_BILL_ITEMS,
+  GET_BILL_ITEMS,
+  GET_SEARCH_ALL_BILL_ITEMS,
+  GET_SEARCH_BILL_ITEMS,
+} from '@/graphql/billsload/billers';
+import {
+  type FavoriteBillPage,
+  GET_FAVORITES_BILLS_ITEMS,
+  GET_SEARCH_FAVORITE_BILLS,
+} from '@/graphql/billsload/favorites';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+
+export async function getBillers(
+  billTypeId: string | undefined,
+  search: string,
+  position: Position<Cursors>,
+): Promise<BillItemPage> {
+  const cursor = afterName(position);
+  if (!billTypeId) {
+    if (search === '') return (await CLIENT.request(GET_ALL_BILL_ITEMS, { input: cursor })).getAllBillItems;
+    return (await CLIENT.request(GET_SEARCH_ALL_BILL_ITEMS, { input: { ...cursor, search } })).getSearchAllBillItems;
+  }
+  const input = { ...cursor, billTypeId };
+  if (search === '') return (await CLIENT.request(GET_BILL_ITEMS, { input })).getBillItemsPaginate;
+  return (await CLIENT.request(GET_SEARCH_BILL_ITEMS, { input: { ...input, search } })).getSearchBillItemsPaginate;
+}
+
+export async function getFavorites(search: string, position: Position<Cursors>): Promise<FavoriteBillPage> {
+  if (search === '') {
+    return (await CLIENT.request(GET_FAVORITES_BILLS_ITEMS, { input: afterUpdate(position) })).getFavoriteBillsPaginate;
+  }
+  const input = { search, ...afterName(position) };
+  return (await CLIENT.request(GET_SEARCH_FAVORITE_BILLS, { input })).getSearchFavoriteBillsPaginate;
+}

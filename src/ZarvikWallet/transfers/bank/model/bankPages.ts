@@ -1,0 +1,34 @@
+import { afterName, afterUpdate, type Cursors } from '@/common/lists/cursors';
+import type { Position } from '@/common/lists/pager';
+import type { PagesHandle } from '@/common/lists/SearchablePages';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import {
+  GET_BANK_ACCOUNTS_PAGINATE,
+  GET_BANKS_PAGINATE,
+  GET_SEARCH_BANK_ACCOUNT_PAGINATE,
+  GET_SEARCH_BANKS_PAGINATE,
+  PATCH_REMOVE_ACCOUNT,
+} from '@/graphql/wallet/banks';
+import { checkedPage } from '../../../foundation/model/rows';
+
+export async function askBanks(search: string, position: Position<Cursors>) {
+  const input = afterName(position);
+  const page = search
+    ? (await CLIENT.request(GET_SEARCH_BANKS_PAGINATE, { input: { search, ...input } })).getSearchBanksPaginate
+    : (await CLIENT.request(GET_BANKS_PAGINATE, { input })).getBanksPaginate;
+  return checkedPage(page, position);
+}
+
+export async function askSavedAccounts(search: string, position: Position<Cursors>) {
+  if (search) {
+    const found = await CLIENT.request(GET_SEARCH_BANK_ACCOUNT_PAGINATE, { input: { search, ...afterName(position) } });
+    return checkedPage(found.getSearchBankAccountPaginate, position);
+  }
+  const all = await CLIENT.request(GET_BANK_ACCOUNTS_PAGINATE, { input: afterUpdate(position) });
+  return checkedPage(all.getBankAccountsPaginate, position);
+}
+
+export async function removeAccount(accountId: string, pages: PagesHandle) {
+  await CLIENT.request(PATCH_REMOVE_ACCOUNT, { input: { accountId } });
+  pages.remove(accountId);
+}

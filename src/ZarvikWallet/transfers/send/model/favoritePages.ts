@@ -1,0 +1,20 @@
+import { afterUpdate, type Cursors } from '@/common/lists/cursors';
+import type { Position } from '@/common/lists/pager';
+import type { PagesHandle } from '@/common/lists/SearchablePages';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { GET_FAVORITES_PAGINATE, GET_SEARCH_FAVORITES, PATCH_REMOVE_FAVORITE } from '@/graphql/wallet/favorites';
+import { checkedPage } from '../../../foundation/model/rows';
+
+export async function askFavorites(search: string, position: Position<Cursors>) {
+  const input = afterUpdate(position);
+  const page = search
+    ? (await CLIENT.request(GET_SEARCH_FAVORITES, { input: { search, ...input } })).getSearchFavorites
+    : (await CLIENT.request(GET_FAVORITES_PAGINATE, { input })).getFavoritesPaginate;
+  return checkedPage(page, position);
+}
+
+export async function removeFavorite(id: string, pages: PagesHandle) {
+  await CLIENT.request(PATCH_REMOVE_FAVORITE, { input: { id } });
+  pages.remove(id);
+  if (!pages.isSearching) pages.refresh();
+}

@@ -1,0 +1,18 @@
+import type { PageInfo, Position } from './pager';
+
+/** Where a page of the wallet or of bills ends: lists are in the order of their names, or of their last change. */
+export interface Cursors extends PageInfo {
+  endCursorId: string | null;
+  endCursorName?: string | null;
+  endCursorUpdatedAt?: string | null;
+}
+
+export const afterName = ({ after }: Position<Cursors>) => ({
+  afterCursorId: after?.endCursorId ?? null,
+  afterCursorName: after?.endCursorName ?? null,
+});
+
+export const afterUpdate = ({ after }: Position<Cursors>) => ({
+  afterCursorId: after?.endCursorId ?? null,
+  afterCursorUpdatedAt: after?.endCursorUpdatedAt ?? null,
+});
