@@ -69,7 +69,7 @@ const served = {
   ),
   'load-ad-seconds.png': strip('Load in seconds', 'Straight from your wallet', 'load', { ground: C.yellow }),
   'load-ad-share.png': strip('Share the signal', 'Send load to family and friends', 'satellite-antenna', {
-    ground: C.orange,
+    ground: C.dark,
     ink: C.white,
   }),
   'load-ad-games.png': strip('Game on', 'Coins and passes from 20 pesos', 'video-game', {

@@ -40,6 +40,7 @@ const adverts = {
   'tile-vouchers.png': advert('Vouchers|for you', { ...square, ...DARK, thing: 'ticket' }),
   'tile-bills.png': advert('Bills paid|before dinner', { ...square, ...PALE, thing: 'bill' }),
   'tile-rainy-day.png': advert('Rainy day?|Ride with us', { ...square, ...ORANGE, thing: 'umbrella-with-rain-drops' }),
+  'tile-send-money.png': advert('Send money|to a friend', { ...square, ...PALE, thing: 'coins' }),
   'bills-ad-reminder.png': advert('Never miss a due date', {
     ...strip,
     ...YELLOW,

@@ -63,6 +63,11 @@ const ADVERTS: Advert[] = [
     'Rainy day? Ride with us',
     'Leave the umbrella by the door. Your ride stops right where you stand.',
   ],
+  [
+    'tile-send-money',
+    'Send money to a friend',
+    'Your share of the dinner, or a little something for home: all you need is their mobile number.',
+  ],
 ];
 
 /** The first three turn in the banner on top of the home page. */

@@ -52,7 +52,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLOR.LIGHT,
     borderWidth: 1.5,
-    borderColor: COLOR.LIGHT,
+    // On a pale page nothing else would show of an empty box.
+    borderColor: '#E6E6EB',
     borderRadius: 12,
   },
   next: { borderColor: COLOR.YELLOW, backgroundColor: COLOR.WHITE },

@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   all: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: 16, marginVertical: -8 },
   link: { color: COLOR.ORANGE },
   // Whole also where the section is narrower.
-  ad: { width: 322, marginVertical: 16 },
+  ad: { marginVertical: 16 },
 });

@@ -71,12 +71,13 @@ function LogItem({ reference, status, amount, date, details }: LogRow) {
   return (
     <>
       <ThrottledOpacity onPress={() => setOpen(true)} style={styles.row}>
-        <View style={styles.left}>
+        {/* In lines, not columns: the wide date would take from the reference the room that the amount leaves it. */}
+        <View style={styles.line}>
           <Text style={styles.reference}>{reference}</Text>
-          {status ? <Text style={styles.small}>{status}</Text> : null}
-        </View>
-        <View style={styles.right}>
           <Text style={styles.amount}>{amount}</Text>
+        </View>
+        <View style={styles.line}>
+          <Text style={styles.small}>{status}</Text>
           <Text style={styles.small}>{date}</Text>
         </View>
       </ThrottledOpacity>
@@ -92,10 +93,9 @@ function LogItem({ reference, status, amount, date, details }: LogRow) {
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16 },
   divider: { backgroundColor: COLOR.LIGHT },
-  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
-  left: { flex: 1, gap: 2 },
-  right: { alignItems: 'flex-end', gap: 2 },
-  reference: { lineHeight: 18 },
+  row: { minHeight: 64, justifyContent: 'center', gap: 2, paddingVertical: 10 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  reference: { flex: 1, lineHeight: 18 },
   amount: { lineHeight: 18, color: COLOR.ORANGE },
   small: { fontSize: FONT_SIZE.S, lineHeight: 15, color: COLOR.GRAY },
 });

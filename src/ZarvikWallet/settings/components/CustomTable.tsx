@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { type ChartService, NO_FEE, rangeCells } from '../model/paymentChart';
+import { type ChartService, rangeCells } from '../model/paymentChart';
 
 /** Titles with their share of the width. */
 const COLUMNS = [
@@ -11,6 +11,7 @@ const COLUMNS = [
   ['Online Bank Fee', 14],
   ['Payment through mobile', 17],
 ] as const;
+const FIRST_FEE = 2;
 
 export function CustomTable({ data }: { data: readonly ChartService[] }) {
   return data
@@ -21,8 +22,11 @@ export function CustomTable({ data }: { data: readonly ChartService[] }) {
           {description}
         </Text>
         <View style={[styles.row, styles.band]}>
-          {COLUMNS.map(([title, flex]) => (
-            <Text key={title} style={[styles.cell, styles.title, { flex }]}>
+          {COLUMNS.map(([title, share], column) => (
+            <Text
+              key={title}
+              style={[column < FIRST_FEE ? styles.cell : styles.fee, styles.title, { width: `${share}%` }]}
+            >
               {title}
             </Text>
           ))}
@@ -38,15 +42,15 @@ function PartnerRow({ partner, isTinted }: { partner: ChartService['paymentChart
   const [[, nameShare], ...others] = COLUMNS;
   return (
     <View style={[styles.row, styles.partner, isTinted && styles.tinted]}>
-      <Text style={[styles.cell, { flex: nameShare }]}>{partner.partnerName}</Text>
-      <View style={[styles.ranges, { flex: 100 - nameShare }]}>
+      <Text style={[styles.cell, { width: `${nameShare}%` }]}>{partner.partnerName}</Text>
+      <View style={styles.ranges}>
         {partner.paymentChartRanges.map((range) => {
           const cells = rangeCells(range, partner.partnerType.name);
           return (
             <View key={range.id} style={styles.row}>
               {others.map(([title, flex], column) => (
                 <View key={title} style={{ flex }}>
-                  <Text style={[styles.cell, cells[column] === NO_FEE && styles.centred]}>{cells[column]}</Text>
+                  <Text style={column + 1 < FIRST_FEE ? styles.cell : styles.fee}>{cells[column]}</Text>
                 </View>
               ))}
             </View>
@@ -71,8 +75,8 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.XS, color: COLOR.WHITE },
   partner: { paddingVertical: 10 },
   tinted: { backgroundColor: '#FFF4EB' },
-  ranges: { gap: 8 },
-  // A fee wraps: shrunk into one line of its narrow column, nobody could read it.
+  ranges: { flex: 1, gap: 8 },
   cell: { fontSize: 10, paddingLeft: 5 },
-  centred: { textAlign: 'center' },
+  // A fee wraps: shrunk into one line of its narrow column, nobody could read it.
+  fee: { fontSize: 10, textAlign: 'center' },
 });

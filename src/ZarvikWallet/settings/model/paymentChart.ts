@@ -9,7 +9,7 @@ type Range = ChartService['paymentChart'][number]['paymentChartRanges'][number];
 /** The kinds of partners, in the order of their columns. */
 const PARTNER_TYPES = ['Over the Counter', 'Online Bank', 'Payment thru Mobile/E-Wallet'];
 
-export const NO_FEE = '--';
+const NO_FEE = '--';
 
 /** The range, and its fee in the column of the partner's kind. */
 export function rangeCells(range: Omit<Range, 'id' | 'paymentChartId'>, partnerType: string): string[] {

@@ -29,10 +29,12 @@ export function ReviewSection({ title, rows = [], children }: ReviewSectionProps
 }
 
 function ReviewDetailRow({ label, value }: { label: string; value: string }) {
+  // A question would fill a whole page in half the width: its answer stands under it.
+  const isQuestion = label.endsWith('?');
   return (
-    <View style={styles.row}>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={styles.value}>{value}</Text>
+    <View style={isQuestion ? styles.question : styles.row}>
+      <Text style={[styles.label, !isQuestion && styles.left]}>{label}</Text>
+      <Text style={[styles.value, !isQuestion && styles.right]}>{value}</Text>
     </View>
   );
 }
@@ -81,9 +83,12 @@ const styles = StyleSheet.create({
   section: { gap: 10, paddingTop: 16, borderTopWidth: 1, borderTopColor: '#EEEEEE' },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   row: { flexDirection: 'row', gap: 12 },
+  question: { gap: 4 },
+  label: { lineHeight: 18, color: '#525252' },
+  value: { lineHeight: 18, fontFamily: FONT.SEMI_BOLD },
   // A short label leaves its room to the value, so that an e-mail address stays in one line.
-  label: { maxWidth: '50%', lineHeight: 18, color: '#525252' },
-  value: { flex: 1, minWidth: 0, lineHeight: 18, fontFamily: FONT.SEMI_BOLD, textAlign: 'right' },
+  left: { maxWidth: '50%' },
+  right: { flex: 1, textAlign: 'right' },
   thumbnails: { flexDirection: 'row', gap: 8 },
   thumbnail: {
     width: '22.8%',

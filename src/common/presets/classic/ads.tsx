@@ -22,7 +22,7 @@ export function GoogleAdsBanner(props: AdsBannerProps) {
   return <AdsBanner size="banner" {...props} />;
 }
 
-/** Takes no room until an advertisement is there. On the narrowest phones it shrinks, so that none of it is cut off. */
+/** Takes no room until an advertisement is there. In a narrow place it shrinks, and keeps clear of the edges. */
 function AdsBanner({ size, adsPlacement, styles: own }: AdsBannerProps & { size: BannerSize }) {
   const [loaded, setLoaded] = useState(false);
   const [scale, setScale] = useState(1);
@@ -47,7 +47,7 @@ function AdsBanner({ size, adsPlacement, styles: own }: AdsBannerProps & { size:
 
 const styles = StyleSheet.create({
   banner: {
-    width: '100%',
+    width: '90%',
     maxWidth: BANNER_SIZES.largeBanner.width + 2 * StyleSheet.hairlineWidth,
     alignSelf: 'center',
     alignItems: 'center',

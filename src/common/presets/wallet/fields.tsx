@@ -139,8 +139,8 @@ export function CustomRadioButton<Entry extends RadioEntry>({
     if (!multipleLabel) return { value, label: display };
     const content = (
       <View key={label} style={styles.described}>
-        <Text style={styles.half}>{label}</Text>
-        <Text style={[styles.half, styles.description]}>{description}</Text>
+        <Text style={styles.choice}>{label}</Text>
+        <Text style={styles.description}>{description}</Text>
       </View>
     );
     return { value, label, content };
@@ -165,6 +165,6 @@ const styles = StyleSheet.create({
   contacts: { width: SIZE.FORM_HEIGHT, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   book: { width: 24, height: 24 },
   described: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  half: { flex: 1 },
-  description: { color: COLOR.DARK },
+  choice: { flex: 2 },
+  description: { flex: 3, color: COLOR.DARK },
 });

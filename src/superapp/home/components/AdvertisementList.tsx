@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   tile: { flex: 1, aspectRatio: 1, borderRadius: 12 },
   filled: { backgroundColor: COLOR.LIGHT, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  banner: { alignSelf: 'center', width: 322, borderRadius: 12, marginVertical: GAP / 2 },
+  banner: { marginVertical: GAP / 2 },
 });

@@ -61,7 +61,7 @@ export function ZarvikLandingMenu() {
 
 function Heading({ label }: { label: string }) {
   return (
-    <Text style={styles.heading} accessibilityRole="header">
+    <Text style={[styles.heading, label.startsWith(' ') && styles.hanging]} accessibilityRole="header">
       {label}
     </Text>
   );
@@ -71,7 +71,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { paddingBottom: SIZE.MARGIN },
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: SIZE.MARGIN, marginBottom: 4 },
+  // A blank at the start hangs in the margin, so that the word stands above its entries.
+  hanging: { marginLeft: SIZE.MARGIN - 4 },
   separator: { height: 8, backgroundColor: COLOR.LIGHT, marginTop: 8 },
-  banner: { alignSelf: 'center', width: 322, borderRadius: 12, marginVertical: 12 },
+  banner: { marginVertical: 12 },
   version: { color: COLOR.GRAY, marginHorizontal: SIZE.MARGIN, marginTop: 8 },
 });

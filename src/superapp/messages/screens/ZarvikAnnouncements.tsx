@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: COLOR.WHITE,
   },
-  thumbnail: { width: 84, height: 84, borderRadius: 8, backgroundColor: COLOR.LIGHT },
+  thumbnail: { width: 84, height: 84, borderRadius: 8 },
   lines: { flex: 1, gap: 8, justifyContent: 'center' },
 });

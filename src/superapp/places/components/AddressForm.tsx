@@ -138,7 +138,8 @@ const styles = StyleSheet.create({
   hint: { fontSize: 12, lineHeight: 16, color: COLOR.DARK, marginBottom: 6 },
   toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   toggleLabel: { fontFamily: FONT.BOLD },
-  heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginTop: 4 },
+  // The blank that it begins with hangs in the margin.
+  heading: { marginLeft: -4, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginTop: 4 },
   mobile: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   number: { flex: 1 },
   contacts: {

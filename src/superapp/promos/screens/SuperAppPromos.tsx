@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
   banner: { width: '100%', height: 'auto', aspectRatio: 1029 / 360 },
   caption: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
   // As wide as the smallest phones, so the margins don't hold for it.
-  advertisement: { alignSelf: 'center', width: 322, marginHorizontal: -SIZE.MARGIN, borderRadius: 12, marginTop: 24 },
+  advertisement: { width: '100%', marginTop: 24 },
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { YellowButton } from '@/common/presets/superapp/buttons';
+import { HeaderBack } from '@/common/presets/wallet/headers';
 import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { Emblem } from './Emblem';
@@ -17,12 +18,21 @@ interface ReminderPageProps {
   reminders: readonly Reminder[];
   /** The colour of the heading and of the check marks. */
   accent?: string;
+  hasBack?: boolean;
   button: string;
   onPress: () => void;
 }
 
 /** Leads to a new PIN, or closes its making, with what to keep in mind about it. */
-export function ReminderPage({ title, text, reminders, accent = COLOR.ORANGE, button, onPress }: ReminderPageProps) {
+export function ReminderPage({
+  title,
+  text,
+  reminders,
+  accent = COLOR.ORANGE,
+  hasBack,
+  button,
+  onPress,
+}: ReminderPageProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
@@ -54,6 +64,7 @@ export function ReminderPage({ title, text, reminders, accent = COLOR.ORANGE, bu
           ))}
         </View>
       </ScrollView>
+      {hasBack && <HeaderBack styleContainer={[styles.back, { top }]} />}
       <PageFooter>
         <YellowButton label={button} onPress={onPress} />
       </PageFooter>
@@ -63,6 +74,7 @@ export function ReminderPage({ title, text, reminders, accent = COLOR.ORANGE, bu
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
+  back: { position: 'absolute', left: 0 },
   content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24, paddingBottom: 16 },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center', marginTop: 20 },
   text: { fontSize: 14, lineHeight: 20, textAlign: 'center', marginTop: 8, maxWidth: 300 },

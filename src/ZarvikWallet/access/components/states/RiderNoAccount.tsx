@@ -50,6 +50,7 @@ export function RiderNoAccount() {
   }
   return (
     <NoticePage
+      hasBand
       title={`zarvikwallet account ${account.mobileNumber}`}
       message={'Click the "Link Now" button.'}
       buttons={

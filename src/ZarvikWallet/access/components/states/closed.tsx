@@ -10,12 +10,15 @@ import { NoticePage } from './NoticePage';
 
 // The states in which an account stays closed and keeps no data for its screen.
 
+const CROSS = { picture: require('@/assets/zarvikwallet-assets/error.png'), pictureSize: 120 };
+
 export function DeletedAccount() {
   const navigation = useAppNavigation();
   const email = useSupportEmail();
   return (
     <NoticePage
       hasBand
+      {...CROSS}
       title="STOP !"
       message={`Your zarvikwallet account has been deleted. To know more details, contact ${email} and ${SUPPORT_TELEPHONE}.`}
       buttons={<YellowButton label="OK" onPress={() => navigation.goBack()} />}
@@ -27,6 +30,7 @@ export function HaveInactiveAccount() {
   const navigation = useAppNavigation();
   return (
     <NoticePage
+      {...CROSS}
       title="Your account is inactive"
       message="You currently have an existing inactive account. Please contact our Customer Service Representative for support."
       buttons={<YellowButton label="Back" onPress={() => navigation.goBack()} />}

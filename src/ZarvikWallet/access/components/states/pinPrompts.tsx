@@ -25,6 +25,7 @@ export function SecurewithPIN() {
   const { walletinfo, amount, onCashIn, setUpTpinCallBack } = useParams<'ZarvikWalletRestricted'>();
   return (
     <ReminderPage
+      hasBack
       title="Set your TPIN"
       text="You’re about to initiate your first transaction. Establish your Transaction PIN first before you proceed, ka-zarvik!"
       reminders={[['', 'Cashless transactions', ' will be enabled after updating your TPIN'], ...TPIN_REMINDERS]}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Alert, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Alert, Image, ScrollView, StyleSheet } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -16,6 +16,8 @@ import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { BalanceBand } from '../../components/BalanceBand';
 import { OptionRow } from '../../components/OptionRow';
 import { linkedProviderOf } from '../model/providers';
+
+const ANY_PROVIDER = require('../../../assets/icons/menu/cash-out.png');
 
 export function ZarvikWalletCashOutHomePage() {
   const { screenLabel } = useParams<'ZarvikWalletCashOutHomePage'>();
@@ -82,7 +84,7 @@ function CashOutProviderOption({ item }: { item: CashOutProvider }) {
   const at = linkedProviderOf(item);
   return (
     <OptionRow
-      picture={at ? <Image source={at.logo} style={styles.logo} aria-hidden /> : <View style={styles.logo} />}
+      picture={<Image source={at?.logo ?? ANY_PROVIDER} style={styles.logo} aria-hidden />}
       label={item.name}
       lines={[`Use ${item.name} to cash out`]}
       onPress={() => (at ? navigation.navigate(at.home, { provider: item }) : Alert.alert('', 'Temporary Unavailable'))}
