@@ -17,6 +17,15 @@ export interface CashInTopUpParams {
   onCashIn?: (wallet: { balance: number }) => void;
 }
 
+interface RestrictedScreenParams extends CashInTopUpParams {
+  /** Which state of the account it explains: "noPin", "blockedAccount", ... */
+  component?: string;
+  data?: unknown;
+  showPrompt?: boolean;
+  walletinfo?: unknown;
+  setUpTpinCallBack?: () => void;
+}
+
 declare global {
   namespace ReactNavigation {
     /** The screens that are opened from outside their area. Each area declares its own further ones. */
@@ -28,14 +37,7 @@ declare global {
             notificationDetails?: { action?: string; transactionId: string };
           }
         | undefined;
-      ZarvikWalletRestricted: CashInTopUpParams & {
-        /** Which state of the account it explains: "noPin", "blockedAccount", ... */
-        component?: string;
-        data?: unknown;
-        showPrompt?: boolean;
-        walletinfo?: unknown;
-        setUpTpinCallBack?: () => void;
-      };
+      ZarvikWalletRestricted: RestrictedScreenParams;
       ZarvikWalletPaymentOptions: CashInTopUpParams | undefined;
       ZarvikWalletRecoveryMethods: { type: 'TPIN' | 'MPIN'; event?: string; category?: string };
       ZarvikWalletBalanceInfo: undefined;

@@ -20,11 +20,18 @@ import {
   type ShopNotification,
 } from './shopLists';
 
+interface MallModalAction {
+  name: string;
+  /** "fill" makes an orange button, anything else an outlined one. */
+  type?: string;
+  onPress?: () => void;
+}
+
 export interface ZarvikMallModalContent {
   type?: 'Success' | 'Error' | 'Warning' | 'Question';
   title?: string;
   message?: string;
-  actions?: { name: string; type?: string; onPress?: () => void }[];
+  actions?: MallModalAction[];
   /** Stands in for the icon, the title and the message. */
   Content?: ComponentType;
   /** Stands in for the whole box. */

@@ -6,6 +6,11 @@ import type { GET_TRANSACTIONS_PAGINATE } from '@/graphql/wallet/transactions';
 export type WalletAccount = ResultOf<typeof GET_MY_ACCOUNT>['getMyAccount'];
 type WalletBalance = ResultOf<typeof GET_WALLET>['getWallet'];
 type TransactionEdge = ResultOf<typeof GET_TRANSACTIONS_PAGINATE>['getTransactionsPaginate']['edges'][number];
+type WalletAppService = ResultOf<typeof GET_APP_SERVICES>['getAppServices'][number];
+type WalletAppServiceLog = ResultOf<typeof GET_APP_SERVICE_LOGS>['getAppServiceLogs'][number];
+
+/** The wallet's own settings by key, all of them texts. */
+type ZarwaConstants = Record<string, string>;
 
 export interface Contact {
   name: string;
@@ -29,11 +34,10 @@ export type ZarvikWalletState = Partial<Omit<WalletAccount, 'person' | 'wallet'>
   loading: boolean;
   /** What the wallet home opens once, when somebody comes back to it. */
   events: { upgradeAccount: boolean; cashInTopUp: boolean };
-  /** The wallet's own settings by key, all of them texts. */
-  constants: Record<string, string>;
+  constants: ZarwaConstants;
   contacts: Contact[];
-  appServices: ResultOf<typeof GET_APP_SERVICES>['getAppServices'];
-  appServiceLogs: ResultOf<typeof GET_APP_SERVICE_LOGS>['getAppServiceLogs'];
+  appServices: WalletAppService[];
+  appServiceLogs: WalletAppServiceLog[];
 };
 
 type Amount = number | string;
@@ -52,9 +56,9 @@ export type ZarvikWalletAction =
       type: 'SET_ZARWA_EVENTS_REDIRECT';
       payload: { event: keyof ZarvikWalletState['events']; value: boolean };
     }
-  | { type: 'SET_ZARWA_CONSTANTS'; payload: Record<string, string> }
-  | { type: 'SET_ZARWA_APP_SERVICES'; payload: ZarvikWalletState['appServices'] }
-  | { type: 'SET_ZARWA_APP_SERVICE_LOGS'; payload: ZarvikWalletState['appServiceLogs'] }
+  | { type: 'SET_ZARWA_CONSTANTS'; payload: ZarwaConstants }
+  | { type: 'SET_ZARWA_APP_SERVICES'; payload: WalletAppService[] }
+  | { type: 'SET_ZARWA_APP_SERVICE_LOGS'; payload: WalletAppServiceLog[] }
   | { type: 'SET_CONTACTS'; payload: Contact[] }
   | { type: 'SET_ZARWA_TO_INITIAL_STATE' };
 

@@ -1,7 +1,7 @@
 import { joinGroups } from '@/common/navigation/routeGroup';
-import { HomeRoutes } from './home/routes';
-import { MessagesRoutes } from './messages/routes';
+import { ConsumerLandingRoutes } from './home/routes';
+import { AnnouncementRoutes } from './messages/routes';
 import { PlacesRoutes } from './places/routes';
 import { PromosRoutes } from './promos/routes';
 
-export const SuperAppRoutes = joinGroups(HomeRoutes, MessagesRoutes, PlacesRoutes, PromosRoutes);
+export const SuperAppRoutes = joinGroups(ConsumerLandingRoutes, AnnouncementRoutes, PlacesRoutes, PromosRoutes);

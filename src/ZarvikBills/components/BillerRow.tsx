@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import type { FavoriteBillPage } from '@/graphql/billsload/favorites';
+import type { FavoriteBill } from '@/graphql/billsload/favorites';
 import type { BillFormParams } from '../routes';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
@@ -55,7 +55,7 @@ export function BillerRow({ biller, details = [], form, open, end }: BillerRowPr
 }
 
 interface FavoriteRowProps extends Pick<BillerRowProps, 'open' | 'end'> {
-  favorite: FavoriteBillPage['edges'][number]['node'];
+  favorite: FavoriteBill;
   onRefreshFavorite?: () => void;
 }
 

@@ -11,6 +11,16 @@ interface ValidatorParams<Proof> {
   errorMessage?: string;
 }
 
+interface TPINValidatorParams extends ValidatorParams<{ pinCode: string }> {
+  /** What to say in place of "Transaction Failed" when the PIN can't be checked, if the payment may stand. */
+  failureWords?: () => { title: string; message: string } | undefined;
+}
+
+interface OTPValidatorParams extends ValidatorParams<{ Otp: string }> {
+  /** Has a new code sent; the caller then opens the screen again with a new `callBackFunc`. */
+  resendRequest?: () => void;
+}
+
 export interface ReviewAndConfirmParams {
   label: string;
   /** Picks the rows: "Cash Out", "Fund Transfer". */
@@ -27,14 +37,8 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikWalletReviewAndConfirm: ReviewAndConfirmParams;
-      ZarvikWalletTPINValidator: ValidatorParams<{ pinCode: string }> & {
-        /** What to say in place of "Transaction Failed" when the PIN can't be checked, if the payment may stand. */
-        failureWords?: () => { title: string; message: string } | undefined;
-      };
-      ZarvikWalletOTPValidator: ValidatorParams<{ Otp: string }> & {
-        /** Has a new code sent; the caller then opens the screen again with a new `callBackFunc`. */
-        resendRequest?: () => void;
-      };
+      ZarvikWalletTPINValidator: TPINValidatorParams;
+      ZarvikWalletOTPValidator: OTPValidatorParams;
     }
   }
 }

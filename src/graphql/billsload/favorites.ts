@@ -55,6 +55,7 @@ const FAVORITE_BILL_PAGE = graphql(`
 `);
 
 export type FavoriteBillPage = ResultOf<typeof FAVORITE_BILL_PAGE>;
+export type FavoriteBill = FavoriteBillPage['edges'][number]['node'];
 
 export const GET_FAVORITES_BILLS_ITEMS = graphql(
   `

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-export const MessagesRoutes = routeGroup(() => import('./screens'), {
+export const AnnouncementRoutes = routeGroup(() => import('./screens'), {
   Notifications: { header: true },
   ZarvikAnnouncements: { header: true },
   ZarvikSelectedAnnouncement: { header: true },

@@ -7,7 +7,15 @@ import { pause } from '@/utils/waits';
 import { BREATH } from '../../model/breath';
 import { readCart } from '../../model/cart';
 import type { Draft } from './orderInput';
-import { AMOUNT_UPDATED, isRefusal, isSameCart, ordering, type Placed, type Purse, type Reserved } from './ordering';
+import {
+  AMOUNT_UPDATED,
+  type FoodWalletPayer,
+  isRefusal,
+  isSameCart,
+  ordering,
+  type Placed,
+  type Reserved,
+} from './ordering';
 
 /** How a press of "Place Order" has ended. */
 export type Ending =
@@ -19,7 +27,7 @@ export type Ending =
 export interface FoodOrder {
   draft: Draft;
   /** Missing until the wallet account has been read. */
-  purse?: Purse;
+  purse?: FoodWalletPayer;
   onEnd: (ending: Ending) => void;
   cartRefetch: () => unknown;
 }

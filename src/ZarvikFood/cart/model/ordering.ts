@@ -26,7 +26,7 @@ export interface Placed {
 }
 
 /** The wallet account as far as an order needs it. */
-export interface Purse {
+export interface FoodWalletPayer {
   /** In centavos. */
   balance: number;
   currency: string;
@@ -60,7 +60,7 @@ export function isSameCart(one: TemporaryCart, other: TemporaryCart | undefined)
   return priced(one) === priced(other);
 }
 
-export function ordering(draft: Draft, purse: Purse | undefined) {
+export function ordering(draft: Draft, purse: FoodWalletPayer | undefined) {
   const { userId = '' } = draft.customer.customerInfo;
   const input = orderInput(draft);
   const amount = amountsOf(basketOf(draft)).total ?? 0;

@@ -6,11 +6,11 @@ import type { RequestError } from '@/graphql/requestError';
 import type { Draft } from '../../cart/model/orderInput';
 import {
   AMOUNT_UPDATED,
+  type FoodWalletPayer,
   isRefusal,
   isSameCart,
   ordering,
   type Placed,
-  type Purse,
   type Reserved,
   refusalIn,
 } from '../../cart/model/ordering';
@@ -25,7 +25,7 @@ export type OlderEnding =
 
 export interface OlderOrder {
   draft: Draft;
-  purse?: Purse;
+  purse?: FoodWalletPayer;
   askProof: (request: ProofRequest<Reserved>) => void;
   onEnd: (ending: OlderEnding) => void;
   cartRefetch: () => unknown;

@@ -14,12 +14,12 @@ import {
   POST_ACCOUNT_RECOVERY,
   POST_REQUEST_ACCOUNT_RECOVERY_OTP,
 } from '@/graphql/wallet/recovery';
-import type { Answers, SecurityQuestion } from '../model/recovery';
+import type { Answers, WalletRecoveryQuestion } from '../model/recovery';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 
 /** Saves the answers to the security questions, once a code has shown that their owner gave them. */
-export function useSavingAnswers(questions: readonly SecurityQuestion[], given: Answers) {
+export function useSavingAnswers(questions: readonly WalletRecoveryQuestion[], given: Answers) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
   const alert = useAlert();

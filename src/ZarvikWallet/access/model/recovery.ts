@@ -2,26 +2,26 @@ import dayjs from 'dayjs';
 import type { ResultOf } from 'gql.tada';
 import type { GET_ACCOUNT_RECOVERY } from '@/graphql/wallet/recovery';
 
-type SavedAnswer = ResultOf<typeof GET_ACCOUNT_RECOVERY>['getAccountRecovery'][number];
+type WalletRecoveryAnswer = ResultOf<typeof GET_ACCOUNT_RECOVERY>['getAccountRecovery'][number];
 
-export type SecurityQuestion = SavedAnswer['accountRecoveryQuestion'];
+export type WalletRecoveryQuestion = WalletRecoveryAnswer['accountRecoveryQuestion'];
 
 /** A security question that the account's owner has answered. It may travel between screens: it holds no answer. */
-export type RecoveryRecord = Pick<SavedAnswer, 'id' | 'accountRecoveryQuestion'>;
+export type RecoveryRecord = Pick<WalletRecoveryAnswer, 'id' | 'accountRecoveryQuestion'>;
 
-export function withoutAnswers(saved: readonly SavedAnswer[]): RecoveryRecord[] {
+export function withoutAnswers(saved: readonly WalletRecoveryAnswer[]): RecoveryRecord[] {
   return saved.map(({ id, accountRecoveryQuestion }) => ({ id, accountRecoveryQuestion }));
 }
 
 /** What was answered, by the question's id. A date is "YYYY-MM-DD". */
 export type Answers = Record<string, string>;
 
-export function isAnswered(questions: readonly SecurityQuestion[], answers: Answers): boolean {
+export function isAnswered(questions: readonly WalletRecoveryQuestion[], answers: Answers): boolean {
   return questions.length > 0 && questions.every(({ id }) => answers[id]);
 }
 
 /** "Manila" as "M-----". A date is written out first. */
-export function maskedAnswer({ isDatepicker }: Pick<SecurityQuestion, 'isDatepicker'>, answer: string): string {
+export function maskedAnswer({ isDatepicker }: Pick<WalletRecoveryQuestion, 'isDatepicker'>, answer: string): string {
   const shown = isDatepicker ? dayjs(answer).format('MMM DD, YYYY') : answer;
   return Array.from(shown, (character, index) => (index === 0 ? character : '-')).join('');
 }

@@ -10,7 +10,7 @@ import {
   POST_REQUEST_CASH_OUT,
 } from '@/graphql/wallet/cashOut';
 import { maskLeftZero, toCentavos } from '@/utils/amounts';
-import { type Grant, proofInput } from '../../foundation/model/grant';
+import { proofInput, type TransferRequestResult } from '../../foundation/model/grant';
 
 export const FUND_TRANSFER = 'Fund Transfer';
 
@@ -35,13 +35,16 @@ function usual<Paid>({ input, fee = 0, onPaid }: CashOutOrder<Paid>) {
       const { postRequestCashOut: asked } = await CLIENT.request(POST_REQUEST_CASH_OUT, { input });
       return { id: asked.requestFundTransferId ?? '', validator: asked.validator };
     },
-    proof: ({ validator }: Grant) => validator,
+    proof: ({ validator }: TransferRequestResult) => validator,
     closes: ['ZarvikWalletReviewAndConfirm' as const],
     onPaid,
   };
 }
 
-export function linkedPayment(order: CashOutOrder<LinkedCashOut>, screen: PayingScreen): Payment<Grant, LinkedCashOut> {
+export function linkedPayment(
+  order: CashOutOrder<LinkedCashOut>,
+  screen: PayingScreen,
+): Payment<TransferRequestResult, LinkedCashOut> {
   return {
     ...usual(order),
     service: 'linkedCashOut',
@@ -59,7 +62,7 @@ export function linkedPayment(order: CashOutOrder<LinkedCashOut>, screen: Paying
 export function otherBankPayment(
   order: CashOutOrder<OtherBankCashOut>,
   screen: PayingScreen,
-): Payment<Grant, OtherBankCashOut> {
+): Payment<TransferRequestResult, OtherBankCashOut> {
   return {
     ...usual(order),
     // The same accounts can be paid from the bank transfer's screens, so the two ask about each other.

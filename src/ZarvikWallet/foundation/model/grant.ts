@@ -1,6 +1,7 @@
 import type { Proof } from '@/common/payment/types';
 
-export interface Grant {
+/** What the wallet service answers when it is asked for a debit. */
+export interface TransferRequestResult {
   id: string;
   validator: string;
 }

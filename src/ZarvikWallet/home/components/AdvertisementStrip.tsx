@@ -7,8 +7,8 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import type { GET_ADVERTISEMENT_CATEGORIES } from '@/graphql/wallet/information';
 
-type Category = ResultOf<typeof GET_ADVERTISEMENT_CATEGORIES>['getAdvertisementCategories'][number];
-type Advertisement = NonNullable<Category['advertisement']>[number];
+type AdvertisementCategory = ResultOf<typeof GET_ADVERTISEMENT_CATEGORIES>['getAdvertisementCategories'][number];
+type Advertisement = NonNullable<AdvertisementCategory['advertisement']>[number];
 
 interface AdvertisementStripProps {
   ads: Advertisement[];
@@ -26,7 +26,6 @@ export function AdvertisementStrip({ ads, bannerType }: AdvertisementStripProps)
     width: isSquare ? width * 0.4 : isAlone ? width - 32 : width * 0.8,
     height: width * 0.35 + (isAlone ? 20 : 10),
   };
-  const close = () => setOpened(undefined);
 
   return (
     <>
@@ -52,17 +51,24 @@ export function AdvertisementStrip({ ads, bannerType }: AdvertisementStripProps)
           </ThrottledOpacity>
         ))}
       </ScrollView>
-      <Layer visible={Boolean(opened)} dim={0.7} onBack={close}>
-        <Image
-          source={{ uri: opened?.squareImage }}
-          style={[styles.picture, { width: width * 0.8, height: width * 0.8 }]}
-          alt={opened?.title}
-        />
-        <ThrottledOpacity delay={0} onPress={close} style={styles.close}>
-          <Text style={styles.closeText}>Close this ad</Text>
-        </ThrottledOpacity>
-      </Layer>
+      <AdvertisementModal ad={opened} onClose={() => setOpened(undefined)} />
     </>
+  );
+}
+
+function AdvertisementModal({ ad, onClose }: { ad?: Advertisement; onClose: () => void }) {
+  const side = useWindowDimensions().width * 0.8;
+  return (
+    <Layer visible={Boolean(ad)} dim={0.7} onBack={onClose}>
+      <Image
+        source={{ uri: ad?.squareImage }}
+        style={[styles.picture, { width: side, height: side }]}
+        alt={ad?.title}
+      />
+      <ThrottledOpacity delay={0} onPress={onClose} style={styles.close}>
+        <Text style={styles.closeText}>Close this ad</Text>
+      </ThrottledOpacity>
+    </Layer>
   );
 }
 

@@ -5,7 +5,7 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import type { GET_ACCOUNT_TYPES } from '@/graphql/wallet/account';
 import { pesoText, toCentavos } from '@/utils/amounts';
 
-type AccountType = ResultOf<typeof GET_ACCOUNT_TYPES>['getAccountTypes'][number];
+type WalletAccountType = ResultOf<typeof GET_ACCOUNT_TYPES>['getAccountTypes'][number];
 
 /** By the place in the list; the last is also that of all further ones. */
 const COLOURS = [
@@ -16,7 +16,7 @@ const COLOURS = [
 
 const amount = (pesos?: number) => (toCentavos(pesos) > 0 ? pesoText(toCentavos(pesos)) : '-');
 
-export function AccountTypeLimit({ item, index }: { item: AccountType; index: number }) {
+export function AccountTypeLimit({ item, index }: { item: WalletAccountType; index: number }) {
   const { bar, rows } = COLOURS[Math.min(index, COLOURS.length - 1)]!;
   const values = (label: string, incoming: number, outgoing?: number) => (
     <View key={label} style={[styles.row, { backgroundColor: rows }]}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { type ChartService, rangeCells } from '../model/paymentChart';
+import { type PaymentChart, rangeCells } from '../model/paymentChart';
 
 /** Titles with their share of the width. */
 const COLUMNS = [
@@ -13,7 +13,7 @@ const COLUMNS = [
 ] as const;
 const FIRST_FEE = 2;
 
-export function CustomTable({ data }: { data: readonly ChartService[] }) {
+export function CustomTable({ data }: { data: readonly PaymentChart[] }) {
   return data
     .filter(({ paymentChart }) => paymentChart?.length)
     .map(({ id, description, paymentChart }) => (
@@ -38,7 +38,7 @@ export function CustomTable({ data }: { data: readonly ChartService[] }) {
     ));
 }
 
-function PartnerRow({ partner, isTinted }: { partner: ChartService['paymentChart'][number]; isTinted: boolean }) {
+function PartnerRow({ partner, isTinted }: { partner: PaymentChart['paymentChart'][number]; isTinted: boolean }) {
   const [[, nameShare], ...others] = COLUMNS;
   return (
     <View style={[styles.row, styles.partner, isTinted && styles.tinted]}>

@@ -3,8 +3,8 @@ import { numFormatter } from '@/common/wallet/format';
 import type { GET_PAYMENT_CHART } from '@/graphql/wallet/information';
 import { currencyCode, toCentavos, toPesos } from '@/utils/amounts';
 
-export type ChartService = ResultOf<typeof GET_PAYMENT_CHART>['getPaymentChartList'][number];
-type Range = ChartService['paymentChart'][number]['paymentChartRanges'][number];
+export type PaymentChart = ResultOf<typeof GET_PAYMENT_CHART>['getPaymentChartList'][number];
+type Range = PaymentChart['paymentChart'][number]['paymentChartRanges'][number];
 
 /** The kinds of partners, in the order of their columns. */
 const PARTNER_TYPES = ['Over the Counter', 'Online Bank', 'Payment thru Mobile/E-Wallet'];

@@ -10,7 +10,7 @@ import { POST_APPROVED_REQUEST_MONEY, POST_REQUEST_APPROVE_REQUEST_MONEY } from 
 import { POST_REQUEST_SEND_MONEY, POST_SEND_MONEY } from '@/graphql/wallet/sendMoney';
 import { toCentavos } from '@/utils/amounts';
 import { totalOf } from '../../foundation/model/formRules';
-import { type Grant, proofInput } from '../../foundation/model/grant';
+import { proofInput, type TransferRequestResult } from '../../foundation/model/grant';
 
 /** What is paid, and how the screen that asks wants it to end: newer ones open a receipt, older ones show a modal. */
 export interface Order<Input, Paid> {
@@ -28,7 +28,10 @@ function usual<Paid>({ input, closes, onPaid }: Order<unknown, Paid>, screen: Pa
 export type SentMoney = ResultOf<typeof POST_SEND_MONEY>['postSendMoney'];
 export type SendMoneyOrder = Order<NonNullable<VariablesOf<typeof POST_REQUEST_SEND_MONEY>['input']>, SentMoney>;
 
-export function sendMoneyPayment(order: SendMoneyOrder, screen: PayingScreen): Payment<Grant, SentMoney> {
+export function sendMoneyPayment(
+  order: SendMoneyOrder,
+  screen: PayingScreen,
+): Payment<TransferRequestResult, SentMoney> {
   const { input } = order;
   return {
     ...usual(order, screen),
@@ -66,7 +69,7 @@ export function merchantPayment(order: MerchantOrder, screen: PayingScreen): Pay
 export type RequestPaid = ResultOf<typeof POST_APPROVED_REQUEST_MONEY>['postApprovedRequestMoney'];
 export type RequestOrder = Order<{ requestMoneyId: string; amount: number }, RequestPaid>;
 
-export function requestPayment(order: RequestOrder, screen: PayingScreen): Payment<Grant, RequestPaid> {
+export function requestPayment(order: RequestOrder, screen: PayingScreen): Payment<TransferRequestResult, RequestPaid> {
   const { input } = order;
   return {
     ...usual(order, screen),

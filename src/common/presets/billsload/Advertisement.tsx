@@ -4,10 +4,10 @@ import { Carousel } from '@/common/kit/Carousel';
 import type { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
 import { RemotePicture } from './RemotePicture';
 
-type Ad = ResultOf<typeof GET_ADVERTISEMENTS>['getAdvertisements'][number];
+type BillsLoadAdvertisement = ResultOf<typeof GET_ADVERTISEMENTS>['getAdvertisements'][number];
 
 /** Pictures as wide as the window that turn by themselves, or cards that only a finger moves. */
-export function Advertisement({ ads, autoplay = true }: { ads: Ad[]; autoplay?: boolean }) {
+export function Advertisement({ ads, autoplay = true }: { ads: BillsLoadAdvertisement[]; autoplay?: boolean }) {
   return (
     <Carousel
       items={ads}

@@ -30,17 +30,23 @@ export function OutsideServiceableArea({ areas }: { areas: string[] }) {
         Don’t worry, ka-zarvik, we are working on expanding our serviceable area. We will be with you soon! Kapit lang.
       </Text>
       <RideButton label="See Serviceable Areas" kind="text" delay={2000} onPress={() => setListed(true)} />
-      <RideDialog visible={listed} title="Serviceable Areas" buttons={ok(() => setListed(false))}>
-        <View style={styles.areas}>
-          <Rule />
-          {areas.map((area) => (
-            <Text key={area} style={TEXT.centred}>
-              {area}
-            </Text>
-          ))}
-        </View>
-      </RideDialog>
+      <ServiceableArea visible={listed} areas={areas} onOk={() => setListed(false)} />
     </StatusView>
+  );
+}
+
+function ServiceableArea({ visible, areas, onOk }: { visible: boolean; areas: string[]; onOk: () => void }) {
+  return (
+    <RideDialog visible={visible} title="Serviceable Areas" buttons={ok(onOk)}>
+      <View style={styles.areas}>
+        <Rule />
+        {areas.map((area) => (
+          <Text key={area} style={TEXT.centred}>
+            {area}
+          </Text>
+        ))}
+      </View>
+    </RideDialog>
   );
 }
 

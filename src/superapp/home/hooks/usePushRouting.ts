@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { onPushOpened } from '@/platform/push';
 import { useAppDispatch } from '@/store';
-import { type PushPayload, pushPlan } from '../model/pushPlan';
+import { type PushNotificationPayload, pushPlan } from '../model/pushPlan';
 
 /** Takes whoever opens a push notification to what it is about. */
 export function usePushRouting() {
@@ -11,7 +11,7 @@ export function usePushRouting() {
 
   useEffect(
     () =>
-      onPushOpened((payload: PushPayload) => {
+      onPushOpened((payload: PushNotificationPayload) => {
         console.log('[Notification] Open: OK');
         try {
           for (const { after, screen, params } of pushPlan(payload)) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type PushPayload, pushPlan } from './pushPlan';
+import { type PushNotificationPayload, pushPlan } from './pushPlan';
 
 const wallet = (transactionId?: string) => ({
   after: 20,
@@ -9,7 +9,7 @@ const wallet = (transactionId?: string) => ({
 const notifications = { after: 10, screen: 'ZarvikLandingNotifications' };
 const deliveries = { after: 0, screen: 'ZarvikLandingDeliveries', params: { screen: 'ZarvikDeliveryActivities' } };
 
-test.each<[PushPayload, object[]]>([
+test.each<[PushNotificationPayload, object[]]>([
   [{ service: 'zarvikwallet', classification: 'zarvikmall', action: 'OPEN', data: { id: '7' } }, [wallet('7')]],
   [{ service: 'zarvikwallet', action: 'OPEN' }, [wallet()]],
   [{ classification: 'zarvikmall', type: 'ANNOUNCEMENT' }, [{ after: 10, screen: 'ZarvikMallSplashScreen' }]],

@@ -1,5 +1,5 @@
 /** The extra data of an opened push. */
-export interface PushPayload {
+export interface PushNotificationPayload {
   service?: string;
   classification?: string;
   action?: string;
@@ -23,7 +23,7 @@ type Target =
 const SOON = 10;
 
 /** What an opened push leads to. The first rule that fits decides; throws when the data can't be read. */
-export function pushPlan(payload: PushPayload): Opening[] {
+export function pushPlan(payload: PushNotificationPayload): Opening[] {
   const { service, classification, action } = payload;
   if (service === 'zarvikwallet') {
     const transactionId = (payload.data as { id?: string } | undefined)?.id;

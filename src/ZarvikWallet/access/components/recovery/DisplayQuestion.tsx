@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { CustomDateInput, CustomTextInput } from '@/common/presets/wallet/fields';
-import type { SecurityQuestion } from '../../model/recovery';
+import type { WalletRecoveryQuestion } from '../../model/recovery';
 
 interface DisplayQuestionProps {
-  question: SecurityQuestion;
+  question: WalletRecoveryQuestion;
   answer?: string;
   onAnswer: (answer: string) => void;
   errorMessage?: string;

@@ -7,11 +7,11 @@ import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/button
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { REQUIRED } from '../../../foundation/model/forms';
-import { type Answers, isAnswered, maskedAnswer, type SecurityQuestion } from '../../model/recovery';
+import { type Answers, isAnswered, maskedAnswer, type WalletRecoveryQuestion } from '../../model/recovery';
 import { DisplayQuestion } from './DisplayQuestion';
 
 interface Answered {
-  questions: readonly SecurityQuestion[];
+  questions: readonly WalletRecoveryQuestion[];
   answers: Answers;
 }
 

@@ -9,7 +9,7 @@ import {
   INITIALIZE_BANK_TRANSFER,
 } from '@/graphql/wallet/bankTransfers';
 import { totalOf } from '../../../foundation/model/formRules';
-import { type Grant, proofInput } from '../../../foundation/model/grant';
+import { proofInput, type TransferRequestResult } from '../../../foundation/model/grant';
 import { BANK_TRANSFER, type BankFields, type BankTransferDetails } from './bankForm';
 
 export type FinalStatus = ResultOf<typeof GET_BANK_TRANSFER_FINAL_STATUS>['getBankTransferFinalStatus'];
@@ -26,7 +26,7 @@ export interface BankOrder {
 export function bankPayment(
   { details, currencyId, onCommitted }: BankOrder,
   screen: PayingScreen,
-): Payment<Grant, string> {
+): Payment<TransferRequestResult, string> {
   const { amount, bankDetails, accountName, accountNumber, purpose: note, emailAddress } = details;
   const account = { cashOutBankId: bankDetails.id, accountName, accountNumber, address: '' };
   const input = { amount, ...account, note, currencyId, emailAddress, type: 'Other Banks' };

@@ -18,7 +18,7 @@ import { askRequests } from '../../model/pendingRequests';
 
 const TABS = [
   { name: 'Request Received', screen: <RequestList isSent={false} /> },
-  { name: 'Request Sent', screen: <RequestList isSent /> },
+  { name: 'Request Sent', route: 'ZarvikWalletRequestMoneySent', screen: <RequestList isSent /> },
 ];
 
 export function ZarvikWalletRequestMoneyPending() {
