@@ -100,16 +100,22 @@ export async function seeSoon(page: Page, text: Words) {
 }
 
 /**
- * Opens a screen of the signed-in app by the name of its route. For parameters with callbacks, give the source text of
- * the record: `'{ onDone: (place) => (window.chosen = place) }'`.
+ * Opens a screen by the name of its route, as soon as the app knows it. Callbacks among the parameters run in the page,
+ * so they know nothing of the walk: `{ onDone: (place) => Object.assign(window, { place }) }`.
  */
 export async function openRoute(page: Page, name: string, params?: object | string) {
-  await page.waitForFunction(
-    `walk.navigator?.getRootState()?.routes[0].state?.routes[0].name === 'AuthenticatedStack'`,
-  );
-  const record = typeof params === 'string' ? params : JSON.stringify(params);
-  await page.waitForFunction('walk.navigator.getRootState().routes[0].state.routes[0].state');
+  await page.waitForFunction(`(function knows(state) {
+    return state?.routeNames?.includes(${JSON.stringify(name)}) || state?.routes.some((route) => knows(route.state));
+  })(walk.navigator?.getRootState())`);
+  const record = typeof params === 'string' ? params : sourceOf(params);
   await page.evaluate(`walk.navigator.navigate(${JSON.stringify(name)}, ${record})`);
+}
+
+function sourceOf(params?: object) {
+  const entries = Object.entries(params ?? {}).map(
+    ([key, value]) => `${key}: ${typeof value === 'function' ? value : JSON.stringify(value)}`,
+  );
+  return params && `{ ${entries.join(', ')} }`;
 }
 
 /** The name of the route in front. */

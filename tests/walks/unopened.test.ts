@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { openApp } from '../harness/app.ts';
+import { personOf } from '../harness/records.ts';
+import { currentRoute, openRoute, see } from '../harness/steps.ts';
+import { TOURS } from './unopened/tours.ts';
+
+test.for(TOURS)('the screens that nothing leads to draw in $name', async (tour) => {
+  const { page, sandbox, thrown } = await openApp(tour);
+  const owner = { sandbox, person: personOf(sandbox, tour.as) };
+  await tour.enter(page);
+  const start = await currentRoute(page);
+
+  for (const [route, shows, params] of tour.screens) {
+    await openRoute(page, route, typeof params === 'function' ? await params(owner) : params);
+    await expect.poll(() => currentRoute(page), { message: route, timeout: 15_000 }).not.toBe(start);
+    await (typeof shows === 'function' ? shows(page).waitFor() : see(page, shows));
+    expect(thrown, route).toEqual([]);
+
+    await page.evaluate('walk.navigator.goBack()');
+    await expect.poll(() => currentRoute(page), { message: `back from ${route}`, timeout: 15_000 }).toBe(start);
+  }
+});
