@@ -1,10 +1,38 @@
-import { installPackages, run, toolkitSettings } from './setup.mjs';
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { FLAVOR_NAMES, keptBuild, root, runBeside, toolkitSettings } from './setup.mjs';
 
-/** The bundles that a phone build packs, for both flavors' shared code: proof that nothing needs a browser. */
-installPackages();
-const env = { ...toolkitSettings(), CI: '1' };
-run(
-  process.execPath,
-  ['node_modules/expo/bin/cli', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', '.build/phone'],
-  env,
-);
+export const PHONES = ['android', 'ios'];
+
+/** A flavor's code for each phone, as a native build has it before it compiles it: `{ android: file, ios: file }`. */
+export async function buildPhoneBundles(flavor) {
+  const folder = await keptBuild(`phones-${FLAVOR_NAMES[flavor]}`, (out) => {
+    console.log("Building the phones' bundles ...");
+    const platforms = PHONES.flatMap((phone) => ['--platform', phone]);
+    const options = ['--no-bytecode', '--no-minify', '--output-dir', out];
+    return runBeside(process.execPath, ['node_modules/expo/bin/cli', 'export', ...platforms, ...options], {
+      ...toolkitSettings(flavor),
+      // Without an address of its own the app asks the one that its page came from.
+      EXPO_PUBLIC_SANDBOX_URL: '',
+      CI: '1',
+    });
+  });
+  const bundleOf = (phone) => {
+    const code = join(root, folder, '_expo/static/js', phone);
+    return join(
+      code,
+      readdirSync(code).find((file) => file.endsWith('.js')),
+    );
+  };
+  return Object.fromEntries(PHONES.map((phone) => [phone, bundleOf(phone)]));
+}
+
+const COMPILERS = { darwin: 'osx-bin/hermesc', linux: 'linux64-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
+
+/** Makes a bundle's bytecode as a release build does. The phones' engine refuses some code that a browser takes. */
+export async function compileBundle(bundle) {
+  const compiler = join(root, 'node_modules/hermes-compiler/hermesc', COMPILERS[process.platform]);
+  const bytecode = bundle.replace(/\.js$/, '.hbc');
+  await runBeside(compiler, ['-emit-binary', '-O', '-w', '-out', bytecode, bundle]);
+  return bytecode;
+}

@@ -1,20 +1,17 @@
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, mkdirSync, readdirSync } from 'node:fs';
+import { copyFileSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { build } from 'esbuild';
-import { installBrowser, installPackages, root, run, toolkitSettings } from './setup.mjs';
+import { buildPhoneBundles, PHONES } from './build-phone.mjs';
+import { installBrowser, installPackages, root } from './setup.mjs';
 
 /** The walks once more, with the code that phones get: `npm run phone -- ios wallet` runs some on one of them. */
 installPackages();
 const browser = installBrowser();
-const PHONES = ['android', 'ios'];
 const words = process.argv.slice(2);
 const phones = PHONES.filter((phone) => words.includes(phone) || !words.some((word) => PHONES.includes(word)));
 const walks = words.filter((word) => !PHONES.includes(word));
 
-exportBundles('C');
-const ridersToo = walks.length === 0 || walks.some((name) => /rider|oneDay/.test(name));
-if (ridersToo) exportBundles('D');
+const [consumer, rider] = await Promise.all([buildPhoneBundles('C'), buildPhoneBundles('D')]);
 
 let failed = false;
 for (const phone of phones) {
@@ -22,8 +19,8 @@ for (const phone of phones) {
   const env = {
     ...process.env,
     PHONE: phone,
-    ZARVIK_WEB: await buildPage(phone, 'C'),
-    ZARVIK_RIDER_WEB: ridersToo ? await buildPage(phone, 'D') : '',
+    ZARVIK_WEB: await buildPage(phone, consumer[phone], `${phone}-consumer`),
+    ZARVIK_RIDER_WEB: await buildPage(phone, rider[phone], `${phone}-rider`),
     CHROMIUM: browser,
   };
   const vitest = ['node_modules/vitest/vitest.mjs', 'run', '--project', 'walks', ...walks];
@@ -32,23 +29,13 @@ for (const phone of phones) {
 }
 process.exit(failed ? 1 : 0);
 
-function exportBundles(flavor) {
-  const platforms = phones.flatMap((phone) => ['--platform', phone]);
-  const options = ['--no-bytecode', '--no-minify', '--output-dir', `.build/phones/${flavor}`];
-  run(process.execPath, ['node_modules/expo/bin/cli', 'export', ...platforms, ...options], {
-    ...toolkitSettings(flavor),
-    // Without an address of its own the app asks the one that its page came from.
-    EXPO_PUBLIC_SANDBOX_URL: '',
-    CI: '1',
-  });
-}
-
 /** A page that plays the phone around its bundle. */
-async function buildPage(phone, flavor) {
-  const bundles = join(root, '.build/phones', flavor, '_expo/static/js', phone);
-  const out = join(root, '.build/phones', `${phone}-${flavor}`);
+async function buildPage(phone, bundle, name) {
+  // Not imported above: on a fresh clone it is there only once the packages are.
+  const { build } = await import('esbuild');
+  const out = join(root, '.build/phones', name);
   mkdirSync(out, { recursive: true });
-  copyFileSync(join(bundles, readdirSync(bundles)[0]), join(out, 'app.js'));
+  copyFileSync(bundle, join(out, 'app.js'));
   for (const file of ['index.html', 'phone.css']) copyFileSync(join(root, 'tests/phone', file), join(out, file));
   await build({
     entryPoints: [join(root, 'tests/phone/main.ts')],

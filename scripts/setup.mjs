@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import { parseEnv } from 'node:util';
 
@@ -15,7 +16,17 @@ export function run(command, args, env = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-const hashOf = (text) => createHash('sha256').update(text).digest('hex');
+/** Like `run`, while other commands run too. Of what it prints, only complaints show unless it fails. */
+export async function runBeside(command, args, env = {}) {
+  const stdio = ['ignore', 'pipe', 'inherit'];
+  const child = spawn(command, args, { cwd: root, stdio, env: { ...process.env, ...env } });
+  const [printed, [status]] = await Promise.all([text(child.stdout), once(child, 'exit')]);
+  if (status === 0) return;
+  console.error(printed);
+  process.exit(status ?? 1);
+}
+
+const hashOf = (content) => createHash('sha256').update(content).digest('hex');
 
 /** Installs the packages when there are none yet, or when the lock file has changed since. */
 export function installPackages() {
@@ -48,6 +59,7 @@ const SOURCES = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'scripts/build-phone.mjs',
   'scripts/build-web.mjs',
   'scripts/split-bundle.mjs',
 ];
@@ -70,17 +82,23 @@ export function fingerprint(project = root) {
   return hash.digest('hex').slice(0, 12);
 }
 
-/** The folder with the browser app of a flavor: a new one for every state of what goes into it. */
-export async function buildBrowserApp(flavor = 'C') {
-  const name = flavor === 'D' ? 'rider' : 'consumer';
+export const FLAVOR_NAMES = { C: 'consumer', D: 'rider' };
+
+/** The folder with the browser app of a flavor. */
+export function buildBrowserApp(flavor = 'C') {
+  return keptBuild(FLAVOR_NAMES[flavor], (out) => {
+    console.log('Building the app ...');
+    return runBeside(process.execPath, ['scripts/build-web.mjs', '--out', out, '--flavor', flavor]);
+  });
+}
+
+/** The folder that `make` has filled: a new one for every state of what goes into a build. */
+export async function keptBuild(name, make) {
   const out = join('dist', `${name}-${fingerprint()}`);
   if (existsSync(join(root, out))) return out;
 
-  console.log('Building the app ...');
   const unfinished = `${out}.${process.pid}`;
-  const args = ['scripts/build-web.mjs', '--out', unfinished, '--flavor', flavor];
-  const [status] = await once(spawn(process.execPath, args, { cwd: root, stdio: 'inherit' }), 'exit');
-  if (status !== 0) process.exit(status ?? 1);
+  await make(unfinished);
   for (const old of buildsOf(name).slice(KEPT_BUILDS)) rmSync(old, { recursive: true, force: true });
   if (!existsSync(join(root, out))) renameSync(join(root, unfinished), join(root, out));
   return out;

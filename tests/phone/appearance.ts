@@ -28,11 +28,12 @@ export function applyProps(element: HTMLElement, props: Props, before: Props = {
   const role = roleOf(element.dataset.view!, props);
   setAttributes(element, {
     role: ROLES[role] ?? role,
-    'aria-label': props.accessibilityLabel,
+    'aria-label': props.accessibilityLabel?.replace(/, tab, \d+ of \d+$/, ''),
     'aria-disabled': state.disabled,
     'aria-checked': state.checked,
     'aria-selected': state.selected,
     'aria-hidden': props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants',
+    src: element instanceof HTMLImageElement && servedPicture(props),
     placeholder: props.placeholder,
     'data-activity': props.activityState,
     'data-touch': props.pointerEvents,
@@ -41,10 +42,19 @@ export function applyProps(element: HTMLElement, props: Props, before: Props = {
   if (props.text !== undefined && props.text !== before.text) (element as HTMLInputElement).value = props.text;
 }
 
+/** On iOS a tab is a button in a list of tabs, and says the rest in its label. */
+export function nameTabs(list: HTMLElement) {
+  for (const button of list.querySelectorAll('[role=button]')) button.role = 'tab';
+}
+
+/** Only pictures from a server are shown: the app's own lie in the native package. */
+function servedPicture({ source, src }: Props): string | undefined {
+  const uri = (source ?? src)?.[0]?.uri;
+  return /^(https?:|\/)/.test(uri) ? uri : undefined;
+}
+
 function roleOf(view: string, props: Props): string {
   if (/ModalHostView|FullWindowOverlay/.test(view)) return 'dialog';
-  // A tab is a button on iOS, and says in its label which of them it is.
-  if (/, tab, /.test(props.accessibilityLabel)) return 'tab';
   return props.role ?? props.accessibilityRole;
 }
 

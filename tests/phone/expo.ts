@@ -1,5 +1,6 @@
 import { deviceState } from '@/platform/browserDevice';
-import { FILE_MODULES } from './files';
+import { SAMPLE } from '@/platform/contacts/sample';
+import { addressOf, FILE_MODULES } from './files';
 import { standIn } from './standIn';
 import { secureStorage } from './storage';
 
@@ -63,7 +64,7 @@ class Album extends SharedObject {
   }
   static async create(_name: string, [file]: string[]) {
     const link = document.createElement('a');
-    link.href = 'data:image/jpeg,';
+    link.href = addressOf(file!);
     link.download = file!.split('/').at(-1)!;
     link.click();
   }
@@ -71,15 +72,10 @@ class Album extends SharedObject {
 
 class Contact extends SharedObject {
   static async getAllDetails() {
-    return [
-      ['Ramon', 'Aquino', '+63 939 555 0188'],
-      ['Andrea', 'Villanueva', '+63 918 555 0142'],
-    ].map(([givenName, familyName, number]) => ({
-      fullName: `${givenName} ${familyName}`,
-      givenName,
-      familyName,
-      phones: [{ number }],
-    }));
+    return SAMPLE.map(({ name, numbers }) => {
+      const [givenName, familyName] = name.split(' ');
+      return { fullName: name, givenName, familyName, phones: numbers.map((number) => ({ number })) };
+    });
   }
 }
 

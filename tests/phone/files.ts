@@ -23,7 +23,9 @@ export function addressOf(uri: string): string {
 class FileSystemPath {
   constructor(readonly uri: string) {}
   validatePath() {}
-  async copy() {}
+  async copy(to: FileSystemPath) {
+    cached.set(to.uri, addressOf(this.uri));
+  }
   async bytes() {
     return new Uint8Array(await (await fetch(addressOf(this.uri))).arrayBuffer());
   }

@@ -26,7 +26,8 @@ Object.assign(window, {
     callable[name] = load;
   },
   __nativeComponentRegistry__hasComponent: () => true,
-  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  // iOS names its views of the older kind in advance; Android is asked for each.
+  RN$LegacyInterop_UIManager_getConstants: () => ({ AIRMapPolyline: {} }),
   RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
   RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
 });

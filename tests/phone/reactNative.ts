@@ -1,11 +1,13 @@
 import { onDevice, openedWith } from '@/platform/browserDevice';
+import { captureView, type PictureOptions } from '@/platform/capture/index.web';
 import { androidAlerts, iosAlerts, showCrash, showToast } from './alerts';
 import { animations } from './animations';
 import { PermissionsAndroid } from './camera';
+import { keepFile } from './files';
 import { WebSocketModule } from './sockets';
 import { standIn } from './standIn';
 import { plainStorage } from './storage';
-import { uiManager } from './views';
+import { elementOf, uiManager } from './views';
 
 const { innerWidth: width, innerHeight: height } = window;
 const screen = { width, height, scale: 1, fontScale: 1, densityDpi: 160 };
@@ -57,7 +59,10 @@ const MODULES: Record<string, object | null> = {
       if (openedWith.push) setTimeout(open, 0, openedWith.push);
     },
   },
-  RNViewShot: { captureRef: async () => 'file:///cache/view.jpg' },
+  RNViewShot: {
+    captureRef: async (tag: number, options: PictureOptions) =>
+      keepFile(await captureView({ current: elementOf({ tag }) as never }, options)),
+  },
 };
 
 const loaded: Record<string, object | null> = {};

@@ -3,11 +3,14 @@ import { tell, type View, viewOf, visible } from './views';
 /** Passes on what fingers and the keyboard do, and what scrolls after them. */
 export function watchHands(root: HTMLElement) {
   let touched: View | undefined;
+  let timestamp = 0;
   let start = { x: 0, y: 0 };
 
   function touch(type: 'topTouchStart' | 'topTouchMove' | 'topTouchEnd', event: PointerEvent) {
     if (!touched) return;
     const { pageX, pageY } = event;
+    // Of two moves in the same millisecond, React Native would lose one.
+    timestamp = Math.max(timestamp + 1, Date.now());
     const finger = {
       target: touched.tag,
       identifier: 0,
@@ -15,7 +18,7 @@ export function watchHands(root: HTMLElement) {
       pageY,
       locationX: 1,
       locationY: 1,
-      timestamp: Date.now(),
+      timestamp,
     };
     tell(touched, type, { ...finger, changedTouches: [finger], touches: type === 'topTouchEnd' ? [] : [finger] });
   }

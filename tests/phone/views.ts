@@ -1,5 +1,5 @@
 import { goBackIn } from '@/platform/webView/frame';
-import { applyProps } from './appearance';
+import { applyProps, nameTabs } from './appearance';
 import { playPreview } from './camera';
 import { playWebView } from './webView';
 
@@ -27,7 +27,7 @@ export function viewOf(target: EventTarget | null): View | undefined {
   for (let node = target as Shown | null; node; node = node.parentNode) if (node.view) return node.view;
 }
 
-export const elementOf = (view: View) => shown.get(view.tag) as HTMLElement | undefined;
+export const elementOf = ({ tag }: Pick<View, 'tag'>) => shown.get(tag) as HTMLElement | undefined;
 
 /** What a few views say of themselves once they are there. */
 const GREETINGS: Record<string, [type: string, event?: object][]> = {
@@ -45,12 +45,32 @@ const GREETINGS: Record<string, [type: string, event?: object][]> = {
   RNMapsGoogleMapView: [['topMapReady']],
 };
 
-const resized = new ResizeObserver((entries) => {
-  for (const { target } of entries) {
-    const { offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height } = target as HTMLElement;
-    if (target.isConnected) tell((target as Shown).view!, 'topLayout', { layout: { x, y, width, height } });
-  }
-});
+/** Told a moment later, as phones do: what the app draws in answer then has a layout of its own. */
+const resized = new ResizeObserver((entries) =>
+  setTimeout(() => {
+    for (const { target } of entries) {
+      const { offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height } = target as HTMLElement;
+      if (target.isConnected) tell((target as Shown).view!, 'topLayout', { layout: { x, y, width, height } });
+    }
+  }),
+);
+
+/** The open windows of dialogs, oldest first, each with the mark that stands for it among the views. */
+const windows = new Map<Node, Comment>();
+
+/** Shows a view, and gives what belongs into its parent. */
+function place(view: View): Node {
+  const node = show(view);
+  if (!/ModalHostView|FullWindowOverlay/.test(view.name)) return node;
+  if (!windows.has(node)) windows.set(node, new Comment());
+  return windows.get(node)!;
+}
+
+/** A dialog lies above all that was there before it, whichever screen holds it: also a covered one. */
+function arrangeWindows() {
+  for (const [node, mark] of windows) if (!mark.isConnected) windows.delete(node);
+  arrange(document.getElementById('windows')!, [...windows.keys()]);
+}
 
 function show(view: View): Node {
   const node = shown.get(view.tag) ?? create(view);
@@ -62,14 +82,15 @@ function show(view: View): Node {
     return node;
   }
   if (before?.props !== view.props) applyProps(node as HTMLElement, view.props, before?.props);
-  arrange(node, view.children.map(show));
+  arrange(node, view.children.map(place));
+  if (PHONE === 'ios' && (node as HTMLElement).role === 'tablist') nameTabs(node as HTMLElement);
   return node;
 }
 
 function create(view: View): Shown {
   const { name, props } = view;
   if (name === 'RCTRawText') return remember(view, document.createTextNode(''));
-  const element = document.createElement(/TextInput/.test(name) ? 'input' : /^RCT.*Text$/.test(name) ? 'span' : 'div');
+  const element = document.createElement(tagOf(name));
   element.dataset.view = name;
   if (props.onLayout) resized.observe(element);
   for (const greeting of GREETINGS[name] ?? []) setTimeout(() => tell((element as Shown).view!, ...greeting));
@@ -78,6 +99,12 @@ function create(view: View): Shown {
   if (name === 'PreviewView') playPreview(element, props);
   if (name === 'RNCWebView') playWebView(element, props, (...event) => tell((element as Shown).view!, ...event));
   return remember(view, element);
+}
+
+function tagOf(name: string) {
+  if (/TextInput/.test(name)) return 'input';
+  if (name === 'RCTImageView') return 'img';
+  return /^RCT.*Text$/.test(name) ? 'span' : 'div';
 }
 
 const flip = (view: View) => tell(view, 'topChange', { value: !(view.props.on ?? view.props.value) });
@@ -132,7 +159,10 @@ export const uiManager = {
   createChildSet: (): View[] => [],
   appendChild: (parent: View, child: View) => parent.children.push(child),
   appendChildToSet: (set: View[], child: View) => set.push(child),
-  completeRoot: (_root: number, views: View[]) => arrange(document.getElementById('root')!, views.map(show)),
+  completeRoot: (_root: number, views: View[]) => {
+    arrange(document.getElementById('screens')!, views.map(place));
+    arrangeWindows();
+  },
   registerEventHandler: (handler: typeof receive) => {
     receive = handler;
   },

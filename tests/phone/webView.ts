@@ -15,5 +15,6 @@ export function playWebView(
     onError: () => tell('topLoadingError', { code: -2, description: 'The page could not be loaded' }),
     onActivity: () => tell('topMessage', { data: 'activity' }),
   }));
+  frame.title = props.accessibilityLabel;
   element.attachShadow({ mode: 'open' }).append(frame);
 }

@@ -24,7 +24,7 @@ async function openBills() {
   return app;
 }
 
-test('a bill is paid once, and its receipt leads nowhere but home', async () => {
+test('main road: a bill is paid once, and its receipt leads nowhere but home', async () => {
   const { page, sandbox } = await openBills();
   await fillInElectricBill(page, '100');
   await press(page, 'Next');

@@ -39,7 +39,7 @@ async function confirm(page: Page, pin = TPIN) {
   await enterPin(page, pin);
 }
 
-test('money comes in by bank and by card, and only when it was paid', async () => {
+test('main road: money comes in by bank and by card, and only when it was paid', async () => {
   const { page, sandbox } = await openWalletOf(MARIA);
   await openRoute(page, 'WalletCashInLanding');
   await fillIn(page, { 'Search Cash In Partners': 'NARRA' });

@@ -48,7 +48,7 @@ async function reviewLoss(page: Page) {
   await tap(page.getByRole('checkbox'));
 }
 
-test('a damaged parcel is claimed once on a slow network, and becomes a pending ticket with its pictures', async () => {
+test('main road: a damaged parcel is claimed once on a slow network, and becomes a pending ticket with its pictures', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   const deliveryId = await fileTicket(page, sandbox, MARIA, STEP.delivered);
   await press(page, 'Next');

@@ -44,7 +44,7 @@ async function payFromWallet(page: Page, itemValue: string) {
 
 const lastBooking = (sandbox: Sandbox) => requestsFor(sandbox, 'postDelivery').at(-1)?.variables.input as BookedFields;
 
-test('a first parcel is scheduled, priced choice by choice and booked in cash, once, though an answer gets lost', async () => {
+test('main road: a first parcel is scheduled, priced choice by choice and booked in cash, once, though an answer gets lost', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   const before = deliveriesOf(sandbox.world).length;
   await openTab(page, 'Activities');
@@ -122,7 +122,7 @@ test('a total that outgrows the wallet turns the payment back to cash', async ()
   await button(page, 'Payment Method: Cash').waitFor();
 });
 
-test('an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
+test('main road: an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
   const { page } = await openApp({ as: MARIA });
   await press(page, 'More', 'Revuzu', /near me/, 'Pharmacy', /^Botika Legazpi/, /^Item Description/, 'Others');
   await fillIn(page, { 'Describe your item.': 'Medicine', 'Item 1': 'Paracetamol', 'Quantity 1': '2 boxes' });

@@ -50,7 +50,7 @@ async function passSeconds({ page, sandbox }: App, seconds: number) {
   await passTime(page, 10_000);
 }
 
-test('a meal is chosen, paid from the wallet once although the answer gets lost, and followed to the door', async () => {
+test('main road: a meal is chosen, paid from the wallet once although the answer gets lost, and followed to the door', async () => {
   const app = await openFood();
   const { page, sandbox, lines, orders } = app;
   await press(page, /^Kusina ni Lola/);

@@ -3,6 +3,7 @@ import { openApp } from '../harness/app.ts';
 import { chooseIsla, chooseLoad, loadItem } from '../harness/billsLoad.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
+  allowContacts,
   button,
   closePrompt,
   currentRoute,
@@ -26,7 +27,7 @@ async function openLoad(mobile = MARIA) {
   return app;
 }
 
-test('a first load: the walkthrough, a contact, the receipt, and the purchase on top of the history', async () => {
+test('main road: a first load: the walkthrough, a contact, the receipt, and the purchase on top of the history', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openRoute(page, 'ZarvikLoadHome');
   await seeSoon(page, 'Buy Load!');
@@ -43,7 +44,9 @@ test('a first load: the walkthrough, a contact, the receipt, and the purchase on
   await press(page, 'Next');
   await see(page, 'Please make a selection');
   await chooseIsla(page);
-  await press(page, 'Contacts', 'Tap to Allow', /Dizon Bakery/, 'Next');
+  await press(page, 'Contacts');
+  await allowContacts(page);
+  await press(page, /Dizon Bakery/, 'Next');
   await see(page, 'Enter 11-digit mobile number');
   expect(await field(page, 'Buy Load For').inputValue()).toBe('0285550167');
   await press(page, 'Contacts', /Andrea Villanueva/);

@@ -4,7 +4,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf } from '../harness/records.ts';
-import { closePrompt, gone, openTab, press, see } from '../harness/steps.ts';
+import { allowContacts, closePrompt, gone, openTab, press, see } from '../harness/steps.ts';
 
 const NEWCOMER = '9170000002';
 
@@ -30,7 +30,7 @@ async function dragMap(page: Page) {
 
 const addressLine = (page: Page) => page.getByRole('textbox', { name: 'House number and street' });
 
-test('somebody without an address searches one, moves the pin, and lands on the home with it saved', async () => {
+test('main road: somebody without an address searches one, moves the pin, and lands on the home with it saved', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER });
   await press(page, 'Enter My Address');
   await press(page, 'Save');
@@ -122,7 +122,7 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await press(page, /^Studio 2/);
   await see(page, 'Edit Address');
   await press(page, 'Choose from contacts');
-  await press(page, process.env.PHONE === 'ios' ? 'OK' : 'Tap to Allow');
+  await allowContacts(page);
   await press(page, /^Ramon Aquino/);
   await page.goBack();
   await page.getByRole('heading', { name: 'Unsaved Edit' }).waitFor();

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { closePrompt, gone, openTab, press, see, tap } from '../harness/steps.ts';
+import { closePrompt, currentRoute, gone, openTab, press, see, tap } from '../harness/steps.ts';
 
-test('vouchers are listed, found by their code, claimed once and used', async () => {
+test('main road: vouchers are listed, found by their code, claimed once and used', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('getVouchers', 'lose');
   await openTab(page, 'Menu');
@@ -33,7 +33,8 @@ test('vouchers are listed, found by their code, claimed once and used', async ()
   await press(page, 'Use');
   await see(page, 'Start Booking');
   await press(page, 'Back');
-  await see(page, 'Hello, Maria Santos');
+  await gone(page, 'Start Booking');
+  expect(await currentRoute(page)).toBe('MENUROUTE');
 });
 
 test("a newcomer gets the welcome voucher for a rider's code", async () => {

@@ -3,7 +3,7 @@ import { openApp } from '../harness/app.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
 import { closePrompt, gone, press, see } from '../harness/steps.ts';
 
-test('a new number registers, says who it belongs to and is asked where they live', async () => {
+test('main road: a new number registers, says who it belongs to and is asked where they live', async () => {
   const { page, sandbox } = await openApp();
   await page.getByPlaceholder('Phone Number').fill('9181112222');
   await press(page, 'Continue');

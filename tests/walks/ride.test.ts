@@ -58,7 +58,7 @@ async function pay(page: Page) {
   await enterPin(page, '123456');
 }
 
-test('a newcomer comes through the first pages, and rides from another pick-up to the rating', async () => {
+test('main road: a newcomer comes through the first pages, and rides from another pick-up to the rating', async () => {
   const { page, sandbox, drive, trips } = await openRides('9170000005');
   await press(page, 'Go', 'Slide 3', 'Get Started', 'Skip');
   await see(page, 'Welcome ka-zarvik!');

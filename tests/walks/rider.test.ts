@@ -28,7 +28,7 @@ async function rate(page: Page) {
   await press(page, 'Submit Rating');
 }
 
-test('a rider carries a parcel to the door while its sender watches, and no lost answer skips a step', async () => {
+test('main road: a rider carries a parcel to the door while its sender watches, and no lost answer skips a step', async () => {
   const consumer = await openApp({ as: MARIA, before: bookParcel });
   const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', beside: consumer });
   await openTab(consumer.page, 'Activities');

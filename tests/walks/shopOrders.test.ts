@@ -81,7 +81,7 @@ async function hold(page: Page, text: string) {
   await page.getByText(text).last().click({ delay: 700 });
 }
 
-test('two stores are paid at once from the wallet, and their orders can be followed', async () => {
+test('main road: two stores are paid at once from the wallet, and their orders can be followed', async () => {
   const { page, sandbox, cart, newOrders } = await openCheckout();
   await see(page, '₱1,345.00');
   await payBy(page, 'zarvikwallet');

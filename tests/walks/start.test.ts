@@ -5,7 +5,7 @@ import { openApp } from '../harness/app.ts';
 import { MARIA } from '../harness/records.ts';
 import { button, openTab, press, see } from '../harness/steps.ts';
 
-test('somebody signs in, comes back after a reload, and signs out without leaving a token behind', async () => {
+test('main road: somebody signs in, comes back after a reload, and signs out without leaving a token behind', async () => {
   const { page, sandbox } = await openApp();
   const mobile = page.getByPlaceholder('Phone Number');
 

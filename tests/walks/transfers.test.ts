@@ -6,6 +6,7 @@ import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
+  allowContacts,
   button,
   closePrompt,
   currentRoute,
@@ -56,7 +57,7 @@ async function download(page: Page, prompt: string) {
   return file;
 }
 
-test('money is sent to the person shown, once, after every mistake was told in its place', async () => {
+test('main road: money is sent to the person shown, once, after every mistake was told in its place', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   // A picture that doesn't load must not spoil the saved receipt.
   personOf(sandbox, FRIEND).avatar = '/pictures/friends/gone.png';
@@ -84,7 +85,8 @@ test('money is sent to the person shown, once, after every mistake was told in i
   await gone(page, 'Ramon Yap');
   await press(page, 'Back');
 
-  await press(page, 'Contacts', 'Tap to Allow');
+  await press(page, 'Contacts');
+  await allowContacts(page);
   await seeSoon(page, 'Dizon Bakery');
   await page.getByPlaceholder('Search contacts').fill('BAKER');
   await gone(page, 'Carmela Dizon');
@@ -122,6 +124,7 @@ test('money is sent to the person shown, once, after every mistake was told in i
 test("a saved code reads back, and a shop's code is read from a picture and from paper", async () => {
   const owner = await openApp({ as: FRIEND });
   await openWallet(owner.page);
+  await owner.page.evaluate(`zarvikDevice.setPermission('camera', 'blocked')`);
   await openRoute(owner.page, 'ZarvikWalletScanQrHome');
   await see(owner.page, 'Camera Not Authorized');
   await press(owner.page, 'Generate QR', 'Enter Amount');

@@ -36,7 +36,7 @@ function lookAt(page: Page, path: string) {
   }, path);
 }
 
-test('a newcomer applies in six steps, and four pictures arrive', async () => {
+test('main road: a newcomer applies in six steps, and four pictures arrive', async () => {
   const { page, sandbox } = await openApp({ as: '9170000005' });
   await press(page, 'Wallet', 'Create Account');
   await see(page, 'Fill out the Information');

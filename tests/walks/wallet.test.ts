@@ -5,7 +5,7 @@ import { enterBills } from '../harness/billsLoad.ts';
 import { MARIA } from '../harness/records.ts';
 import { closePrompt, enterCode, enterPin, press, see } from '../harness/steps.ts';
 
-test('the wallet opens with its MPIN and shows what is in it', async () => {
+test('main road: the wallet opens with its MPIN and shows what is in it', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   // The home asks for its services again.
   sandbox.next('getAppServices', 'lose');

@@ -1,0 +1,20 @@
+import { relative } from 'node:path';
+import { buildPhoneBundles, compileBundle, PHONES } from './build-phone.mjs';
+import { buildBrowserApp, FLAVOR_NAMES, installPackages, root } from './setup.mjs';
+
+/** Both flavors for the browser, Android and iOS, side by side. `npm test` and `npm run phone` find them built. */
+installPackages();
+await Promise.all(Object.keys(FLAVOR_NAMES).flatMap((flavor) => [forBrowser(flavor), forPhones(flavor)]));
+
+async function forBrowser(flavor) {
+  report(flavor, 'browser', await buildBrowserApp(flavor));
+}
+
+async function forPhones(flavor) {
+  const bundles = await buildPhoneBundles(flavor);
+  await Promise.all(PHONES.map(async (phone) => report(flavor, phone, await compileBundle(bundles[phone]))));
+}
+
+function report(flavor, platform, path) {
+  console.log(`${FLAVOR_NAMES[flavor]}, ${platform}: ${relative(root, path)}`);
+}
