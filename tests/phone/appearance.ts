@@ -47,10 +47,10 @@ export function nameTabs(list: HTMLElement) {
   for (const button of list.querySelectorAll('[role=button]')) button.role = 'tab';
 }
 
-/** Only pictures from a server are shown: the app's own lie in the native package. */
+/** Only pictures from the sandbox are shown: the app's own lie in the native package. */
 function servedPicture({ source, src }: Props): string | undefined {
   const uri = (source ?? src)?.[0]?.uri;
-  return /^(https?:|\/)/.test(uri) ? uri : undefined;
+  return uri?.startsWith('/') || uri?.startsWith(location.origin) ? uri : undefined;
 }
 
 function roleOf(view: string, props: Props): string {

@@ -34,7 +34,7 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await see(page, 'Start Booking');
   await press(page, 'Back');
   await gone(page, 'Start Booking');
-  expect(await currentRoute(page)).toBe('MENUROUTE');
+  expect(await currentRoute(page)).toBe('ZarvikLandingMenu');
 });
 
 test("a newcomer gets the welcome voucher for a rider's code", async () => {
