@@ -6,7 +6,6 @@ import { info_icon } from '@/common/wallet/images';
 /** An icon behind a field's label that tells what the field asks for. */
 export function Information({ text }: { text: string }) {
   const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
   return (
     <>
       <Pressable
@@ -17,8 +16,26 @@ export function Information({ text }: { text: string }) {
       >
         <Image source={info_icon} style={styles.icon} aria-hidden />
       </Pressable>
-      <Dialog visible={open} onBack={close} message={text} buttons={[{ label: 'OK', onPress: close, delay: 0 }]} />
+      <InformationModal visible={open} setVisible={setOpen} information={text} />
     </>
+  );
+}
+
+interface InformationModalProps {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  information: string;
+}
+
+function InformationModal({ visible, setVisible, information }: InformationModalProps) {
+  const close = () => setVisible(false);
+  return (
+    <Dialog
+      visible={visible}
+      onBack={close}
+      message={information}
+      buttons={[{ label: 'OK', onPress: close, delay: 0 }]}
+    />
   );
 }
 

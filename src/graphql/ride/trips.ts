@@ -124,6 +124,7 @@ export const TRIP_FIELDS = graphql(
 
 /** Live events don't say whether a fee is paid. */
 export type Trip = ResultOf<typeof TRIP_FIELDS> & { cancellationChargeStatus?: string | null };
+export type TripRoute = Trip['route'];
 export type TripStatus = Trip['status'];
 export type PaymentMethod = Trip['paymentMethod'];
 export type Cancellation = NonNullable<Trip['cancellation']>;

@@ -1,4 +1,4 @@
-import type { Trip } from '@/graphql/ride/trips';
+import type { TripRoute } from '@/graphql/ride/trips';
 import type { Coordinates, MapMarker, MapPolyline } from '@/platform/map';
 import { COLOR, PINS } from './kit';
 
@@ -17,7 +17,7 @@ export const routeLine = (points: Coordinates[]): MapPolyline => ({
   width: 3,
 });
 
-export function stopMarkers({ origin, destinations }: Trip['route']): MapMarker[] {
+export function stopMarkers({ origin, destinations }: TripRoute): MapMarker[] {
   return [
     { id: 'origin', label: 'Pick-up', coordinates: origin.location, picture: PINS.P },
     ...destinations
