@@ -22,7 +22,8 @@ export function openPendingProduct() {
   if (!pending || !isOpen('ConsumerLanding', navigationRef.getRootState())) return;
   const Id = pending;
   pending = null;
-  navigationRef.navigate('ZarvikMallProductDetails', { Id });
+  // The screen may be open with another product, whose name would stay.
+  navigationRef.navigate('ZarvikMallProductDetails', { Id, itemname: undefined });
 }
 
 /** A screen that a navigator was only told to open doesn't count: what is sent to it then gets lost. */

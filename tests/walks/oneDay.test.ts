@@ -36,6 +36,9 @@ const NEXT_PERSON = '9170000098';
 const WHOLE_DAY = 10 * 60_000;
 const ONE_STEP = 45_000;
 
+/** What may stay in the storage: the phone's ids, its recent place searches, and which introductions it has shown. */
+const OF_THE_PHONE = /^(deviceId|appInstanceId|searchSessionToken|recentSearch\w*List|ZarvikGoHealthCare)$|onboard/i;
+
 /** Each errand begins and ends on the app's home, and looks into its service's own history on the way. */
 const DAY = [
   { errand: cashIn, log: 'Cash In', moves: '+ ₱3,000.75', leaves: 3000.75 },
@@ -81,6 +84,8 @@ test('one day with the app adds up to the centavo, and leaves nothing behind', {
   }
 
   await logOut(page);
+  const stored = () => page.evaluate<[string, string][]>('Object.entries(localStorage)');
+  await expect.poll(async () => (await stored()).filter(([key, value]) => !OF_THE_PHONE.test(key) && value !== '[]')).toEqual([]);
   await logIn(page, NEXT_PERSON);
   await findNothingButPlaces(page);
 });

@@ -1,11 +1,12 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Key } from '@/graphql/mall/tada';
+import type { LandingParams } from '../landing/routes';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ZarvikMallSplashScreen: undefined;
-      ZarvikMallOnBoarding: { userId: Key };
+      ZarvikMallSplashScreen: { landing?: LandingParams } | undefined;
+      ZarvikMallOnBoarding: { userId: Key; landing?: LandingParams };
     }
   }
 }

@@ -3,11 +3,15 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import type { AppNavigation, RouteParams } from '@/common/navigation/types';
 import type { MallTab } from '../landing/routes';
 
-/** Goes back to the landing and shows one of its tabs. Over a product that a link opened there is none to go to. */
+/** Goes back to the landing and shows one of its tabs. Over a product that a link opened there is none yet: the shop is entered. */
 export function useOpenTab() {
   const navigation = useAppNavigation();
   return <Tab extends MallTab>(tab: Tab, params?: RouteParams<Tab>) => {
-    if (hasLanding(navigation)) navigation.dispatch(CommonActions.navigate(tab, params));
+    if (hasLanding(navigation)) return navigation.dispatch(CommonActions.navigate(tab, params));
+    const state = navigation.getState();
+    const splash = { name: 'ZarvikMallSplashScreen', params: { landing: { screen: tab, params } } };
+    const routes = [...state.routes.filter(({ name }) => !name.startsWith('ZarvikMall')), splash];
+    navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 } as never));
   };
 }
 

@@ -14,10 +14,16 @@ interface MallTabs {
 
 export type MallTab = keyof MallTabs;
 
+/** The tab that the landing opens with. */
+export interface LandingParams {
+  screen?: MallTab;
+  params?: MallTabs[MallTab];
+}
+
 declare global {
   namespace ReactNavigation {
     interface RootParamList extends MallTabs {
-      ZarvikMallLanding: { screen?: MallTab } | undefined;
+      ZarvikMallLanding: LandingParams | undefined;
       ZarvikMallCategoriesSearch: undefined;
     }
   }

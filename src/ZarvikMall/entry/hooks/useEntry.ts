@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
 import { createVisit } from '../../model/entry';
@@ -10,6 +10,7 @@ import { loadBadges } from '../model/badges';
 /** Finds the customer and leads on: to the landing, to the introduction, or to the notice that the shop is closed. */
 export function useEntry() {
   const navigation = useAppNavigation();
+  const { landing } = useParams<'ZarvikMallSplashScreen'>();
   const user = useAppSelector((state) => state.session.user);
   const [visit] = useState(() => createVisit(user));
   const [hasFailed, setHasFailed] = useState(false);
@@ -27,8 +28,8 @@ export function useEntry() {
     }
     const { userId } = entry.customer;
     loadBadges(userId);
-    if (isSameId(onboarded, userId)) navigation.navigate('ZarvikMallLanding');
-    else navigation.navigate('ZarvikMallOnBoarding', { userId });
+    if (isSameId(onboarded, userId)) navigation.navigate('ZarvikMallLanding', landing);
+    else navigation.navigate('ZarvikMallOnBoarding', { userId, landing });
   }
 
   const open = useEffectEvent(enter);

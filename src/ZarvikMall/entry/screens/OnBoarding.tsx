@@ -34,11 +34,11 @@ const LOOK = {
 
 export function ZarvikMallOnBoarding() {
   const navigation = useAppNavigation();
-  const { userId } = useParams<'ZarvikMallOnBoarding'>();
+  const { userId, landing } = useParams<'ZarvikMallOnBoarding'>();
 
   async function start() {
     await saveOnboarding(userId);
-    navigation.navigate('ZarvikMallLanding');
+    navigation.navigate('ZarvikMallLanding', landing);
   }
 
   return (

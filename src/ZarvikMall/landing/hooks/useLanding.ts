@@ -6,7 +6,6 @@ import { useQuery } from '@/graphql/useRequest';
 import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import { getItem } from '@/platform/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { onboardedCustomer } from '../../model/onboarding';
 import { logFailure } from '../../model/requests';
 
 /** What happens around the landing's page: its advertisements, the phone's copy of the cart, and the way out. */
@@ -31,8 +30,9 @@ export function useLanding() {
   }, [dispatch]);
 
   /** Under the landing lie the splash and, at a first visit, the introduction. */
-  async function leave() {
-    navigation.pop((await onboardedCustomer()) === undefined ? 2 : 3);
+  function leave() {
+    const names = navigation.getParent()?.getState().routes.map(({ name }) => name) ?? [];
+    navigation.pop(names.length - names.lastIndexOf('ZarvikMallSplashScreen'));
   }
   useHardwareBack(leave);
 

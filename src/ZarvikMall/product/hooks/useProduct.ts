@@ -31,10 +31,10 @@ export function useProduct(id: Key) {
     }
   }
 
-  const { data, loading } = useQuery(GET_PRODUCT_DETAILS, {
+  const { data, loading, error, refetch } = useQuery(GET_PRODUCT_DETAILS, {
     ...FROM_SHOP,
     variables: { input: { id, refCom: useRefCom() } },
     onCompleted: ({ getProductDetails }) => getProductDetails && warn(getProductDetails),
   });
-  return { product: data?.getProductDetails, loading };
+  return { product: data?.getProductDetails, loading, retry: error ? () => void refetch() : undefined };
 }

@@ -5,6 +5,7 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import type { MallProductDetail } from '@/graphql/mall/products';
 import { useAppSelector } from '@/store';
+import { MallImages } from '../../images';
 import { emitMallEvent } from '../../model/events';
 import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
@@ -20,12 +21,27 @@ import { isOutOfStock } from '../model/choice';
 
 export function ZarvikMallProductDetails() {
   const { Id } = useParams<'ZarvikMallProductDetails'>();
-  const { product, loading } = useProduct(Id);
+  const { product, loading, retry } = useProduct(Id);
   return (
     <View style={styles.screen}>
       <AlertOverlay visible={loading} />
-      {product ? <ShownProduct product={product} /> : !loading && <StatusView message={SOMETHING_WENT_WRONG} />}
+      {product ? <ShownProduct product={product} /> : !loading && <NoProduct retry={retry} />}
     </View>
+  );
+}
+
+/** Only a load that failed is worth another try: a link can name a product that the shop doesn't know. */
+function NoProduct({ retry }: { retry?: () => void }) {
+  const cartCount = useAppSelector((state) => state.zarvikMall.myCartCount);
+  return (
+    <>
+      {retry ? (
+        <StatusView message={SOMETHING_WENT_WRONG} action={{ label: 'Retry', onPress: retry }} />
+      ) : (
+        <StatusView picture={MallImages.emptysearch} title="Product not Available" message="We’re sorry but this product is no longer available." />
+      )}
+      <HeaderPlain cartCount={cartCount} />
+    </>
   );
 }
 

@@ -1,5 +1,8 @@
+import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { openAfresh } from '@/common/navigation/openAfresh';
+import type { AppNavigation, RouteName } from '@/common/navigation/types';
 import { onPushOpened } from '@/platform/push';
 import { useAppDispatch } from '@/store';
 import { type PushNotificationPayload, pushPlan } from '../model/pushPlan';
@@ -20,9 +23,8 @@ export function usePushRouting() {
               const notificationDeliveryId = payload.deliveryId;
               dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId } });
             }
-            const open = () => (navigation.navigate as (screen: string, params?: object) => void)(screen, params);
-            if (after > 0) setTimeout(open, after);
-            else open();
+            if (after > 0) setTimeout(() => open(navigation, screen, params), after);
+            else open(navigation, screen, params);
           }
         } catch (fault) {
           console.warn(fault);
@@ -31,4 +33,11 @@ export function usePushRouting() {
       }),
     [navigation, dispatch],
   );
+}
+
+function open(navigation: AppNavigation, screen: RouteName, params?: object) {
+  // The shop's splash stays under its landing and leads on only once: going back to it would be a dead end.
+  const isOpen = navigation.getParent()?.getState().routes.some(({ name }) => name === screen);
+  if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
+  else navigation.dispatch(CommonActions.navigate(screen, params));
 }

@@ -1,0 +1,174 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { wareByKey } from '../../sandbox/mall/products.ts';
+import { type App, openApp } from '../harness/app.ts';
+import { enterBills } from '../harness/billsLoad.ts';
+import { enterFood } from '../harness/food.ts';
+import { MARIA } from '../harness/records.ts';
+import { priceRide } from '../harness/ride.ts';
+import { inSheet, payBy, placeOrder } from '../harness/shop.ts';
+import { currentRoute, enterPin, openTab, openWallet, press, see, seeSoon, tap } from '../harness/steps.ts';
+
+/** What somebody does on the home, the screen that it leads to with a text of it, and the buttons that lead out. */
+type Way = [steps: (app: App) => Promise<unknown>, route: string, text: string, out?: string[]];
+
+const push = (page: Page, data: object) => page.evaluate(`zarvikDevice.openPush(${JSON.stringify(data)})`);
+const link = (page: Page, id: unknown) =>
+  page.evaluate(`zarvikDevice.openLink('https://shop.zarvik.example/products/${id}')`);
+
+const presses =
+  (...names: string[]) =>
+  ({ page }: App) =>
+    press(page, ...names);
+
+const pushed =
+  (data: object) =>
+  ({ page }: App) =>
+    push(page, data);
+
+const inTab =
+  (tab: string, steps: Way[0]) =>
+  async (app: App) => {
+    await openTab(app.page, tab);
+    await steps(app);
+  };
+
+const activities = (service: string) => inTab('Activities', ({ page }) => openTab(page, service));
+
+const ride = (action: string, tripId: string) => ({ service: 'GO', action, data: JSON.stringify({ tripId }) });
+
+const RIDE_INTRODUCTION = ['Slide 3', 'Get Started', 'Accept'];
+
+const WAYS: Record<string, Way[]> = {
+  'all nine services of the menu': [
+    [({ page }) => openWallet(page), 'ZarvikWalletHomePage', 'Available'],
+    [({ page }) => enterBills(page), 'ZarvikBillsHome', 'Select Biller Type'],
+    [presses('Promos'), 'SuperAppPromos', 'Explore'],
+    [presses('Delivery', 'Slide 3', 'Get Started'), 'ZarvikDeliveryHome', 'Select Vehicle', ['Home']],
+    [presses('Go', ...RIDE_INTRODUCTION), 'ZarvikGoBookingStart', 'Where to?'],
+    [({ page }) => enterFood(page), 'ZarvikFoodHome', 'Deliver to'],
+    [presses('Mall', 'Slide 3', 'Get Started'), 'ZarvikMallHome', 'Discover'],
+    [presses('More', 'Load', 'Start', 'Next', 'Next', 'Finish'), 'ZarvikLoadHome', 'Select Telco'],
+    [presses('More', 'Revuzu'), 'Revuzu', 'near me', ['Home']],
+  ],
+  'activities, messages and advertisements': [
+    [inTab('Activities', presses('Item Delivered')), 'SelectedDeliveries', 'Uptown Mall'],
+    [activities('Go'), 'AllActivities', 'Bonifacio High Street', []],
+    [activities('Load'), 'ZarvikLoadAllActivities', '₱', []],
+    [activities('Bills'), 'ZarvikBillsAllActivities', '₱', []],
+    [inTab('Notifications', ({ page }) => press(page, /You are fully verified/)), 'ZarvikWalletLoginPage', 'MPIN', ['Home']],
+    [inTab('Menu', presses('Announcements', 'Now in more cities')), 'ZarvikSelectedAnnouncement', 'We have grown!', ['Back', 'Back']],
+    [walletAdvertisement, 'ZarvikWalletHomePage', 'Close this ad', ['Close this ad', 'Back']],
+    [presses('Pay early, rest easy'), 'SelectedAdvertisement', 'all your bills in one place'],
+    [presses('We run your errands'), 'SelectedAdvertisement', 'Medicine from the pharmacy'],
+  ],
+  pushes: [
+    [pushed({ classification: 'zarvikload' }), 'ZarvikLandingNotifications', 'Swipe down', []],
+    [pushed({ type: 'N' }), 'ZarvikLandingNotifications', 'Swipe down', []],
+    [firstRidePush, 'ZarvikGoBookingStart', 'Where to?'],
+    [pushed(ride('EXPIRED', '480003')), 'SelectedBookingDetails', 'Uptown Mall', ['Back', 'Back']],
+    [pushed(ride('COMPLETED', 'gone')), 'SelectedBookingDetails', 'This booking was not found.', ['OK', 'Back', 'Back']],
+    [walletPushForNothing, 'ZarvikWalletNotificationDetails', 'Transaction Details', ['Back', 'Back']],
+    [shopPushInsideShop, 'ZarvikMallHome', 'Discover'],
+    [shopPushOverVouchers, 'VoucherScreen', 'Barkada ride', ['Back', 'Back']],
+    [deliveryPushInsideFood, 'ZarvikDeliveryActivities', 'Placed Orders', []],
+  ],
+  'vouchers and product links': [
+    [useVoucher, 'ZarvikGoBookingSummary', 'OFFICE20', ['Back', 'Back', 'Back']],
+    [({ page }) => link(page, 'gone'), 'ZarvikMallProductDetails', 'Product not Available'],
+    [buyLinkedProduct, 'ZarvikMallProductDetails', 'Buy Now'],
+    [linkOnBadNetwork, 'ZarvikMallProductDetails', 'Two-Seater Sofa'],
+    [cartOfLinkedProduct, 'ZarvikMallHome', 'Discover'],
+  ],
+};
+
+test.for(Object.entries(WAYS))('%s lead into their rooms and back out', async ([, ways]) => {
+  const app = await openApp({
+    as: MARIA,
+    before({ world }) {
+      delete world.settings.foodAdsImages;
+      world.settings.mallAdsImages = '[]';
+    },
+  });
+  const { page } = app;
+  await see(page, 'Hello, Maria');
+  for (const [steps, route, text, out = ['Back']] of ways) {
+    await steps(app);
+    await seeSoon(page, text);
+    await expect.poll(() => currentRoute(page)).toBe(route);
+    await press(page, ...out);
+    await openTab(page, 'Home');
+    await see(page, 'Hello, Maria');
+  }
+});
+
+async function walletAdvertisement({ page }: App) {
+  await openWallet(page);
+  await press(page, 'Pay early, rest easy');
+}
+
+async function firstRidePush({ page }: App) {
+  await push(page, ride('COMPLETED', '480008'));
+  await press(page, ...RIDE_INTRODUCTION);
+}
+
+async function walletPushForNothing({ page }: App) {
+  await push(page, { service: 'zarvikwallet', data: { id: 'gone' } });
+  await enterPin(page, '2580');
+}
+
+async function shopPushInsideShop({ page }: App) {
+  await push(page, { classification: 'zarvikmall' });
+  await press(page, 'Slide 3', 'Get Started', 'Everyday Cotton Shirt');
+  await see(page, 'Buy Now');
+  await push(page, { classification: 'zarvikmall' });
+}
+
+async function shopPushOverVouchers({ page }: App) {
+  await press(page, 'Promos', 'Vouchers');
+  await see(page, 'Barkada ride');
+  await push(page, { classification: 'zarvikmall' });
+  await see(page, 'Discover');
+  await press(page, 'Back');
+}
+
+async function deliveryPushInsideFood({ page }: App) {
+  await enterFood(page);
+  await push(page, { service: 'DELIVERY' });
+}
+
+async function useVoucher({ page }: App) {
+  await press(page, 'Promos', 'Vouchers');
+  await tap(page.getByRole('button', { name: 'Use' }).first());
+  await press(page, ...RIDE_INTRODUCTION);
+  await priceRide(page, 'Rizal Park');
+}
+
+async function buyLinkedProduct({ page, sandbox }: App) {
+  await link(page, wareByKey(sandbox.world, 'shirt').id);
+  await press(page, 'Buy Now');
+  await tap(inSheet(page, 'Buy now'));
+  await payBy(page, 'zarvikwallet');
+  await placeOrder(page);
+  await enterPin(page, '123456');
+  await press(page, 'Go to My Orders');
+  await see(page, 'Total: ');
+  await press(page, 'Back');
+}
+
+async function linkOnBadNetwork({ page, sandbox }: App) {
+  sandbox.next('getProductDetails', 'lose');
+  await link(page, wareByKey(sandbox.world, 'sofa').id);
+  await press(page, 'Retry');
+}
+
+async function cartOfLinkedProduct({ page, sandbox }: App) {
+  await link(page, wareByKey(sandbox.world, 'sofa').id);
+  await press(page, 'Add to Cart');
+  await tap(inSheet(page, 'Add to Cart'));
+  await tap(page.getByText('Item has been added'));
+  await press(page, 'Cart', 'Slide 3', 'Get Started');
+  await see(page, 'Two-Seater Sofa');
+  expect(await currentRoute(page)).toBe('ZarvikMallMyCart');
+  await openTab(page, 'zarvikmall');
+}
