@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
+import { PHOTO } from '../harness/delivery.ts';
 import { MARIA, personOf } from '../harness/records.ts';
 import { closePrompt, openTab, press, see } from '../harness/steps.ts';
 
@@ -41,6 +42,13 @@ test('the password is changed by somebody who knows the old one', async () => {
 test('the profile is edited, and keeps what a franchisee link brought', async () => {
   const { page, sandbox } = await openApp({ as: '9170000005' });
   await openMenu(page, 'Personal Information');
+  await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
+  page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
+  const former = personOf(sandbox, '9170000005').avatar;
+  await press(page, 'Change profile picture', 'Take Picture', 'Take picture', 'Use');
+  await closePrompt(page, 'Profile picture successfully updated');
+  expect(personOf(sandbox, '9170000005').avatar).not.toBe(former);
+
   await page.getByLabel('First Name').fill('  ');
   await press(page, 'Update Profile');
   await closePrompt(page, 'Please enter your first name.');

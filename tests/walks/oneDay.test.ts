@@ -85,7 +85,9 @@ test('one day with the app adds up to the centavo, and leaves nothing behind', {
 
   await logOut(page);
   const stored = () => page.evaluate<[string, string][]>('Object.entries(localStorage)');
-  await expect.poll(async () => (await stored()).filter(([key, value]) => !OF_THE_PHONE.test(key) && value !== '[]')).toEqual([]);
+  await expect
+    .poll(async () => (await stored()).filter(([key, value]) => !OF_THE_PHONE.test(key) && value !== '[]'))
+    .toEqual([]);
   await logIn(page, NEXT_PERSON);
   await findNothingButPlaces(page);
 });

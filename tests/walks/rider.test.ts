@@ -8,7 +8,19 @@ import { MARIA, seeded } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { openOrder, PHOTO, RICO } from '../harness/delivery.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
-import { button, closePrompt, fillIn, gone, openTab, passTime, press, see, swipe, tap } from '../harness/steps.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  fillIn,
+  gone,
+  openTab,
+  passTime,
+  press,
+  see,
+  swipe,
+  tap,
+} from '../harness/steps.ts';
 
 /** Maria has just booked a parcel for ₱60.00 plus protection. */
 function bookParcel({ world }: Sandbox) {
@@ -98,7 +110,7 @@ test('a rider who has just registered gets from the map to the orders, with cred
   await see(page, 'On My Way To Pick Up The Item');
 });
 
-test('riders change their picture, and reach their pages and the way out through the side menu', async () => {
+test('riders change their picture, and reach their pages and the way out through the side menu and pushes', async () => {
   const { page, sandbox } = await openApp({ as: '9170000043', flavor: 'D' });
   page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
   await openTab(page, 'Menu');
@@ -112,6 +124,7 @@ test('riders change their picture, and reach their pages and the way out through
   for (const [entry, text] of [
     ['Talk to Us', '(02) 85-550-100'],
     ['Notifications', 'Swipe down'],
+    ['Announcements', 'Ride safely in the rain'],
   ] as const) {
     await openTab(page, 'Menu');
     await press(page, entry);
@@ -119,6 +132,16 @@ test('riders change their picture, and reach their pages and the way out through
     // The side menu has a "Back" too, until it has slid away.
     await gone(page, 'Sign Out');
     await press(page, 'Back');
+  }
+  for (const [type, route] of [
+    ['ANNOUNCEMENT', 'ZarvikAnnouncements'],
+    ['N', 'Notifications'],
+    ['WALLET', 'DriverWalletLog'],
+  ]) {
+    await page.evaluate(`zarvikDevice.openPush({ type: '${type}' })`);
+    await expect.poll(() => currentRoute(page)).toBe(route);
+    await press(page, 'Back');
+    await expect.poll(() => currentRoute(page)).toBe('Order');
   }
   await openTab(page, 'Menu');
   await press(page, 'Sign Out');

@@ -10,14 +10,14 @@ import { inSheet, payBy, placeOrder } from '../harness/shop.ts';
 import { currentRoute, enterPin, openTab, openWallet, press, see, seeSoon, tap } from '../harness/steps.ts';
 
 /** What somebody does on the home, the screen that it leads to with a text of it, and the buttons that lead out. */
-type Way = [steps: (app: App) => Promise<unknown>, route: string, text: string, out?: string[]];
+type Way = [steps: (app: App) => Promise<unknown>, route: string, text: string | RegExp, out?: string[]];
 
 const push = (page: Page, data: object) => page.evaluate(`zarvikDevice.openPush(${JSON.stringify(data)})`);
 const link = (page: Page, id: unknown) =>
   page.evaluate(`zarvikDevice.openLink('https://shop.zarvik.example/products/${id}')`);
 
 const presses =
-  (...names: string[]) =>
+  (...names: (string | RegExp)[]) =>
   ({ page }: App) =>
     press(page, ...names);
 
@@ -26,16 +26,17 @@ const pushed =
   ({ page }: App) =>
     push(page, data);
 
-const inTab =
-  (tab: string, steps: Way[0]) =>
-  async (app: App) => {
-    await openTab(app.page, tab);
-    await steps(app);
-  };
+const inTab = (tab: string, steps: Way[0]) => async (app: App) => {
+  await openTab(app.page, tab);
+  await steps(app);
+};
 
 const activities = (service: string) => inTab('Activities', ({ page }) => openTab(page, service));
 
 const ride = (action: string, tripId: string) => ({ service: 'GO', action, data: JSON.stringify({ tripId }) });
+
+/** Whichever has its turn. */
+const BANNER = /^(Pay early|Free delivery all week|Ride safely)/;
 
 const RIDE_INTRODUCTION = ['Slide 3', 'Get Started', 'Accept'];
 
@@ -56,10 +57,15 @@ const WAYS: Record<string, Way[]> = {
     [activities('Go'), 'AllActivities', 'Bonifacio High Street', []],
     [activities('Load'), 'ZarvikLoadAllActivities', '₱', []],
     [activities('Bills'), 'ZarvikBillsAllActivities', '₱', []],
-    [inTab('Notifications', ({ page }) => press(page, /You are fully verified/)), 'ZarvikWalletLoginPage', 'MPIN', ['Home']],
-    [inTab('Menu', presses('Announcements', 'Now in more cities')), 'ZarvikSelectedAnnouncement', 'We have grown!', ['Back', 'Back']],
+    [inTab('Notifications', presses(/You are fully verified/)), 'ZarvikWalletLoginPage', 'MPIN', ['Home']],
+    [
+      inTab('Menu', presses('Announcements', 'Now in more cities')),
+      'ZarvikSelectedAnnouncement',
+      'We have grown!',
+      ['Back', 'Back'],
+    ],
     [walletAdvertisement, 'ZarvikWalletHomePage', 'Close this ad', ['Close this ad', 'Back']],
-    [presses('Pay early, rest easy'), 'SelectedAdvertisement', 'all your bills in one place'],
+    [presses(BANNER), 'SelectedAdvertisement', /all your bills in one place|opening week|Every driver/],
     [presses('We run your errands'), 'SelectedAdvertisement', 'Medicine from the pharmacy'],
   ],
   pushes: [
@@ -67,14 +73,19 @@ const WAYS: Record<string, Way[]> = {
     [pushed({ type: 'N' }), 'ZarvikLandingNotifications', 'Swipe down', []],
     [firstRidePush, 'ZarvikGoBookingStart', 'Where to?'],
     [pushed(ride('EXPIRED', '480003')), 'SelectedBookingDetails', 'Uptown Mall', ['Back', 'Back']],
-    [pushed(ride('COMPLETED', 'gone')), 'SelectedBookingDetails', 'This booking was not found.', ['OK', 'Back', 'Back']],
+    [
+      pushed(ride('COMPLETED', 'gone')),
+      'SelectedBookingDetails',
+      'This booking was not found.',
+      ['OK', 'Back', 'Back'],
+    ],
     [walletPushForNothing, 'ZarvikWalletNotificationDetails', 'Transaction Details', ['Back', 'Back']],
     [shopPushInsideShop, 'ZarvikMallHome', 'Discover'],
     [shopPushOverVouchers, 'VoucherScreen', 'Barkada ride', ['Back', 'Back']],
     [deliveryPushInsideFood, 'ZarvikDeliveryActivities', 'Placed Orders', []],
   ],
   'vouchers and product links': [
-    [useVoucher, 'ZarvikGoBookingSummary', 'OFFICE20', ['Back', 'Back', 'Back']],
+    [useVoucher, 'ZarvikGoBookingSummary', 'OFFICE20', ['Back', 'Back']],
     [({ page }) => link(page, 'gone'), 'ZarvikMallProductDetails', 'Product not Available'],
     [buyLinkedProduct, 'ZarvikMallProductDetails', 'Buy Now'],
     [linkOnBadNetwork, 'ZarvikMallProductDetails', 'Two-Seater Sofa'],
@@ -98,8 +109,18 @@ test.for(Object.entries(WAYS))('%s lead into their rooms and back out', async ([
     await expect.poll(() => currentRoute(page)).toBe(route);
     await press(page, ...out);
     await openTab(page, 'Home');
-    await see(page, 'Hello, Maria');
+    await expect.poll(() => currentRoute(page)).toBe('ZarvikLandingHome');
   }
+});
+
+test('a link that starts the app opens the wallet', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await see(page, 'Hello, Maria');
+  await page.evaluate(`sessionStorage.setItem('zarvikDevice', '{"link":"zarvik://wallet"}')`);
+  await page.reload();
+  await see(page, 'Enter MPIN');
+  await press(page, 'Home');
+  await see(page, 'Hello, Maria');
 });
 
 async function walletAdvertisement({ page }: App) {

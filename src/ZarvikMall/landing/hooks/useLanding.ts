@@ -31,7 +31,11 @@ export function useLanding() {
 
   /** Under the landing lie the splash and, at a first visit, the introduction. */
   function leave() {
-    const names = navigation.getParent()?.getState().routes.map(({ name }) => name) ?? [];
+    const names =
+      navigation
+        .getParent()
+        ?.getState()
+        .routes.map(({ name }) => name) ?? [];
     navigation.pop(names.length - names.lastIndexOf('ZarvikMallSplashScreen'));
   }
   useHardwareBack(leave);

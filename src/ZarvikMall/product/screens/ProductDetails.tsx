@@ -38,7 +38,11 @@ function NoProduct({ retry }: { retry?: () => void }) {
       {retry ? (
         <StatusView message={SOMETHING_WENT_WRONG} action={{ label: 'Retry', onPress: retry }} />
       ) : (
-        <StatusView picture={MallImages.emptysearch} title="Product not Available" message="We’re sorry but this product is no longer available." />
+        <StatusView
+          picture={MallImages.emptysearch}
+          title="Product not Available"
+          message="We’re sorry but this product is no longer available."
+        />
       )}
       <HeaderPlain cartCount={cartCount} />
     </>

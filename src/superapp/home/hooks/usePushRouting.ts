@@ -37,7 +37,10 @@ export function usePushRouting() {
 
 function open(navigation: AppNavigation, screen: RouteName, params?: object) {
   // The shop's splash stays under its landing and leads on only once: going back to it would be a dead end.
-  const isOpen = navigation.getParent()?.getState().routes.some(({ name }) => name === screen);
+  const isOpen = navigation
+    .getParent()
+    ?.getState()
+    .routes.some(({ name }) => name === screen);
   if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
   else navigation.dispatch(CommonActions.navigate(screen, params));
 }

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { addKnownRecords, forgetKnownRecords, knownRecords } from './knownRecords';
+import { forgetOpen, rememberOpen } from './openPayments';
+
+test('known records outlive a sign-out only while a payment of theirs is open', async () => {
+  const [waiting, settled] = [
+    { who: '1', service: 'food' },
+    { who: '2', service: 'food' },
+  ];
+  await addKnownRecords(waiting, ['A']);
+  await addKnownRecords(settled, ['B']);
+  const open = await rememberOpen({ ...waiting, amount: 100 });
+
+  await forgetKnownRecords();
+  expect([await knownRecords(waiting), await knownRecords(settled)]).toEqual([['A'], []]);
+
+  await forgetOpen(open);
+  await forgetKnownRecords();
+  expect(await knownRecords(waiting)).toEqual([]);
+});
