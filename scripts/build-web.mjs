@@ -41,11 +41,11 @@ writeFileSync(page, withSplash(withSplitCode(readFileSync(page, 'utf8'))));
 
 /** The page loads what the login needs, and nothing else. */
 function withSplitCode(html) {
-  const [, bundle] = html.match(/<script src="([^"]+)" defer>/);
+  const [script, bundle] = html.match(/<script src="([^"]+)" defer><\/script>/);
   const { start, files } = splitBundle(readFileSync(join(out, bundle), 'utf8'), dirname(bundle));
   rmSync(join(out, bundle));
   for (const [address, code] of files) writeFileSync(join(out, address), code);
-  return html.replace(bundle, start);
+  return html.replace(script, start.map((part) => script.replace(bundle, part)).join(''));
 }
 
 /** The page itself shows the splash, as phones do. */

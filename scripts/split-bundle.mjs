@@ -6,9 +6,11 @@ import { createHash } from 'node:crypto';
  * (the first copy counts), and nobody ever loads code for a screen that they haven't opened. The toolkit's own way, one
  * file for everything that any two areas share, would grow with every sub-app and be needed by the home.
  *
- * Returns the address of the start, and the text of every file by its address.
+ * The start itself comes in a few parts, because a browser reads each file on a core of its own.
+ *
+ * Returns the addresses of the start's parts in the order in which they must run, and the text of every file by its address.
  */
-export function splitBundle(bundle, folder) {
+export function splitBundle(bundle, folder, partSize = 220_000) {
   const { before, modules, after } = readBundle(bundle);
   const entries = [...after.matchAll(/__r\((\d+)\)/g)].map(([, id]) => Number(id));
   const start = withAllNeeds(modules, entries, new Set());
@@ -26,8 +28,20 @@ export function splitBundle(bundle, folder) {
     return `${factory},${id},${JSON.stringify(loads.length > 0 ? { ...uses, paths } : uses)});\n`;
   }
   const files = new Map([...later].map(([id, ids]) => [address(id), [...ids].map(write).join('')]));
-  files.set(address('start'), before + [...start].map(write).join('') + after);
-  return { start: address('start'), files };
+  const parts = inParts([before, ...[...start].map(write), after], partSize);
+  const partAddress = (place) => address(`start-${place}`);
+  for (const [place, code] of parts.entries()) files.set(partAddress(place), code);
+  return { start: parts.map((_, place) => partAddress(place)), files };
+}
+
+/** The texts in their order, joined into parts of about this size. */
+function inParts(texts, size) {
+  const parts = [''];
+  for (const text of texts) {
+    if (parts.at(-1).length + text.length / 2 > size) parts.push('');
+    parts[parts.length - 1] += text;
+  }
+  return parts;
 }
 
 /** The modules of each later file, by the module that it is loaded for. */

@@ -17,8 +17,10 @@ function definition(name: string, id: number) {
   return `__d(function(d){"${name}";\n${imports}},${id},[${[...needs, ...loads].map((each) => NAMES.indexOf(each))}]);\n`;
 }
 
+const BUNDLE = `runtime();\n${NAMES.map(definition).join('')}__r(0);`;
+
 test('each file brings what its screen needs and is not sure to find, and nothing of other screens', () => {
-  const { start, files } = splitBundle(`runtime();\n${NAMES.map(definition).join('')}__r(0);`, '/code');
+  const { start, files } = splitBundle(BUNDLE, '/code');
   const namesIn = (code: string) => [...code.matchAll(/function\(d\)\{"(\w+)"/g)].map(([, name]) => name).join(' ');
 
   expect([...files.values()].map(namesIn).sort()).toEqual([
@@ -29,7 +31,17 @@ test('each file brings what its screen needs and is not sure to find, and nothin
     'map food',
     'shop cart',
   ]);
-  expect(files.get(start)).toMatch(/^runtime\(\);.*__r\(0\);$/s);
   const addresses = [...files.values()].flatMap((code) => code.match(/\/code\/[^"]+/g) ?? []);
-  expect(new Set([start, ...addresses])).toEqual(new Set(files.keys()));
+  expect(new Set([...start, ...addresses])).toEqual(new Set(files.keys()));
+});
+
+test('the parts of the start, run in their order, are the whole start', () => {
+  function partsOf(size: number) {
+    const { start, files } = splitBundle(BUNDLE, '/code', size);
+    return start.map((address) => files.get(address));
+  }
+  const [whole] = partsOf(BUNDLE.length);
+  expect(whole).toMatch(/^runtime\(\);.*__r\(0\);$/s);
+  expect(partsOf(150).length).toBeGreaterThan(1);
+  expect(partsOf(150).join('')).toBe(whole);
 });

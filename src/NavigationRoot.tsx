@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { UnauthenticatedStack } from './account/routes';
 import { Landing } from './account/screens/Landing';
 import { DoubleTapGuard } from './common/navigation/DoubleTapGuard';
-import { lazyScreen } from './common/navigation/lazyScreen';
+import { lazyScreens } from './common/navigation/lazyScreen';
 import { navigationRef } from './common/navigation/navigationRef';
 import { stackBehaviour } from './common/navigation/stackBehaviour';
 import { getItem } from './platform/storage';
@@ -13,13 +13,13 @@ import { openPendingProduct, useProductLinks } from './useProductLinks';
 const Root = createNativeStackNavigator();
 
 /** The drawer and all sub-apps: loaded once somebody is signed in. */
-const loadSignedInApp = () => import('./SignedInApp').then((m) => m.SignedInApp);
-const RootDrawer = lazyScreen(loadSignedInApp);
+const signedInApp = lazyScreens(() => import('./SignedInApp'));
+const RootDrawer = signedInApp.screenOf((code) => code.SignedInApp);
 
 /** For somebody who signed in earlier, the home's code travels while the server is still being asked about them. */
 export async function prepareHome() {
   try {
-    if (await getItem('userId')) await loadSignedInApp();
+    if (await getItem('userId')) await signedInApp.loadCode();
   } catch {
     // The screen asks for its code again, and says so if that fails too.
   }

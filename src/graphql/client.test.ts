@@ -118,3 +118,23 @@ test('neither an answer nor a refusal reaches whoever asked before a sign-out', 
   expect(await next).toEqual({ getName: 'Jose' });
   expect(heard).not.toHaveBeenCalled();
 });
+
+test('what was asked ahead answers one request, and nobody after a sign-out', async () => {
+  let asked = 0;
+  server.mockImplementation(() => answer({ data: { getName: ++asked } }));
+  CLIENT.askAhead(NAME);
+  expect([await CLIENT.request(NAME), await CLIENT.request(NAME)]).toEqual([{ getName: 1 }, { getName: 2 }]);
+
+  CLIENT.askAhead(NAME);
+  forgetAnswers();
+  expect(await CLIENT.request(NAME)).toEqual({ getName: 4 });
+});
+
+test('kept answers do not pile up: the oldest go', async () => {
+  server.mockImplementation(() => answer({ data: { getShops: [] } }));
+  for (let page = 0; page < 300; page++) await CLIENT.request(SHOPS, { page });
+  expect([CLIENT.cached(SHOPS, { page: 0 }), CLIENT.cached(SHOPS, { page: 299 })]).toEqual([
+    undefined,
+    { getShops: [] },
+  ]);
+});

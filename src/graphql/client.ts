@@ -27,9 +27,13 @@ export type Subscribe = <Data, Variables>(
 
 type Answer<Data> = { data?: Data | null; errors?: ServerError[] } | null;
 
+/** Searches and pages would otherwise pile up for as long as the app runs. */
+const MOST_KEPT = 200;
+
 export class GraphQLClient {
   /** Answers are kept as text: each reader gets a copy of its own, and can change nobody else's. */
   private cache = new Map<string, string>();
+  private askedAhead = new Map<string, Promise<unknown>>();
 
   constructor(private readonly options: ClientOptions) {}
 
@@ -39,17 +43,28 @@ export class GraphQLClient {
     policy: FetchPolicy = 'network-only',
   ): Promise<Data> {
     const query = print(document);
-    const key = query + JSON.stringify(variables ?? {});
+    const key = keyOf(query, variables);
     const { cache } = this;
     if (policy === 'cache-first' && cache.has(key)) return JSON.parse(cache.get(key)!);
-    const data = await this.send<Data>(query, (variables ?? {}) as Record<string, unknown>);
-    if (policy !== 'no-cache' && !isMutation(query)) cache.set(key, JSON.stringify(data));
+    const underWay = this.askedAhead.get(key) as Promise<Data> | undefined;
+    this.askedAhead.delete(key);
+    const data = await (underWay ?? this.send<Data>(query, (variables ?? {}) as Record<string, unknown>));
+    if (policy !== 'no-cache' && !isMutation(query)) keep(cache, key, JSON.stringify(data));
     return data;
+  }
+
+  /** Sends what a screen that is about to open will ask first. Its request then takes this one over, once. */
+  askAhead(document: GraphQLDocument<unknown, any>) {
+    const query = print(document);
+    const answer = this.send(query, {});
+    // After a failure, the screen asks for itself.
+    answer.catch(() => this.askedAhead.delete(keyOf(query)));
+    this.askedAhead.set(keyOf(query), answer);
   }
 
   /** The last answer kept for these variables, if there is one. */
   cached<Data, Variables>(document: GraphQLDocument<Data, Variables>, variables?: Variables): Data | undefined {
-    const kept = this.cache.get(print(document) + JSON.stringify(variables ?? {}));
+    const kept = this.cache.get(keyOf(print(document), variables));
     return kept && JSON.parse(kept);
   }
 
@@ -61,6 +76,7 @@ export class GraphQLClient {
   /** Answers that are still on their way go into the old cache, and with it. */
   clearCache() {
     this.cache = new Map();
+    this.askedAhead.clear();
   }
 
   private async send<Data>(query: string, variables: Record<string, unknown>): Promise<Data> {
@@ -80,6 +96,18 @@ export class GraphQLClient {
       return {};
     }
   }
+}
+
+function keyOf(query: string, variables?: unknown): string {
+  return query + JSON.stringify(variables ?? {});
+}
+
+/** The answer that came longest ago makes room. */
+function keep(cache: Map<string, string>, key: string, answer: string) {
+  cache.delete(key);
+  cache.set(key, answer);
+  const [oldest = ''] = cache.keys();
+  if (cache.size > MOST_KEPT) cache.delete(oldest);
 }
 
 function isMutation(query: string): boolean {

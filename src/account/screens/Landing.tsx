@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { APP_FLAVOR } from '@/buildInfo';
 import { openSignIn } from '@/common/navigation/navigationRef';
 import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from '@/common/session/session';
 import { forgetSession } from '@/common/session/signOut';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT } from '@/graphql/address/savedAddresses';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
-import { AUTH_CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
+import { AUTH_CLIENT, CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
+import { GET_ADVERTISEMENTS } from '@/graphql/main/promotions';
 import { toRequestError } from '@/graphql/requestError';
 import { getItem, setItem } from '@/platform/storage';
 
@@ -39,6 +41,8 @@ async function restoreSession() {
     return openSignIn('AccountBlocked');
   }
   storeSession(session);
+  // The home shows nothing without them.
+  if (APP_FLAVOR === 'C') CLIENT.askAhead(GET_ADVERTISEMENTS);
 
   const answer = await ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESS_DEFAULT).catch((fault) => {
     onError(toRequestError(fault));

@@ -9,19 +9,20 @@ import { LoadingScreen } from './ScreenFrame';
 export function lazyScreens<Code>(load: () => Promise<Code>) {
   let loaded: { code: Code } | undefined;
 
-  return function screenOf<Props extends object>(pick: (code: Code) => ComponentType<Props>): ComponentType<Props> {
+  /** Called early enough, it spares the first screen its spinner. */
+  async function loadCode() {
+    loaded = { code: await load() };
+  }
+
+  function screenOf<Props extends object>(pick: (code: Code) => ComponentType<Props>): ComponentType<Props> {
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, not while drawing
     return function LazyScreen(props: Props) {
       const [state, setState] = useState<'loading' | 'lost' | 'loaded'>(loaded ? 'loaded' : 'loading');
 
       useLayoutEffect(() => {
         if (state !== 'loading') return;
-        // Code that is there already runs at once, and can throw at once.
-        new Promise<Code>((resolve) => resolve(load())).then(
-          (code) => {
-            loaded = { code };
-            setState('loaded');
-          },
+        loadCode().then(
+          () => setState('loaded'),
           (fault) => {
             console.error('[Screen]', fault);
             setState('lost');
@@ -34,10 +35,12 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
       const Screen = pick(loaded.code);
       return <Screen {...props} />;
     };
-  };
+  }
+
+  return { screenOf, loadCode };
 }
 
 /** A single screen that loads when it is first shown. */
 export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
-  return lazyScreens(load)((screen) => screen);
+  return lazyScreens(load).screenOf((screen) => screen);
 }

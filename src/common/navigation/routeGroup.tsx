@@ -11,18 +11,23 @@ interface Route {
 
 type RouteGroup = (stack: { Navigator: { Screen: ComponentType<any> } }) => ReactElement[];
 
+type Screens<Name extends RouteName> = NoInfer<Record<Name, ComponentType<any>>>;
+
 /**
- * The routes of one area. `load` brings all its screens, each exported under the name of its route, when the first
- * of them is opened.
+ * The routes of one area. `code` is all its screens, each exported under the name of its route, or what brings them
+ * when the first of them is opened.
  */
 export function routeGroup<Name extends RouteName>(
-  load: () => Promise<NoInfer<Record<Name, ComponentType<any>>>>,
+  code: Screens<Name> | (() => Promise<Screens<Name>>),
   table: Record<Name, Route>,
 ): RouteGroup {
-  const screenOf = lazyScreens(load);
+  const screenOf =
+    typeof code === 'function'
+      ? lazyScreens(code).screenOf
+      : <Screen,>(pick: (all: Screens<Name>) => Screen) => pick(code);
   const screens = Object.entries<Route>(table).map(([name, { header = false, options }]) => ({
     name,
-    component: screenOf((code) => code[name as Name]),
+    component: screenOf((all) => all[name as Name]),
     options: { headerShown: header, ...options },
   }));
   return ({ Navigator }) => screens.map((screen) => <Navigator.Screen key={screen.name} {...screen} />);

@@ -31,7 +31,7 @@ interface LandingTabs {
 }
 
 /** Everybody who is signed in needs the home, so it comes with the routes, and other areas can count on its code. */
-export const ConsumerLandingRoutes = routeGroup(async () => screens, {
+export const ConsumerLandingRoutes = routeGroup(screens, {
   ConsumerLanding: {},
   ZarvikfoodMerchantComingSoon: {},
   ZarvikgoComingSoon: {},

@@ -19,6 +19,7 @@ export function AdvertisementList({ advertisements, header }: AdvertisementListP
       data={advertisementRows(advertisements)}
       keyExtractor={(_, at) => String(at)}
       renderItem={({ item }) => <Row row={item} />}
+      initialNumToRender={2}
       ListHeaderComponent={header}
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
