@@ -27,6 +27,7 @@ function searchScreen() {
   const shown = new Set<string>();
   const told = vi.fn();
 
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each test, not while drawing
   function Screen({ text, skip }: { text: string; skip: boolean }) {
     const { data, loading } = useQuery(SEARCH, { client, variables: { text }, skip, onCompleted: told });
     shown.add(`${text}: ${data ?? (loading ? 'loading' : 'nothing')}`);

@@ -29,7 +29,13 @@ export interface App {
 
 export const browserOptions = () => ({
   executablePath: installedBrowser(),
-  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+  args: [
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
+    '--no-first-run',
+    '--font-render-hinting=none',
+  ],
 });
 
 /** The app in a phone-sized window of its own, on a sandbox with a world of its own. */
