@@ -33,7 +33,8 @@ export function ZarvikFoodHomeSearch() {
   }, [words, location]);
 
   function instead() {
-    if (text && searching) return <SkeletonRows count={4} bars={[120, '100%', 50]} />;
+    // While the typing goes on, nothing has been looked for yet.
+    if (text && (searching || !words)) return <SkeletonRows count={4} bars={[120, '100%', 50]} />;
     if (text) return <EmptyResult image={FoodImages.no_result_search} />;
     if (history.length > 0) {
       return (
