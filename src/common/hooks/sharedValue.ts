@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { atSignOut } from '@/utils/sessionLife';
 
 /** A value that screens and code outside them read and change alike. */
-export interface SharedValue<Value> {
+interface SharedValue<Value> {
   get: () => Value;
   set: (value: Value) => void;
   subscribe: (listener: () => void) => () => void;
