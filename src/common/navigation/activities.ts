@@ -16,5 +16,8 @@ export function registerActivities(loads: Partial<Record<ActivityList, Load>>) {
   for (const [name, load] of Object.entries(loads)) lists.set(name as ActivityList, load);
 }
 
-/** Nothing as long as no sub-app draws the list. */
-export const activityList = (name: ActivityList): Load | undefined => lists.get(name);
+export async function loadActivities(name: ActivityList) {
+  const load = lists.get(name);
+  if (!load) throw new Error(`No sub-app has registered ${name}`);
+  return load();
+}
