@@ -71,15 +71,20 @@ function LogItem({ reference, status, amount, date, details }: LogRow) {
   return (
     <>
       <ThrottledOpacity onPress={() => setOpen(true)} style={styles.row}>
-        {/* In lines, not columns: the wide date would take from the reference the room that the amount leaves it. */}
         <View style={styles.line}>
           <Text style={styles.reference}>{reference}</Text>
-          <Text style={styles.amount}>{amount}</Text>
+          <View style={styles.right}>
+            <Text style={styles.amount}>{amount}</Text>
+            {status ? null : <Text style={styles.small}>{date}</Text>}
+          </View>
         </View>
-        <View style={styles.line}>
-          <Text style={styles.small}>{status}</Text>
-          <Text style={styles.small}>{date}</Text>
-        </View>
+        {/* A line of its own: beside the wide date, a reference would wrap on narrow phones. */}
+        {status ? (
+          <View style={styles.line}>
+            <Text style={styles.small}>{status}</Text>
+            <Text style={styles.small}>{date}</Text>
+          </View>
+        ) : null}
       </ThrottledOpacity>
       {isOpen !== undefined && (
         <TransactionModal visible={isOpen} setVisible={setOpen}>
@@ -95,6 +100,7 @@ const styles = StyleSheet.create({
   divider: { backgroundColor: COLOR.LIGHT },
   row: { minHeight: 64, justifyContent: 'center', gap: 2, paddingVertical: 10 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  right: { alignItems: 'flex-end', gap: 2 },
   reference: { flex: 1, lineHeight: 18 },
   amount: { lineHeight: 18, color: COLOR.ORANGE },
   small: { fontSize: FONT_SIZE.S, lineHeight: 15, color: COLOR.GRAY },
