@@ -48,7 +48,9 @@ export function Home() {
 
   const error = billTypes.error ?? favorites.error ?? advertisements.error;
   if (error) return <SomethingWentWrong error={error} onRefetch={load} />;
-  if (!billTypes.data && !refreshing) return <LoadingIndicator isLoading isFlex />;
+  // All at once: what came later would push the types away under a finger, and put a favourite in their place.
+  const isComplete = billTypes.data && favorites.data && advertisements.data;
+  if (!isComplete && !refreshing) return <LoadingIndicator isLoading isFlex />;
 
   const ads = advertisements.data?.getAdvertisements.filter(({ type }) => type === '2') ?? [];
   const favoriteBills = favorites.data?.getFavoriteBillsPaginate.edges ?? [];
