@@ -43,7 +43,7 @@ async function buildPage(phone, bundle, name) {
     bundle: true,
     define: { PHONE: JSON.stringify(phone) },
     // React Native replaces these with its own; the page goes on with the browser's.
-    banner: { js: '{ const { Event, URL, fetch } = window, console = { ...window.console };' },
+    banner: { js: '{ const { Element, Event, URL, fetch } = window, console = { ...window.console };' },
     footer: { js: '}' },
     logLevel: 'warning',
   });

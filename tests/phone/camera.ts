@@ -95,6 +95,8 @@ function createBarcodeScannerOutput({ onBarcodeScanned }: { onBarcodeScanned: (c
       const { cameraPicture } = deviceState();
       if (!cameraPicture) return;
       const [image, view] = [await loadImage(cameraPicture), previewSize()];
+      // Under another screen the preview has no size.
+      if (view.width === 0) return;
       const code = await findCode(image, visiblePart(image, view), 800);
       if (!code) return;
       const { x, y, width, height } = boxInView(code.bounds, image, view);

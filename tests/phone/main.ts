@@ -47,5 +47,9 @@ document.addEventListener('visibilitychange', () =>
 
 const bundle = document.createElement('script');
 bundle.src = '/app.js';
-bundle.onload = () => callable.AppRegistry!().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+bundle.onload = () => {
+  // React Native has put a class of its own under this name, by which the walks' driver finds out what is visible.
+  Object.assign(window, { Element });
+  callable.AppRegistry!().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+};
 document.head.append(bundle);
