@@ -19,7 +19,14 @@ export interface LayerProps {
 }
 
 /** A dimmed page with something on it: the frame of every dialog, sheet and overlay. */
-export function Layer({
+export function Layer(props: LayerProps) {
+  // Screens carry many dialogs, and most are never opened: those cost nothing.
+  const [opened, setOpened] = useState(props.visible);
+  if (props.visible && !opened) setOpened(true);
+  return opened ? <OpenedLayer {...props} /> : null;
+}
+
+function OpenedLayer({
   visible,
   entrance = 'fade',
   dim = 0.6,
