@@ -36,6 +36,7 @@ export default defineConfig({
           // Each step has a limit of its own; this one only has to hold all of them on a busy machine.
           testTimeout: 180_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 15_000 } },
           maxWorkers: 4,
           // After the logic tests, so that a busy machine doesn't slow the walks down.
           sequence: { groupOrder: 1 },

@@ -6,9 +6,8 @@ import { buildBrowserApp, installBrowser, installPackages, root } from './setup.
 installPackages();
 const browser = installBrowser();
 const some = process.argv.slice(2);
-const ridersToo = some.length === 0 || some.some((name) => /rider|oneDay/.test(name));
 // Side by side: most of a build runs on one core.
-const [ZARVIK_WEB, ZARVIK_RIDER_WEB] = await Promise.all([buildBrowserApp('C'), ridersToo ? buildBrowserApp('D') : '']);
+const [ZARVIK_WEB, ZARVIK_RIDER_WEB] = await Promise.all([buildBrowserApp('C'), buildBrowserApp('D')]);
 
 const report = join(root, '.build', 'tests.json');
 mkdirSync(join(root, '.build'), { recursive: true });

@@ -133,7 +133,7 @@ test.for([
   const { page, sandbox } = await openCheckout(mobile);
   if (byWallet) await press(page, 'See All', 'zarvikwallet');
   await press(page, 'Place Order');
-  if (byWallet) await expect.poll(() => requestsFor(sandbox, 'getShopStatus'), { timeout: 15_000 }).toHaveLength(1);
+  if (byWallet) await expect.poll(() => requestsFor(sandbox, 'getShopStatus')).toHaveLength(1);
   await gone(page, /^Please Wait/);
   await see(page, why);
   expect([...requestsFor(sandbox, 'postRequestTakeMoney'), ...requestsFor(sandbox, 'checkoutOrder')]).toEqual([]);
@@ -202,7 +202,7 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   sandbox.next('deleteShopTemporaryCart', 'crash');
   await enterCode(page, 'Enter TPIN', '123456');
   await press(page, 'Confirm');
-  await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart'), { timeout: 15_000 }).toHaveLength(3);
+  await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart')).toHaveLength(3);
   await seeSoon(page, 'Restaurant Confirmation');
   expect(orders()[0]?.receiver).toMatchObject({
     address: expect.stringMatching(/^Ayala Museum/),

@@ -37,8 +37,7 @@ async function openRides(as: string) {
     socket.on('framereceived', ({ payload }) => heard.push(String(payload)));
     socket.on('close', () => feeds.delete(heard));
   });
-  const hear = (words: string) =>
-    expect.poll(() => [...feeds].map(String), { timeout: 15_000 }).toEqual([expect.stringContaining(words)]);
+  const hear = (words: string) => expect.poll(() => [...feeds].map(String)).toEqual([expect.stringContaining(words)]);
   await expect.poll(() => requestsFor(sandbox, 'getUserHash').length, { timeout: 30_000 }).toBeGreaterThan(0);
   return {
     ...app,
@@ -47,7 +46,7 @@ async function openRides(as: string) {
     /** Moves the sandbox on, once the screen in front listens. */
     async drive(time: number) {
       await hear('start_ack');
-      await expect.poll(() => tripUpdates.listeners(world), { timeout: 10_000 }).toBe(1);
+      await expect.poll(() => tripUpdates.listeners(world)).toBe(1);
       world.clock.advance(time);
     },
   };
@@ -116,7 +115,7 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await pay(page);
   await closePrompt(page, 'Voucher Expired', 'Yes');
   await passTime(page, 3000);
-  await expect.poll(() => requestsFor(sandbox, 'tripInitializePayment').length, { timeout: 10_000 }).toBe(2);
+  await expect.poll(() => requestsFor(sandbox, 'tripInitializePayment').length).toBe(2);
 
   sandbox.next('tripBook', 'drop');
   await pay(page);
@@ -155,7 +154,7 @@ test('a booking that arrives only after the app has looked for it is followed, a
 
   await confirmRide('Rizal Park');
   await pay(page);
-  await expect.poll(() => requestsFor(sandbox, 'tripBook').length, { timeout: 10_000 }).toBe(1);
+  await expect.poll(() => requestsFor(sandbox, 'tripBook').length).toBe(1);
   await page.reload();
   await confirmRide('SM Megamall', 'Pay Anyway');
   arrive();
@@ -207,7 +206,7 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
     `zarvikDevice.openPush({ service: 'GO', action: 'ACCEPTED', data: '{"tripId":"${trips()[0]!.id}"}' })`,
   );
   await expect.poll(() => currentRoute(page)).toBe('ZarvikGoLanding');
-  await expect.poll(() => currentRoute(page), { timeout: 10_000 }).toBe('ZarvikGoOnTheWayRoute');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikGoOnTheWayRoute');
   await drive(0);
   sandbox.cutSockets();
   await expect.poll(() => tripUpdates.listeners(sandbox.world)).toBe(0);
@@ -246,7 +245,7 @@ test.each([
 ])('%s pays a fee from the booking start, or hears that the balance is too low', async (mobile, balance) => {
   const { page, sandbox } = await openRides(mobile);
   await openRoute(page, 'ZarvikGoBookingStart');
-  await expect.poll(() => requestsFor(sandbox, 'getMyAccount').length, { timeout: 10_000 }).toBeGreaterThan(0);
+  await expect.poll(() => requestsFor(sandbox, 'getMyAccount').length).toBeGreaterThan(0);
   await see(page, 'Recent Destinations');
   await press(page, 'Pay via zarvikwallet');
   if (mobile === OWES_NO_SHOW) {

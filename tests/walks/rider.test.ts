@@ -45,11 +45,11 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', beside: consumer });
   await openTab(consumer.page, 'Activities');
   await press(consumer.page, 'Placed Orders', /Mika Sy/);
-  await expect.poll(() => statusChanges.listeners(sandbox.world), { timeout: 15_000 }).toBe(1);
+  await expect.poll(() => statusChanges.listeners(sandbox.world)).toBe(1);
 
   await openOrder(page);
   await passTime(page, 5000);
-  await expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length, { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length).toBeGreaterThan(0);
   await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
   await button(consumer.page, 'Track the rider').waitFor();

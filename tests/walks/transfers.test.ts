@@ -215,9 +215,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
     await gone(page, 'Enter TPIN');
   }
   async function skipTo(words: string) {
-    await expect
-      .poll(() => passTime(page, 2000).then(() => page.getByText(words).count()), { timeout: 15_000 })
-      .toBe(1);
+    await expect.poll(() => passTime(page, 2000).then(() => page.getByText(words).count())).toBe(1);
   }
 
   await confirm();

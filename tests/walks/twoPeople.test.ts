@@ -15,7 +15,7 @@ test("neither the link that started the app nor a late answer reaches the phone'
   const refresh = held();
   sandbox.next('getUserSession', { delay: refresh.delay });
   await logIn(page, MARIA);
-  await expect.poll(() => requestsFor(sandbox, 'getUserSession'), { timeout: 15_000 }).toHaveLength(1);
+  await expect.poll(() => requestsFor(sandbox, 'getUserSession')).toHaveLength(1);
   await logOut(page);
 
   await page.getByPlaceholder('Phone Number').fill('9170000006');

@@ -12,11 +12,11 @@ test.for(TOURS)('the screens that nothing leads to draw in $name', async (tour) 
 
   for (const [route, shows, params] of tour.screens) {
     await openRoute(page, route, typeof params === 'function' ? await params(owner) : params);
-    await expect.poll(() => currentRoute(page), { message: route, timeout: 15_000 }).not.toBe(start);
+    await expect.poll(() => currentRoute(page), { message: route }).not.toBe(start);
     await (typeof shows === 'function' ? shows(page).waitFor() : see(page, shows));
     expect(thrown, route).toEqual([]);
 
     await page.evaluate('walk.navigator.goBack()');
-    await expect.poll(() => currentRoute(page), { message: `back from ${route}`, timeout: 15_000 }).toBe(start);
+    await expect.poll(() => currentRoute(page), { message: `back from ${route}` }).toBe(start);
   }
 });

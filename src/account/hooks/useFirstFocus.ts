@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { useTimeout } from '@/common/hooks/useTimeout';
 import type { TextInputHandle } from '@/common/kit/TextInput';
+import { openAlert } from '@/common/overlay/requests';
 
 const ARRIVAL = 350;
 
@@ -10,6 +11,9 @@ const ARRIVAL = 350;
  */
 export function useFirstFocus() {
   const field = useRef<TextInputHandle>(null);
-  useTimeout(() => field.current?.focus(), ARRIVAL);
+  useTimeout(() => {
+    // An alert that came first has taken the keyboard.
+    if (!openAlert.get()) field.current?.focus();
+  }, ARRIVAL);
   return field;
 }
