@@ -132,7 +132,7 @@ export function advert(
   { width = 600, height = 600, thing, line, ground: back, ink = C.dark, round = C.cream, accent = ink },
 ) {
   const tall = height > width * 0.8;
-  const pad = Math.min(width, height) * (tall ? 0.09 : height > 200 ? 0.19 : 0.13);
+  const pad = Math.min(width, height) * (tall ? 0.09 : height > 200 ? 0.19 : 0.3);
   const side = tall ? height * 0.5 : Math.min(height * 0.66, width * 0.34);
   const x = tall ? (width - side) / 2 : width - side - pad;
   const y = tall ? height - side - pad * 0.9 : (height - side) / 2;

@@ -228,7 +228,7 @@ const own = under('src/ZarvikMall/assets/', {
     'zarvikmall-w.png': logo('mall', { height: 135, first: C.white, second: C.white }),
     'voucher-fill.png': paper(1125, 150, C.orange, '#F7953D'),
     'otp-bg.png': paper(1125, 2001, C.cream, C.pale),
-    'gradient-bg.png': ground({ width: 375, height: 667, from: '#FFE7AE', to: C.white }),
+    'gradient-bg.png': ground({ width: 375, height: 480, from: '#FFE7AE', to: C.white }),
     'empty-orders.png': scene([
       ['package', 42, 46],
       ['bill', 72, 32],

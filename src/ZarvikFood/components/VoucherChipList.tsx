@@ -2,7 +2,7 @@ import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
 import { FoodImages } from '../images';
 import { isAutomatic } from '../model/vouchers';
 import { FOOD_COLOR } from '../theme';
-import { FoodText } from './FoodText';
+import { FoodText, ONE_LINE } from './FoodText';
 import { Glyph, Row } from './parts';
 
 interface Chip {
@@ -21,7 +21,7 @@ interface VoucherChipProps {
 export function VoucherChip({ voucher, color = FOOD_COLOR.orange, onCloseItem }: VoucherChipProps) {
   return (
     <Row gap={6} style={[styles.chip, { backgroundColor: color }]}>
-      <FoodText fontSize={12} color={FOOD_COLOR.white}>
+      <FoodText fontSize={12} color={FOOD_COLOR.white} textProps={ONE_LINE} style={styles.name}>
         {voucher.vname}
       </FoodText>
       {voucher.type && !isAutomatic(voucher) ? (
@@ -66,6 +66,7 @@ export function VoucherChipList({ data = [], discountRate = 0, isReseller, onClo
 
 const styles = StyleSheet.create({
   strip: { gap: 8, alignItems: 'center' },
-  chip: { height: 28, paddingHorizontal: 10, borderRadius: 6 },
+  chip: { flexShrink: 1, height: 28, paddingHorizontal: 10, borderRadius: 6 },
+  name: { flexShrink: 1 },
   badge: { height: 24, paddingHorizontal: 14, justifyContent: 'center' },
 });

@@ -24,7 +24,9 @@ export function PromotionBanner({ label, content, style }: PromotionBannerProps)
         </Text>
       </View>
       <ImageBackground source={require('../assets/images/promotion-badge.png')} style={styles.seal}>
-        <Text style={[styles.words, styles.capitals, styles.sealWords]}>{label}</Text>
+        <Text numberOfLines={3} style={[styles.words, styles.capitals, styles.sealWords]}>
+          {label}
+        </Text>
       </ImageBackground>
     </View>
   );

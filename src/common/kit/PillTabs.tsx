@@ -8,7 +8,7 @@ const styles = StyleSheet.create({
   noIndicator: { height: 0 },
   item: { paddingHorizontal: 4 },
   pill: { borderRadius: 16, paddingHorizontal: 12, height: 32, justifyContent: 'center', backgroundColor: COLOR.WHITE },
-  outlined: { minWidth: 70, borderWidth: 1, borderColor: COLOR.ORANGE },
+  outlined: { minWidth: 70, paddingHorizontal: 6, borderWidth: 1, borderColor: COLOR.ORANGE },
   focused: { backgroundColor: COLOR.ORANGE },
   label: { fontSize: FONT_SIZE.M, color: COLOR.ORANGE, textAlign: 'center' },
   small: { fontSize: FONT_SIZE.S },

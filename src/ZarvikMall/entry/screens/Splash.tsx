@@ -1,4 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackControl } from '@/common/kit/BackControl';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
@@ -7,6 +9,7 @@ import { useEntry } from '../hooks/useEntry';
 
 export function ZarvikMallSplashScreen() {
   const { hasFailed, tryAgain } = useEntry();
+  const { top } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
       <Image source={MallImages.newSplashImage} style={styles.picture} resizeMode="contain" aria-hidden />
@@ -16,6 +19,7 @@ export function ZarvikMallSplashScreen() {
           <Button kind="text" label=" Try again" onPress={tryAgain} />
         </View>
       )}
+      {hasFailed && <BackControl look="arrow" style={[styles.back, { top: top + 11 }]} />}
     </View>
   );
 }
@@ -28,5 +32,6 @@ const styles = StyleSheet.create({
     backgroundColor: SUPER_APP_THEME.COLOR.BACKGROUND_YELLOW,
   },
   picture: { width: '100%', height: 150 },
+  back: { position: 'absolute', left: 4 },
   failure: { alignItems: 'center', marginTop: 24 },
 });

@@ -60,12 +60,12 @@ export function BookingInfo({ booking: { logs, route, estimates, vehicleType, pa
     <Section title="Booking Information">
       <Text style={[TEXT.small, styles.date]}>{momentText(logs[0]?.createdAt)}</Text>
       <Rule />
-      <Row>
+      <Row style={styles.facts}>
         <Fact label="Distance" icon="map" value={`${route.distance.kilometer} km`} />
         <Fact label="Estimated Time of Drop off" icon="time" value={estimates?.dropOffTimeFrame} wide />
       </Row>
       <Rule />
-      <Row>
+      <Row style={styles.facts}>
         <Fact label="Vehicle type" icon="car" value={vehicleType.name} />
         <Fact label="Passenger" icon="people" value={passengerCount} wide />
       </Row>
@@ -80,7 +80,7 @@ function Fact({ label, icon, value, wide }: { label: string; icon: IconName; val
       <Text style={TEXT.strong}>{label}</Text>
       <Row>
         <Icon name={icon} size={15} color={COLOR.YELLOW} />
-        <Text>{value}</Text>
+        <Text style={LAYOUT.fill}>{value}</Text>
       </Row>
     </View>
   );
@@ -216,6 +216,7 @@ export function BookingCancelledNote({ booking: { cancellation } }: TripProps) {
 
 const styles = StyleSheet.create({
   section: { gap: 12, paddingHorizontal: 16 },
+  facts: { alignItems: 'flex-start' },
   date: { marginTop: -8 },
   contact: {
     width: 36,

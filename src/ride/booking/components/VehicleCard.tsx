@@ -41,7 +41,9 @@ export function VehicleCard({ data, loading, type, selectedVehicle, selectVehicl
           <Image source={picture} style={{ width: side, height: side, marginVertical: -side / 6 }} aria-hidden />
         )}
         <View style={LAYOUT.fill}>
-          <Text style={TEXT.strong}>{name}</Text>
+          <Text numberOfLines={1} style={TEXT.strong}>
+            {name}
+          </Text>
           <Text style={TEXT.small}>{phrase}</Text>
         </View>
         {loading ? <Shimmer width={45} /> : <Text style={TEXT.amount}>{money(data.rate.amount)}</Text>}

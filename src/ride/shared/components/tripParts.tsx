@@ -79,8 +79,8 @@ export function DriverPicture({ driverData, size }: Pick<DriverProps, 'driverDat
   );
 }
 
-export function DriverName({ booking }: DriverProps) {
-  return <Text style={[TEXT.heading, styles.name]}>{booking.driver?.name}</Text>;
+export function DriverName({ booking, centred }: DriverProps & { centred?: boolean }) {
+  return <Text style={[TEXT.heading, styles.name, centred && TEXT.centred]}>{booking.driver?.name}</Text>;
 }
 
 export function DriverRating({ driverData }: Pick<DriverProps, 'driverData'>) {

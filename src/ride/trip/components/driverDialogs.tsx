@@ -22,7 +22,7 @@ export function DriverFoundModal({
     <RideDialog visible={showDriverFoundModal} title="Driver Found" buttons={ok(onOk)}>
       <View style={styles.driver}>
         <DriverPicture driverData={driverData} size={size} />
-        <DriverName booking={booking} />
+        <DriverName booking={booking} centred />
         <DriverRating driverData={driverData} />
         {booking.driver && <Text style={TEXT.centred}>{vehicleLine(booking.driver.vehicle)}</Text>}
       </View>
