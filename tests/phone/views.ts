@@ -194,6 +194,8 @@ export const uiManager = {
   },
   getBoundingClientRect: boxOf,
   configureNextLayoutAnimation: (_config: object, done?: () => void) => done?.(),
+  // A command for a view that has gone is dropped.
+  findShadowNodeByTag_DEPRECATED: (tag: number) => (shown.get(tag)?.isConnected ? shown.get(tag)!.view : null),
   findNodeAtPoint() {},
   sendAccessibilityEvent() {},
   setIsJSResponder() {},
