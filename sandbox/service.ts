@@ -5,10 +5,11 @@ import {
   type DocumentNode,
   execute,
   GraphQLError,
+  type GraphQLField,
   type GraphQLSchema,
-  NoDeprecatedCustomRule,
   parse,
   specifiedRules,
+  type ValidationRule,
   validate,
 } from 'graphql';
 import type { WebSocketServer } from 'ws';
@@ -127,8 +128,17 @@ export async function answer(endpoint: Endpoint, { query, variables }: Operation
   return { data: result.data ?? null, errors: result.errors.map(wireError) };
 }
 
-/** A deprecated field only gives its types to a document that nothing sends. */
-export const RULES = [...specifiedRules, NoDeprecatedCustomRule];
+/** Such a field only gives its types to a document that nothing sends. */
+export const isUnused = (field?: GraphQLField<unknown, unknown> | null) =>
+  field?.astNode?.directives?.some(({ name }) => name.value === 'unused') ?? false;
+
+const noUnusedFields: ValidationRule = (context) => ({
+  Field({ name }) {
+    if (isUnused(context.getFieldDef())) context.reportError(new GraphQLError(`"${name.value}" is not in use.`));
+  },
+});
+
+export const RULES = [...specifiedRules, noUnusedFields];
 
 const MOST_DOCUMENTS = 1000;
 const soundDocuments = new WeakMap<GraphQLSchema, Map<string, DocumentNode>>();

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { type DocumentNode, validate } from 'graphql';
 import { expect, test } from 'vitest';
 import { endpointsOf, SERVICES } from '../../sandbox/registry.ts';
-import { RULES, readSchema } from '../../sandbox/service.ts';
+import { isUnused, RULES, readSchema } from '../../sandbox/service.ts';
 
 const sources = (readdirSync('src', { recursive: true }) as string[])
   .filter((path) => /(?<!\.test|\.d)\.tsx?$/.test(path))
@@ -44,9 +44,9 @@ test.each([...new Set(files.map(({ service }) => service))])(
   },
 );
 
-test.each(endpointsOf(SERVICES))('$path answers every field that is not deprecated', ({ schema, resolvers }) => {
+test.each(endpointsOf(SERVICES))('$path answers every field that is in use', ({ schema, resolvers }) => {
   const roots = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()];
   const fields = roots.flatMap((root) => Object.values(root?.getFields() ?? {}));
-  const offered = fields.filter(({ deprecationReason }) => !deprecationReason).map(({ name }) => name);
+  const offered = fields.filter((field) => !isUnused(field)).map(({ name }) => name);
   expect(Object.keys(resolvers).sort()).toEqual(offered.sort());
 });
