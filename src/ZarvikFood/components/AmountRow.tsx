@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { php } from '../model/money';
 import { FOOD_COLOR } from '../theme';
 import { DialogMessage } from './dialogs';

@@ -1,5 +1,5 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { FOOD_COLOR } from '../theme';
 
 export function Bone(size: { width?: DimensionValue; height?: number }) {

@@ -1,6 +1,6 @@
 import { type Ref, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { Divider } from '../../components/dividers';
 import { Modal, ModalBody } from '../../components/modalAtoms';
 import { BrandWord, PaymentMethodLabel } from '../../components/PaymentMethodLabel';

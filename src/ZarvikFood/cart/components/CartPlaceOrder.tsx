@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreenView } from '@/common/analytics';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { FoodButton } from '../../components/buttons';
 import { DialogMessage, type DialogMessageProps } from '../../components/dialogs';
 import { FoodText } from '../../components/FoodText';

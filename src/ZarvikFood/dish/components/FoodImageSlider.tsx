@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Carousel } from '@/common/kit/Carousel';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { FOOD_COLOR } from '../../theme';
 
 const HEIGHT = 200;

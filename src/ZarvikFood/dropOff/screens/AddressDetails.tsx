@@ -4,7 +4,7 @@ import { StatusView } from '@/common/kit/StatusView';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
 import { PredictionRow } from '@/common/places/PredictionRow';
 import { LocationCard, SavedAddressCard } from '@/common/places/placeCards';
-import { SearchLoadingIndicator } from '@/common/places/Shimmer';
+import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FoodText } from '../../components/FoodText';

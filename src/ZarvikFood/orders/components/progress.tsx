@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { Divider } from '../../components/dividers';
 import { FoodText } from '../../components/FoodText';
 import { Heading, Icon, page, Row, Small } from '../../components/parts';

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { toCentavos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';

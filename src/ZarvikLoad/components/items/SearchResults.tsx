@@ -1,5 +1,5 @@
 import { useElapsed } from '@/common/hooks/useTimeout';
-import { SearchLoadingIndicator } from '@/common/places/Shimmer';
+import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { GET_SEARCH_LOAD_ITEMS } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';

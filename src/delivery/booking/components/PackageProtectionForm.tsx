@@ -4,7 +4,7 @@ import { CheckBox } from '@/common/kit/CheckBox';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { inPesos, numberFormat } from '@/utils/amounts';
 import { Link } from '../../components/Page';

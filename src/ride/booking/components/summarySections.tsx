@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { Quotation } from '@/graphql/quotation/quotation';
 import { useAppSelector } from '@/store';

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
-import { Shimmer } from '@/common/places/Shimmer';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { PlaceResult } from '@/graphql/maps/places';
 import { localityLine } from '../model/localityLine';

@@ -10,7 +10,7 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { shortAddress } from '@/common/places/PredictionRow';
 import { MAIN_SERVICE, type PlacePrediction } from '@/common/places/placeServices';
-import { SearchLoadingIndicator } from '@/common/places/Shimmer';
+import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { usePlaceSearch } from '@/common/places/usePlaceSearch';
 import { WhiteButton } from '@/common/presets/superapp/buttons';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
