@@ -2,6 +2,7 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import {
   CHECK_HAS_TEMPORARY_CART,
   DELETE_SHOP_TEMPORARY_CART,
+  DELETE_TEMPORARY_CART_ITEM,
   GET_ALL_TEMPORARY_CART,
   GET_TEMPORARY_CART,
 } from '@/graphql/food/cart';
@@ -17,6 +18,10 @@ export async function readLines(userId: string | undefined, shopId: number) {
 /** 0 without a cart. */
 export async function shopOfCart(userId: string | undefined): Promise<number> {
   return (await client.request(CHECK_HAS_TEMPORARY_CART, { input: { userId } })).checkHasTemporaryCart?.shopid ?? 0;
+}
+
+export async function removeLine(deleteid: number) {
+  return (await client.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } })).deleteTemporaryCartItem;
 }
 
 export async function emptyCart(userid: string, shopid: number) {

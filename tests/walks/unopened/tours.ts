@@ -3,7 +3,8 @@ import type { RouteName, RouteParams } from '@/common/navigation/types';
 import { NO_PEP_INFO } from '@/ZarvikWallet/verification/model/pepInfo';
 import { enterFood } from '../../harness/food.ts';
 import { MARIA } from '../../harness/records.ts';
-import { openRoute, openWallet, press, see } from '../../harness/steps.ts';
+import { enterShopAsNewcomer } from '../../harness/shop.ts';
+import { openRoute, openWallet, see } from '../../harness/steps.ts';
 import type { Visit } from '../../harness/visit.ts';
 import * as given from './params.ts';
 
@@ -123,10 +124,7 @@ export const TOURS: Tour[] = [
     name: 'the shop',
     as: MARIA,
     before: ({ world }) => Object.assign(world.settings, { mallAdsImages: '[]' }),
-    async enter(page) {
-      await press(page, 'Mall', 'Slide 3', 'Get Started');
-      await see(page, 'Discover');
-    },
+    enter: enterShopAsNewcomer,
     screens: [
       ['ZarvikMallCategoriesSearch', 'Pet Care'],
       ['ZarvikMallCategoriesList', 'Ceramic Teapot', { searchValue: 'Kitchen' }],

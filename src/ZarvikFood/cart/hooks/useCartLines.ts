@@ -1,7 +1,7 @@
 import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { DELETE_TEMPORARY_CART_ITEM, type TemporaryCartItem } from '@/graphql/food/cart';
+import type { TemporaryCartItem } from '@/graphql/food/cart';
+import { removeLine } from '../../model/cart';
 import { foodLoader, underFoodLoader } from '../../model/foodLoader';
 import { editParams } from '../../model/lines';
 import { isDone } from '../../model/money';
@@ -17,12 +17,10 @@ export function useCartLines(count: number, cartRefetch: () => Promise<unknown>)
     navigation.push('ZarvikFoodItemDetails', { ...editParams(line), cartRefetch });
   }
 
-  const onDelete = ({ id: deleteid }: TemporaryCartItem) =>
+  const onDelete = ({ id }: TemporaryCartItem) =>
     underFoodLoader('Removing from Cart', async () => {
-      const answer = await ZARVIK_FOOD_GRAPHQL_CLIENT.request(DELETE_TEMPORARY_CART_ITEM, {
-        input: { deleteid },
-      }).catch(() => undefined);
-      if (!answer || !isDone(answer.deleteTemporaryCartItem)) return foodLoader.done('Failed', 'error');
+      const answer = await removeLine(id).catch(() => undefined);
+      if (!answer || !isDone(answer)) return foodLoader.done('Failed', 'error');
       cartRefetch();
       foodLoader.done('Item Removed');
       if (count > 1) return;

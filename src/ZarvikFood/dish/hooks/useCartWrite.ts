@@ -6,18 +6,13 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
-import {
-  CHECK_HAS_TEMPORARY_CART,
-  DELETE_TEMPORARY_CART_ITEM,
-  PATCH_TEMPORARY_CART_ITEM,
-  POST_TEMPORARY_CART,
-} from '@/graphql/food/cart';
+import { CHECK_HAS_TEMPORARY_CART, PATCH_TEMPORARY_CART_ITEM, POST_TEMPORARY_CART } from '@/graphql/food/cart';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toRequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useFoodUserId } from '../../hooks/useFoodStore';
-import { emptyCart, readLines, shopOfCart } from '../../model/cart';
+import { emptyCart, readLines, removeLine, shopOfCart } from '../../model/cart';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
 import { afterRereading, ascending, type CartLine, type ReadCart, writeFor } from '../model/cartRules';
@@ -96,8 +91,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     };
 
     if (deleteid !== undefined) {
-      const deletion = client.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } });
-      if (!(await send(deletion.then((data) => data.deleteTemporaryCartItem)))) return;
+      if (!(await send(removeLine(deleteid)))) return;
       // From here on the pieces are only on this screen: another press adds them.
       setCart({ lines: current.lines.filter((line) => line.id !== deleteid) });
       cartRefetch?.();

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { StatusView } from '@/common/kit/StatusView';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
 import { PredictionRow } from '@/common/places/PredictionRow';
 import { LocationCard, SavedAddressCard } from '@/common/places/placeCards';
-import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FoodText } from '../../components/FoodText';

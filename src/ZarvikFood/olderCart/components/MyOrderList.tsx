@@ -3,8 +3,7 @@ import { Alert, StyleSheet, View } from 'react-native';
 import { useLater } from '@/common/hooks/useLater';
 import { SwipeRow } from '@/common/kit/SwipeRow';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { DELETE_TEMPORARY_CART_ITEM, type TemporaryCartItem } from '@/graphql/food/cart';
+import type { TemporaryCartItem } from '@/graphql/food/cart';
 import { toCentavos } from '@/utils/amounts';
 import { LoadingModal } from '../../components/dialogs';
 import { FoodText } from '../../components/FoodText';
@@ -14,6 +13,7 @@ import { Fill, Heading, Link, page, Row, Section, Small } from '../../components
 import { SeeMore } from '../../components/SeeMore';
 import { ResellerBadge } from '../../components/VoucherChipList';
 import type { DishParams } from '../../dish/routes';
+import { removeLine } from '../../model/cart';
 import { arrangeAddons, editParams, shownLine } from '../../model/lines';
 import { isDone, php } from '../../model/money';
 import { plainText } from '../../model/receiver';
@@ -35,10 +35,7 @@ export function MyOrderList({ lines, shopDetails, cartRefetch }: MyOrderListProp
 
   async function remove(deleteid: number) {
     setRemoving(true);
-    const data = await ZARVIK_FOOD_GRAPHQL_CLIENT.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } }).catch(
-      () => undefined,
-    );
-    const answer = data?.deleteTemporaryCartItem;
+    const answer = await removeLine(deleteid).catch(() => undefined);
     if (!answer || !isDone(answer)) {
       after(100, () => Alert.alert('', answer?.message ?? 'Something went wrong.'));
     } else if (lines.length > 1) {

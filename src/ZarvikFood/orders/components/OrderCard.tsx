@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppNavigation } from '@/common/navigation/hooks';
 import { Shimmer } from '@/common/kit/Shimmer';
+import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { ListedOrder } from '@/graphql/food/orders';
 import { Divider } from '../../components/dividers';

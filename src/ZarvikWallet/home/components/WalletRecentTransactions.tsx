@@ -72,6 +72,5 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   all: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: 16, marginVertical: -8 },
   link: { color: COLOR.ORANGE },
-  // Whole also where the section is narrower.
   ad: { marginVertical: 16 },
 });

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Layer } from '@/common/kit/Layer';
-import { Text } from '@/common/kit/Text';
 import { Shimmer } from '@/common/kit/Shimmer';
+import { Text } from '@/common/kit/Text';
 import { moderateScale } from '@/common/theme/scale';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 

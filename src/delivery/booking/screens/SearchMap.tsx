@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PinMap } from '@/common/places/PinMap';
-import { Shimmer } from '@/common/kit/Shimmer';
 import { usePinUpdate } from '@/common/places/usePinUpdate';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowButton } from '@/common/presets/superapp/buttons';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
-import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import { onError } from '@/graphql/errorHandlers';

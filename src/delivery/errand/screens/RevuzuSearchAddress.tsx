@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
+import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
-import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
 import { Prediction, SEARCH_BAR, StopForm } from '../../booking/components/StopForm';

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Text } from '@/common/kit/Text';
 import { Shimmer } from '@/common/kit/Shimmer';
+import { Text } from '@/common/kit/Text';
 import type { VehicleTypeRate } from '@/graphql/quotation/quotation';
 import { numberFormat } from '@/utils/amounts';
 import { COLOR, LAYOUT, Line, Row, TEXT } from '../../shared/components/kit';

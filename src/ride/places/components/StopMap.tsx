@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { PinMap } from '@/common/places/PinMap';
-import { Shimmer } from '@/common/kit/Shimmer';
 import { MAP_DELTA } from '@/common/theme/standard';
 import type { Coordinates } from '@/platform/map';
 import { BottomBar, COLOR, FloatingBack, LAYOUT, PINS, Pin, Row } from '../../shared/components/kit';

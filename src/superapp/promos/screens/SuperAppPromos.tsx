@@ -41,6 +41,5 @@ const styles = StyleSheet.create({
   line: { color: COLOR.DARK, marginTop: 2, marginBottom: SIZE.MARGIN },
   banner: { width: '100%', height: 'auto', aspectRatio: 1029 / 360 },
   caption: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
-  // As wide as the smallest phones, so the margins don't hold for it.
   advertisement: { width: '100%', marginTop: 24 },
 });

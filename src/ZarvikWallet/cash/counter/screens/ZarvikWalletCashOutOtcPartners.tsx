@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { afterName, type Cursors } from '@/common/lists/cursors';
+import type { Cursors } from '@/common/lists/cursors';
 import { PagedList } from '@/common/lists/PagedList';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { SearchInput } from '@/common/presets/wallet/fields';
@@ -8,21 +8,17 @@ import { NoData } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import {
-  type CashOutPartner,
-  GET_CASH_OUT_PROVIDER_PARTNERS,
-  GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS,
-} from '@/graphql/wallet/overTheCounter';
+import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
 import { LONGEST_PAGE } from '../../../foundation/model/rows';
 import { CashOutOtcPartnerDetails, GroupTitle } from '../components/partners';
+import { askPartners, searchPartners } from '../model/partnerPages';
 import { groupsOf } from '../model/partners';
 
 const TYPING_PAUSE = 1000;
 
 export function ZarvikWalletCashOutOtcPartners() {
   const [search, setSearch] = useState('');
-  const all = usePagedRows<CashOutPartner, Cursors>({ ask: askAll });
+  const all = usePagedRows<CashOutPartner, Cursors>({ ask: askPartners });
   const rows = useMemo(() => groupsOf(all.rows).flatMap(({ title, data }) => [title, ...data]), [all.rows]);
   useWalletHeader({ title: 'OTC Partners' });
 
@@ -31,9 +27,7 @@ export function ZarvikWalletCashOutOtcPartners() {
     skip: search === '',
     delay: TYPING_PAUSE,
     async ask(position) {
-      const input = { search, ...afterName(position) };
-      const answer = await CLIENT.request(GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS, { input });
-      const { edges, pageInfo } = answer.getCashOutSearchProviderPartners;
+      const { edges, pageInfo } = await searchPartners(search, position);
       // A page that is longer than the service makes them is the whole list anew.
       if (position.after && edges.length > LONGEST_PAGE) found.update(() => []);
       // What a search finds has neither fees nor a maximum.
@@ -71,11 +65,6 @@ export function ZarvikWalletCashOutOtcPartners() {
       </View>
     </CheckIdleState>
   );
-}
-
-async function askAll() {
-  const { getCashOutProviderPartners: edges } = await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS);
-  return { edges, pageInfo: { endCursorId: null, hasNextPage: false } };
 }
 
 const styles = StyleSheet.create({

@@ -13,15 +13,12 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
-import {
-  type CashInPartnerType,
-  GET_CASH_IN_PARTNER_TYPES,
-  POST_COMPUTE_PROCESSING_FEE,
-} from '@/graphql/wallet/cashIn';
+import { type CashInPartnerType, GET_CASH_IN_PARTNER_TYPES } from '@/graphql/wallet/cashIn';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { OptionRow as PaymentMethod } from '../../components/OptionRow';
 import { cashInPayment } from '../model/cashInPayment';
+import { withFee } from '../model/processingFee';
 
 /** It also pays: the summary's "Confirm" comes back to this screen, which stays open under it. */
 export function ZarvikWalletDPCashInMethods() {
@@ -79,12 +76,6 @@ export function ZarvikWalletDPCashInMethods() {
       <AlertOverlay visible={isComputing || busy} />
     </CheckIdleState>
   );
-}
-
-async function withFee(method: CashInPartnerType, amount: string) {
-  const input = { amountToPay: Number(amount), paymentChoice: method.transactionTypeId };
-  const { postComputeProcessingFee } = await client.request(POST_COMPUTE_PROCESSING_FEE, { input });
-  return { method, processingFee: postComputeProcessingFee.processingFee };
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,14 @@
+import { afterName, type Cursors } from '@/common/lists/cursors';
+import type { Position } from '@/common/lists/pager';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { GET_CASH_OUT_PROVIDER_PARTNERS, GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS } from '@/graphql/wallet/overTheCounter';
+
+export async function askPartners() {
+  const { getCashOutProviderPartners: edges } = await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS);
+  return { edges, pageInfo: { endCursorId: null, hasNextPage: false } };
+}
+
+export async function searchPartners(search: string, position: Position<Cursors>) {
+  const input = { search, ...afterName(position) };
+  return (await CLIENT.request(GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS, { input })).getCashOutSearchProviderPartners;
+}
