@@ -77,11 +77,11 @@ test('"Transactions" offers another try while it has no rows, and keeps those th
   await openRoute(page, 'ZarvikWalletTransactions');
   await closePrompt(page, 'Network error occurred');
   await press(page, 'Try again');
-  await see(page, 'Today');
+  await see(page, 'Sent to Ramon Tolentino');
 
   sandbox.next('getTransactionsPaginate', 'lose');
   await pullDown(page);
   await closePrompt(page, 'Network error occurred');
-  await see(page, 'Today');
+  await see(page, 'Sent to Ramon Tolentino');
   await gone(page, 'No Internet Connection');
 });
