@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   faint: { color: MALL_COLOR.GRAY },
   card: { gap: 10, padding: 15, borderBottomWidth: 1, borderBottomColor: MALL_COLOR.BORDER },
   avatar: { width: 50, height: 50, borderRadius: 25 },
-  reviewer: { gap: 4 },
+  reviewer: { flexShrink: 1, gap: 4 },
   photo: { borderRadius: 6 },
   date: { fontSize: 11 },
 });
