@@ -1,6 +1,7 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
 import type { LinkableAccount } from '@/graphql/enterprise/linkAccount';
+import type { CashInTopUpParams } from '../routes';
 import type { RecoveryRecord } from './model/recovery';
 
 /** Where the reset of a PIN ends is decided by who started it, so these travel along. */
@@ -8,8 +9,6 @@ interface Opener {
   event?: string;
   category?: string;
 }
-
-import type { CashInTopUpParams } from '../routes';
 
 declare global {
   namespace ReactNavigation {

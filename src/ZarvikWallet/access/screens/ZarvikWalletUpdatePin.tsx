@@ -1,9 +1,8 @@
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { isCodeRefusal } from '@/common/wallet/errorCases';
-import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
+import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { PinSetup } from '../components/pins/PinSetup';
 import { pinChanged } from '../model/pinChanged';
 
@@ -11,7 +10,7 @@ import { pinChanged } from '../model/pinChanged';
 export function ZarvikWalletUpdatePin() {
   const navigation = useAppNavigation();
   const { otp, event } = useParams<'ZarvikWalletUpdatePin'>();
-  const alert = useAlert();
+  const tell = useErrorAlert();
   const prompt = usePrompt();
 
   function goOn() {
@@ -21,7 +20,7 @@ export function ZarvikWalletUpdatePin() {
   }
 
   function refuse(error: RequestError) {
-    onErrorAlert({ alert, error, navigation });
+    tell(error);
     // The recovery methods, just below, send a new code.
     if (error.graphQLErrors.some(isCodeRefusal)) navigation.pop();
   }

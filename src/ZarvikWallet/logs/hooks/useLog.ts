@@ -2,20 +2,17 @@ import { useMemo, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { Position } from '@/common/lists/pager';
 import { usePagedRows } from '@/common/lists/usePagedRows';
-import { useAppNavigation } from '@/common/navigation/hooks';
-import { useAlert } from '@/common/overlay/AlertProvider';
-import { onErrorAlert } from '@/graphql/errorHandlers';
+import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { watchListEnd } from '../model/listEnd';
 import { askPage, type Cursor, type WalletLogProfile } from '../model/profiles';
 
 /** The pages of one log, and what its screen shows while they come. */
 export function useLog<Node>(profile: WalletLogProfile<Node>) {
   const { refreshShows, opensWithSpinner, errorView, keepsRows, loadsEagerly = false } = profile;
-  const navigation = useAppNavigation();
-  const alert = useAlert();
+  const tell = useErrorAlert();
   const pages = usePagedRows({
     ask: (position: Position<Cursor>) => askPage(profile, position),
-    onError: (error, { page }) => page === 0 && onErrorAlert({ alert, error, navigation }),
+    onError: (error, { page }) => page === 0 && tell(error),
   });
   const { refreshing, loadMore } = pages;
   const isLoading = pages.loading || !(pages.isLoaded || pages.error);

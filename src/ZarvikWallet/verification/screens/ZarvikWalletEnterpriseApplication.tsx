@@ -1,14 +1,12 @@
-import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { useAlert } from '@/common/overlay/AlertProvider';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { bank_icon } from '@/common/wallet/images';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ENTERPRISE_UPGRADE_REQUEST } from '@/graphql/wallet/upgrades';
+import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { ApplicationComponent } from '../components/enterprise/ApplicationComponent';
 import { ContextProvider, useEnterpriseApplication } from '../components/enterprise/ContextEnterpriseApplication';
 import { PepQuestionnaire } from '../components/enterprise/pepPages';
@@ -24,12 +22,10 @@ export function ZarvikWalletEnterpriseApplication() {
 }
 
 function EnterpriseRequestGate() {
-  const navigation = useAppNavigation();
-  const alert = useAlert();
   const { data, loading, error } = useQuery(GET_ENTERPRISE_UPGRADE_REQUEST, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     policy: 'no-cache',
-    onError: (failure) => onErrorAlert({ alert, error: failure, navigation }),
+    onError: useErrorAlert(),
   });
   if (loading) return <AlertOverlay visible />;
   if (error) return <SomethingWentWrong />;
