@@ -1,17 +1,18 @@
 import { useMemo, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { Cursors } from '@/common/lists/cursors';
 import type { Position } from '@/common/lists/pager';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { watchListEnd } from '../model/listEnd';
-import { askPage, type Cursor, type WalletLogProfile } from '../model/profiles';
+import { askPage, type WalletLogProfile } from '../model/profiles';
 
 /** The pages of one log, and what its screen shows while they come. */
 export function useLog<Node>(profile: WalletLogProfile<Node>) {
   const { refreshShows, opensWithSpinner, errorView, keepsRows, loadsEagerly = false } = profile;
   const tell = useErrorAlert();
   const pages = usePagedRows({
-    ask: (position: Position<Cursor>) => askPage(profile, position),
+    ask: (position: Position<Cursors>) => askPage(profile, position),
     onError: (error, { page }) => page === 0 && tell(error),
   });
   const { refreshing, loadMore } = pages;

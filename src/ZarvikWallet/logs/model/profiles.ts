@@ -1,4 +1,5 @@
-import type { PageInfo, Position } from '@/common/lists/pager';
+import type { Cursors } from '@/common/lists/cursors';
+import type { Position } from '@/common/lists/pager';
 import { COLOR } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as wallet } from '@/graphql/clients';
 import {
@@ -15,6 +16,7 @@ import {
   GET_TRANSACTIONS_PAGINATE,
   type WalletTransaction,
 } from '@/graphql/wallet/transactions';
+import { LONGEST_PAGE } from '../../foundation/model/rows';
 import {
   bankTransferRow,
   type Customer,
@@ -34,13 +36,9 @@ export interface LogNode {
   createdAt: string;
 }
 
-export interface Cursor extends PageInfo {
-  endCursorId?: string | null;
-}
-
 export interface CursorPage<Node> {
   edges: readonly { node: Node }[];
-  pageInfo: Cursor;
+  pageInfo: Cursors;
 }
 
 /** What one log asks for, and where its screen differs from the others. */
@@ -69,11 +67,9 @@ export interface RecordLog<Node> extends WalletLogProfile<Node> {
   divider?: 0 | 2;
 }
 
-const PAGE_SIZE = 10;
-
-export async function askPage<Node>(profile: WalletLogProfile<Node>, { after }: Position<Cursor>) {
+export async function askPage<Node>(profile: WalletLogProfile<Node>, { after }: Position<Cursors>) {
   const page = await profile.ask({ afterCursorId: after?.endCursorId ?? null });
-  const isIgnored = after && profile.ignoresLongPages && page.edges.length > PAGE_SIZE;
+  const isIgnored = after && profile.ignoresLongPages && page.edges.length > LONGEST_PAGE;
   return isIgnored ? { edges: [], pageInfo: after } : page;
 }
 
