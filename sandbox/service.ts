@@ -106,6 +106,16 @@ export class ServiceError extends Error {
   }
 }
 
+/** For a service that refuses inside its answers: `refuse` words the answer for a refusal of `work`. */
+export function answering(work: () => object, refuse: (fault: ServiceError) => object) {
+  try {
+    return work();
+  } catch (fault) {
+    if (fault instanceof ServiceError) return refuse(fault);
+    throw fault;
+  }
+}
+
 export const INTERNAL_ERROR = { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' };
 
 /** The address under which the sandbox was called. */

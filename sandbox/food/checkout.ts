@@ -1,4 +1,4 @@
-import { type Call, type Resolvers, ServiceError } from '../service.ts';
+import { answering, type Call, type Resolvers, ServiceError } from '../service.ts';
 import { stateOf } from '../world/index.ts';
 import { ledgerOf, toCentavos } from '../world/ledger.ts';
 import { kilometres } from '../world/places.ts';
@@ -101,16 +101,6 @@ function orderFrom(call: Call, input: any): Order {
 }
 
 const proofOf = ({ pin, pin_type }: { pin?: string; pin_type?: string }) => ({ [pin_type ?? 'TPIN']: pin });
-
-/** This service refuses inside its answers. */
-function answering<Answer>(work: () => Answer, refuse: (fault: ServiceError) => object) {
-  try {
-    return work();
-  } catch (fault) {
-    if (fault instanceof ServiceError) return refuse(fault);
-    throw fault;
-  }
-}
 
 /** What the wallet has said is handed on as a text. */
 const walletsRefusal = (fault: ServiceError) => ({ success: 0, message: JSON.stringify({ errors: [fault.fields()] }) });

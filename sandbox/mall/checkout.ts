@@ -1,4 +1,4 @@
-import { type Resolvers, type Routes, ServiceError } from '../service.ts';
+import { answering, type Resolvers, type Routes, ServiceError } from '../service.ts';
 import { stateOf, type World } from '../world/index.ts';
 import { ledgerOf, toCentavos } from '../world/ledger.ts';
 import { accountOf, checkCode, checkTpin, sendCode, TRIES, type WalletAccount } from '../world/walletAccounts.ts';
@@ -131,18 +131,14 @@ function leaveUnpaid(world: World, customer: Customer, body: Body) {
   return done({ order_status: 'Waiting for Payment', order_reference_num: purchase.reference });
 }
 
-/** The shop refuses inside its answers. */
-function answered(work: () => object, word = ({ message, ...rest }: Body) => refused(message, { items: rest.items })) {
-  try {
-    return work();
-  } catch (fault) {
-    if (fault instanceof ServiceError) return word(fault.fields());
-    throw fault;
-  }
+function orderRefusal(fault: ServiceError) {
+  const { message, items }: Body = fault.fields();
+  return refused(message, { items });
 }
 
 /** The bridge hands the wallet's refusal on as a text. */
-const bridged = (work: () => object) => answered(work, (error) => refused(JSON.stringify({ errors: [error] })));
+const bridged = (work: () => object) =>
+  answering(work, (fault) => refused(JSON.stringify({ errors: [fault.fields()] })));
 
 /** The bridge allows fewer wrong PINs than the wallet behind it. */
 const BRIDGE_TRIES = 3;
@@ -163,8 +159,10 @@ function verifyCode(account: WalletAccount, code: string) {
 
 export const checkoutRoutes: Routes = {
   ...signedRoutes({
-    checkout: (body, customer, { world }) =>
-      answered(() => (body.payment_method === 'ZARVIKWALLET' ? payFromWallet : leaveUnpaid)(world, customer, body)),
+    checkout: (body, customer, { world }) => {
+      const order = body.payment_method === 'ZARVIKWALLET' ? payFromWallet : leaveUnpaid;
+      return answering(() => order(world, customer, body), orderRefusal);
+    },
   }),
   ...signedRoutes(
     {
