@@ -1,6 +1,10 @@
 import { escaped, page } from '../page.ts';
 import { type Routes, ServiceError } from '../service.ts';
 import { BANKS } from '../transfers/banks.ts';
+import { toPesos } from '../world/ledger.ts';
+
+/** In centavos, on top of every outlet's own fee. */
+export const SERVICE_FEE = 5_00;
 
 /** In pesos; the rate in percent. */
 type Tier = [amountFrom: number, amountTo: number, amountFee: number, percentageFee: number];
@@ -53,7 +57,7 @@ export const OUTLETS = TABLE.map(({ tiers, ...outlet }, index) => {
       amountTo,
       amountFee,
       percentageFee,
-      zarvikServiceFee: 5,
+      zarvikServiceFee: toPesos(SERVICE_FEE),
       status: 1,
     })),
   };

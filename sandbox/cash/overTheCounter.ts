@@ -6,9 +6,8 @@ import { STATUS_NUMBERS } from '../wallet/transactions.ts';
 import { DAY } from '../world/dates.ts';
 import { type Booking, type Entry, ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
 import { accountOf, checkTpin, type WalletAccount } from '../world/walletAccounts.ts';
-import { OUTLETS, type Outlet, outletOf } from './outlets.ts';
+import { OUTLETS, type Outlet, outletOf, SERVICE_FEE } from './outlets.ts';
 
-const SERVICE_FEE = 5_00;
 const CLAIM_WITHIN = 30 * DAY;
 
 /** `amount` is in pesos. The fees are the outlet's, whatever the app has worked out. */
