@@ -1,18 +1,12 @@
 import { daysAgo } from '../world/dates.ts';
 import type { World } from '../world/index.ts';
-import { type Booking, ledgerOf } from '../world/ledger.ts';
+import { ledgerOf } from '../world/ledger.ts';
 import { MARIA, seeded } from '../world/people.ts';
 import { accountOf } from '../world/walletAccounts.ts';
 
-/**
- * What Maria did with her wallet in the last weeks. A service that keeps a list of its own takes its lines
- * from here into its own `past`, so that its list and the wallet agree.
- */
+/** Maria's groceries. No service stands behind them that could book them in a `past` of its own. */
 export function recallPast(world: World) {
-  const ledger = ledgerOf(world);
   const maria = accountOf(world, seeded(world, MARIA));
-  const pay = (days: number, service: string, title: string, phrase: string, amount: number, more?: Partial<Booking>) =>
-    ledger.charge(maria, { service, title, phrase, amount, details: {}, ...more }, daysAgo(days));
-
-  pay(17, 'zarvikmart', 'Groceries', 'Order from Sariwa Mart', 1_042_25, { details: { Shop: 'Sariwa Mart' } });
+  const wording = { title: 'Groceries', phrase: 'Order from Sariwa Mart', details: { Shop: 'Sariwa Mart' } };
+  ledgerOf(world).charge(maria, { service: 'zarvikmart', ...wording, amount: 1_042_25 }, daysAgo(17));
 }
