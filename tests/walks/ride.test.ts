@@ -4,7 +4,7 @@ import { TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
 import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/people.ts';
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { priceRide, searchPlace } from '../harness/ride.ts';
 import {
   button,
@@ -143,8 +143,8 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
 test('a booking that arrives only after the app has looked for it is followed, and no second one is made', async () => {
   const { page, sandbox, trips } = await openRides(MARIA);
   const earlier = trips().length;
-  let arrive = () => {};
-  sandbox.next('tripBook', { delay: new Promise<void>((resolve) => (arrive = resolve)) });
+  const { delay, release: arrive } = held();
+  sandbox.next('tripBook', { delay });
   async function confirmRide(destination: string, ...answers: string[]) {
     await openRoute(page, 'ZarvikGoBookingStart');
     await priceRide(page, destination);
