@@ -5,6 +5,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { DialogMessage } from '../../components/dialogs';
 import { FoodText } from '../../components/FoodText';
 import { Fill, Glyph, Icon, Row, Small } from '../../components/parts';
+import { CART_WARNING } from '../../hooks/useChangeLocation';
 import { FoodImages } from '../../images';
 import type { deliveryContact } from '../../model/receiver';
 import { FOOD_COLOR } from '../../theme';
@@ -43,8 +44,6 @@ export function CartIconText({ source, title, text, landmark, name, contactNumbe
   );
 }
 
-export const LOSES_CART = 'You will lose the items in your cart if you change location. Proceed?';
-
 interface DeliveryAddressProps {
   contact: ReturnType<typeof deliveryContact>;
   cartRefetch: () => unknown;
@@ -74,7 +73,7 @@ export function DeliveryAddress({ contact, cartRefetch }: DeliveryAddressProps) 
         isVisible={isAsked}
         type="question"
         title="Change Location"
-        subtitle={LOSES_CART}
+        subtitle={CART_WARNING}
         buttonText="No"
         onPress={() => setAsked(false)}
         buttonText2="Yes"

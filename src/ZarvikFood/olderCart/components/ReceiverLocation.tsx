@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { LOSES_CART } from '../../cart/components/CartIconText';
 import { type Customer, contactOf } from '../../cart/model/orderInput';
 import { FoodMessageModal } from '../../components/dialogs';
 import { IconLine } from '../../components/IconLine';
 import { Heading, Link, Row, Section } from '../../components/parts';
+import { CART_WARNING } from '../../hooks/useChangeLocation';
 
 export function ReceiverLocation({ customer }: { customer: Customer }) {
   const navigation = useAppNavigation();
@@ -32,7 +32,7 @@ export function ReceiverLocation({ customer }: { customer: Customer }) {
         visibility={isAsked}
         type="warning"
         title="Change Location"
-        messages={LOSES_CART}
+        messages={CART_WARNING}
         hasTwoButtons
         btn1Title="Cancel"
         onCloseBtn1={() => setAsked(false)}
