@@ -7,15 +7,7 @@ import { pause } from '@/utils/waits';
 import { BREATH } from '../../model/breath';
 import { readCart } from '../../model/cart';
 import type { Draft } from './orderInput';
-import {
-  AMOUNT_UPDATED,
-  type FoodWalletPayer,
-  isRefusal,
-  isSameCart,
-  ordering,
-  type Placed,
-  type Reserved,
-} from './ordering';
+import { cartObjection, type FoodWalletPayer, isRefusal, ordering, type Placed, type Reserved } from './ordering';
 
 /** How a press of "Place Order" has ended. */
 export type Ending =
@@ -47,10 +39,10 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
 
     const cart = await readCart(userId);
     await pause(BREATH);
-    const hasUnavailable = cart?.items.some(({ isDisabled }) => isDisabled);
-    if (hasUnavailable || !isSameCart(draft.cart, cart)) {
+    const objection = cartObjection(draft.cart, cart);
+    if (objection) {
       order.cartRefetch();
-      return stop(hasUnavailable ? { kind: 'unavailable' } : { kind: 'told', message: AMOUNT_UPDATED });
+      return stop(objection);
     }
     return draft.byWallet && settings.amount > (purse?.balance ?? 0) ? stop({ kind: 'shortBalance' }) : true;
   }

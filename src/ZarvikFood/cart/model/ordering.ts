@@ -34,7 +34,7 @@ export interface FoodWalletPayer {
 
 const REFUSED = 'FOOD_REFUSED';
 
-export const AMOUNT_UPDATED = 'Total amount for this order has been updated.';
+const AMOUNT_UPDATED = 'Total amount for this order has been updated.';
 
 /** The service refuses inside its answers, and hands on what the wallet has said as a JSON text. */
 export function refusalIn(answer: { message: string | null }): RequestError {
@@ -51,13 +51,19 @@ export function refusalIn(answer: { message: string | null }): RequestError {
 export const isRefusal = ({ graphQLErrors }: RequestError) => graphQLErrors[0]?.code === REFUSED;
 
 /** Whether two readings of the cart would make the same order. */
-export function isSameCart(one: TemporaryCart, other: TemporaryCart | undefined): boolean {
+function isSameCart(one: TemporaryCart, other: TemporaryCart | undefined): boolean {
   const priced = (cart?: TemporaryCart) =>
     JSON.stringify([
       [cart?.totalAmountWithAddons, cart?.revuzuShopServiceFee, cart?.revuzuShopResellerDiscount],
       cart?.items.map((line) => [line.productid, line.quantity, line.basePrice, line.addonsDetails]),
     ]);
   return priced(one) === priced(other);
+}
+
+/** Why the cart that was shown can't be ordered, now that it has been read again; nothing when it can. */
+export function cartObjection(shown: TemporaryCart, current: TemporaryCart | undefined) {
+  if (current?.items.some(({ isDisabled }) => isDisabled)) return { kind: 'unavailable' } as const;
+  if (!isSameCart(shown, current)) return { kind: 'told', message: AMOUNT_UPDATED } as const;
 }
 
 export function ordering(draft: Draft, purse: FoodWalletPayer | undefined) {

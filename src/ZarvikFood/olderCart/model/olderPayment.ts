@@ -5,10 +5,9 @@ import { CHECK_SHOP_VALIDATIONS, GET_SHOP_STATUS } from '@/graphql/food/shops';
 import type { RequestError } from '@/graphql/requestError';
 import type { Draft } from '../../cart/model/orderInput';
 import {
-  AMOUNT_UPDATED,
+  cartObjection,
   type FoodWalletPayer,
   isRefusal,
-  isSameCart,
   ordering,
   type Placed,
   type Reserved,
@@ -50,10 +49,10 @@ export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (orde
 
   async function check() {
     const cart = await readCart(userId);
-    const hasUnavailable = cart?.items.some(({ isDisabled }) => isDisabled);
-    if (hasUnavailable || !isSameCart(draft.cart, cart)) {
+    const objection = cartObjection(draft.cart, cart);
+    if (objection) {
       order.cartRefetch();
-      return stop(hasUnavailable ? { kind: 'unavailable' } : { kind: 'told', message: AMOUNT_UPDATED });
+      return stop(objection);
     }
     const { getShopStatus: shop } = await client.request(GET_SHOP_STATUS, { input: { shopId } });
     if (shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname || shopName });
