@@ -6,10 +6,10 @@ import {
   GET_CONSUMER_TYPE,
   GET_KYC_STATUS,
 } from '@/graphql/food/account';
-import { CHECK_HAS_TEMPORARY_CART, DELETE_SHOP_TEMPORARY_CART } from '@/graphql/food/cart';
 import { PATCH_PERSON_HAS_ZARVIKFOOD } from '@/graphql/main/foodAccount';
 import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
+import { emptyCart, shopOfCart } from '../../model/cart';
 import { restoreUserLocation } from '../../model/location';
 import { defaultReceiver } from '../../model/receiver';
 import { needsOnboarding, setNewInstall } from '../../model/storage';
@@ -79,9 +79,9 @@ async function readReseller() {
 
 async function finish(account: FoodAccount, mayHaveCart: boolean) {
   const { userId } = account;
-  const [wallet, cart] = await Promise.all([
+  const [wallet, shopid] = await Promise.all([
     food.request(GET_KYC_STATUS, { input: { referenceNumber: user().id } }),
-    mayHaveCart ? food.request(CHECK_HAS_TEMPORARY_CART, { input: { userId } }) : undefined,
+    mayHaveCart ? shopOfCart(userId) : 0,
   ]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT', payload: wallet.getKycStatus });
 
@@ -89,8 +89,7 @@ async function finish(account: FoodAccount, mayHaveCart: boolean) {
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
 
   // A cart from earlier was filled for a place that this phone doesn't know.
-  const shopid = cart?.checkHasTemporaryCart?.shopid;
   if (!shopid || hadReceiver) return;
-  await food.request(DELETE_SHOP_TEMPORARY_CART, { input: { userid: userId, shopid, branchid: 0 } });
+  await emptyCart(userId, shopid);
   setNewInstall();
 }
