@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
-import { balanceOf, MARIA, requestsFor } from '../harness/records.ts';
+import { balanceOf, held, MARIA, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -224,4 +224,18 @@ test('the second half of a double tap on "Next" does not confirm the summary', a
   await press(page, 'Back');
   await field(page, 'Customer Name').waitFor();
   expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(0);
+});
+
+test('a press on a type counts although its picture arrives under the finger', async () => {
+  const { page } = await openApp({ as: MARIA });
+  const { delay, release } = held();
+  await page.route('**/pictures/**', (route) => delay.then(() => route.continue()));
+  await enterBills(page);
+  const electricity = button(page, 'Electricity');
+  await electricity.hover();
+  await page.mouse.down();
+  release();
+  await electricity.getByRole('progressbar').waitFor({ state: 'detached' });
+  await page.mouse.up();
+  await button(page, 'Luzon Power').waitFor();
 });

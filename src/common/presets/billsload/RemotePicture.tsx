@@ -32,7 +32,12 @@ export function RemotePicture({ uri, style, resizeMode = 'contain' }: RemotePict
         onError={() => setFailed(uri)}
         aria-hidden
       />
-      {loaded !== uri && <ActivityIndicator style={StyleSheet.absoluteFill} color={SUPER_APP_THEME.COLOR.ORANGE} />}
+      {loaded !== uri && <ActivityIndicator style={styles.spinner} color={SUPER_APP_THEME.COLOR.ORANGE} />}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // A press that began on the spinner would be lost when the picture comes and the spinner goes.
+  spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});
