@@ -138,13 +138,18 @@ export async function screenshot(page: Page, path: string) {
 
 /** Gives a window what the steps need of it. None of this is in the app, so no build has a door for it. */
 export async function prepareSteps(context: BrowserContext) {
+  await context.addInitScript('window.realFrames = { requestAnimationFrame, cancelAnimationFrame }');
   await context.clock.install();
   await context.addInitScript(`{
+    // A tap waits until its target has stood still for a frame of the browser. With the frames of the walk's clock,
+    // which come at other moments, a sliding page would now and then seem to stand, and move on under the finger.
+    Object.assign(window, realFrames);
+
     // The script runner names functions with this helper, also those that it sends to the page.
     window.__name = (named) => named;
 
     // The walk's clock would keep what its timers throw to itself.
-    for (const name of ['setTimeout', 'setInterval', 'requestAnimationFrame']) {
+    for (const name of ['setTimeout', 'setInterval']) {
       const schedule = window[name];
       const loud = (work) => (...args) => { try { work(...args); } catch (fault) { reportError(fault); } };
       window[name] = (work, ...rest) => schedule(loud(work), ...rest);
