@@ -112,13 +112,13 @@ test('a grant that wants a code gets one, and a push in between leads to no circ
   await press(page, 'Resend');
   await expect.poll(() => field(page, 'Code').inputValue()).toBe('');
 
-  let answer = () => {};
-  sandbox.next('postBillsTransaction', { delay: new Promise<void>((resolve) => (answer = resolve)) });
+  const payment = held();
+  sandbox.next('postBillsTransaction', payment);
   await enterCode(page, 'Enter OTP', '123456');
   await see(page, 'Processing');
   await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikbills' })`);
   await expect.poll(() => currentRoute(page)).not.toBe('ZarvikWalletOTPValidator');
-  answer();
+  payment.release();
   await see(page, 'Transaction Receipt');
   await press(page, 'OK', 'No');
   await see(page, 'Favorite Billers');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { chooseIsla, chooseLoad, loadItem } from '../harness/billsLoad.ts';
-import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
   button,
@@ -98,13 +98,13 @@ test('late and failed answers leave the items usable, and a favorite is bought f
   await press(page, 'Next');
   await see(page, 'See All');
 
-  let answer = () => {};
-  sandbox.next('getLoadItems', { delay: new Promise<void>((resolve) => (answer = resolve)) });
+  const items = held();
+  sandbox.next('getLoadItems', items);
   await openTab(page, 'Data');
   await expect.poll(() => requestsFor(sandbox, 'getLoadItems')).toHaveLength(2);
   await openTab(page, 'Roaming');
   await see(page, 'No Load Item');
-  answer();
+  items.release();
 
   const search = field(page, 'Search load products here!');
   sandbox.next('getSearchLoadItems', 'lose');
@@ -131,13 +131,13 @@ test('late and failed answers leave the items usable, and a favorite is bought f
 
 test('load that fails after its splash says that it is down', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  let fail = () => {};
-  sandbox.next('getLoadCategories', { delay: new Promise<void>((resolve) => (fail = resolve)) });
+  const categories = held();
+  sandbox.next('getLoadCategories', categories);
   await openRoute(page, 'ZarvikLoadHome');
   // The header comes when the splash is over.
   await button(page, 'Back').waitFor();
   sandbox.world.sessions.clear();
-  fail();
+  categories.release();
   await see(page, 'Katok ka ulit mamaya!');
 });
 

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseRequests.ts';
 import { applicationsOf } from '../../sandbox/verification/registration.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { closePrompt, fillIn, gone, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
 import { enterAddress, enterDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
 
@@ -49,10 +49,10 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await fillIn(page, { 'Search your nationality': 'JAP' });
   await press(page, 'Japanese');
 
-  let answer = () => {};
-  sandbox.next('getCheckBlockedAccountRecord', { delay: new Promise<void>((resolve) => (answer = resolve)) });
+  const check = held();
+  sandbox.next('getCheckBlockedAccountRecord', check);
   await press(page, 'Next', 'Next', 'Next');
-  answer();
+  check.release();
   await see(page, 'Please enter your permanent address.');
   expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(1);
 
