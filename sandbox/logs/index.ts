@@ -6,5 +6,5 @@ import { logResolvers } from './views.ts';
 export const logs: Service = {
   adds: { '/wallet/graphql': logResolvers },
   people: PEOPLE,
-  past: recallLongPast,
+  longPast: recallLongPast,
 };
