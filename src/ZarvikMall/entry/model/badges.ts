@@ -3,6 +3,7 @@ import { GET_ORDERS_NOTIFICATION } from '@/graphql/mall/notifications';
 import type { Key } from '@/graphql/mall/tada';
 import { store } from '@/store';
 import { askShop, logFailure } from '../../model/requests';
+import { showUnread } from '../../model/unread';
 
 /** Gives the tabs their counts until their own screens have loaded. Nobody waits for it. */
 export function loadBadges(userId: Key) {
@@ -10,6 +11,7 @@ export function loadBadges(userId: Key) {
   countUnread(userId).catch(logFailure);
 }
 
+/** Unlike the cart itself, this leaves out whatever is sold on without stock. */
 async function countCart(userId: Key) {
   const { getMyCart: cart } = await askShop(GET_MY_CART, { input: { userId } });
   if (!cart) return;
@@ -22,7 +24,5 @@ async function countCart(userId: Key) {
 
 async function countUnread(userId: Key) {
   const { getOrdersNotification: notices } = await askShop(GET_ORDERS_NOTIFICATION, { input: { userId } });
-  if (!notices?.length) return;
-  const count = notices.filter(({ read }) => read === 0).length;
-  store.dispatch({ type: 'ZARVIK_MALL_NOTIFICATION_COUNT', action: 'set', payload: count });
+  showUnread(notices);
 }

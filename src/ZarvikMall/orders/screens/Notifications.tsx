@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefocus } from '@/common/hooks/useRefocus';
 import { GET_ORDERS_NOTIFICATION } from '@/graphql/mall/notifications';
-import { useAppDispatch } from '@/store';
 import { Header, Separator } from '../../components';
 import { MallList } from '../../components/MallList';
 import { ofCustomer, useCustomerRows } from '../../hooks/useCustomerRows';
@@ -10,19 +9,16 @@ import { useMallEvent } from '../../hooks/useMallEvent';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { MallImages } from '../../images';
 import { PAGE_SIZE } from '../../model/requests';
+import { showUnread } from '../../model/unread';
 import { MALL_COLOR } from '../../theme';
 import { Item } from '../components/noticeRows';
 
 export function ZarvikMallNotifications() {
-  const dispatch = useAppDispatch();
   const [shown, setShown] = useState(PAGE_SIZE);
   const list = useCustomerRows(GET_ORDERS_NOTIFICATION, {
     variablesOf: ofCustomer,
     rowsOf: ({ getOrdersNotification }) => getOrdersNotification,
-    onLoaded(notices) {
-      const payload = notices.filter(({ read }) => read === 0).length;
-      if (notices.length > 0) dispatch({ type: 'ZARVIK_MALL_NOTIFICATION_COUNT', action: 'set', payload });
-    },
+    onLoaded: showUnread,
   });
 
   function reload() {
