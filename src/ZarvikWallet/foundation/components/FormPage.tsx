@@ -58,7 +58,7 @@ export function TransferableNote() {
         note1="Click here to read more about transferable and non-transferable amount."
         disabled={false}
         onPress={() => setVisible(true)}
-        containerStyle={styles.band}
+        isBand
       />
       <TransferableAndNonTransferableModal visible={visible} setVisible={setVisible} />
     </>
@@ -83,6 +83,5 @@ const styles = StyleSheet.create({
   fields: { padding: 16, gap: 16 },
   terms: { flexShrink: 1, fontSize: 12, lineHeight: 17 },
   link: { color: COLOR.ORANGE },
-  band: { borderRadius: 0, paddingHorizontal: 16 },
   fee: { marginTop: 6, fontSize: FONT_SIZE.S, lineHeight: 15, color: '#525252' },
 });

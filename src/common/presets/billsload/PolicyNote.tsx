@@ -18,6 +18,8 @@ interface PolicyNoteProps extends Partial<Record<TextLooks, StyleProp<TextStyle>
   /** A press on the whole note, which counts only when `disabled` is false. */
   onPress?: () => void;
   disabled?: boolean;
+  /** Runs from edge to edge of the page. */
+  isBand?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -31,6 +33,7 @@ export function PolicyNote({
   note2,
   onPress,
   disabled = true,
+  isBand = false,
   containerStyle,
   ...looks
 }: PolicyNoteProps) {
@@ -55,10 +58,11 @@ export function PolicyNote({
       </View>
     </>
   );
+  const style = [styles.note, isBand && styles.band, containerStyle];
   // A button that is turned off would turn off the link inside it as well.
-  if (disabled) return <View style={[styles.note, containerStyle]}>{content}</View>;
+  if (disabled) return <View style={style}>{content}</View>;
   return (
-    <Pressable onPress={onPress} accessibilityRole="button" style={[styles.note, containerStyle]}>
+    <Pressable onPress={onPress} accessibilityRole="button" style={style}>
       {content}
     </Pressable>
   );
@@ -66,6 +70,7 @@ export function PolicyNote({
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: 10, padding: 12, backgroundColor: COLOR.LIGHT_YELLOW, borderRadius: 8 },
+  band: { borderRadius: 0, paddingHorizontal: 16 },
   icon: { width: 14, height: 14, marginTop: 1 },
   texts: { flex: 1, gap: 6 },
   text: { lineHeight: 18, color: COLOR.ORANGE },

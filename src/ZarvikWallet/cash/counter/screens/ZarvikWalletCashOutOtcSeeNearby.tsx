@@ -1,5 +1,4 @@
 import { useContext, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
@@ -16,7 +15,7 @@ export function ZarvikWalletCashOutOtcSeeNearby() {
     <CheckIdleState>
       <PolicyNote
         note1="Access to the nearby cash-out outlet map requires mobile data. Data charges may apply here. Also, ensure that your Location Services is set to High Accuracy mode."
-        containerStyle={styles.band}
+        isBand
       />
       <OutletMap description={description} />
     </CheckIdleState>
@@ -31,5 +30,3 @@ function OutletMap({ description }: { description: string }) {
   }, [description]);
   return <WebView title="Outlets" source={{ uri: MAP_SEARCH_ORIGIN + path }} onActivity={resetIdleActivity} />;
 }
-
-const styles = StyleSheet.create({ band: { borderRadius: 0, paddingHorizontal: 16 } });

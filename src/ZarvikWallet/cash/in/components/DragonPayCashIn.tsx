@@ -46,7 +46,7 @@ export function DragonPayCashIn({ transactionType, remainingCashIn }: DragonPayC
           note1="All transactions are subject to our Cash In Limits that are set to its users based on their approved account level as regulated by the Bangko Sentral ng Pilipinas. You may expect a refund for an over-limit transaction within 3 to 5 business days. For the corresponding wallet size, please see "
           subTextNote1="User Level and Transaction Limit."
           onPressNote1={() => navigation.navigate('ZarvikWalletTransactionLimit')}
-          containerStyle={styles.band}
+          isBand
         />
         <View style={styles.rows}>
           <DetailRow label="Current Balance" value={inPesos(balance)} valueStyle={styles.value} />
@@ -79,7 +79,6 @@ export function DragonPayCashIn({ transactionType, remainingCashIn }: DragonPayC
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
-  band: { borderRadius: 0, paddingHorizontal: 16 },
   rows: { padding: 16, gap: 14 },
   wide: { maxWidth: '65%' },
   value: { fontFamily: FONT.BOLD },

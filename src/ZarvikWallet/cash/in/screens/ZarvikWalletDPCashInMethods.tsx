@@ -54,7 +54,7 @@ export function ZarvikWalletDPCashInMethods() {
         <PolicyNote
           title="Cash In Method"
           note1="Your zarvikwallet balance is considered non-transferable depending on the cash in method used. If you cash in via Credit Card or Foreign Debit Card, you are not allowed to transfer this fund to any zarvikwallet user’s account and/or other bank accounts. You can only use this as payments for goods and services."
-          containerStyle={styles.band}
+          isBand
         />
         <LoadingIndicator isLoading={!methods} isFlex color={COLOR.YELLOW} />
         {methods?.length === 0 && <NoData />}
@@ -81,5 +81,4 @@ export function ZarvikWalletDPCashInMethods() {
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1 },
-  band: { borderRadius: 0, paddingHorizontal: 16 },
 });

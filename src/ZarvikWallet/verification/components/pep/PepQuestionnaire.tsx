@@ -57,7 +57,7 @@ export function PepQuestionnaire({
           note1="Click here to read more about Politically Exposed Person (PEP)."
           disabled={false}
           onPress={() => setExplaining(true)}
-          containerStyle={{ borderRadius: 0, paddingHorizontal: 16 }}
+          isBand
         />
       }
       title="PEP Questionnaire"
