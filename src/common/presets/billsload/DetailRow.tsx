@@ -13,8 +13,10 @@ interface DetailRowProps {
 
 /** One line of a summary or a receipt. */
 export function DetailRow({ label, value, labelStyle, valueStyle }: DetailRowProps) {
+  // An e-mail address or a reference that doesn't fit beside its label goes under it, and stays in one piece.
+  const isOneWord = typeof value === 'string' && !value.includes(' ');
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isOneWord && styles.wrapping]}>
       <Text style={[styles.label, labelStyle]}>{label}</Text>
       {typeof value === 'string' ? <Text style={[styles.value, valueStyle]}>{value}</Text> : value}
     </View>
@@ -22,7 +24,8 @@ export function DetailRow({ label, value, labelStyle, valueStyle }: DetailRowPro
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 16 },
+  wrapping: { flexWrap: 'wrap' },
   label: { maxWidth: '50%', lineHeight: 18, color: SUPER_APP_THEME.COLOR.ALMOST_BLACK },
-  value: { flexShrink: 1, lineHeight: 18, textAlign: 'right' },
+  value: { flexGrow: 1, flexShrink: 1, lineHeight: 18, textAlign: 'right' },
 });

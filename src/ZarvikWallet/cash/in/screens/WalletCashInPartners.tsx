@@ -36,7 +36,7 @@ export function WalletCashInPartners() {
           ))}
           <Text style={styles.note}>{`*${name} may charge a certain fee per successful transaction.`}</Text>
         </View>
-        <GoogleAdsLargeBanner adsPlacement="WALLET_LANDING" />
+        <GoogleAdsLargeBanner adsPlacement="WALLET_LANDING" styles={styles.banner} />
       </ScrollView>
     </CheckIdleState>
   );
@@ -51,4 +51,5 @@ const styles = StyleSheet.create({
   number: { width: 22, lineHeight: 19, fontFamily: FONT.BOLD, color: COLOR.ORANGE },
   words: { flex: 1, lineHeight: 19 },
   note: { fontSize: 12, lineHeight: 17, color: COLOR.DARK },
+  banner: { marginBottom: 16 },
 });
