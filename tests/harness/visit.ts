@@ -47,7 +47,7 @@ export async function visit(
   const sandbox = beside?.sandbox ?? (await startSandbox({ web }));
   const url = beside ? await sandbox.serve({ web }) : sandbox.url;
   // Phones start the push service only with an id that could be a real one.
-  sandbox.world.settings.consumerOneSignalAppId = randomUUID();
+  Object.assign(sandbox.world.settings, { consumerOneSignalAppId: randomUUID(), driverOneSignalAppId: randomUUID() });
   before?.(sandbox);
 
   const context = await browser.newContext({ viewport: size, hasTouch: true, locale: 'en-PH' });
