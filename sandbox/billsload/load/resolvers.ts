@@ -1,4 +1,5 @@
 import type { Call, Resolvers } from '../../service.ts';
+import { contains } from '../../words.ts';
 import { stateOf, type World } from '../../world/index.ts';
 import { MARIA, seeded } from '../../world/people.ts';
 import { CATEGORIES, ITEMS, type Item, itemOf, NETWORKS, VARIANTS } from './catalogue.ts';
@@ -14,9 +15,8 @@ export const loadResolvers: Resolvers = {
   getNetworkLoadItems: ({ input }, call) => itemsFor(call, ({ networkId }) => networkId === input.networkId),
 
   getSearchLoadItems({ input }, call) {
-    const wanted = input.searchKey.trim().toLowerCase();
     const fits = ({ name, amount, descriptions = '' }: Item) =>
-      `${name} ${amount} ${descriptions}`.toLowerCase().includes(wanted);
+      contains(`${name} ${amount} ${descriptions}`, input.searchKey);
     return itemsFor(call, (item) => item.networkId === input.networkId && fits(item));
   },
 

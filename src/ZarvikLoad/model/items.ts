@@ -1,4 +1,5 @@
 import type { LoadItem } from '@/graphql/billsload/load';
+import { contains } from '@/utils/contains';
 
 type Item = Pick<LoadItem, 'id' | 'name' | 'amount' | 'descriptions' | 'favorite'>;
 
@@ -26,9 +27,8 @@ export function withFavorite<Row extends Item>(lists: ItemLists<Row>, id: string
 }
 
 export function searchItems<Row extends Item>(items: Row[], search: string): Row[] {
-  const wanted = search.toLowerCase();
   return items.filter(({ name, amount, descriptions }) =>
-    [name, String(amount), descriptions ?? ''].some((text) => text.toLowerCase().includes(wanted)),
+    [name, String(amount), descriptions ?? ''].some((text) => contains(text, search)),
   );
 }
 

@@ -1,4 +1,5 @@
 import type { Contact } from '@/store/zarvikWallet';
+import { contains } from '@/utils/contains';
 
 export interface ContactGroup {
   letter: string;
@@ -53,10 +54,9 @@ export function isItemEmpty(list: readonly unknown[]): boolean {
 
 /** The groups with those contacts only whose name has the text in it; none when nobody's has. */
 export function searchContacts(groups: readonly ContactGroup[], text: string): ContactGroup[] {
-  const wanted = text.toLowerCase();
   const found = groups.map(({ letter, contacts }) => ({
     letter,
-    contacts: contacts.filter(({ name }) => name.toLowerCase().includes(wanted)),
+    contacts: contacts.filter(({ name }) => contains(name, text)),
   }));
   return found.every(({ contacts }) => isItemEmpty(contacts)) ? [] : found;
 }

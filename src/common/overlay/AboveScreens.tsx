@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, useId, useLayoutEffect } from 'react';
-import { sharedValue, useShared } from '../hooks/sharedValue';
+import { merge, sharedValue, useShared } from '../hooks/sharedValue';
 
 const lifted = sharedValue<Record<string, ReactNode>>({});
 
@@ -9,7 +9,7 @@ const lifted = sharedValue<Record<string, ReactNode>>({});
  */
 export function AboveScreens({ children }: { children: ReactNode }) {
   const id = useId();
-  useLayoutEffect(() => lifted.set({ ...lifted.get(), [id]: children }), [id, children]);
+  useLayoutEffect(() => merge(lifted, { [id]: children }), [id, children]);
   useLayoutEffect(
     () => () => {
       const { [id]: _, ...others } = lifted.get();
