@@ -106,12 +106,11 @@ export async function seeSoon(page: Page, text: Words) {
  * Opens a screen by the name of its route, as soon as the app knows it. Callbacks among the parameters run in the page,
  * so they know nothing of the walk: `{ onDone: (place) => Object.assign(window, { place }) }`.
  */
-export async function openRoute(page: Page, name: string, params?: object | string) {
+export async function openRoute(page: Page, name: string, params?: object) {
   await page.waitForFunction(`(function knows(state) {
     return state?.routeNames?.includes(${JSON.stringify(name)}) || state?.routes.some((route) => knows(route.state));
   })(walk.navigator?.getRootState())`);
-  const record = typeof params === 'string' ? params : sourceOf(params);
-  await page.evaluate(`walk.navigator.navigate(${JSON.stringify(name)}, ${record})`);
+  await page.evaluate(`walk.navigator.navigate(${JSON.stringify(name)}, ${sourceOf(params)})`);
 }
 
 function sourceOf(params?: object) {
