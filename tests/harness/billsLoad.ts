@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { field, press, seeSoon, tap } from './steps.ts';
+import { field, press, see, seeSoon, tap } from './steps.ts';
 
 export async function fillInElectricBill(page: Page, amount: string) {
   await press(page, 'Electricity');
@@ -11,6 +11,20 @@ export async function fillInElectricBill(page: Page, amount: string) {
 
 export const loadItem = (page: Page, name: string) =>
   page.getByRole('radio', { name }).filter({ visible: true }).last();
+
+/** Reads each bubble first: until it shows, the only "Next" is that of the page below. */
+export async function passLoadWalkthrough(page: Page) {
+  await seeSoon(page, 'Buy Load!');
+  await press(page, 'Start');
+  for (const [text, way] of [
+    ['Telco, Games, Broadband and Transport.', 'Next'],
+    ['By selecting the arrow down', 'Next'],
+    ['Input the mobile number', 'Finish'],
+  ] as const) {
+    await see(page, text);
+    await press(page, way);
+  }
+}
 
 export const chooseIsla = (page: Page) => press(page, /^Select Telco/, 'Isla Mobile');
 

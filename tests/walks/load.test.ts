@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-import { chooseIsla, chooseLoad, loadItem } from '../harness/billsLoad.ts';
+import { chooseIsla, chooseLoad, loadItem, passLoadWalkthrough } from '../harness/billsLoad.ts';
 import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
@@ -30,16 +30,7 @@ async function openLoad(mobile = MARIA) {
 test('main road: a first load: the walkthrough, a contact, the receipt, and the purchase on top of the history', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openRoute(page, 'ZarvikLoadHome');
-  await seeSoon(page, 'Buy Load!');
-  await press(page, 'Start');
-  for (const [text, way] of [
-    ['Telco, Games, Broadband and Transport.', 'Next'],
-    ['By selecting the arrow down', 'Next'],
-    ['Input the mobile number', 'Finish'],
-  ] as const) {
-    await see(page, text);
-    await press(page, way);
-  }
+  await passLoadWalkthrough(page);
 
   await press(page, 'Next');
   await see(page, 'Please make a selection');

@@ -4,7 +4,7 @@ import { TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { OPENED_AT_ONCE } from '../../sandbox/verification/people.ts';
 import { type App, openApp } from '../harness/app.ts';
-import { chooseIsla, chooseLoad, enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
+import { chooseIsla, chooseLoad, enterBills, fillInElectricBill, passLoadWalkthrough } from '../harness/billsLoad.ts';
 import { chooseMotorcycle, openOrder, RICO } from '../harness/delivery.ts';
 import { enterFood } from '../harness/food.ts';
 import { balanceOf } from '../harness/records.ts';
@@ -173,8 +173,7 @@ async function payBill({ page }: App, amount: string) {
 
 async function buyLoad({ page }: App, amount: string) {
   await press(page, 'More', 'Load');
-  await seeSoon(page, 'Buy Load!');
-  await press(page, 'Start', 'Next', 'Next', 'Finish');
+  await passLoadWalkthrough(page);
   await chooseIsla(page);
   await chooseLoad(page, 'Regular 150');
   await press(page, 'Pay Now');

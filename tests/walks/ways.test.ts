@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import { type App, openApp } from '../harness/app.ts';
-import { enterBills } from '../harness/billsLoad.ts';
+import { enterBills, passLoadWalkthrough } from '../harness/billsLoad.ts';
 import { enterFood } from '../harness/food.ts';
 import { MARIA } from '../harness/records.ts';
 import { priceRide } from '../harness/ride.ts';
@@ -49,7 +49,7 @@ const WAYS: Record<string, Way[]> = {
     [presses('Go', ...RIDE_INTRODUCTION), 'ZarvikGoBookingStart', 'Where to?'],
     [({ page }) => enterFood(page), 'ZarvikFoodHome', 'Deliver to'],
     [presses('Mall', 'Slide 3', 'Get Started'), 'ZarvikMallHome', 'Discover'],
-    [presses('More', 'Load', 'Start', 'Next', 'Next', 'Finish'), 'ZarvikLoadHome', 'Select Telco'],
+    [firstLoad, 'ZarvikLoadHome', 'Select Telco'],
     [presses('More', 'Revuzu'), 'Revuzu', 'near me', ['Home']],
   ],
   'activities, messages and advertisements': [
@@ -122,6 +122,11 @@ test('a link that starts the app opens the wallet', async () => {
   await press(page, 'Home');
   await see(page, 'Hello, Maria');
 });
+
+async function firstLoad({ page }: App) {
+  await press(page, 'More', 'Load');
+  await passLoadWalkthrough(page);
+}
 
 async function walletAdvertisement({ page }: App) {
   await openWallet(page);
