@@ -1,14 +1,11 @@
 import { C } from '../paint/brand.mjs';
 import { badge, disc, ground, logo, picture, scene, shape, sign, stackedLogo } from '../paint/recipes.mjs';
 import { under } from '../paint/under.mjs';
-import { emptyScreens } from './wallet.mjs';
 
 const icons = {
   'failed_ic.png': disc('x-bold', { size: 96, ground: C.red }),
   'success_ic.png': disc('check-bold', { size: 96, ground: C.green }),
-  'check_ic.png': disc('check-bold', { size: 240, ground: C.green }),
   'search_ic.png': shape('magnifying-glass-bold', { size: 72, fill: C.orange }),
-  'paper-airplane-icon.png': shape('paper-plane-tilt-fill', { size: 60, fill: C.green }),
   'question_ic.png': badge('question', 480),
   'more_ic.png': shape('dots-three-circle-fill', { size: 72, fill: C.orange }),
   'bottom-nav-icons/activities_fill_ic.png': shape('clipboard-text-fill'),
@@ -22,29 +19,9 @@ const icons = {
 const SOFT = '#FFE4A0';
 
 const images = {
-  'banner-bg.png': ground({
-    height: 390,
-    from: C.pale,
-    rounds: [
-      [0.98, 0.05, 0.18, SOFT],
-      [0.98, 0.05, 0.09, C.yellow],
-      [0.04, 1, 0.16, SOFT],
-    ],
-  }),
-  'screen-bg.png': ground({
-    from: '#FFEDC2',
-    to: C.white,
-    rounds: [
-      [0.02, 0.04, 0.28, '#FFE4A8'],
-      [0.98, 0.14, 0.1, '#FFE4A8', 0.02],
-      [0.98, 0.98, 0.2, C.cream],
-    ],
-  }),
   'bills-logo.png': picture('bill', 300),
   'zarvik-logo.png': logo('', { height: 120 }),
   'zarvikbills_sq_logo.png': stackedLogo('bills', { thing: 'bill' }),
-  'zarvikbills.png': logo('bills', { height: 108 }),
-  'zarvikwallet-logo.png': logo('wallet', { height: 84 }),
   'wallet.png': picture('wallet', 300),
   'bayan.png': sign('phone-call-fill', '#2F7F86'),
   'pldt.png': sign('globe-simple-bold', '#3B6EA8'),
@@ -88,8 +65,34 @@ const images = {
   ]),
 };
 
+/** Shown in other rooms too. */
+const shared = {
+  'images/banner-bg.png': ground({
+    height: 390,
+    from: C.pale,
+    rounds: [
+      [0.98, 0.05, 0.18, SOFT],
+      [0.98, 0.05, 0.09, C.yellow],
+      [0.04, 1, 0.16, SOFT],
+    ],
+  }),
+  'icons/check_ic.png': disc('check-bold', { size: 240, ground: C.green }),
+  'icons/paper-airplane-icon.png': shape('paper-plane-tilt-fill', { size: 60, fill: C.green }),
+  'images/zarvikbills.png': logo('bills', { height: 108 }),
+  'images/zarvikwallet-logo.png': logo('wallet', { height: 84 }),
+  'images/screen-bg.png': ground({
+    from: '#FFEDC2',
+    to: C.white,
+    rounds: [
+      [0.02, 0.04, 0.28, '#FFE4A8'],
+      [0.98, 0.14, 0.1, '#FFE4A8', 0.02],
+      [0.98, 0.98, 0.2, C.cream],
+    ],
+  }),
+};
+
 export const bills = {
+  ...under('src/assets/bills/', shared),
   ...under('src/ZarvikBills/assets/icons/', icons),
   ...under('src/ZarvikBills/assets/images/', images),
-  ...under('src/ZarvikBills/assets/images/empty-screens/', emptyScreens),
 };

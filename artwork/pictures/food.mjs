@@ -159,7 +159,15 @@ const portrait = (name) => ({
   height: 300,
 });
 
-export const food = under('src/ZarvikFood/assets/images/', {
+/** Shown in other rooms too. */
+const shared = {
+  'images/prompts_icons/loading-animation.gif': loop(
+    (t) => thing('steaming-bowl', 50, 46, 52, wave(t) * 4) + dots(t, 82),
+  ),
+  'images/prompts_icons/success_mini.png': badge('success', 240),
+};
+
+const own = under('src/ZarvikFood/assets/images/', {
   'header-bg.png': paper(1125, 330, C.yellow, '#FEC94F'),
   'home-background.png': paper(1125, 225, C.pale, '#FFE3A0'),
   'splash_new.png': splash(),
@@ -238,10 +246,8 @@ export const food = under('src/ZarvikFood/assets/images/', {
     'warning_ic.png': badge('warning', 300),
     'question.png': badge('question', 300),
     'success.png': badge('success'),
-    'success_mini.png': badge('success', 240),
     'warning.png': badge('warning'),
     'question_ic.png': badge('question'),
-    'loading-animation.gif': loop((t) => thing('steaming-bowl', 50, 46, 52, wave(t) * 4) + dots(t, 82)),
   }),
   ...under('empty_icons/', empty),
   ...under('bottom_nav_icons/', tabs),
@@ -296,3 +302,5 @@ export const food = under('src/ZarvikFood/assets/images/', {
     ]),
   }),
 });
+
+export const food = { ...under('src/assets/food/', shared), ...own };

@@ -6,12 +6,7 @@ import { emptyScreens } from './wallet.mjs';
 
 const icons = {
   'check-fill-icon.png': disc('check-bold', { size: 72, ground: C.green }),
-  'contact-icon.png': shape('address-book-fill', { size: 84, fill: C.white }),
-  'download-icon.png': shape('download-simple-bold', { size: 72, fill: C.orange }),
-  'paper-airplane-icon.png': shape('paper-plane-tilt-fill', { size: 60, fill: C.green }),
   'search-icon.png': shape('magnifying-glass-bold', { size: 72, fill: C.orange }),
-  'wallet-icon.png': picture('wallet', 120),
-  'warning-icon.png': shape('warning-circle-fill', { size: 60, fill: C.red }),
   'heart-fill.png': shape('heart-fill', { size: 72, fill: C.orange }),
   'heart-no-fill.png': shape('heart-bold', { size: 72, fill: C.white }),
   // Reads as filled on an orange row, and as empty on a white one.
@@ -26,18 +21,11 @@ const icons = {
 };
 
 const images = {
-  'onboarding-logo.png': scene([
-    ['load', 47, 68],
-    ['sparkles', 79, 24, 30],
-    ['coins', 18, 26],
-  ]),
   'zarvik-logo.png': logo('', { height: 120 }),
   'load-logo.png': picture('load', 300),
   'zarvikwallet-logo.png': logo('wallet', { height: 84 }),
   'zarvikload-logo.png': logo('load', { height: 150 }),
   'zarvikload-sq-logo.png': stackedLogo('load', { thing: 'load' }),
-  'zarvikload-header.png': logo('load', { height: 108 }),
-  'empty-activities.png': emptyScreens['empty-activities.png'],
   'empty-favorite.png': emptyScreens['empty-fave.png'],
   'empty-load-item.png': scene([
     ['load', 46, 66],
@@ -83,7 +71,22 @@ const served = {
   }),
 };
 
+/** Shown in other rooms too. */
+const shared = {
+  'images/onboarding-logo.png': scene([
+    ['load', 47, 68],
+    ['sparkles', 79, 24, 30],
+    ['coins', 18, 26],
+  ]),
+  'icons/wallet-icon.png': picture('wallet', 120),
+  'icons/warning-icon.png': shape('warning-circle-fill', { size: 60, fill: C.red }),
+  'images/zarvikload-header.png': logo('load', { height: 108 }),
+  'icons/contact-icon.png': shape('address-book-fill', { size: 84, fill: C.white }),
+  'icons/download-icon.png': shape('download-simple-bold', { size: 72, fill: C.orange }),
+};
+
 export const load = {
+  ...under('src/assets/load/', shared),
   ...under('sandbox/pictures/', served),
   ...under('src/ZarvikLoad/assets/icons/', icons),
   ...under('src/ZarvikLoad/assets/images/', images),

@@ -294,7 +294,6 @@ const own = under('src/ZarvikMall/assets/', {
       ]),
     ),
     ...Object.fromEntries(['success', 'warning', 'question', 'error'].map((kind) => [`${kind}.png`, badge(kind, 360)])),
-    'success2.png': badge('success', 300),
     'alerticon.png': badge('warning', 360),
     'store.png': orange('storefront-fill'),
     'shop-outline.png': orange('storefront'),

@@ -4,8 +4,6 @@ import { badge, channel, disc, ground, logo, picture, scene, shape, skyline, sta
 import { under } from '../paint/under.mjs';
 
 const icons = {
-  'calendar-icon.png': shape('calendar-blank-bold', { size: 72, fill: C.orange }),
-  'info-icon.png': shape('info-fill', { size: 60, fill: C.yellow }),
   'camera-icon.png': shape('camera-fill', { size: 96, fill: C.white }),
   'camera-circle.png': {
     body: `<circle cx="120" cy="120" r="112" fill="none" stroke="${C.white}" stroke-width="14"/><circle cx="120" cy="120" r="92" fill="${C.orange}"/>`,
@@ -20,7 +18,6 @@ const icons = {
   'contact-us/email.png': disc('envelope-simple-fill', { size: 108 }),
   'contact-us/phone.png': disc('phone-fill', { size: 108 }),
   'no-profile-contact.png': disc('user-fill', { size: 150, ground: C.pale, fill: C.orange }),
-  'erase.png': shape('backspace-fill', { size: 96, fill: C.orange }),
   'lock.png': shape('lock-key-fill', { size: 150, fill: C.white }),
   'wallet-verify.png': picture('safeWallet', 216),
   'menu/cash-in.png': picture('cashIn', 120),
@@ -29,54 +26,6 @@ const icons = {
   'menu/scan-qr.png': picture('qr', 120),
   'menu/cash-out.png': picture('cashOut', 120),
   'menu/more.png': picture('more', 120),
-};
-
-const backgrounds = {
-  'backgrounds/gradient-bg.png': ground({
-    from: '#FFE7AE',
-    to: C.white,
-    rounds: [
-      [0.95, 0.03, 0.3, '#FFDD8C'],
-      [0.06, 0.2, 0.1, '#FFF1CC', 0.02],
-    ],
-  }),
-  'backgrounds/gradient-tpin.png': ground({
-    from: C.white,
-    to: '#FFF3D3',
-    rounds: [
-      [1, 0.06, 0.24, C.pale],
-      [1, 0.06, 0.34, C.pale, 0.02],
-    ],
-  }),
-  'header-background.png': ground({
-    height: 570,
-    from: C.pale,
-    rounds: [
-      [0.96, 0.1, 0.24, '#FFE4A0'],
-      [0.96, 0.1, 0.13, C.yellow],
-      [0.04, 1, 0.16, '#FFE4A0'],
-    ],
-  }),
-  'banner.png': ground({
-    height: 390,
-    from: C.pale,
-    rounds: [
-      [0.02, 0, 0.18, '#FFE4A0'],
-      [1, 1, 0.2, '#FFE4A0'],
-      [1, 1, 0.1, C.yellow],
-    ],
-  }),
-  'zarwa-banner.png': ground({
-    height: 480,
-    from: C.dark,
-    rounds: [
-      [1.02, 0.1, 0.3, '#333333'],
-      [1.02, 0.1, 0.2, C.orange],
-      [1.02, 0.1, 0.11, C.yellow],
-      [0.02, 1.1, 0.16, '#333333'],
-    ],
-  }),
-  'building-bottom.png': skyline(),
 };
 
 const level = (name, colour) => disc(name, { size: 96, ground: colour, fill: C.dark, part: 0.66 });
@@ -179,7 +128,66 @@ const walkthrough = {
   'step-tpin.png': step(boxes.join('')),
 };
 
+/** Shown in other rooms too. */
+const shared = {
+  'images/warning.png': badge('warning', 300),
+  'images/header-background.png': ground({
+    height: 570,
+    from: C.pale,
+    rounds: [
+      [0.96, 0.1, 0.24, '#FFE4A0'],
+      [0.96, 0.1, 0.13, C.yellow],
+      [0.04, 1, 0.16, '#FFE4A0'],
+    ],
+  }),
+  'images/question.png': badge('question', 300),
+  'icons/erase.png': shape('backspace-fill', { size: 96, fill: C.orange }),
+  'images/building-bottom.png': skyline(),
+  'icons/calendar-icon.png': shape('calendar-blank-bold', { size: 72, fill: C.orange }),
+  'icons/info-icon.png': shape('info-fill', { size: 60, fill: C.yellow }),
+  'images/backgrounds/gradient-bg.png': ground({
+    from: '#FFE7AE',
+    to: C.white,
+    rounds: [
+      [0.95, 0.03, 0.3, '#FFDD8C'],
+      [0.06, 0.2, 0.1, '#FFF1CC', 0.02],
+    ],
+  }),
+  'images/backgrounds/gradient-tpin.png': ground({
+    from: C.white,
+    to: '#FFF3D3',
+    rounds: [
+      [1, 0.06, 0.24, C.pale],
+      [1, 0.06, 0.34, C.pale, 0.02],
+    ],
+  }),
+  'images/zarvikwallet.png': logo('wallet', { height: 108 }),
+  'images/zarwa2.png': logo('wallet', { height: 150 }),
+  'images/zarwa_splash.png': stackedLogo('wallet', { thing: 'wallet' }),
+  'images/banner.png': ground({
+    height: 390,
+    from: C.pale,
+    rounds: [
+      [0.02, 0, 0.18, '#FFE4A0'],
+      [1, 1, 0.2, '#FFE4A0'],
+      [1, 1, 0.1, C.yellow],
+    ],
+  }),
+  'images/zarwa-banner.png': ground({
+    height: 480,
+    from: C.dark,
+    rounds: [
+      [1.02, 0.1, 0.3, '#333333'],
+      [1.02, 0.1, 0.2, C.orange],
+      [1.02, 0.1, 0.11, C.yellow],
+      [0.02, 1.1, 0.16, '#333333'],
+    ],
+  }),
+};
+
 export const wallet = {
+  ...under('src/assets/wallet/', shared),
+  ...under('src/assets/wallet/images/empty-screens/', emptyScreens),
   ...under('src/ZarvikWallet/assets/icons/', icons),
   'src/ZarvikWallet/assets/icons/magnifying-glass.png': picture('magnifying-glass-tilted-left', 108),
   ...under('src/ZarvikWallet/assets/icons/security/', {
@@ -191,18 +199,11 @@ export const wallet = {
     'bank.png': picture('bank', 108),
   }),
   ...under('src/ZarvikWallet/assets/images/', {
-    ...backgrounds,
     ...levels,
-    'zarvikwallet.png': logo('wallet', { height: 108 }),
-    'zarwa2.png': logo('wallet', { height: 150 }),
-    'zarwa_splash.png': stackedLogo('wallet', { thing: 'wallet' }),
-    'warning.png': badge('warning', 300),
-    'question.png': badge('question', 300),
     'cash-in-providers/qxwallet.png': channel('wallet-fill', 'QX Wallet', '#3B6EA8'),
     'cash-out-providers/instapay.png': channel('lightning-fill', 'InstaPay', '#2F7F86'),
     'cash-out-providers/pesonet.png': channel('bank-fill', 'PESONet', '#5B5F97'),
   }),
-  ...under('src/ZarvikWallet/assets/images/empty-screens/', emptyScreens),
   ...under('src/ZarvikWallet/assets/images/kyc-instructions/', instructions),
   ...under('src/ZarvikWallet/assets/images/walkthrough/', walkthrough),
 };

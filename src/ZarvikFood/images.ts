@@ -72,10 +72,10 @@ const PICTURES = {
   warning_ic: require('./assets/images/prompts_icons/warning_ic.png'),
   question_ic: require('./assets/images/prompts_icons/question.png'),
   success_image: require('./assets/images/prompts_icons/success.png'),
-  success_mini_image: require('./assets/images/prompts_icons/success_mini.png'),
+  success_mini_image: require('@/assets/food/images/prompts_icons/success_mini.png'),
   warning_image: require('./assets/images/prompts_icons/warning.png'),
   question_image: require('./assets/images/prompts_icons/question_ic.png'),
-  loading_animation: require('./assets/images/prompts_icons/loading-animation.gif'),
+  loading_animation: require('@/assets/food/images/prompts_icons/loading-animation.gif'),
 
   empty_notification: require('./assets/images/empty_icons/empty-notification.png'),
   empty_orders: require('./assets/images/empty_icons/empty-orders.png'),

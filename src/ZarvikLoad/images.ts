@@ -1,7 +1,7 @@
 // The pictures that only load shows. Those that it shares with bills are in their presets.
 
 export const check_fill_icon = require('./assets/icons/check-fill-icon.png');
-export const contact_icon = require('./assets/icons/contact-icon.png');
+export const contact_icon = require('@/assets/load/icons/contact-icon.png');
 export const heart_fill_icon = require('./assets/icons/heart-fill.png');
 export const heart_no_fill_icon = require('./assets/icons/heart-no-fill.png');
 export const heart_selected_fill_icon = require('./assets/icons/heart-selected-fill.png');

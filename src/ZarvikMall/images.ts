@@ -48,7 +48,7 @@ const PICTURES = {
   emptyFaveIcon: require('./assets/icons/empty-fave.png'),
   emptyFollowingIcon: require('./assets/icons/empty-following.png'),
   voucherIcon: require('./assets/icons/voucher.png'),
-  success2: require('./assets/icons/success2.png'),
+  success2: require('@/assets/zarvikwallet-assets/success.png'),
   carIcon: require('./assets/icons/car-outline.png'),
   shopIcon: require('./assets/icons/shop-outline.png'),
   destination: require('./assets/icons/destination.png'),

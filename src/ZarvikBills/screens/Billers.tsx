@@ -17,7 +17,7 @@ export function Billers() {
       ask={(search, position: Position<Cursors>) => getBillers(billType.id, search, position)}
       placeholder="What bill do you have to pay?"
       empty={{
-        imageSrc: require('../assets/images/empty-screens/empty-list.png'),
+        imageSrc: require('@/assets/wallet/images/empty-screens/empty-list.png'),
         label: 'No Biller Found',
         message: 'There is no assigned biller at the moment.',
       }}

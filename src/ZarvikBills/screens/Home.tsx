@@ -56,7 +56,7 @@ export function Home() {
   const favoriteBills = favorites.data?.getFavoriteBillsPaginate.edges ?? [];
   const types = billTypes.data?.getBillTypes ?? [];
   return (
-    <ImageBackground source={require('../assets/images/screen-bg.png')} style={styles.screen}>
+    <ImageBackground source={require('@/assets/bills/images/screen-bg.png')} style={styles.screen}>
       <ScrollView
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
         contentContainerStyle={styles.content}

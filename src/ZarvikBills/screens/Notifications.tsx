@@ -9,7 +9,7 @@ export function Notifications() {
     <PaymentNotifications
       classification="zarvikbills"
       titles={{ postPayBillsSuccessful: 'Success', postPayBillsFailed: 'Failed' }}
-      emptyPicture={require('../assets/images/empty-screens/empty-notifications.png')}
+      emptyPicture={require('@/assets/wallet/images/empty-screens/empty-notifications.png')}
       failed={(error, retry) => <SomethingWentWrong error={error} onRefetch={retry} />}
       readsAtEveryFocus
       colors={{ body: COLOR.ALMOST_BLACK, time: COLOR.GRAY }}

@@ -10,8 +10,8 @@ import { SUPER_APP_THEME } from '../theme/superApp';
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
 // Named by their files, so that the start doesn't load the index of all Food pictures.
-const BUSY = require('@/ZarvikFood/assets/images/prompts_icons/loading-animation.gif');
-const DONE = require('@/ZarvikFood/assets/images/prompts_icons/success_mini.png');
+const BUSY = require('@/assets/food/images/prompts_icons/loading-animation.gif');
+const DONE = require('@/assets/food/images/prompts_icons/success_mini.png');
 
 /** The food service's busy-and-done overlay. "Done" goes by itself; "busy" stays until a screen hides it. */
 export function FoodLoader({ isVisible = false, text = '', type = null }: Partial<FoodLoaderState>) {

@@ -17,7 +17,7 @@ export function PopupModal() {
       {type === 'Loading' ? (
         <LoadingIndicator isLoading />
       ) : (
-        <Image source={require('@/ZarvikMall/assets/icons/success2.png')} style={styles.picture} aria-hidden />
+        <Image source={require('@/assets/zarvikwallet-assets/success.png')} style={styles.picture} aria-hidden />
       )}
     </PopupBox>
   );

@@ -27,11 +27,11 @@ const LOOKS: Record<PromptType, Look> = {
   },
   warning: {
     picture: require('../assets/globalert/Warning.png'),
-    walletPicture: require('@/ZarvikWallet/assets/images/warning.png'),
+    walletPicture: require('@/assets/wallet/images/warning.png'),
     titleColor: '#FFBF00',
   },
   question: { picture: require('../assets/globalert/Question.png'), titleColor: '#000000' },
-  onboarding: { picture: require('@/ZarvikLoad/assets/images/onboarding-logo.png'), titleColor: '#F6841F' },
+  onboarding: { picture: require('@/assets/load/images/onboarding-logo.png'), titleColor: '#F6841F' },
 };
 
 const UNKNOWN: Look = { picture: LOOKS.error.picture, titleColor: '#000000' };

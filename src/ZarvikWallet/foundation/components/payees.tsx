@@ -3,7 +3,8 @@ import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { banner, no_profile_contact } from '@/common/wallet/images';
+import { banner } from '@/common/wallet/images';
+import { no_profile_contact } from '../../images';
 import type { Shop } from '../../transfers/model/shops';
 
 // Who is paid, as forms, reviews and receipts show them on top.

@@ -7,9 +7,9 @@ import { HeaderHomeBackground } from '@/common/presets/wallet/headers';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { basic, enterprise, verified } from '@/common/wallet/images';
 import { useAppSelector } from '@/store';
 import { inPesos } from '@/utils/amounts';
+import { basic, enterprise, verified } from '../../images';
 import { useGuardedOpen } from '../hooks/useGuardedOpen';
 import { WalletServicesMenu } from './WalletServicesMenu';
 

@@ -70,7 +70,7 @@ function StatusSign({ status }: { status: keyof typeof COLOURS }) {
   return (
     <View style={styles.status}>
       {status === 'Success' ? (
-        <Image source={require('@/ZarvikLoad/assets/icons/paper-airplane-icon.png')} style={styles.icon} aria-hidden />
+        <Image source={require('@/assets/bills/icons/paper-airplane-icon.png')} style={styles.icon} aria-hidden />
       ) : (
         <VectorIcon
           iconSet={ICON_SET.Ionicon}

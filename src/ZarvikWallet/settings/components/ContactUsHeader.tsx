@@ -3,10 +3,10 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT } from '@/common/theme/standard';
-import { contact_us } from '@/common/wallet/images';
 import { openUrl } from '@/platform/links';
 import { mailTo } from '@/utils/support';
 import { SUPPORT_TELEPHONE, useSupportEmail } from '../../foundation/model/support';
+import { contact_us } from '../../images';
 
 export function ContactUsHeader() {
   const email = useSupportEmail();

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { circle_check } from '@/common/wallet/images';
+import { circle_check } from '../../images';
 
 /** Reminders, requirements or benefits, each behind a tick. */
 export function CheckedLines({ title, lines }: { title?: string; lines: readonly string[] }) {

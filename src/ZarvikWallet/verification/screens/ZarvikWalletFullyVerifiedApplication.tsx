@@ -6,7 +6,6 @@ import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { bank_icon, schedule_icon } from '@/common/wallet/images';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
@@ -15,6 +14,7 @@ import {
   GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT,
 } from '@/graphql/wallet/upgrades';
 import { useAppDispatch } from '@/store';
+import { bank_icon, schedule_icon } from '../../images';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement, NotFinishRequirement } from '../components/upgrade/requirementCards';
 import { SCHEDULE_SUBMITTED, type SentCall } from '../model/videoCall';

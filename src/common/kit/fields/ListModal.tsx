@@ -157,7 +157,7 @@ function Line() {
 function NothingFound() {
   return (
     <StatusView
-      picture={require('@/ZarvikWallet/assets/images/empty-screens/empty-search.png')}
+      picture={require('@/assets/wallet/images/empty-screens/empty-search.png')}
       title="No Results Found"
       message="Try to search something similar."
     />

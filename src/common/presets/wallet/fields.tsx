@@ -100,11 +100,7 @@ export function MobileNumberInput({
       accessibilityLabel="Contacts"
       style={[styles.contacts, { backgroundColor: editable ? COLOR.ORANGE : OFF }]}
     >
-      <Image
-        source={require('@/ZarvikLoad/assets/icons/contact-icon.png')}
-        style={styles.book}
-        tintColor={COLOR.WHITE}
-      />
+      <Image source={require('@/assets/load/icons/contact-icon.png')} style={styles.book} tintColor={COLOR.WHITE} />
     </Pressable>
   );
   return <MobileField note={owner} after={hasFavorite && heart} beside={hasContacts && contacts} {...field} />;

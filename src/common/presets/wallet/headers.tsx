@@ -157,14 +157,14 @@ export function HeaderRight({ onPress, isFavorite = false, isDownload = false }:
 export function DownloadButton({ onPress }: { onPress: () => void }) {
   return (
     <Pressable onPress={onPress} accessibilityRole="button" accessibilityLabel="Download" style={styles.control}>
-      <Image source={require('@/ZarvikLoad/assets/icons/download-icon.png')} style={styles.icon} resizeMode="contain" />
+      <Image source={require('@/assets/load/icons/download-icon.png')} style={styles.icon} resizeMode="contain" />
     </Pressable>
   );
 }
 
 export function HeaderImageBackground({ children }: { children?: ReactNode }) {
   return (
-    <ImageBackground source={require('@/ZarvikWallet/assets/images/header-background.png')} style={styles.area}>
+    <ImageBackground source={require('@/assets/wallet/images/header-background.png')} style={styles.area}>
       {children}
     </ImageBackground>
   );

@@ -7,7 +7,7 @@ import { COLOR } from '@/common/theme/standard';
 const PICTURES: Record<string, ImageSourcePropType> = {
   success: require('@/assets/zarvikwallet-assets/success.png'),
   error: require('@/assets/zarvikwallet-assets/error.png'),
-  warning: require('@/ZarvikWallet/assets/images/warning.png'),
+  warning: require('@/assets/wallet/images/warning.png'),
 };
 
 interface PromptModalProps {
@@ -97,7 +97,7 @@ export function CancelModalPrompt({
   message = 'Are you sure you want to leave?',
   ...question
 }: Omit<QuestionProps, 'onPressNo'>) {
-  const picture = require('@/ZarvikWallet/assets/images/question.png');
+  const picture = require('@/assets/wallet/images/question.png');
   return <PictureQuestion {...question} picture={picture} title={title} message={message} />;
 }
 

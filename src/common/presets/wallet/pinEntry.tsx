@@ -51,7 +51,7 @@ export function NumPad({ pinCode, setPinCode, numberOfBox = 6, keyColor = 'yello
           accessibilityLabel="Erase"
           style={({ pressed }) => [styles.key, pressed && styles.faint]}
         >
-          <Image source={require('@/ZarvikWallet/assets/icons/erase.png')} style={styles.erase} resizeMode="contain" />
+          <Image source={require('@/assets/wallet/icons/erase.png')} style={styles.erase} resizeMode="contain" />
         </Pressable>
       )}
     </View>

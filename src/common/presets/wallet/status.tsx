@@ -72,7 +72,7 @@ export function BuildingBottom() {
   const { width } = useWindowDimensions();
   return (
     <Image
-      source={require('@/ZarvikWallet/assets/images/building-bottom.png')}
+      source={require('@/assets/wallet/images/building-bottom.png')}
       style={[styles.building, { width, height: (width * 300) / 1125 }]}
       resizeMode="contain"
       accessible={false}

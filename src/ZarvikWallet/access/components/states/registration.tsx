@@ -5,7 +5,8 @@ import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { verticalScale } from '@/common/theme/scale';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { backgrounds, circle_check, logos } from '@/common/wallet/images';
+import { backgrounds, logos } from '@/common/wallet/images';
+import { circle_check } from '../../../images';
 
 export function PendingKyc() {
   return (

@@ -23,7 +23,7 @@ export function ConfirmCreditCardModal({ visible, setVisible, onPress }: Confirm
     <Dialog
       visible={visible}
       onBack={close}
-      picture={require('@/ZarvikWallet/assets/images/warning.png')}
+      picture={require('@/assets/wallet/images/warning.png')}
       title="Online Banking: Debit/Credit Card"
       message="The amount you are trying to cash in via this option is non-transferable and can only be used for payments. Would you like to proceed?"
       buttons={[

@@ -2,12 +2,12 @@ import { Image, StyleSheet } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { pesonetPolicy } from '@/common/wallet/format';
-import { cash_out_providers } from '@/common/wallet/images';
 import { pesoText } from '@/utils/amounts';
 import { BankPayee } from '../../../foundation/components/payees';
 import { ReviewPage } from '../../../foundation/components/ReviewPage';
 import { totalOf } from '../../../foundation/model/formRules';
 import { pesos, unlessEmpty } from '../../../foundation/model/rows';
+import { cash_out_providers } from '../../../images';
 import { useBankTransfer } from '../hooks/useBankTransfer';
 import { BANK_TRANSFER } from '../model/bankForm';
 
