@@ -16,14 +16,14 @@ const stamp = (date?: Date) => date && timeInManila(date);
 export const storeName = ({ store }: Order) => store.name.replaceAll('&amp;', '&');
 
 function linesOf(world: World, { lines }: Order) {
-  return lines.map(({ ware, quantity, price, listPrice }) => {
+  return lines.map(({ ware, quantity, price, listPrice, total }) => {
     const compareAtPrice = listPrice > price ? toPesos(listPrice) : 0;
     const product = { ...productRecord(world, ware), price: toPesos(price), compareAtPrice };
     return {
       id: ware.id,
       productId: ware.id,
       quantity,
-      totalAmount: toPesos(price * quantity),
+      totalAmount: toPesos(total),
       product,
       data: product,
     };

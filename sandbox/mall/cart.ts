@@ -16,6 +16,13 @@ export function takeFromCart(customer: Customer, productIds: unknown[]) {
   customer.cart = customer.cart.filter(({ productId }) => !productIds.map(String).includes(productId));
 }
 
+/** Pieces that weren't bought stay. */
+export function takeBought(customer: Customer, ware: Ware, quantity: number) {
+  const row = customer.cart.find(({ productId }) => productId === ware.id);
+  if (row && row.quantity > quantity) row.quantity -= quantity;
+  else takeFromCart(customer, [ware.id]);
+}
+
 function rowsOf(world: World, { cart, userId }: Customer, refCom?: string) {
   return cart.map(({ id, productId, quantity }) => {
     const ware = wareById(world, productId)!;

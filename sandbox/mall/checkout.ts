@@ -3,7 +3,7 @@ import { stateOf, type World } from '../world/index.ts';
 import { ledgerOf, toCentavos } from '../world/ledger.ts';
 import { accountOf, checkCode, checkTpin, sendCode, TRIES, type WalletAccount } from '../world/walletAccounts.ts';
 import { addressOf, addressRecord } from './addresses.ts';
-import { takeFromCart } from './cart.ts';
+import { takeBought } from './cart.ts';
 import { type Customer, done, ownCustomer, refused, signedRoutes } from './customers.ts';
 import { bookingFor, type Order, type Parcel, type Purchase, placeOrders, STATUS, totalOf } from './orders.ts';
 import { type City, cityById } from './places.ts';
@@ -80,6 +80,7 @@ function parcelOf(world: World, log: Body, city: City): Parcel {
     quantity: item.quantity,
     price: toCentavos(Number(item.amount)),
     listPrice: toCentavos(Number(item.srp_amount)),
+    total: toCentavos(Number(item.total_amount)),
   }));
   return { store, lines, shippingFee: fee, delivery: toCentavos(log.delivery_amount) };
 }
@@ -107,7 +108,7 @@ export function confirmOrders(world: World, orders: Order[]) {
       for (const stocked of ware.parent ? [ware, ware.parent] : [ware]) {
         stocked.stock = Math.max(0, stocked.stock - quantity);
       }
-      takeFromCart(order.purchase.customer, [ware.id]);
+      takeBought(order.purchase.customer, ware, quantity);
     }
   }
 }
@@ -117,9 +118,8 @@ function payFromWallet(world: World, customer: Customer, { pin, ...body }: Body)
   return ledgerOf(world).commit(accountOf(world, customer.person), payment, (entry) => {
     if (entry.serviceReference !== body.reference_num) throw new ServiceError('This is another order.');
     const purchase = purchaseOf(world, customer, body, body.reference_num);
-    // A reseller's voucher doesn't show in the lines.
-    const addsUp = customer.person.consumer.franchisee || totalOf(...purchase.parcels) === -entry.amount;
-    if (!addsUp) throw new ServiceError('The order does not add up to the reserved amount.');
+    if (totalOf(...purchase.parcels) !== -entry.amount)
+      throw new ServiceError('The order does not add up to the reserved amount.');
     confirmOrders(world, placeOrders(world, purchase));
     return done({ order_status: 'Paid', order_reference_num: purchase.reference });
   });

@@ -25,14 +25,12 @@ export const gateway: Resolvers = {
     return { partner: 'PayVorna', processingFee: toPesos(fee), totalAmount: toPesos(amount + fee) };
   },
   getPayVornaInitiatePaymentUrl: ({ input }, call) => {
-    const { world, person } = call;
+    const { world } = call;
     const reference = input.referenceNumber;
     const orders = ordersIn(world, ownCustomer(call), reference).filter(({ status }) => status === STATUS.unpaid);
     const amount = toCentavos(input.amountToPay);
     if (orders.length === 0) throw new ServiceError('This order is not waiting for a payment.');
-    if (!person.consumer.franchisee && amount !== totalOf(...orders)) {
-      throw new ServiceError('This is not the total of the order.');
-    }
+    if (amount !== totalOf(...orders)) throw new ServiceError('This is not the total of the order.');
     const onEnd = (status: string) => status === 'S' && confirmOrders(world, orders);
     return openPayment(world, { reference, amount, method: chosen(input.paymentMethodId), onEnd });
   },

@@ -8,10 +8,20 @@ import type { Store } from './stores.ts';
 
 export const STATUS = { unpaid: 0, confirmed: 1, toShip: 2, toReceive: 3, delivered: 4, cancelled: 5 } as const;
 
+/** Amounts are centavos. */
+export interface Line {
+  ware: Ware;
+  quantity: number;
+  price: number;
+  listPrice: number;
+  /** What is paid for all its pieces, which need not all cost the same. */
+  total: number;
+}
+
 /** What one store is to send. Amounts are centavos. */
 export interface Parcel {
   store: Store;
-  lines: { ware: Ware; quantity: number; price: number; listPrice: number }[];
+  lines: Line[];
   /** Before and after its voucher. */
   shippingFee: number;
   delivery: number;
@@ -61,7 +71,7 @@ export const ordersIn = (world: World, customer: Customer, reference: unknown) =
   ordersOf(world).filter(({ purchase }) => purchase.customer === customer && purchase.reference === reference);
 
 export const piecesOf = ({ lines }: Parcel) => sum(lines.map(({ quantity }) => quantity));
-export const goodsOf = ({ lines }: Parcel) => sum(lines.map(({ price, quantity }) => price * quantity));
+export const goodsOf = ({ lines }: Parcel) => sum(lines.map(({ total }) => total));
 export const listedOf = ({ lines }: Parcel) => sum(lines.map(({ listPrice, quantity }) => listPrice * quantity));
 export const totalOf = (...parcels: Parcel[]) => sum(parcels.map((parcel) => goodsOf(parcel) + parcel.delivery));
 

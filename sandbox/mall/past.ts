@@ -55,7 +55,7 @@ function recallOrder(world: World, customer: Customer, [days, status, pieces, me
   const { receiverName: name, address, city } = addressOf(world, customer)!;
   const lines = Object.entries(pieces).map(([key, quantity]) => {
     const ware = wareByKey(world, key);
-    return { ware, quantity, price: ware.price, listPrice: ware.price };
+    return { ware, quantity, price: ware.price, listPrice: ware.price, total: ware.price * quantity };
   });
   const { store } = lines[0]!.ware;
   const fee = shippingFee(store, city);

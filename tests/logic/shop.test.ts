@@ -1,18 +1,27 @@
 import { readdirSync } from 'node:fs';
 import { type DocumentNode, validate } from 'graphql';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { PayingScreen } from '@/common/payment/types';
 import { ZarvikMallSession } from '@/common/session/zarvikMallSession';
+import { GET_MY_CART } from '@/graphql/mall/cart';
 import { GET_PRODUCT_DETAILS } from '@/graphql/mall/products';
 import { RequestError } from '@/graphql/requestError';
 import { getItem, setItem } from '@/platform/storage';
 import type { SessionState } from '@/store/session';
+import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
+import { createCheckout, type GatewayMethod, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
+import { amountsOf } from '@/ZarvikMall/checkout/model/money';
+import { orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
 import { readCustomer, storeCustomer } from '@/ZarvikMall/model/customer';
 import { createVisit, customerFinder } from '@/ZarvikMall/model/entry';
+import { getRefComAccountType } from '@/ZarvikMall/model/format';
 import { askShop } from '@/ZarvikMall/model/requests';
 import { ApiCall, failureOf, ShippingApiCall, WalletApiCall } from '@/ZarvikMall/model/rest';
 import { createPurchase } from '@/ZarvikMall/product/model/purchase';
+import { putInCart } from '../../sandbox/mall/cart.ts';
 import { customerOf } from '../../sandbox/mall/customers.ts';
-import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL } from '../../sandbox/mall/people.ts';
+import { ordersIn, totalOf } from '../../sandbox/mall/orders.ts';
+import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL, RESELLER } from '../../sandbox/mall/people.ts';
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import { type Fault, type Sandbox, startSandbox } from '../../sandbox/server.ts';
 import { readSchema } from '../../sandbox/service.ts';
@@ -41,7 +50,9 @@ afterEach(async () => {
 async function signedIn(mobile: string) {
   const person = seeded(sandbox.world, mobile);
   await setItem('accessToken', signIn(sandbox.world, person));
-  return { id: person.id, username: person.mobile, person } as unknown as SessionState['user'];
+  const { franchisee } = person.consumer;
+  const consumer = { franchiseeAccountType: franchisee?.accountType };
+  return { id: person.id, username: person.mobile, person, consumer } as unknown as SessionState['user'];
 }
 
 const sent = (operation: string) => requestsFor(sandbox, operation).length;
@@ -156,4 +167,42 @@ test('"Buy now" hands the variation to the checkout and leaves the product and t
   });
   expect(product).toEqual(before);
   expect(rows()).toEqual([]);
+});
+
+test.each([
+  [MARIA, 'MUG40', 1480],
+  [MARIA, 'SHIP50', 1550],
+  [RESELLER, 'MUG40', 1362],
+  [RESELLER, 'SHIP50', 1406.5],
+])('%s with %s: the checkout, the payment and the orders say ₱%d', async (mobile, code, total) => {
+  const { world } = sandbox;
+  const user = await signedIn(mobile);
+  const customer = customerOf(world, seeded(world, mobile))!;
+  customer.cart = [];
+  for (const [key, pieces] of Object.entries({ 'rice-cooker': 1, mug: 3, cookies: 1 })) {
+    putInCart(customer, wareByKey(world, key), pieces);
+  }
+  await createVisit(user)();
+  const refCom = getRefComAccountType({ session: { user } });
+  const { getMyCart } = await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom } });
+  const params = checkoutOf(flipAll(loaded(getMyCart!.parsed)));
+  const { state, change, reload, applyVoucher } = createCheckout(params.data, refCom);
+  await reload();
+  await applyVoucher(params.data.at(-1)!, code);
+  expect(amountsOf(state.get()).grandTotal).toBeCloseTo(total, 5);
+
+  const push = vi.fn();
+  const navigation = { push } as unknown as PayingScreen['navigation'];
+  const selectedPayment = { paymentMethodId: '1' } as GatewayMethod;
+  for (const payment of ['Online Banking', WALLET]) {
+    change({ payment, selectedPayment });
+    const draft = { state: state.get(), params, user, change, tryAgain() {}, goHome() {} };
+    const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
+    const placed = await order.commit(await order.reserve(), { TPIN: '123456', OTP: '' });
+    await order.onPaid(placed);
+    const orders = ordersIn(world, customer, placed.order_reference_num);
+    expect([order.amount, totalOf(...orders)]).toEqual([total * 100, total * 100]);
+  }
+  // The gateway refuses to open for another amount than that of its order.
+  expect(push).toHaveBeenCalledOnce();
 });

@@ -50,7 +50,7 @@ test.each([
     { franchiseeCode: 'X', referralCode: 'KA' },
     4,
     360,
-    { order_type: 3, total_amount: 200, srp_totalamount: 240 },
+    { order_type: 3, total_amount: 160, srp_totalamount: 240 },
   ],
 ])('a %s order', async (_, franchisee, type, discounted, line) => {
   expect(await BuildPostCheckoutBody({ ...ORDER, franchisee })).toMatchObject({

@@ -69,6 +69,8 @@ interface OrderParts {
   shippingVouchers: ShippingVoucher[];
   vouchers: PromotionVoucher[];
   franchisee?: MallCheckoutConsumer | null;
+  /** What an item costs beyond its price times its quantity. */
+  surchargeOf?: (item: MallCheckoutItem) => number;
 }
 
 interface OrderLogParts extends OrderParts {
@@ -116,13 +118,14 @@ export function CheckShippingVouchers<Voucher extends ShippingVoucher>(vouchers:
   return vouchers[0]?.valid ? vouchers : [];
 }
 
-function orderLogItem({ id, qty, product }: MallCheckoutItem, shop: MallShop, parts: OrderLogParts) {
+function orderLogItem(item: MallCheckoutItem, shop: MallShop, parts: OrderLogParts) {
+  const { id, qty, product } = item;
   const isReseller = parts.franchisee?.franchiseeCode != null;
   const covered = parts.vouchers
     .flatMap((voucher) => voucher?.items ?? [])
-    .filter((item) => isSameId(item.product_id, product.Id))
+    .filter(({ product_id }) => isSameId(product_id, product.Id))
     .at(-1);
-  const amount = covered && !isReseller ? covered.discounted_amount : product.price;
+  const amount = covered ? covered.discounted_amount : product.price;
   const listPrice = isReseller ? product.compareAtPrice : product.price;
   const promotion = product.promotions && {
     handle_product_promo: product.promotions.lossPromo,
@@ -139,7 +142,7 @@ function orderLogItem({ id, qty, product }: MallCheckoutItem, shop: MallShop, pa
     amount,
     srp_amount: listPrice,
     srp_totalamount: Number(listPrice) * qty,
-    total_amount: Number(amount) * qty,
+    total_amount: Number(amount) * qty + (parts.surchargeOf?.(item) ?? 0),
     order_type: GetItemOrderType(parts.orderType, promotion),
     ...promotion,
   };

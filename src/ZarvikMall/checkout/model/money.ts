@@ -112,13 +112,17 @@ export function getShopItemDiscount(vouchers: MallAppliedVoucher[], shopId: Key,
   return ofKind(vouchers, 'promotion').findLast((voucher) => coversProduct(voucher, shopId, productId)) ?? null;
 }
 
-/** What a reseller pays less than the retail price; where a promotion applies, on all pieces but one. */
+const resellerSaving = ({ product }: MallCheckoutItem) => decimal(product.compareAtPrice) - decimal(product.price);
+
+/** Where a promotion applies, a reseller pays one piece at the retail price. */
+export function resellerSurcharge(vouchers: MallAppliedVoucher[], item: MallCheckoutItem): number {
+  return getShopItemDiscount(vouchers, item.shopId, item.product.Id) ? resellerSaving(item) : 0;
+}
+
+/** What a reseller pays less than the retail price. */
 export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vouchers: MallAppliedVoucher[]): number {
-  const discounts = groups.flatMap(itemsOf).map(({ shopId, qty, product }) => {
-    const pieces = getShopItemDiscount(vouchers, shopId, product.Id) ? qty - 1 : qty;
-    return decimal(product.compareAtPrice) * pieces - decimal(product.price) * pieces;
-  });
-  return sum(discounts);
+  const items = groups.flatMap(itemsOf);
+  return sum(items.map((item) => resellerSaving(item) * item.qty - resellerSurcharge(vouchers, item)));
 }
 
 /** The figure under a shop's items. */

@@ -24,7 +24,7 @@ import { ApiCall, type MallReply, SOMETHING_WENT_WRONG } from '../../model/rest'
 import { firstWalletError, type Reserved, requestMoney } from '../../model/walletBridge';
 import { type CheckoutState, termsOf, WALLET } from './checkoutState';
 import { tell } from './dialogs';
-import { amountsOf, itemsOf, ofKind } from './money';
+import { amountsOf, isReseller, itemsOf, ofKind, resellerSurcharge } from './money';
 
 /** The checkout as it is at the press, and what its dialogs can do there. */
 export interface MallOrderDraft {
@@ -168,6 +168,7 @@ async function bodyOf({ state, user }: MallOrderDraft, reserved?: Reserved): Pro
       referenceNum: reserved?.orderRefNum ?? null,
       referral: consumer.franchiseeCode ? null : { referralCode: user.consumer?.referralCode },
       franchisee: consumer,
+      surchargeOf: (item) => (isReseller(consumer) ? resellerSurcharge(shippingVouchers, item) : 0),
     }));
   if (!body) throw refusal({ message: 'An order needs a customer and an address' });
   return body;

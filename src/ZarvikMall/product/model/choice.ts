@@ -30,11 +30,12 @@ export function afterTap(product: MallProductDetail, choice: Choice, variation: 
   return { variation, picture: variation.images?.[0]?.filename, quantity: 1 };
 }
 
-/** Whether a product goes on selling without stock holds for all its variations. */
+/** What comes in variations is only sold in one. Whether it goes on selling without stock holds for all of them. */
 export function offerOf(product: MallProductDetail, { variation, quantity }: Choice) {
   const { price, compareAtPrice, noOfStocks: stock } = variation ?? product;
   const isUnlimited = product.contSellingIsset === 1;
-  const canBuy = isUnlimited || stock > 0;
+  const isChosen = variation !== undefined || !product.variations?.length;
+  const canBuy = isChosen && (isUnlimited || stock > 0);
   return {
     price,
     compareAtPrice,
@@ -42,6 +43,6 @@ export function offerOf(product: MallProductDetail, { variation, quantity }: Cho
     shownQuantity: canBuy ? quantity : 0,
     canBuy,
     canLower: canBuy && quantity > 1,
-    canRaise: isUnlimited || quantity < stock,
+    canRaise: canBuy && (isUnlimited || quantity < stock),
   };
 }
