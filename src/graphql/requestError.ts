@@ -26,3 +26,14 @@ export function toRequestError(fault: unknown): RequestError {
   if (fault instanceof RequestError) return fault;
   return new RequestError({ networkError: fault instanceof Error ? fault : new Error(String(fault)) });
 }
+
+const BROKE_AT_WORK = ['INTERNAL_SERVER_ERROR', 'ExecutionTimeout'];
+
+/** Whether the server may have done what it was asked all the same: it gave no answer, or broke while it worked. */
+export function mayBeDone(fault: unknown): boolean {
+  const { networkError, graphQLErrors } = toRequestError(fault);
+  if (networkError || graphQLErrors.length === 0) return true;
+  return graphQLErrors.some((error) =>
+    [error.code, error.errorType].some((kind) => BROKE_AT_WORK.includes(kind ?? '')),
+  );
+}

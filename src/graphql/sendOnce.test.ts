@@ -2,16 +2,19 @@ import { expect, test } from 'vitest';
 import { RequestError } from './requestError';
 import { sendOnce } from './sendOnce';
 
-type Fate = 'answered' | 'refused' | 'lost on the way' | 'answer lost';
+type Fate = 'answered' | 'refused' | 'lost on the way' | 'answer lost' | 'broke after the work';
+
+const refusal = (message: string, code?: string) => new RequestError({ graphQLErrors: [{ message, code }] });
 
 /** A service that counts what reaches it, and that can be looked into only while `reachable`. */
 function service(...fates: Fate[]) {
   const state = { taken: 0, reachable: true };
   const send = sendOnce(
-    async () => {
+    async (_entry: string) => {
       const fate = fates.shift();
-      if (fate === 'refused') throw new RequestError({ graphQLErrors: [{ message: 'Refused' }] });
+      if (fate === 'refused') throw refusal('Refused');
       if (fate !== 'lost on the way') state.taken += 1;
+      if (fate === 'broke after the work') throw refusal('Internal server error', 'INTERNAL_SERVER_ERROR');
       if (fate !== 'answered') throw new Error('No network');
       return 'sent';
     },
@@ -23,24 +26,34 @@ function service(...fates: Fate[]) {
   return { state, send };
 }
 
-test('what arrived without an answer is a success, at once or when the network is back', async () => {
-  expect(await service('answer lost').send()).toBe('found');
+test.each<Fate>(['answer lost', 'broke after the work'])('what arrived is a success: %s', async (fate) => {
+  expect(await service(fate).send('tea')).toBe('found');
 
-  const { state, send } = service('answer lost', 'answered');
+  const { state, send } = service(fate, 'answered');
   state.reachable = false;
-  await expect(send()).rejects.toThrow('No network');
+  await expect(send('tea')).rejects.toThrow();
+  await expect(send('tea')).rejects.toThrow('Still no network');
   state.reachable = true;
-  expect([await send(), state.taken]).toEqual(['found', 1]);
+  expect([await send('tea'), state.taken]).toEqual(['found', 1]);
 });
 
 test('what never arrived is sent again', async () => {
   const { send } = service('lost on the way', 'answered');
-  await expect(send()).rejects.toThrow('No network');
-  expect(await send()).toBe('sent');
+  await expect(send('tea')).rejects.toThrow('No network');
+  expect(await send('tea')).toBe('sent');
 });
 
 test('a refusal is not explained away by what the service had before', async () => {
   const { state, send } = service('refused');
   state.taken = 1;
-  await expect(send()).rejects.toThrow('Refused');
+  await expect(send('tea')).rejects.toThrow('Refused');
+});
+
+test('what stands there counts only for the entry that was sent, not for a changed one', async () => {
+  const { state, send } = service('answer lost', 'refused');
+  state.reachable = false;
+  await expect(send('tea')).rejects.toThrow('No network');
+  state.reachable = true;
+  await expect(send('coffee')).rejects.toThrow('Refused');
+  expect(await send('tea')).toBe('found');
 });

@@ -1,26 +1,42 @@
-import { toRequestError } from './requestError';
+import { mayBeDone } from './requestError';
 
 /**
  * For something that a service takes only once, in as many tries as somebody makes. A try whose answer was lost may
- * have arrived: `lookUp` then gives what it would have answered, or nothing when the service hasn't got it.
+ * have arrived: `lookUp` then gives what it would have answered, or nothing when the service hasn't got it. It is only
+ * asked about an entry that was sent before; what stands at the service after somebody changed the entry may be the
+ * former one. `rest` is what may differ from try to try, such as a code.
  */
-export function sendOnce<Args extends unknown[], Result>(
-  send: (...args: Args) => Promise<Result>,
-  lookUp: (...args: NoInfer<Args>) => Promise<Result | undefined>,
+export function sendOnce<Entry, Rest extends unknown[], Result>(
+  send: (entry: Entry, ...rest: Rest) => Promise<Result>,
+  lookUp: (entry: NoInfer<Entry>) => Promise<Result | undefined>,
 ) {
-  let mayHaveArrived = false;
-  const arrived = async (args: Args) => (mayHaveArrived ? lookUp(...args).catch(() => undefined) : undefined);
+  const unanswered = new Set<string>();
 
-  return async (...args: Args): Promise<Result> => {
-    const earlier = await arrived(args);
-    if (earlier !== undefined) return earlier;
+  async function find(entry: Entry) {
+    if (!unanswered.has(keyOf(entry))) return undefined;
     try {
-      return await send(...args);
+      return await lookUp(entry);
     } catch (fault) {
-      mayHaveArrived ||= Boolean(toRequestError(fault).networkError);
-      const result = await arrived(args);
-      if (result === undefined) throw fault;
-      return result;
+      if (mayBeDone(fault)) throw fault;
+      return undefined;
     }
+  }
+
+  return async (entry: Entry, ...rest: Rest): Promise<Result> => {
+    // When the look-up gets no answer either, nobody knows, and nothing is sent a second time.
+    let result = await find(entry);
+    if (result === undefined) {
+      try {
+        result = await send(entry, ...rest);
+      } catch (fault) {
+        if (mayBeDone(fault)) unanswered.add(keyOf(entry));
+        result = await find(entry).catch(() => undefined);
+        if (result === undefined) throw fault;
+      }
+    }
+    unanswered.clear();
+    return result;
   };
 }
+
+const keyOf = (entry: unknown) => JSON.stringify(entry) ?? '';

@@ -68,3 +68,18 @@ test('a reset by code waits with "Resend", and is not called failed when its ans
   await enterPin(page, '1359');
   await see(page, 'Available Balance');
 });
+
+test('a new TPIN counts though the service broke after saving it, and no try is spent', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openWallet(page);
+  await openRoute(page, 'ZarvikWalletCreatePin');
+  await enterPin(page, '123456');
+  await enterCode(page, 'Enter New TPIN', '147258');
+  sandbox.next('patchPinCode', 'crash');
+  sandbox.next('patchPinCode', 'crash');
+  await enterCode(page, 'Confirm New TPIN', '147258');
+  await closePrompt(page, "We can't tell yet whether your new TPIN is saved.");
+  await press(page, 'Confirm');
+  await closePrompt(page, 'TPIN Changed');
+  expect(accountOf(sandbox.world, personOf(sandbox)).tpin).toEqual({ value: '147258', misses: 0 });
+});

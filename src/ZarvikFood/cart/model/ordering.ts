@@ -119,7 +119,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined) {
 
   const settings = {
     service: 'food',
-    noun: 'order',
+    noun: draft.byWallet ? 'payment' : 'order',
     amount,
     terms: input,
     reserve,

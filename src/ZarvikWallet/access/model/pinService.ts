@@ -1,9 +1,11 @@
+import { coded, isCodeRefusal, saying } from '@/common/wallet/errorCases';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import type { ServerError } from '@/graphql/requestError';
+import type { SecretService } from '@/graphql/secretSaver';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { GET_VERIFY_MPIN, PATCH_MPIN_CODE, PATCH_PIN_CODE, VERIFY_PIN_CODE } from '@/graphql/wallet/pins';
 import { deviceName, getDeviceId, platformLetter } from '@/platform/device';
 import type { PinType } from './pinRules';
-import type { PinService } from './pinSaver';
 
 /** A PIN is stored with the phone that it was made on. */
 async function newPin(pinCode: string) {
@@ -12,7 +14,12 @@ async function newPin(pinCode: string) {
 
 const readAccount = async () => (await client.request(GET_MY_ACCOUNT)).getMyAccount;
 
-export const PIN_SERVICES: Record<PinType, PinService> = {
+export const isWrongPin = (refusal: ServerError) =>
+  coded('INVALIDTPIN')(refusal) || saying('Invalid MPincode')(refusal);
+
+const isProofRefused = (refusal: ServerError) => isWrongPin(refusal) || isCodeRefusal(refusal);
+
+export const PIN_SERVICES: Record<PinType, SecretService> = {
   TPIN: {
     async save(pin, { current = '', otp }) {
       const input = { ...(await newPin(pin)), ...(otp ? { otp } : { oldTPIN: current }) };
@@ -20,6 +27,7 @@ export const PIN_SERVICES: Record<PinType, PinService> = {
     },
     check: (pinCode) => client.request(VERIFY_PIN_CODE, { input: { pinCode } }, 'no-cache'),
     isSet: async () => Boolean((await readAccount()).pinCode),
+    isProofRefused,
   },
   MPIN: {
     async save(pin, { current = '', otp }) {
@@ -28,5 +36,6 @@ export const PIN_SERVICES: Record<PinType, PinService> = {
     },
     check: (mpinCode) => client.request(GET_VERIFY_MPIN, { input: { mpinCode } }, 'no-cache'),
     isSet: async () => Boolean((await readAccount()).mpinCode),
+    isProofRefused,
   },
 };

@@ -20,6 +20,14 @@ export function isAnswered(questions: readonly WalletRecoveryQuestion[], answers
   return questions.length > 0 && questions.every(({ id }) => answers[id]);
 }
 
+/** Whether these are the answers that the account has, and not others that were saved before them. */
+export function isSavedAs(given: Answers, saved: readonly WalletRecoveryAnswer[]): boolean {
+  const answers = Object.entries(given);
+  const isSaved = ([id, answer]: [string, string]) =>
+    saved.some((each) => each.accountRecoveryQuestionId === id && each.answer?.trim() === answer.trim());
+  return answers.length > 0 && answers.every(isSaved);
+}
+
 /** "Manila" as "M-----". A date is written out first. */
 export function maskedAnswer({ isDatepicker }: Pick<WalletRecoveryQuestion, 'isDatepicker'>, answer: string): string {
   const shown = isDatepicker ? dayjs(answer).format('MMM DD, YYYY') : answer;

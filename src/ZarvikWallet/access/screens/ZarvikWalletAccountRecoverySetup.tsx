@@ -48,7 +48,7 @@ function Setup() {
     onError: (error) => onErrorAlert({ alert, error }),
   });
   const questions = data?.getAccountRecoveryQuestions ?? [];
-  const { confirm, busy } = useSavingAnswers(questions, answers);
+  const { confirm, busy } = useSavingAnswers(answers);
 
   const screens = [
     <AnswersPage

@@ -20,7 +20,7 @@ async function upload({ uri }: ClaimFile, name: string): Promise<string> {
   return fileHash;
 }
 
-/** When the answer is lost the claim may have arrived all the same; the policy's ticket tells. */
+/** When the answer is lost the claim may have arrived all the same. A policy is also listed without one. */
 export function claimSender(policy: { tuid: string; referenceNumber: string }) {
   return sendOnce(
     async (input: ClaimInput) => {
@@ -29,7 +29,7 @@ export function claimSender(policy: { tuid: string; referenceNumber: string }) {
     },
     async () => {
       const { INSU_getPolicies } = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: policy });
-      return Boolean(INSU_getPolicies?.length) || undefined;
+      return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) || undefined;
     },
   );
 }

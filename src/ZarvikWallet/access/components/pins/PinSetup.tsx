@@ -2,12 +2,13 @@ import { useRef, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { usePrompt } from '@/common/overlay/PromptProvider';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { attemptsLeft } from '@/common/wallet/errorCases';
-import type { RequestError } from '@/graphql/requestError';
+import { mayBeDone, type RequestError } from '@/graphql/requestError';
 import { useSavePin } from '../../hooks/usePinRequests';
 import type { PinType } from '../../model/pinRules';
-import { isWrongPin } from '../../model/pinSaver';
+import { isWrongPin } from '../../model/pinService';
 import { ConfirmPin, NewPin, VerifyPin } from './pages';
 
 interface PinSetupProps {
@@ -25,6 +26,7 @@ interface PinSetupProps {
 /** Three pages that end in a new PIN: the one until now, the new one, and the new one once more. */
 export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRefused }: PinSetupProps) {
   const navigation = useAppNavigation();
+  const prompt = usePrompt();
   const [first] = useState(hasPin ? 0 : 1);
   const [page, setPage] = useState(first);
   const [current, setCurrent] = useState('');
@@ -42,10 +44,17 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
   function refuse(error: RequestError) {
     step.current = 'open';
     const wrongPin = error.graphQLErrors.find(isWrongPin);
+    // Nobody knows yet which PIN the account has now. The next press finds out, so the screen has to stay.
+    if (!error.networkError && mayBeDone(error)) return tellDoubt();
     if (!wrongPin) return onRefused(error);
     // The account has another PIN than this screen took it to have. Sending the same again would only use up tries.
     setRefusal(attemptsLeft(type)(wrongPin));
     setPage(0);
+  }
+
+  function tellDoubt() {
+    const message = `We can't tell yet whether your new ${type} is saved. Please confirm it again.`;
+    prompt({ type: 'warning', title: 'Something went wrong.', message, event: 'ZARVIKBILLSLOAD' });
   }
 
   function submit(pinCode: string) {

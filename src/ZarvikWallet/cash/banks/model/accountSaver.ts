@@ -7,7 +7,7 @@ type NewAccount = NonNullable<VariablesOf<typeof POST_CASH_OUT_BANK_ACCOUNT>['in
 
 /** The service refuses an account that it has already, so after a lost answer it is looked for in the list. */
 export function accountSaver() {
-  return sendOnce<[NewAccount], unknown>(
+  return sendOnce<NewAccount, [], unknown>(
     (input) => CLIENT.request(POST_CASH_OUT_BANK_ACCOUNT, { input }),
     async ({ cashOutBankId, accountNumber, accountName, nickName }) =>
       (await CLIENT.request(GET_BANK_ACCOUNTS)).getBankAccounts.find(

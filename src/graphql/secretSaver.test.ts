@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { RequestError } from '@/graphql/requestError';
-import { type Proof, pinSaver } from './pinSaver';
+import { RequestError } from './requestError';
+import { type Proof, secretSaver } from './secretSaver';
 
-/** `lose` never arrives; `drop` does its work and loses the answer. */
-type Fate = 'lose' | 'drop' | undefined;
+/** `lose` never arrives; `drop` does its work and loses the answer, and `crash` answers with an internal error. */
+type Fate = 'lose' | 'drop' | 'crash' | undefined;
 
-const refusal = (message: string) => new RequestError({ graphQLErrors: [{ message }] });
+const refusal = (message: string, code?: string) => new RequestError({ graphQLErrors: [{ message, code }] });
+const EXPIRED = 'Verification code already expired.';
 
 /** A wallet whose calls meet these fates, one after the other. */
 function walletWith(pin: string | undefined, fates: Fate[]) {
@@ -13,19 +14,21 @@ function walletWith(pin: string | undefined, fates: Fate[]) {
   async function call<Answer>(work: () => Answer): Promise<Answer> {
     const fate = fates.shift();
     if (!fate) return work();
-    if (fate === 'drop') work();
+    if (fate !== 'lose') work();
+    if (fate === 'crash') throw refusal('Internal server error', 'INTERNAL_SERVER_ERROR');
     throw new RequestError({ networkError: new Error('Failed to fetch') });
   }
   function check(entered?: string) {
     wallet.misses = entered === wallet.pin ? 0 : wallet.misses + 1;
     if (wallet.misses > 0) throw refusal('Invalid MPincode');
   }
-  const save = pinSaver({
+  const save = secretSaver({
+    isProofRefused: ({ message }) => message === 'Invalid MPincode' || message === EXPIRED,
     isSet: () => call(() => Boolean(wallet.pin)),
     check: (entered) => call(() => check(entered)),
     save: (next, { current, otp }) =>
       call(() => {
-        if (otp && otp !== wallet.code) throw refusal('Verification code already expired.');
+        if (otp && otp !== wallet.code) throw refusal(EXPIRED);
         if (otp) wallet.code = '';
         else if (wallet.pin) check(current);
         wallet.pin = next;
@@ -37,6 +40,16 @@ function walletWith(pin: string | undefined, fates: Fate[]) {
 test('a first PIN whose answer was lost is found in the account at once', async () => {
   const { wallet, save } = walletWith(undefined, ['drop']);
   await save('1359', {});
+  expect(wallet).toMatchObject({ pin: '1359', misses: 0 });
+});
+
+test.each<[string, Proof]>([
+  ['a first PIN', {}],
+  ['a change', { current: '2580' }],
+  ['a reset by code', { otp: '999999' }],
+])('a PIN that was saved before the server broke is found at once: %s', async (_, proof) => {
+  const { wallet, save } = walletWith(proof.current || proof.otp ? '2580' : undefined, ['crash']);
+  await save('1359', proof);
   expect(wallet).toMatchObject({ pin: '1359', misses: 0 });
 });
 
@@ -60,6 +73,6 @@ test('a code that has really expired stays refused', async () => {
   const { wallet, save } = walletWith('2580', ['lose']);
   await save('1359', { otp: '999999' }).catch(() => {});
   wallet.code = '';
-  await expect(save('1359', { otp: '999999' })).rejects.toThrow('Verification code already expired.');
+  await expect(save('1359', { otp: '999999' })).rejects.toThrow(EXPIRED);
   expect(wallet.pin).toBe('2580');
 });
