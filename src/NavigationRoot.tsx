@@ -6,9 +6,13 @@ import { DoubleTapGuard } from './common/navigation/DoubleTapGuard';
 import { lazyScreens } from './common/navigation/lazyScreen';
 import { navigationRef } from './common/navigation/navigationRef';
 import { stackBehaviour } from './common/navigation/stackBehaviour';
+import { leaveExpiredSession } from './common/session/signOut';
 import { getItem } from './platform/storage';
 import { useBrowserBack } from './useBrowserBack';
 import { openPendingProduct, useProductLinks } from './useProductLinks';
+import { whenSessionExpires } from './utils/sessionLife';
+
+whenSessionExpires(leaveExpiredSession);
 
 const Root = createNativeStackNavigator();
 

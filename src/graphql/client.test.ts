@@ -1,7 +1,7 @@
 import { parse } from '@0no-co/graphql.web';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { removeItem, setItem } from '@/platform/storage';
-import { forgetPerson } from '@/utils/sessionLife';
+import { forgetPerson, whenSessionExpires } from '@/utils/sessionLife';
 import type { FetchPolicy, GraphQLDocument } from './client';
 import {
   CLIENT,
@@ -117,6 +117,25 @@ test('neither an answer nor a refusal reaches whoever asked before a sign-out', 
   release();
   expect(await next).toEqual({ getName: 'Jose' });
   expect(heard).not.toHaveBeenCalled();
+});
+
+test('an expired session is told once, before those who asked hear of it', async () => {
+  const expired = { message: 'Session expired. Please log in again.', code: 'AUTHENTICATION_ERROR' };
+  server.mockImplementation(() => answer({ errors: [expired] }));
+  const events: string[] = [];
+  whenSessionExpires(async () => void events.push('told'));
+  const ask = (client: typeof CLIENT) =>
+    client.request(NAME).catch((fault: RequestError) => events.push(fault.graphQLErrors[0]!.message));
+
+  await removeItem('accessToken');
+  await ask(CLIENT);
+  await setItem('accessToken', 'session');
+  await setItem('zarvikWalletEnterpriseToken', 'enterprise');
+  await ask(ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT);
+  expect(events).toEqual([expired.message, expired.message]);
+  await ask(CLIENT);
+  await ask(ZARVIK_FOOD_GRAPHQL_CLIENT);
+  expect(events.slice(2)).toEqual(['told', expired.message, expired.message]);
 });
 
 test('what was asked ahead answers one request, and nobody after a sign-out', async () => {

@@ -1,8 +1,9 @@
 import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
 import type { UploadFile } from '@/platform/upload';
+import { sessionHasExpired } from '@/utils/sessionLife';
 import { type FormFields, http } from './http';
-import { RequestError, type ServerError } from './requestError';
+import { RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 
 /**
  * Where an answer may come from. `network-only` asks the server and keeps the answer for `cache-first`
@@ -17,6 +18,8 @@ interface ClientOptions {
   /** Asked before every request, so that a token written a moment ago is already used. */
   headers: () => Promise<Record<string, string>>;
   subscribe?: Subscribe;
+  /** Its tokens are other ones than the app's: when they expire, the person is still signed in. */
+  hasOwnSession?: boolean;
 }
 
 export type Subscribe = <Data, Variables>(
@@ -82,10 +85,20 @@ export class GraphQLClient {
   private async send<Data>(query: string, variables: Record<string, unknown>): Promise<Data> {
     const files = findFiles(variables);
     const body = files.length > 0 ? { form: withFiles(query, variables, files) } : { json: { query, variables } };
-    const answer = await http<Answer<Data>>(this.options.endpoint, { headers: await this.headers(), ...body });
-    if (answer?.errors?.length) throw new RequestError({ graphQLErrors: answer.errors });
+    const headers = await this.headers();
+    const answer = await http<Answer<Data>>(this.options.endpoint, { headers, ...body });
+    if (answer?.errors?.length) {
+      if (await this.endsSession(answer.errors, headers)) await sessionHasExpired();
+      throw new RequestError({ graphQLErrors: answer.errors });
+    }
     if (!answer?.data) throw new RequestError({ networkError: new Error('The server sent an empty answer') });
     return answer.data;
+  }
+
+  /** Not for what was sent when nobody was signed in, or still in the name of an earlier session. */
+  private async endsSession(errors: ServerError[], { authorization }: Record<string, string>): Promise<boolean> {
+    if (this.options.hasOwnSession || !errors.some(({ message }) => message === SESSION_EXPIRED)) return false;
+    return Boolean(authorization) && authorization === (await this.headers()).authorization;
   }
 
   private async headers(): Promise<Record<string, string>> {

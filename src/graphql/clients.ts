@@ -29,9 +29,11 @@ export const ZARVIK_WALLET_GRAPHQL_CLIENT = client(ZARVIKWALLET_SERVER, 'graphql
   ...(await bearer()),
   verifiedlogintoken: (await getItem('zarvikWalletAuthenticationToken')) ?? '',
 }));
-export const ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT = client(ZARVIKWALLET_SERVER, 'enterprise/graphql/', () =>
-  bearer('zarvikWalletEnterpriseToken'),
-);
+export const ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT = new GraphQLClient({
+  endpoint: `${ZARVIKWALLET_SERVER}/enterprise/graphql/`,
+  headers: () => bearer('zarvikWalletEnterpriseToken'),
+  hasOwnSession: true,
+});
 
 export const ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT = client(ENVIRONMENT.ZARVIKBILLSLOAD_SERVER, 'graphql/');
 export const ZARVIK_MALL_GRAPHQL_CLIENT = client(ZARVIKMALL_SERVER, 'graphql/');

@@ -1,8 +1,7 @@
 import { Alert } from 'react-native';
-import type { RequestError, ServerError } from './requestError';
+import { type RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 
 export const NETWORK_ERROR = 'Network error occurred. Please check your internet connection.';
-export const SESSION_EXPIRED = 'Session expired. Please log in again.';
 
 /** What a person is told about a refusal; nothing for one that only the screen itself can answer. */
 export function messageOf(error: ServerError): string | null {

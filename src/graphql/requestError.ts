@@ -1,3 +1,6 @@
+/** What every service answers to a token that it doesn't know, or no longer. */
+export const SESSION_EXPIRED = 'Session expired. Please log in again.';
+
 export interface ServerError {
   message: string;
   code?: string;

@@ -1,5 +1,7 @@
 const forgetters = new Set<() => void>();
 let signOuts = 0;
+let expiry: Promise<void> | undefined;
+let leaveExpired = async () => {};
 
 /** For a module that keeps something of the signed-in person in a variable of its own: called at every sign-out. */
 export function atSignOut(forget: () => void) {
@@ -8,6 +10,7 @@ export function atSignOut(forget: () => void) {
 
 export function forgetPerson() {
   signOuts += 1;
+  expiry = undefined;
   for (const forget of forgetters) forget();
 }
 
@@ -24,3 +27,17 @@ export function withinSession<Result>(work: Promise<Result>): Promise<Result> {
     );
   });
 }
+
+/** Sets what tells the person that their session has expired, and takes them to the login. */
+export function whenSessionExpires(leave: () => Promise<void>) {
+  leaveExpired = leave;
+}
+
+/** For whoever learns that the server has forgotten the session: told once, however many learn it. */
+export function sessionHasExpired(): Promise<void> {
+  expiry ??= leaveExpired();
+  return withinSession(expiry);
+}
+
+/** From the moment in which the person is told until they have signed out: nothing else is worth telling them. */
+export const isSessionExpired = () => expiry !== undefined;

@@ -123,11 +123,11 @@ test('late and failed answers leave the items usable, and a favorite is bought f
 test('load that fails after its splash says that it is down', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   const categories = held();
-  sandbox.next('getLoadCategories', categories);
+  const failure = { errors: [{ message: 'Out of order', code: 'INTERNAL_SERVER_ERROR' }] };
+  sandbox.next('getLoadCategories', { answer: categories.delay.then(() => failure) });
   await openRoute(page, 'ZarvikLoadHome');
   // The header comes when the splash is over.
   await button(page, 'Back').waitFor();
-  sandbox.world.sessions.clear();
   categories.release();
   await see(page, 'Katok ka ulit mamaya!');
 });

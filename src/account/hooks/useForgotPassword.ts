@@ -1,8 +1,8 @@
 import { Alert } from 'react-native';
 import { ACCOUNT_TYPE, APP_FLAVOR } from '@/buildInfo';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { openSignIn } from '@/common/navigation/navigationRef';
 import { useAlert } from '@/common/overlay/AlertProvider';
+import { denyAccess } from '@/common/session/signOut';
 import { FORGOT_PASSWORD } from '@/graphql/auth/signIn';
 import { AUTH_CLIENT } from '@/graphql/clients';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
@@ -21,7 +21,7 @@ export function useForgotPassword(mobile: string, onSent: () => void) {
     onError: ({ networkError, graphQLErrors }) => {
       if (networkError) Alert.alert('', NETWORK_ERROR);
       for (const error of graphQLErrors) {
-        if (error.code === 'AUTHENTICATION_ERROR') openSignIn('AccountBlocked');
+        if (error.code === 'AUTHENTICATION_ERROR') denyAccess();
         else alert({ message: error.code === 'BAD_USER_INPUT' ? error.message : 'Something went wrong.' });
       }
     },

@@ -3,7 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { openSignIn } from '@/common/navigation/navigationRef';
 import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from '@/common/session/session';
-import { forgetSession } from '@/common/session/signOut';
+import { denyAccess } from '@/common/session/signOut';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT } from '@/graphql/address/savedAddresses';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
@@ -37,8 +37,7 @@ async function restoreSession() {
 
   await setItem('accessToken', session.accessToken);
   if (Number(session.user.status) === BLOCKED) {
-    forgetSession();
-    return openSignIn('AccountBlocked');
+    return denyAccess();
   }
   storeSession(session);
   // The home shows nothing without them.

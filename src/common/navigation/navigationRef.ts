@@ -14,16 +14,24 @@ export const navigationRef = {
   getCurrentOptions: () => (container.isReady() ? container.getCurrentOptions() : undefined),
 };
 
-function replaceAll(name: string, params: object) {
-  if (container.isReady()) container.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+/** Resolves once the former screens have gone. */
+async function replaceAll(name: string, params: object) {
+  if (!container.isReady()) return;
+  await new Promise<void>((resolve) => {
+    const stop = container.addListener('state', () => {
+      stop();
+      resolve();
+    });
+    container.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+  });
 }
 
 /** Leaves everything behind and opens a screen of the signed-in app. */
 export function openSignedIn<Name extends RouteName>(screen: Name, params?: RouteParams<Name>) {
-  replaceAll('RootDrawer', { screen: 'AuthenticatedStack', params: { screen, params } });
+  return replaceAll('RootDrawer', { screen: 'AuthenticatedStack', params: { screen, params } });
 }
 
 /** Leaves everything behind and opens the sign-in screens. */
 export function openSignIn(screen: 'Login' | 'AccountBlocked' = 'Login') {
-  replaceAll('UnauthenticatedStack', { screen });
+  return replaceAll('UnauthenticatedStack', { screen });
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
+import { isSessionExpired } from '@/utils/sessionLife';
 import { sharedValue } from '../hooks/sharedValue';
 
 export interface AlertRequest {
@@ -52,11 +53,17 @@ export interface GoPromptRequest {
   message: string;
 }
 
+/** An expired session is the last thing that somebody is told: no failure that comes of it follows. */
+function dialog<Request>() {
+  const shown = sharedValue<Request | null>(null);
+  return { ...shown, set: (request: Request | null) => shown.set(isSessionExpired() ? null : request) };
+}
+
 /** What each kind of dialog shows at the moment. There is one of each, and a newer request takes its place. */
-export const openAlert = sharedValue<AlertRequest | null>(null);
-export const openPrompt = sharedValue<PromptRequest | null>(null);
-export const openZarvikAlert = sharedValue<ZarvikAlertRequest | null>(null);
-export const openGoPrompt = sharedValue<GoPromptRequest | null>(null);
+export const openAlert = dialog<AlertRequest>();
+export const openPrompt = dialog<PromptRequest>();
+export const openZarvikAlert = dialog<ZarvikAlertRequest>();
+export const openGoPrompt = dialog<GoPromptRequest>();
 
 /** The prompt closes before its follow-up step runs, so that the step can open a prompt of its own. */
 export function answerPrompt() {

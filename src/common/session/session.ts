@@ -2,13 +2,13 @@ import { Alert } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth/session';
-import { messageOf, NETWORK_ERROR, SESSION_EXPIRED } from '@/graphql/errorHandlers';
-import type { RequestError } from '@/graphql/requestError';
+import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { type RequestError, SESSION_EXPIRED } from '@/graphql/requestError';
 import { setPushTag } from '@/platform/push';
 import { getItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
-import { openSignedIn, openSignIn } from '../navigation/navigationRef';
-import { signOut } from './signOut';
+import { openSignedIn } from '../navigation/navigationRef';
+import { denyAccess } from './signOut';
 
 /** Signed in: the store knows who it is and what they may use, and pushes find them. */
 export function storeSession(session: UserSession) {
@@ -59,20 +59,15 @@ export function openFirstScreen(session: UserSession, address: SavedAddress | nu
   else openSignedIn(address ? 'ConsumerLanding' : 'ZarvikLocationAccess');
 }
 
-/** Answers a session that could not be read again: an expired one leads to the login. */
+/** Answers a session that could not be read again. That it has expired was told already. */
 export function onSessionError({ networkError, graphQLErrors }: RequestError) {
   if (networkError) {
     Alert.alert('', NETWORK_ERROR);
     return;
   }
   for (const error of graphQLErrors) {
-    if (error.message === SESSION_EXPIRED) {
-      Alert.alert('', SESSION_EXPIRED);
-      signOut();
-    } else if (error.code === 'AUTHENTICATION_ERROR') {
-      openSignIn('AccountBlocked');
-    } else {
-      Alert.alert('', messageOf(error) ?? '');
-    }
+    if (error.message === SESSION_EXPIRED) continue;
+    if (error.code === 'AUTHENTICATION_ERROR') denyAccess();
+    else Alert.alert('', messageOf(error) ?? '');
   }
 }

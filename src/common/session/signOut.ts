@@ -1,4 +1,6 @@
+import { Alert } from 'react-native';
 import { forgetAnswers } from '@/graphql/clients';
+import { SESSION_EXPIRED } from '@/graphql/requestError';
 import { clearCaches } from '@/platform/files';
 import { removePushTag } from '@/platform/push';
 import { store } from '@/store';
@@ -24,4 +26,16 @@ export function forgetSession() {
 export function signOut() {
   forgetSession();
   openSignIn();
+}
+
+/** For a blocked account. Nothing that this person left may go along with what the next one sends. */
+export function denyAccess() {
+  forgetSession();
+  openSignIn('AccountBlocked');
+}
+
+/** The login opens first, so that no screen is left to tell of its failed request a second time. */
+export async function leaveExpiredSession() {
+  await openSignIn();
+  Alert.alert('', SESSION_EXPIRED, [{ text: 'OK', onPress: signOut }], { cancelable: false });
 }

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { openGoPrompt } from '@/common/overlay/requests';
-import { NETWORK_ERROR, SESSION_EXPIRED } from '@/graphql/errorHandlers';
+import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import type { RequestError, ServerError } from '@/graphql/requestError';
 
 /** What is done about each kind of refusal. */
@@ -14,7 +14,8 @@ export const PLACE_GONE = {
 
 export const showMessage = ({ message }: ServerError) => openGoPrompt.set({ message });
 const showWhooops = () => openGoPrompt.set(WHOOOPS);
-const showEndOfSession = (error: ServerError) => error.message === SESSION_EXPIRED && showMessage(error);
+/** An expired session is told by the client. */
+const showNothing = () => {};
 
 function showUnexpected(error: ServerError) {
   console.log('ELSE ERROR:', error);
@@ -25,7 +26,7 @@ const GATEWAY: Reactions = {
   INTERNAL_SERVER_ERROR: showMessage,
   BAD_USER_INPUT: showMessage,
   ExecutionTimeout: showMessage,
-  AUTHENTICATION_ERROR: showEndOfSession,
+  AUTHENTICATION_ERROR: showNothing,
 };
 
 /** The refusals of a PIN carry their words as JSON. */
@@ -59,7 +60,7 @@ export function onErrorAppSync(error: RequestError) {
 const MAIN_SERVICE: Reactions = {
   INTERNAL_SERVER_ERROR: showWhooops,
   USER_INPUT_ERROR: showMessage,
-  AUTHENTICATION_ERROR: showEndOfSession,
+  AUTHENTICATION_ERROR: showNothing,
   BAD_USER_INPUT(error) {
     if (error.errorType === 'PLACE_NOT_FOUND') openGoPrompt.set(PLACE_GONE);
     // The search shows a page of its own for this one.

@@ -26,7 +26,7 @@ export function ZarvikLandingMenu() {
     client: AUTH_CLIENT,
     onCompleted: signOut,
     onError(error) {
-      // The server no longer knows the session, so there is nothing left to end but the phone's side of it.
+      // The server has blocked the account, so there is nothing left to end but the phone's side of it.
       if (error.graphQLErrors.some(({ code }) => code === 'AUTHENTICATION_ERROR')) signOut();
       else onError(error);
     },
