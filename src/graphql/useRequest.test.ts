@@ -1,4 +1,5 @@
 import { parse } from '@0no-co/graphql.web';
+import { NavigationContext } from '@react-navigation/native';
 import { act, createElement } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -19,17 +20,25 @@ function searchScreen() {
     ownerDocument: null,
     addEventListener() {},
   } as unknown as Element);
-  const asked: Record<string, (answer: string) => void> = {};
-  const client = {
-    request: (_: unknown, { text }: { text: string }) =>
-      new Promise((answer) => Object.assign(asked, { [text]: answer })),
-  } as GraphQLClient;
+  const asked: Record<string, { answer: (found: string) => void; fail: () => void }> = {};
+  const request = vi.fn(
+    (_: unknown, { text }: { text: string }) =>
+      new Promise((answer, fail) => Object.assign(asked, { [text]: { answer, fail } })),
+  );
+  const client = { request } as unknown as GraphQLClient;
+  const heard: Record<string, () => void> = {};
+  const navigation = {
+    addListener(event: string, listener: () => void) {
+      heard[event] = listener;
+      return () => {};
+    },
+  } as never;
   const shown = new Set<string>();
   const told = vi.fn();
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each test, not while drawing
-  function Screen({ text, skip }: { text: string; skip: boolean }) {
-    const { data, loading } = useQuery(SEARCH, { client, variables: { text }, skip, onCompleted: told });
+  function Screen({ text, ...how }: { text: string; skip?: boolean; rereads?: boolean }) {
+    const { data, loading } = useQuery(SEARCH, { client, variables: { text }, onCompleted: told, ...how });
     shown.add(`${text}: ${data ?? (loading ? 'loading' : 'nothing')}`);
     return null;
   }
@@ -37,8 +46,18 @@ function searchScreen() {
     shown,
     told,
     asked,
-    type: (text: string, skip = false) => act(async () => root.render(createElement(Screen, { text, skip }))),
-    answer: (text: string) => act(async () => asked[text]!(`found ${text}`)),
+    request,
+    type: (text: string, how = {}) =>
+      act(async () =>
+        root.render(createElement(NavigationContext, { value: navigation }, createElement(Screen, { text, ...how }))),
+      ),
+    answer: (text: string) => act(async () => asked[text]!.answer(`found ${text}`)),
+    fail: (text: string) => act(async () => asked[text]!.fail()),
+    comeBack: () =>
+      act(async () => {
+        heard.blur!();
+        heard.focus!();
+      }),
   };
 }
 
@@ -63,6 +82,20 @@ test('answers for former variables are never shown or told as those of new ones'
 
 test('a skipped query sends nothing, and does not seem to load', async () => {
   const { type, shown, asked } = searchScreen();
-  await type('rice', true);
+  await type('rice', { skip: true });
   expect([[...shown], asked]).toEqual([['rice: nothing'], {}]);
+});
+
+test('a query is sent again at a return to its screen after a failure, and each time if it rereads', async () => {
+  const { type, answer, fail, comeBack, request, shown } = searchScreen();
+  await type('rice');
+  await fail('rice');
+  await comeBack();
+  await answer('rice');
+  expect([...shown].at(-1)).toBe('rice: found rice');
+  await comeBack();
+  expect(request).toHaveBeenCalledTimes(2);
+  await type('rice', { rereads: true });
+  await comeBack();
+  expect(request).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useInsertionEffect, useMemo, useRef, useState } from 'react';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import type { GraphQLDocument } from './client';
 import { createRequester, type RequestOptions, type RequestState } from './requester';
 
@@ -58,15 +59,17 @@ interface QueryOptions<Data, Variables> extends RequestOptions<Data, Variables> 
   variables?: Variables;
   /** Nothing is sent by itself as long as this holds, and what came before is forgotten. */
   skip?: boolean;
+  /** Sent again whenever the screen comes back to the front, as a history needs it. */
+  rereads?: boolean;
 }
 
 /**
  * A request that the screen opens with: sent once it shows, and again whenever the variables change. Answers for
- * former variables are neither shown nor told.
+ * former variables are neither shown nor told. One that failed is sent again when the screen comes back to the front.
  */
 export function useQuery<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
-  { variables, skip = false, ...options }: QueryOptions<Data, Variables> = {},
+  { variables, skip = false, rereads = false, ...options }: QueryOptions<Data, Variables> = {},
 ) {
   const key = JSON.stringify(variables ?? {});
   const { run, drop, state } = useRuns(document, options, `${skip} ${key}`);
@@ -80,5 +83,8 @@ export function useQuery<Data, Variables>(
   useEffect(() => {
     if (!skip) run(JSON.parse(key) as Variables);
   }, [run, key, skip]);
+  useRefocus(() => {
+    if (!skip && !state.loading && (rereads || state.error)) refetch();
+  });
   return { ...state, loading: state.loading || (!skip && state === UNTOUCHED), refetch };
 }

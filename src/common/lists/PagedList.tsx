@@ -1,55 +1,61 @@
-import { type ReactElement, type Ref, useState } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps, RefreshControl, StyleSheet } from 'react-native';
-import { useTimeout } from '../hooks/useTimeout';
 import { Button } from '../kit/Button';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { SomethingWentWrong } from '../presets/wallet/status';
 import { COLOR } from '../theme/standard';
+import { endOf, useListEnd } from './useListEnd';
 import type { PagedRows } from './usePagedRows';
 
-interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
+interface PagedListProps<Row>
+  extends Omit<FlatListProps<Row>, 'data' | 'onLayout' | 'onScroll' | 'onContentSizeChange' | 'onEndReached'> {
   ref?: Ref<FlatList<Row>>;
   pages: Omit<PagedRows<Row>, 'update'>;
   /** In place of the wallet's view of a first page that failed. */
   failed?: ReactElement;
+  /** In place of the spinner before the first page. */
+  loader?: ReactElement;
+  /** The colour of its spinners. */
+  color?: string;
 }
 
-const REST_AT_END = 1000;
-
 /** Draws the rows of `usePagedRows` in each of their states: loading, failed, empty, pulled, and growing. */
-export function PagedList<Row>({ pages, failed, contentContainerStyle, ...list }: PagedListProps<Row>) {
-  // A list tells of its end once for each length. After a fast scroll that length is a guess, and can be the same
-  // with a page more: whoever then rests at the very end would look at the spinner for ever.
-  const [isAtEnd, setAtEnd] = useState(false);
-  useTimeout(() => pages.nextFailed || pages.loadMore(), REST_AT_END, { subject: isAtEnd && pages.rows.length });
-
+export function PagedList<Row>({
+  pages,
+  failed,
+  loader,
+  color = COLOR.ORANGE,
+  ListEmptyComponent,
+  contentContainerStyle,
+  ...list
+}: PagedListProps<Row>) {
+  const end = useListEnd(endOf(pages));
   if (pages.error) return failed ?? <SomethingWentWrong error={pages.error} onRefetch={pages.reload} />;
-  if (!pages.isLoaded) return <LoadingIndicator isLoading isFlex />;
+  if (!pages.isLoaded) return loader ?? <LoadingIndicator isLoading isFlex color={color} />;
   return (
     <FlatList
       data={pages.rows}
-      refreshControl={
-        <RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} colors={[COLOR.ORANGE]} />
-      }
-      // A page that didn't come waits for its button: the list's end would ask for it again and again.
-      onEndReached={pages.nextFailed ? undefined : pages.loadMore}
-      onEndReachedThreshold={0.3}
-      onScroll={({ nativeEvent: { contentSize, contentOffset, layoutMeasurement } }) =>
-        setAtEnd(contentSize.height - contentOffset.y - layoutMeasurement.height < 1)
-      }
-      onContentSizeChange={() => setAtEnd(false)}
+      refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} colors={[color]} />}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.rows, contentContainerStyle]}
-      ListFooterComponent={
-        pages.nextFailed ? (
-          <Button kind="text" label="Try again" delay={0} onPress={pages.loadMore} />
-        ) : (
-          <LoadingIndicator isLoading={pages.hasMore} size="small" />
-        )
-      }
+      // Whoever removes all rows that are shown has not seen the others yet.
+      ListEmptyComponent={pages.hasMore ? null : ListEmptyComponent}
+      ListFooterComponent={<NextPage pages={pages} color={color} />}
+      {...end}
       {...list}
     />
   );
+}
+
+interface NextPageProps {
+  pages: Pick<PagedRows<unknown>, 'hasMore' | 'nextFailed' | 'loadMore'>;
+  color?: string;
+}
+
+/** Stands below the rows while more are to come. */
+export function NextPage({ pages, color }: NextPageProps) {
+  if (pages.nextFailed) return <Button kind="text" label="Try again" delay={0} onPress={pages.loadMore} />;
+  return <LoadingIndicator isLoading={pages.hasMore} size="small" color={color} />;
 }
 
 const styles = StyleSheet.create({

@@ -61,3 +61,26 @@ test('a refresh voids the page on its way, and no further one starts from the ol
   await late;
   expect(pager.getState()).toMatchObject({ rows: ['new'], refreshing: false, loadingMore: false });
 });
+
+test.each([
+  { now: ['new', 'a', 'b'], becomes: ['new', 'a', 'b', 'c', 'd'], offset: 5, why: 'a row on top' },
+  { now: ['d', 'a', 'b'], becomes: ['d', 'a', 'b', 'c'], offset: 4, why: 'a row that has moved to the top' },
+  { now: ['a', 'c'], becomes: ['a', 'c', 'd'], offset: 3, why: 'a row that has gone' },
+  { now: ['x', 'y'], becomes: ['x', 'y'], offset: 2, why: 'nothing in common' },
+])('a first page that is read again keeps what follows it: $why', async ({ now, becomes, offset }) => {
+  const { pager, asked, receive } = setUp({ joinBy });
+  await receive(pager.reload(), ['a', 'b']);
+  await receive(pager.loadMore(), ['c', 'd']);
+  await receive(pager.reread(), now);
+  expect(pager.getState()).toMatchObject({ rows: becomes, hasMore: true });
+  pager.loadMore();
+  expect(asked.at(-1)!.position.offset).toBe(offset);
+});
+
+test('a first page that is now the only one drops what used to follow', async () => {
+  const { pager, receive } = setUp({ joinBy });
+  await receive(pager.reload(), ['a', 'b']);
+  await receive(pager.loadMore(), ['c']);
+  await receive(pager.reread(), { edges: ['a'], pageInfo: { end: 'a', hasNextPage: false } });
+  expect(pager.getState()).toMatchObject({ rows: ['a'], hasMore: false });
+});

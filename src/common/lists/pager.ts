@@ -57,25 +57,32 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
     for (const listener of listeners) listener();
   }
 
-  function take(page: Page<Row, Info>, position: Position<Info>) {
+  function take(page: Page<Row, Info>, position: Position<Info>, keepsRest: boolean) {
     const { joinBy, endsAt = 'emptyPage' } = settings();
     const { edges, pageInfo } = 'edges' in page ? page : { edges: page, pageInfo: undefined };
     const before = position === FIRST ? [] : state.rows;
     const added = joinBy ? unseen(edges, before, joinBy) : edges;
     const ended = { emptyPage: edges.length === 0, nothingNew: added.length === 0, never: false }[endsAt];
+    const hasMore = pageInfo ? Boolean(pageInfo.hasNextPage) : !ended;
+    const rest = keepsRest && hasMore && joinBy ? rowsAfter(added, state.rows, joinBy) : [];
+    const rows = [...before, ...added, ...rest];
+    if (rest.length > 0) {
+      next = { ...next, offset: next.offset + rows.length - state.rows.length };
+      set({ ...IDLE, rows });
+      return;
+    }
     // A list that never ends asks for an empty page again, so that what appears there later isn't skipped.
     const step = edges.length > 0 ? 1 : 0;
     next = { page: position.page + step, offset: position.offset + edges.length, after: pageInfo };
-    const hasMore = pageInfo ? Boolean(pageInfo.hasNextPage) : !ended;
-    set({ ...IDLE, rows: [...before, ...added], isLoaded: true, hasMore });
+    set({ ...IDLE, rows, isLoaded: true, hasMore });
   }
 
-  async function load(position: Position<Info>, meanwhile: Partial<Pages<Row>>) {
+  async function load(position: Position<Info>, meanwhile: Partial<Pages<Row>>, keepsRest = false) {
     const number = ++newest;
     set({ ...IDLE, nextFailed: false, ...meanwhile });
     try {
       const page = await settings().ask(position);
-      if (number === newest) take(page, position);
+      if (number === newest) take(page, position, keepsRest);
     } catch (fault) {
       if (number !== newest) return;
       const error = toRequestError(fault);
@@ -93,6 +100,8 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
     /** Begins again with the first page; the rows stay until it has come. */
     reload: () => load(FIRST, { loading: true, error: undefined }),
     refresh: () => load(FIRST, { loading: true, refreshing: true, error: undefined }),
+    /** Puts what the first page is now in the place of the old one; the rows after it stay. */
+    reread: () => load(FIRST, { loading: true, error: undefined }, true),
     async loadMore() {
       if (state.hasMore && !state.loading && !state.loadingMore) await load(next, { loadingMore: true });
     },
@@ -109,4 +118,11 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
 function unseen<Row>(rows: readonly Row[], before: Row[], idOf: (row: Row) => unknown): Row[] {
   const seen = new Set(before.map(idOf));
   return rows.filter((row) => !seen.has(idOf(row)) && seen.add(idOf(row)));
+}
+
+/** The old rows that follow the new first page. Without a row in common, nobody knows what lies between. */
+function rowsAfter<Row>(first: readonly Row[], old: Row[], idOf: (row: Row) => unknown): Row[] {
+  const places = new Map(old.map((row, place) => [idOf(row), place]));
+  const last = first.findLast((row) => places.has(idOf(row)));
+  return last === undefined ? [] : unseen(old.slice(places.get(idOf(last))! + 1), [...first], idOf);
 }

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
+import { useRefocus } from '../hooks/useRefocus';
 import { createPager, type PageInfo, type PagerSettings } from './pager';
 
 export interface PagedRowsSettings<Row, Info> extends PagerSettings<Row, Info> {
@@ -8,13 +9,18 @@ export interface PagedRowsSettings<Row, Info> extends PagerSettings<Row, Info> {
   skip?: boolean;
   /** How long the subject has to stand before the first page is asked for, in milliseconds. */
   delay?: number;
+  /** The first page is read again whenever the screen comes back to the front, as a history needs it. */
+  rereads?: boolean;
 }
 
 export type PagedRows<Row> = ReturnType<typeof usePagedRows<Row, PageInfo>>;
 
-/** The rows of one list that comes in pages: by cursor, page number or offset. The first page loads by itself. */
+/**
+ * The rows of one list that comes in pages: by cursor, page number or offset. The first page loads by itself, and a
+ * page that failed is asked for again when the screen comes back to the front.
+ */
 export function usePagedRows<Row, Info extends PageInfo = never>(settings: PagedRowsSettings<Row, Info>) {
-  const { subject, skip = false, delay = 0 } = settings;
+  const { subject, skip = false, delay = 0, rereads = false } = settings;
   const latest = useRef(settings);
   latest.current = settings;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each subject has pages of its own
@@ -29,6 +35,13 @@ export function usePagedRows<Row, Info extends PageInfo = never>(settings: Paged
       pager.drop();
     };
   }, [pager, skip, delay]);
+
+  useRefocus(() => {
+    if (skip || state.loading) return;
+    if (state.error) pager.reload();
+    else if (rereads && state.isLoaded) pager.reread();
+    else if (state.nextFailed) pager.loadMore();
+  });
 
   const { reload, refresh, loadMore, update } = pager;
   return { ...state, reload, refresh, loadMore, update };
