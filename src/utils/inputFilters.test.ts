@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import * as reference from './inputFilters';
-import { pickedMobileNumber, typedAmount, typedMobileNumber } from './inputFilters';
+import { typedAmount } from './inputFilters';
 import * as name from './nameFilter';
 
 it('keeps what a field may hold', () => {
@@ -17,22 +17,14 @@ it('takes back one character of a text that is too long', () => {
 });
 
 it.each([
-  [typedAmount, '', ''],
-  [typedAmount, '.', '0.'],
-  [typedAmount, '.5', '0.'],
-  [typedAmount, '₱1,000x', '1000'],
-  [typedAmount, '12.345', undefined],
-  [typedAmount, '1.2.', undefined],
-  [typedAmount, '123456.78', '123456.78'],
-  [typedAmount, '1234567.89', undefined],
-  [typedMobileNumber, '', ''],
-  [typedMobileNumber, '0', '9'],
-  [typedMobileNumber, 'x', '9'],
-  [typedMobileNumber, '917-x', '917'],
-  [typedMobileNumber, '+63 917 123 4567', '9171234567'],
-  [typedMobileNumber, '91712345678', undefined],
-  [pickedMobileNumber, '09170000030', '9170000030'],
-  [pickedMobileNumber, '9170000030', '9170000030'],
-])('%o makes %j into %j', (filter, text, kept) => {
-  expect(filter(text)).toBe(kept);
+  ['', ''],
+  ['.', '0.'],
+  ['.5', '0.'],
+  ['₱1,000x', '1000'],
+  ['12.345', undefined],
+  ['1.2.', undefined],
+  ['123456.78', '123456.78'],
+  ['1234567.89', undefined],
+])('an amount field makes %j into %j', (text, kept) => {
+  expect(typedAmount(text)).toBe(kept);
 });

@@ -14,12 +14,6 @@ export function numericRegex(text: string): string {
   return text.replace(/[^0-9]/g, '');
 }
 
-/** The digits that follow "+63". A whole number that was pasted brings along what the field already shows in front. */
-export function mobileDigits(text: string): string {
-  const digits = numericRegex(text);
-  return digits.length > 10 ? digits.replace(/^(0|63)/, '') : digits;
-}
-
 /** Takes back the last character of a text that has grown too long. */
 export function maxLengthRegex(text: string, max: number): string {
   return text.length <= max ? text : text.slice(0, -1);
@@ -30,16 +24,4 @@ export function typedAmount(text: string, maxLength = 9): string | undefined {
   const amount = text.replace(/[^0-9.]/g, '');
   if (amount.length > maxLength || !/^\d*(\.\d{0,2})?$/.test(amount)) return undefined;
   return amount.startsWith('.') ? '0.' : amount;
-}
-
-/** The same for the digits after "+63", which can only begin with 9. */
-export function typedMobileNumber(text: string, maxLength = 10): string | undefined {
-  const digits = mobileDigits(text);
-  if (digits.length > maxLength) return undefined;
-  return text === '' || digits.startsWith('9') ? digits : '9';
-}
-
-/** A number from the phone book, for a field that shows "+63" in the place of its leading zero. */
-export function pickedMobileNumber(number: string): string {
-  return number.replace(/^0/, '');
 }

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import {
-  contactDigits,
   type FieldRule,
   fundAmountError,
   getConvenienceFeeText,
@@ -56,8 +55,4 @@ test('the fee line names only the fees that there are', () => {
     'Additional ₱1,000.00 convenience fee will be charge in this transaction.',
   );
   expect(getConvenienceFeeText({})).toBe('Convenience Fee is waived for this transaction.');
-});
-
-test('a contact number loses its country code or its leading zero, and no other zero', () => {
-  expect(['+639170001234', '09170001234', '9170001234'].map(contactDigits)).toEqual(Array(3).fill('9170001234'));
 });

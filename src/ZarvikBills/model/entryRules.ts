@@ -1,4 +1,4 @@
-import { withoutCountryCode } from '@/common/contacts/mobileNumber';
+import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { currencyCode, inPesos } from '@/utils/amounts';
 import { isEmailAddress } from '@/utils/emailAddress';
@@ -70,7 +70,7 @@ export function accountErrors(entry: Record<'firstField' | 'secondField', string
 
 export function contactNumberError(value: string): string {
   if (value === '') return REQUIRED;
-  return value.length < 10 ? 'Invalid contact number' : '';
+  return isMobileNumber(value) ? '' : 'Invalid contact number';
 }
 
 export function emailError(value: string): string {
@@ -104,9 +104,4 @@ export function getConvenienceFeeText({ convenienceFee = 0, zarvikSeviceFee = 0 
   ].filter(Boolean);
   if (fees.length === 0) return 'Convenience Fee is waived for this transaction.';
   return `Additional ${fees.join(' and ')} will be ${verb} in this transaction.`;
-}
-
-/** The ten digits after the country code, of a number written with it or with a leading zero. */
-export function contactDigits(number: string): string {
-  return number.includes('+63') ? withoutCountryCode(number) : number.replace(/^0/, '');
 }

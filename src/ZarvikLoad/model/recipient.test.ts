@@ -11,15 +11,10 @@ test.each<[string, typeof mobile, string, RecipientChange, string]>([
   ['another network of Telco keeps the number', account, '0918', chosen('Telco'), '0918'],
   ['any other begins empty', account, '0918', chosen('telco'), ''],
   ['the first key gives 09', mobile, '', { typed: '5' }, '09'],
-  ['so does the key after a lone 0', mobile, '0', { typed: '05' }, '09'],
-  ['erasing goes below it', mobile, '09', { typed: '0' }, '0'],
-  ['a letter is no first key', mobile, '', { typed: 'a' }, ''],
   ['an account has no 09', account, '', { typed: '5' }, '5'],
-  ['a pasted number loses its blanks', mobile, '', { typed: '0917 123 4567' }, '09171234567'],
   ['a name keeps its letters', player, '', { typed: 'Ma-ria_9' }, 'Maria9'],
-  ['a key too many changes nothing', mobile, '09171234567', { typed: '091571234567' }, '09171234567'],
-  ['a contact that is too long is not cut', mobile, '09171234567', { picked: '4420794609581' }, '4420794609581'],
-  ['and can be erased', mobile, '4420794609581', { typed: '442079460958' }, '442079460958'],
+  ['a key too many changes nothing', account, '12345678', { typed: '123456789' }, '12345678'],
+  ['a contact that is no mobile number is shown', mobile, '09171234567', { picked: '4420794609581' }, '4420794609581'],
 ])('%s', (_, rule, before, change, after) => {
   expect(nextRecipient(before, change, rule)).toBe(after);
 });

@@ -1,4 +1,9 @@
-import { withLeadingZero } from '@/common/contacts/mobileNumber';
+import {
+  canBecomeMobileNumber,
+  isLocalNumber,
+  typedLocalNumber,
+  withLeadingZero,
+} from '@/common/contacts/mobileNumber';
 import type { NetworkInputLength } from '@/graphql/billsload/load';
 
 type Rule = Pick<NetworkInputLength, 'name' | 'inputLength' | 'fieldPlaceholder' | 'fieldFormat'>;
@@ -18,17 +23,20 @@ export function nextRecipient(before: string, change: RecipientChange, rule: Rul
     if (isMobileNumber(rule)) return withLeadingZero(change.chosen.username);
     return change.chosen.category === 'Telco' ? before : '';
   }
-  const text = 'typed' in change ? change.typed : change.picked;
-  const kept = text.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');
-  if (isMobileNumber(rule) && before.length <= 1 && kept.length > 0 && kept.length <= 2) return '09';
-  // Nothing is cut short, which would make it somebody else's. A contact stays as it is, to be seen and refused.
-  const isTooLong = 'typed' in change && kept.length > Math.max(rule.inputLength, before.length);
-  return isTooLong ? before : kept;
+  if ('picked' in change) return typedLocalNumber(change.picked, '');
+  if (isMobileNumber(rule)) return typedLocalNumber(change.typed, before);
+  const kept = change.typed.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');
+  // Nothing is cut short, which would make it somebody else's.
+  return kept.length > Math.max(rule.inputLength, before.length) ? before : kept;
 }
+
+/** What no further key can put right is told at once. */
+export const checkWhileTyping = (recipient: string, rule: Rule) =>
+  isMobileNumber(rule) && !canBecomeMobileNumber(recipient) ? rule.fieldPlaceholder : '';
 
 /** What is wrong with a recipient; empty when nothing is. */
 export function checkDynamicField(recipient: string, rule: Rule): string {
   if (recipient === '') return 'This is a required field';
-  const fits = recipient.length === rule.inputLength && (!isMobileNumber(rule) || recipient.startsWith('09'));
+  const fits = isMobileNumber(rule) ? isLocalNumber(recipient) : recipient.length === rule.inputLength;
   return fits ? '' : rule.fieldPlaceholder;
 }

@@ -1,20 +1,23 @@
 import { CustomTextInput, type CustomTextInputProps } from '@/common/kit/fields/CustomTextInput';
 
-export interface FieldProps extends Omit<CustomTextInputProps, 'look' | 'errorMessage' | 'style'> {
+export interface FieldLook {
   /** What the field stands on. */
   on?: 'picture' | 'page';
   error?: CustomTextInputProps['errorMessage'];
 }
 
+export type FieldProps = Omit<CustomTextInputProps, keyof ReturnType<typeof lookOf>> & FieldLook;
+
 /** A field of the account's forms, most of which stand on a picture. */
-export function Field({ on = 'picture', error, ...field }: FieldProps) {
-  return (
-    <CustomTextInput
-      {...field}
-      look={on === 'page' ? 'framed' : 'white'}
-      errorMessage={error}
-      // The forms set no distance between a field and the button below its error.
-      style={error !== undefined && { marginBottom: 12 }}
-    />
-  );
+export function Field({ on, error, ...field }: FieldProps) {
+  return <CustomTextInput {...field} {...lookOf({ on, error })} />;
+}
+
+export function lookOf({ on = 'picture', error }: FieldLook) {
+  return {
+    look: on === 'page' ? ('framed' as const) : ('white' as const),
+    errorMessage: error,
+    // The forms set no distance between a field and the button below its error.
+    style: error !== undefined && { marginBottom: 12 },
+  };
 }

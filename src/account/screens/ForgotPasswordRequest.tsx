@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Alert, StyleSheet, View } from 'react-native';
+import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -15,14 +16,16 @@ import { useForgotPassword } from '../hooks/useForgotPassword';
 export function ForgotPasswordRequest() {
   const navigation = useAppNavigation();
   const [mobile, setMobile] = useState('');
+  const [invalid, setInvalid] = useState(false);
   useClassicHeader('Forgot Password', () => navigation.navigate('Login'));
 
   const [send, sending] = useForgotPassword(mobile, () =>
     navigation.navigate('ForgotPasswordVerification', { mobile }),
   );
   const submit = useOneAtATime(async () => {
-    if (mobile) await send();
-    else Alert.alert('', 'Please enter your mobile number to continue.');
+    if (mobile === '') Alert.alert('', 'Please enter your mobile number to continue.');
+    else if (isMobileNumber(mobile)) await send();
+    else setInvalid(true);
   });
 
   return (
@@ -35,7 +38,11 @@ export function ForgotPasswordRequest() {
             label="Enter your mobile number to continue"
             placeholder="9876543210"
             value={mobile}
-            onChangeText={setMobile}
+            onChangeText={(text) => {
+              setInvalid(false);
+              setMobile(text);
+            }}
+            error={invalid && 'Invalid mobile number'}
             onSubmitEditing={submit}
           />
           <YellowButton label="Continue" onPress={submit} delay={0} />

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { localNumber, nationalNumber } from './mobileNumber';
+import { localNumber, nationalNumber, typedLocalNumber, typedMobileNumber } from './mobileNumber';
 
 it.each([
   ['+63 917 123 4567', '09171234567'],
@@ -19,6 +19,7 @@ it.each([
   ['+639171234567', '9171234567'],
   ['917 123 4567', '9171234567'],
   ['8555 0167', undefined],
+  ['(02) 8555 0167', undefined],
   ['+1 415 555 0167', undefined],
 ])('finds the ten digits of %j: %j', (stored, digits) => {
   expect(nationalNumber(stored)).toBe(digits);
@@ -32,4 +33,49 @@ it.each([
   ['+1 415 555 0167', '14155550167'],
 ])('makes no mobile number of %j that it is not: %j', (stored, number) => {
   expect(localNumber(stored)).toBe(number);
+});
+
+const press = (rule: typeof typedMobileNumber, keys: string, start = '') =>
+  Array.from(keys).reduce((shown, key) => rule(shown + key, shown), start);
+
+/** The backspace key, as often as it takes. */
+function erase(rule: typeof typedMobileNumber, shown: string): string {
+  return shown === '' ? shown : erase(rule, rule(shown.slice(0, -1), shown));
+}
+
+it.each([
+  ['09185550142', '9185550142'],
+  ['9185550142', '9185550142'],
+  ['+639185550142', '9185550142'],
+  ['639185550142', '9185550142'],
+  ['0918 555 0142', '9185550142'],
+  ['+63 (918) 555-0142', '9185550142'],
+  ['09981234567', '9981234567'],
+  ['09639185550', '9639185550'],
+])('takes %s for the same number, however it gets into the field', (number, digits) => {
+  for (const [rule, expected] of [
+    [typedMobileNumber, digits],
+    [typedLocalNumber, `0${digits}`],
+  ] as const) {
+    const own = rule('9171234567', '');
+    expect(press(rule, number)).toBe(expected);
+    expect(press(rule, number, erase(rule, own))).toBe(expected);
+    expect(rule(number, ''), 'pasted').toBe(expected);
+    expect(rule(number, own), 'pasted over another').toBe(expected);
+    expect(rule(own + number, own), 'pasted behind another').toBe(expected);
+  }
+});
+
+it.each([
+  ['the first key gives the 9', '', '5', '9'],
+  ['so does the one after a 0', '0', '05', '9'],
+  ['a letter is no key', '', 'a', ''],
+  ['a key too many changes nothing', '9171234567', '91571234567', '9171234567'],
+  ['a 9 that is taken out of the middle leaves the rest', '9171234567', '171234567', '171234567'],
+  ['a pasted number that is too long is not cut', '9171234567', '+44 20 7946 0958', '442079460958'],
+  ['nor hidden', '9171234567', '0917123456789', '917123456789'],
+  ['and can be erased', '442079460958', '44207946095', '44207946095'],
+  ['half a pasted number stays half', '', '+639185550', '9185550'],
+])('%s', (_, before, text, after) => {
+  expect(typedMobileNumber(text, before)).toBe(after);
 });

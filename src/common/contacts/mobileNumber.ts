@@ -27,10 +27,52 @@ export function maskedMobileNo(mobile: string): string {
   return Array.from(mobile, (character, index) => (index >= 6 && index <= 9 ? '*' : character)).join('');
 }
 
-/** The ten digits that follow "+63"; nothing for a number that isn't a mobile number of this country. */
+/** Whether a field that shows "+63" in front holds a whole number. */
+export const isMobileNumber = (digits: string) => /^9\d{9}$/.test(digits);
+
+/** The same for a field that holds it with its 0. */
+export const isLocalNumber = (number: string) => /^09\d{9}$/.test(number);
+
+/** Whether the next keys can still make a mobile number of it, with its 0 or without. */
+export const canBecomeMobileNumber = (number: string) => /^(0|63?|0?9\d{0,9})?$/.test(number);
+
+/** The digits that follow "+63", of a number that was written in any way. */
+export const nationalDigits = (number: string) => number.replace(/\D/g, '').replace(/^(0|63)(?=9)/, '');
+
+/** The same; nothing for a number that isn't a mobile number of this country. */
 export function nationalNumber(number: string): string | undefined {
-  const plain = number.replace(/[\s()]/g, '');
-  if (plain.length === 10) return plain;
-  if (plain.length === 11 && plain.startsWith('0')) return plain.slice(1);
-  if (plain.length === 13 && plain.startsWith('+63')) return plain.slice(3);
+  const digits = nationalDigits(number);
+  return isMobileNumber(digits) ? digits : undefined;
+}
+
+/**
+ * What a field that shows "+63" in front holds after a key or a paste. The first key gives the 9, but for 0, 6 and
+ * 63: whoever types these goes on with the 9. A key too many changes nothing. A pasted text that is no mobile number
+ * is shown, for the form to refuse: cut short, or left out in silence, it would be somebody else's number.
+ */
+export function typedMobileNumber(text: string, before: string): string {
+  const added = addedText(text, before);
+  // Pasted behind a number that was already there, one takes its place.
+  if (added.length > 1) return nationalNumber(text) ?? nationalNumber(added) ?? nationalDigits(text);
+
+  const [digits, former] = [nationalDigits(text), nationalDigits(before)];
+  if (digits.length > 10 && digits.length > former.length) return former;
+  const isFirst = /^(0|63?)?\d$/.test(digits);
+  return isFirst && !canBecomeMobileNumber(digits) ? '9' : digits;
+}
+
+/** The same for a field that holds the number with its 0. */
+export function typedLocalNumber(text: string, before: string): string {
+  const digits = typedMobileNumber(text, before);
+  return digits.startsWith('9') ? `0${digits}` : digits;
+}
+
+/** What the last change put into a text; empty when it only took something out. */
+function addedText(text: string, before: string): string {
+  const most = Math.min(text.length, before.length);
+  let start = 0;
+  while (start < most && text[start] === before[start]) start++;
+  let end = 0;
+  while (end < most - start && text.at(-1 - end) === before.at(-1 - end)) end++;
+  return text.slice(start, text.length - end);
 }

@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { nationalDigits } from '@/common/contacts/mobileNumber';
 import type { FieldFrameProps } from '@/common/kit/fields/FieldFrame';
 import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
 import { formatAmount } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import type { BillEntry, FavoriteDetails } from '../../model/entry';
-import { contactDigits } from '../../model/entryRules';
 
 /** By field. An empty text says that nothing is wrong. */
 export type ErrorMessages = Partial<Record<keyof BillEntry, string>>;
@@ -69,7 +69,7 @@ export function TransactionVerifyContextProvider({
   function initialSecondField() {
     const saved = favoriteDetails?.secondFieldValue;
     if (itemCode === 'SSS') return saved ?? fullName(person);
-    if (itemCode === 'PAG_IBIG') return contactDigits(saved ?? username);
+    if (itemCode === 'PAG_IBIG') return nationalDigits(saved ?? username);
     return saved ?? '';
   }
 

@@ -1,12 +1,6 @@
 import { store } from '@/store';
 import { type DropOff, saveUserLocation } from '../../model/storage';
 
-/** The number is optional. */
-export function isValidNumber(typed: string): boolean {
-  const number = typed.replace(/[\s()]/g, '');
-  return number === '' || /^9\d{9}$/.test(number);
-}
-
 /** Holds for the next order, and after a restart. */
 export async function keepDropOff({ mapInfo, details }: DropOff) {
   await saveUserLocation({ mapInfo, details });

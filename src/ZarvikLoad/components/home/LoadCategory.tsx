@@ -11,7 +11,7 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { useTellError } from '../../hooks/useTellError';
 import { contact_icon } from '../../images';
-import { isMobileNumber, takesLetters } from '../../model/recipient';
+import { checkWhileTyping, isMobileNumber, takesLetters } from '../../model/recipient';
 import { NetworkListModal } from './NetworkListModal';
 import { useVerify } from './VerifyContext';
 
@@ -91,7 +91,7 @@ function RecipientField() {
       keyboardType={rule && takesLetters(rule) ? 'default' : 'number-pad'}
       autoCapitalize="none"
       autoCorrect={false}
-      errorMessage={errorMessages.inputField}
+      errorMessage={errorMessages.inputField || (rule && checkWhileTyping(mobileNumber, rule))}
       beside={
         (!rule || isMobileNumber(rule)) && (
           <Pressable

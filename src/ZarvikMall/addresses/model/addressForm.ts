@@ -1,3 +1,4 @@
+import { isLocalNumber } from '@/common/contacts/mobileNumber';
 import type { MallAddress } from '@/graphql/mall/addresses';
 import type { Key } from '@/graphql/mall/tada';
 
@@ -63,7 +64,7 @@ const SPECIAL = /[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
 export function faultOf(fields: AddressFields): string | undefined {
   const { receiverName, receiverContact, postalCode } = fields;
   if (REQUIRED.some((name) => !fields[name])) return 'Please fill up the required fields!';
-  if (receiverContact.length !== 11) return 'Invalid contact number.';
+  if (!isLocalNumber(receiverContact)) return 'Invalid contact number.';
   if (postalCode !== '' && postalCode !== '0' && postalCode.length < 4) return 'Invalid postal code.';
   if (/\d/.test(receiverName)) return 'Cannot input numbers to name';
   return SPECIAL.test(receiverName) ? 'Cannot input special character to name' : undefined;

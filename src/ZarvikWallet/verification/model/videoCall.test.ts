@@ -15,7 +15,8 @@ test.each([
   ['Telegram', '09171234567', LOCAL_NUMBER, '+639171234567'],
   ['Whats App', '9', AFTER_COUNTRY_CODE, 'Mobile number must be valid'],
   ['Viber', '9171234567', LOCAL_NUMBER, 'Mobile number must be valid.'],
-  ['Phone Call', '9', AFTER_COUNTRY_CODE, '9'],
+  ['Phone Call', '917123456', AFTER_COUNTRY_CODE, 'Mobile number must be valid'],
+  ['Phone Call', '9171234567', AFTER_COUNTRY_CODE, '9171234567'],
   ['Skype', '', AFTER_COUNTRY_CODE, 'This is a required field'],
   ['Skype', '', LOCAL_NUMBER, 'Skype ID is required.'],
 ])('%s with "%s"', (channelName, contact, rules, outcome) => {

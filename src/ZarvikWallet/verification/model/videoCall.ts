@@ -1,5 +1,4 @@
-import { withoutCountryCode } from '@/common/contacts/mobileNumber';
-import { numericRegex } from '@/utils/inputFilters';
+import { isLocalNumber, isMobileNumber, withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { parseTime } from '@/utils/parseTime';
 import { REQUIRED } from '../../foundation/model/forms';
 
@@ -73,44 +72,39 @@ export function modifyPlaceholderAccordingToChannel(channelName: string): string
   return channelName === 'Messenger' ? 'Messenger link' : `${channelName} number`;
 }
 
-const wantsMobileNumber = (channelName: string) => ['Viber', 'Whats App', 'Telegram'].includes(channelName);
+/** These are known by the whole number; a phone call keeps what was typed. */
+const takesCountryCode = (channelName: string) => ['Viber', 'Whats App', 'Telegram'].includes(channelName);
+const wantsMobileNumber = (channelName: string) => channelName === 'Phone Call' || takesCountryCode(channelName);
 
 /** How a form takes a mobile number, and what it says of a wrong contact. */
 export interface ContactRules {
-  length: number;
+  isWhole: (contact: string) => boolean;
   missing: (channelName: string) => string;
-  wrongLength: string;
+  wrong: string;
 }
 
 /** Ten digits, behind a "+63" that the field shows. */
 export const AFTER_COUNTRY_CODE: ContactRules = {
-  length: 10,
+  isWhole: isMobileNumber,
   missing: () => REQUIRED,
-  wrongLength: 'Mobile number must be valid',
+  wrong: 'Mobile number must be valid',
 };
 
 /** Eleven digits that begin with "09". */
 export const LOCAL_NUMBER: ContactRules = {
-  length: 11,
+  isWhole: isLocalNumber,
   missing: (channelName) => `${modifyPlaceholderAccordingToChannel(channelName)} is required.`,
-  wrongLength: 'Mobile number must be valid.',
+  wrong: 'Mobile number must be valid.',
 };
-
-/** What the field for a local number holds after a change. */
-export function typedLocalNumber(text: string, before: string): string {
-  const digits = numericRegex(text);
-  if (digits.length > LOCAL_NUMBER.length) return before;
-  return digits.startsWith('09') ? digits : '09';
-}
 
 export function contactError(channelName: string, contact: string, rules: ContactRules): string {
   if (contact === '') return rules.missing(channelName);
-  return wantsMobileNumber(channelName) && contact.length !== rules.length ? rules.wrongLength : '';
+  return wantsMobileNumber(channelName) && !rules.isWhole(contact) ? rules.wrong : '';
 }
 
 /** The contact as it was typed, for somebody who comes back to the form. */
 export function typedContact({ callChannel, videoCallContactDetails }: VideoCall): string {
-  return wantsMobileNumber(callChannel) ? withoutCountryCode(videoCallContactDetails) : videoCallContactDetails;
+  return takesCountryCode(callChannel) ? withoutCountryCode(videoCallContactDetails) : videoCallContactDetails;
 }
 
 export type ChosenChannel = Pick<CallChannel, 'id' | 'channelName'>;
@@ -122,7 +116,7 @@ export function requestedCall(
 ): Partial<VideoCall> {
   const [day, time] = [schedule.selectedDay.pickerData, schedule.selectedTime.pickerData];
   return {
-    videoCallContactDetails: wantsMobileNumber(channelName) ? contact.replace(/^0?/, '+63') : contact,
+    videoCallContactDetails: takesCountryCode(channelName) ? contact.replace(/^0?/, '+63') : contact,
     callChannelId: id,
     callChannel: channelName,
     preferredVcsDayMin: day.min,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { typedLocalNumber } from '@/common/contacts/mobileNumber';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -10,14 +11,7 @@ import { COLOR, SIZE } from '@/common/theme/standard';
 import { FormPage, Label } from '../components/FormPage';
 import { ChannelList } from '../components/pep/ChannelList';
 import { useChannelForm } from '../hooks/useChannelForm';
-import {
-  DAYS,
-  FIRST_SCHEDULE,
-  LOCAL_NUMBER,
-  modifyPlaceholderAccordingToChannel,
-  TIMES,
-  typedLocalNumber,
-} from '../model/videoCall';
+import { DAYS, FIRST_SCHEDULE, LOCAL_NUMBER, modifyPlaceholderAccordingToChannel, TIMES } from '../model/videoCall';
 
 const DAY_CHOICES = DAYS.map((day) => ({ ...day, display: day.label }));
 const TIME_CHOICES = [

@@ -1,5 +1,6 @@
+import { canBecomeMobileNumber, typedMobileNumber } from '@/common/contacts/mobileNumber';
 import { currencyCode, numberFormat } from '@/utils/amounts';
-import { typedAmount, typedMobileNumber } from '@/utils/inputFilters';
+import { typedAmount } from '@/utils/inputFilters';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 
 // Neither field limits its text by `maxLength`: that would cut a pasted "₱12,345.67" before the signs are taken
@@ -30,11 +31,22 @@ export function CustomAmountInput({ value, onChangeText, maxLength, ...input }: 
   );
 }
 
-/** The ten digits after "+63". They can only begin with 9. */
-export function MobileNumberInput({ onChangeText, maxLength, ...input }: NumberInputProps) {
+export type MobileNumberInputProps = Omit<NumberInputProps, 'maxLength'>;
+
+/** The ten digits after "+63". What no key can make a mobile number of, says so at once. */
+export function MobileNumberInput({ value, onChangeText, errorMessage, ...input }: MobileNumberInputProps) {
   function change(text: string) {
-    const digits = typedMobileNumber(text, maxLength);
-    if (digits !== undefined) onChangeText(digits);
+    const digits = typedMobileNumber(text, value);
+    if (digits !== value) onChangeText(digits);
   }
-  return <CustomTextInput {...input} prefix="+63" keyboardType="number-pad" onChangeText={change} />;
+  return (
+    <CustomTextInput
+      {...input}
+      prefix="+63"
+      keyboardType="number-pad"
+      value={value}
+      onChangeText={change}
+      errorMessage={errorMessage || (canBecomeMobileNumber(value) ? errorMessage : 'Invalid mobile number')}
+    />
+  );
 }

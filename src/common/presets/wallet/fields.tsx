@@ -1,4 +1,5 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { nationalDigits } from '@/common/contacts/mobileNumber';
 import {
   type CustomSelectionListProps,
   CustomSelectionList as SelectionField,
@@ -6,7 +7,10 @@ import {
 import { CustomTextInput, type CustomTextInputProps } from '@/common/kit/fields/CustomTextInput';
 import { DateField, type DateFieldProps } from '@/common/kit/fields/DateField';
 import type { ListEntry } from '@/common/kit/fields/ListModal';
-import { MobileNumberInput as MobileField, type NumberInputProps } from '@/common/kit/fields/numberInputs';
+import {
+  MobileNumberInput as MobileField,
+  type MobileNumberInputProps as MobileFieldProps,
+} from '@/common/kit/fields/numberInputs';
 import { RadioGroup } from '@/common/kit/RadioGroup';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -14,7 +18,6 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { calendar_icon } from '@/common/wallet/images';
 import { currencyCode, numberFormat } from '@/utils/amounts';
-import { pickedMobileNumber } from '@/utils/inputFilters';
 
 // The wallet's forms also use these as they are.
 export { CustomAmountInput } from '@/common/kit/fields/numberInputs';
@@ -50,7 +53,7 @@ export function InputAmount({ amount, changeAmount, currency = currencyCode, ...
   );
 }
 
-interface MobileNumberInputProps extends NumberInputProps {
+interface MobileNumberInputProps extends MobileFieldProps {
   /** Whose number it is. */
   name?: string;
   hasContacts?: boolean;
@@ -93,7 +96,7 @@ export function MobileNumberInput({
       disabled={!editable}
       onPress={() =>
         navigation.navigate('ZarvikLoadContacts', {
-          onSelectContact: (number) => onChangeText(pickedMobileNumber(number)),
+          onSelectContact: (number) => onChangeText(nationalDigits(number)),
         })
       }
       accessibilityRole="button"

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { FieldFrame, fieldBox, valueStyle } from '@/common/kit/fields/FieldFrame';
+import { MobileNumberInput } from '@/common/kit/fields/numberInputs';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { shortAddress } from '@/common/places/PredictionRow';
@@ -15,7 +16,6 @@ import { Page } from '../../components/Page';
 import { StopLines } from '../../components/StopPair';
 import { positionOf } from '../../model/regions';
 import type { StopFormState } from '../hooks/useStopForm';
-import { typedMobile } from '../model/entryRules';
 import { Footer } from './Footer';
 
 /** Where a stop is, and who is there. */
@@ -75,13 +75,11 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
           onChangeText={(name) => change({ name })}
           after={addressBook}
         />
-        <CustomTextInput
+        <MobileNumberInput
           label="Contact Person's Number"
-          prefix="+63"
           placeholder="9151234567"
-          keyboardType="number-pad"
           value={stop.mobile}
-          onChangeText={(text) => change({ mobile: typedMobile(stop.mobile, text) })}
+          onChangeText={(mobile) => change({ mobile })}
         />
       </KeyboardScroll>
       <Footer>

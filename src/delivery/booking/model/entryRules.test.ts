@@ -19,7 +19,7 @@ test.each([
   [{ mobile: ' ' }, 'Please enter mobile number.'],
   [{ mobile: '917-123456' }, 'Please enter a mobile number.'],
   [{ mobile: '917123456' }, 'Please enter a valid mobile number.'],
-  [{ mobile: '0285550100' }, undefined],
+  [{ mobile: '0285550100' }, 'Please enter a valid mobile number.'],
 ])('a stop with %o', (changes, problem) => {
   expect(stopProblem({ ...newDraft('parcel', BOOKER, aDelivery()).senderStop, ...changes })).toBe(problem);
 });

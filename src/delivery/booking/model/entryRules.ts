@@ -1,19 +1,14 @@
+import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import type { Amount, DraftStop } from './draft';
 
 const isNumber = (text: string) => !Number.isNaN(Number(text));
-
-/** The contact number after a change of its field. */
-export function typedMobile(before: string, text: string): string {
-  if (text === '0') return '';
-  return text.length > 10 ? before : text;
-}
 
 export function stopProblem({ latitude, longitude, name, mobile }: DraftStop): string | undefined {
   if (latitude === null || longitude === null) return 'Please enter location.';
   if (!name.trim()) return "Please enter contact person's name.";
   if (!mobile.trim()) return 'Please enter mobile number.';
   if (!isNumber(mobile)) return 'Please enter a mobile number.';
-  if (mobile.length !== 10) return 'Please enter a valid mobile number.';
+  if (!isMobileNumber(mobile)) return 'Please enter a valid mobile number.';
 }
 
 /** A peso field after a change; nothing when the text is no number. */

@@ -2,13 +2,14 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { FieldFrame, fieldBox } from '@/common/kit/fields/FieldFrame';
+import { MobileNumberInput } from '@/common/kit/fields/numberInputs';
 import { Switch } from '@/common/kit/Switch';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { AddressErrors } from '../hooks/useAddressForm';
-import { type AddressFields, contactNumber } from '../model/addressRules';
+import type { AddressFields } from '../model/addressRules';
 
 const LONGEST_LANDMARK = 320;
 
@@ -107,13 +108,12 @@ export function AddressForm({
         onChangeText={(contactName) => onChange({ contactName })}
       />
       <View style={styles.mobile}>
-        <CustomTextInput
+        <MobileNumberInput
           look="framed"
           label="Mobile Number"
-          prefix="+63"
-          keyboardType="number-pad"
           value={fields.contactNumber}
-          onChangeText={(text) => onChange({ contactNumber: contactNumber(text) })}
+          onChangeText={(contactNumber) => onChange({ contactNumber })}
+          errorMessage={errors.contactNumber}
           style={styles.number}
         />
         <ThrottledOpacity

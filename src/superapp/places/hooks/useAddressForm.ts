@@ -11,6 +11,7 @@ import { type AddressFields, EMPTY_FIELDS, fieldsOf, firstFreeKind, type Taken, 
 export interface AddressErrors {
   label?: string;
   address?: string;
+  contactNumber?: string;
 }
 
 interface Opening {

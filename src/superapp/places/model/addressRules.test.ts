@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
-import { addressInput, contactNumber, EMPTY_FIELDS, firstFreeKind, offeredKinds, plainText } from './addressRules';
+import { addressInput, EMPTY_FIELDS, firstFreeKind, offeredKinds, plainText } from './addressRules';
 import { localityLine } from './localityLine';
 
 const record = (kind: 'home' | 'office' | string) =>
@@ -41,16 +41,6 @@ it.each([
   ['𠮷 𝟗 🏠', '𠮷 𝟗 '],
 ])('saves %j as %j', (typed, saved) => {
   expect(plainText(typed)).toBe(saved);
-});
-
-it.each([
-  ['0', ''],
-  ['917 12a', '91712'],
-  ['91712345678', '9171234567'],
-  ['0917 123 4567', '9171234567'],
-  ['+63 (917) 123-4567', '9171234567'],
-])('keeps %j as the mobile number %j', (typed, kept) => {
-  expect(contactNumber(typed)).toBe(kept);
 });
 
 it('saves a home without the name that was typed before', () => {

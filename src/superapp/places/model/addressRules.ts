@@ -1,6 +1,5 @@
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { PlaceResult } from '@/graphql/maps/places';
-import { mobileDigits } from '@/utils/inputFilters';
 
 export type AddressKind = 'Home' | 'Office' | 'Custom';
 
@@ -71,11 +70,6 @@ export function offeredKinds(kind: AddressKind | undefined, taken: Taken, record
 /** Takes out what the address service doesn't keep: emoji, other signs and control characters. */
 export function plainText(text: string): string {
   return text.replace(/[^\p{L}\p{N}\p{P}\p{Z}^$\n]/gu, '');
-}
-
-/** What the mobile field keeps of a text. People are used to a leading 0: alone, it is dropped. */
-export function contactNumber(text: string): string {
-  return text === '0' ? '' : mobileDigits(text).slice(0, 10);
 }
 
 /** The handle under which the address service knows the place. */

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { nationalDigits } from '@/common/contacts/mobileNumber';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openSignedIn } from '@/common/navigation/navigationRef';
@@ -6,7 +7,6 @@ import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
-import { pickedMobileNumber } from '@/utils/inputFilters';
 import { AddressButtons } from '../components/AddressButtons';
 import { AddressChip } from '../components/AddressChip';
 import { AddressForm } from '../components/AddressForm';
@@ -68,7 +68,7 @@ export function ZarvikAddEditLocation() {
         fields={fields}
         onChange={(changes) => {
           change(changes);
-          if (changes.label !== undefined) setErrors((now) => ({ ...now, label: undefined }));
+          setErrors((now) => ({ ...now, ...Object.fromEntries(Object.keys(changes).map((key) => [key, undefined])) }));
         }}
         errors={errors}
         formattedAddress={confirmedLocation?.place.formattedAddress}
@@ -76,8 +76,7 @@ export function ZarvikAddEditLocation() {
         onSearchMap={searchMap}
         onPressContacts={() =>
           navigation.push('ContactsScreen', {
-            onSelectContact: ({ name, number }) =>
-              change({ contactName: name, contactNumber: pickedMobileNumber(number) }),
+            onSelectContact: ({ name, number }) => change({ contactName: name, contactNumber: nationalDigits(number) }),
           })
         }
       >

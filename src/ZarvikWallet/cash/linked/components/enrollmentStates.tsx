@@ -9,7 +9,6 @@ import { DisabledButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useTask } from '@/graphql/useTask';
-import { numericRegex } from '@/utils/inputFilters';
 import { InfoRows } from '../../../foundation/components/ReceiptModal';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
@@ -59,16 +58,16 @@ interface RegisterAccountProps extends ProviderParams {
 export function RegisterAccount({ at, provider, rejected }: RegisterAccountProps) {
   const navigation = useAppNavigation();
   const { mobileNumber: ownMobile } = useOwnWallet();
-  const [digits, setDigits] = useState(at.firstDigits(ownMobile));
-  const [errorMessage, setErrorMessage] = useState('');
+  const [number, setNumber] = useState(at.firstNumber(ownMobile));
+  const [refusal, setRefusal] = useState('');
   const [isLinking, setLinking] = useState(false);
+  const digits = number.slice(at.prefix.length);
   const account = { provider, digits, ownMobile };
-  const { note, length, invalid, ...field } = at.entry;
+  const { note, invalid, ...field } = at.entry;
 
   function change(text: string) {
-    const typed = numericRegex(text);
-    setErrorMessage(typed !== '' && typed.length < length ? invalid : '');
-    if (typed.length <= length) setDigits(typed);
+    setRefusal('');
+    setNumber(at.typed(text, number));
   }
 
   const [lookUp, isLookingUp] = useTask(at.lookUp, {
@@ -76,16 +75,20 @@ export function RegisterAccount({ at, provider, rejected }: RegisterAccountProps
       const standing = standingOf(record);
       if (!record || standing === 'rejected') at.openRegistration(navigation, account);
       else if (standing === 'waiting') Alert.alert('', at.words.waiting(record.accountNumber));
-      else if (standing === 'linked') setErrorMessage(at.words.taken(record.accountNumber));
+      else if (standing === 'linked') setRefusal(at.words.taken(record.accountNumber));
     },
     onError: useErrorAlert(),
   });
 
-  const isReady = digits.length === length && !errorMessage;
+  const isWhole = at.isWhole(number);
   return (
     <Page
       footer={
-        isReady ? <YellowButton label="Confirm" onPress={() => lookUp(digits)} /> : <DisabledButton label="Confirm" />
+        isWhole && !refusal ? (
+          <YellowButton label="Confirm" onPress={() => lookUp(digits)} />
+        ) : (
+          <DisabledButton label="Confirm" />
+        )
       }
     >
       <Heading at={at} />
@@ -93,9 +96,9 @@ export function RegisterAccount({ at, provider, rejected }: RegisterAccountProps
         <CustomTextInput
           {...field}
           keyboardType="number-pad"
-          value={digits}
+          value={number}
           onChangeText={change}
-          errorMessage={errorMessage}
+          errorMessage={number === '' || isWhole ? refusal : invalid}
         />
         <Text style={styles.note}>{note}</Text>
         {rejected && standingOf(rejected) === 'rejected' && (

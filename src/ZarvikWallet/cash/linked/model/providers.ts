@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import { isLocalNumber, typedLocalNumber, withLeadingZero } from '@/common/contacts/mobileNumber';
 import type { AppNavigation } from '@/common/navigation/types';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import type { CashOutProvider } from '@/graphql/wallet/cashOut';
@@ -15,13 +16,14 @@ import {
   POST_CASH_OUT_ENROLLMENG_GCASH,
   POST_CASH_OUT_ENROLLMENT_BDO,
 } from '@/graphql/wallet/enrollments';
+import { numericRegex } from '@/utils/inputFilters';
 import type { Enrollment, Enrollments } from './enrollment';
 import { bdoFault, gcashFault, type Holder } from './registration';
 
 /** An account at a provider, as the screens hand it to one another. */
 export interface OutsideAccount {
   provider: CashOutProvider;
-  /** What was typed, without the field's prefix. */
+  /** What was typed, without its prefix. */
   digits: string;
   /** The wallet's own number, with its "+63". */
   ownMobile: string;
@@ -33,8 +35,13 @@ export interface LinkedProvider {
   logo: ImageSourcePropType;
   home: 'ZarvikWalletBDOHomePage' | 'ZarvikWalletGcashHomePage';
   numberLabel: string;
-  entry: { label: string; placeholder: string; prefix: string; length: number; note: string; invalid: string };
-  firstDigits: (ownMobile: string) => string;
+  entry: { label: string; placeholder: string; note: string; invalid: string };
+  /** What every number begins with; the screens hand on the digits behind it. */
+  prefix: string;
+  /** What the field holds first, and after a change: the number with its prefix. */
+  firstNumber: (ownMobile: string) => string;
+  typed: (text: string, before: string) => string;
+  isWhole: (number: string) => boolean;
   words: {
     rejected: (number: string) => string;
     waiting: (number: string) => string;
@@ -56,6 +63,8 @@ export interface LinkedProvider {
   openLinkCode: (navigation: AppNavigation, account: OutsideAccount) => void;
 }
 
+const BDO_LENGTH = 12;
+
 export const BDO: LinkedProvider = {
   name: 'BDO',
   logo: require('../../assets/bdo.png'),
@@ -64,12 +73,13 @@ export const BDO: LinkedProvider = {
   entry: {
     label: 'BDO Account Number',
     placeholder: 'Enter your BDO account number here',
-    prefix: '',
-    length: 12,
     note: 'Note: Make sure that account number is an existing BDO account.',
     invalid: 'Account number must be valid.',
   },
-  firstDigits: () => '',
+  prefix: '',
+  firstNumber: () => '',
+  typed: (text, before) => (numericRegex(text).length > BDO_LENGTH ? before : numericRegex(text)),
+  isWhole: (number) => number.length === BDO_LENGTH,
   words: {
     rejected: (number) =>
       `Your last application with account number ${number} was rejected. Enter your existing BDO account number and click "Confirm" button to try again.`,
@@ -112,13 +122,14 @@ export const GCASH: LinkedProvider = {
   numberLabel: 'Mobile Number',
   entry: {
     label: 'Mobile Number',
-    placeholder: '00-000-0000',
-    prefix: '09',
-    length: 9,
+    placeholder: '0900-000-0000',
     note: 'Note: Make sure that number is an existing GCash account.',
     invalid: 'Mobile number must be valid.',
   },
-  firstDigits: (ownMobile) => ownMobile.replace('+639', ''),
+  prefix: '09',
+  firstNumber: withLeadingZero,
+  typed: typedLocalNumber,
+  isWhole: isLocalNumber,
   words: {
     rejected: (number) =>
       `Your last application with mobile number ${number} was rejected. Enter your existing GCash mobile number and click "Confirm" button to try again.`,

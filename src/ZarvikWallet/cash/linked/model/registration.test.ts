@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { birthday } from './enrollment';
-import { bdoFault, gcashFault, type Holder, NO_HOLDER, typedMobile } from './registration';
+import { bdoFault, gcashFault, type Holder, NO_HOLDER } from './registration';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -31,12 +31,4 @@ test.for<[Partial<Holder>, string, string]>([
 ])('%o at BDO and at GCash', ([changes, atBdo, atGcash]) => {
   const holder = { ...HOLDER, ...changes };
   expect([bdoFault(holder), gcashFault(holder, '170000083')]).toEqual([atBdo, atGcash]);
-});
-
-test.for([
-  ['9', '09'],
-  ['0917-123', '0917123'],
-  ['091712345678', 'before'],
-] as const)('"%s" typed as a mobile number gives "%s"', ([text, kept]) => {
-  expect(typedMobile(text, 'before')).toBe(kept);
 });

@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
+import { isLocalNumber } from '@/common/contacts/mobileNumber';
 import type { GET_MY_ACCOUNT_GCASH_FILL } from '@/graphql/wallet/enrollments';
 import { isEmailAddress } from '@/utils/emailAddress';
-import { numericRegex } from '@/utils/inputFilters';
 import { birthday } from './enrollment';
 
 export const NO_HOLDER = {
@@ -94,18 +94,12 @@ export function updateFormOf({
 }
 
 export function updateFault(form: ReturnType<typeof updateFormOf>): string {
-  return firstBlank(
+  const blank = firstBlank(
     [form.mobileNumber, 'Please enter mobile number.'],
     [form.firstName, 'Please enter first name.'],
     [form.lastName, 'Please enter last name.'],
     [form.streetAddress, 'Please enter street address.'],
     [form.birthdate, 'Please select birthdate.'],
   );
-}
-
-/** What the update form's number holds after a change. */
-export function typedMobile(text: string, before: string): string {
-  const digits = numericRegex(text);
-  if (digits.length > 11) return before;
-  return text.startsWith('9') ? '09' : digits;
+  return blank || (isLocalNumber(form.mobileNumber) ? '' : 'Mobile number must be valid.');
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Alert } from 'react-native';
+import { typedLocalNumber } from '@/common/contacts/mobileNumber';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
@@ -15,7 +16,7 @@ import { Page } from '../../components/Page';
 import { SuccessCard } from '../../components/SuccessCard';
 import { BirthdateField } from '../components/pickers';
 import { GCASH } from '../model/providers';
-import { typedMobile, updateFault, updateFormOf } from '../model/registration';
+import { updateFault, updateFormOf } from '../model/registration';
 
 export function ZarvikWalletGcashUpdate() {
   const navigation = useAppNavigation();
@@ -40,7 +41,7 @@ export function ZarvikWalletGcashUpdate() {
               label="Mobile Number"
               placeholder="Enter mobile number here"
               keyboardType="number-pad"
-              {...field('mobileNumber', (text) => typedMobile(text, values.mobileNumber))}
+              {...field('mobileNumber', (text) => typedLocalNumber(text, values.mobileNumber))}
             />
             <CustomTextInput label="First Name" placeholder="Enter first name here" {...field('firstName')} />
             <CustomTextInput

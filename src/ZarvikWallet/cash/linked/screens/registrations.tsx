@@ -78,7 +78,7 @@ function CreateForm({ at, digits, form: { holder, change, save, isSaving, isSubm
             <Text style={styles.strong}>{`Please nominate an existing ${at.name} account.`}</Text>
             <Text>{`Successful fund transfer will be forwarded to this ${at.name} account.`}</Text>
           </View>
-          <CustomTextInput label={at.numberLabel} prefix={at.entry.prefix} value={digits} editable={false} />
+          <CustomTextInput label={at.numberLabel} prefix={at.prefix} value={digits} editable={false} />
           <CustomTextInput label="First Name" {...typed('firstName', 'Enter first name here', asName)} />
           <CustomTextInput label="Middle Name (Optional)" {...typed('middleName', 'Enter middle name here', asName)} />
           <CustomTextInput label="Last Name" {...typed('lastName', 'Enter last name here', asName)} />

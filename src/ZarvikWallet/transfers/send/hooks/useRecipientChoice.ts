@@ -1,4 +1,4 @@
-import { internationalNumber, nationalNumber } from '@/common/contacts/mobileNumber';
+import { internationalNumber, isMobileNumber, nationalNumber } from '@/common/contacts/mobileNumber';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import type { WalletFavorite } from '@/graphql/wallet/favorites';
@@ -9,8 +9,6 @@ import { hasNoWallet } from '../../model/people';
 import { NOBODY, recipientOf } from '../model/sendForm';
 import { useFavorites } from './FavoritesContext';
 import type { SendForm } from './useSendForm';
-
-const LONGEST_NUMBER = 11;
 
 /** The ways to name a recipient: a number, which is looked up, or a favourite. */
 export function useRecipientChoice(form: SendForm) {
@@ -28,12 +26,11 @@ export function useRecipientChoice(form: SendForm) {
   });
 
   function changeNumber(digits: string) {
-    if (digits.length > LONGEST_NUMBER) return;
     lookup.reset();
     form.setRecipient(NOBODY);
     setFavoriteId(undefined);
     form.change('recipientMobileNo', digits);
-    if (digits.length !== 10) return;
+    if (!isMobileNumber(digits)) return;
     const mobileNumber = internationalNumber(digits);
     if (mobileNumber === own.mobileNumber) form.tell({ recipientMobileNo: 'You cannot send money to yourself' });
     else lookUp({ input: { mobileNumber } });

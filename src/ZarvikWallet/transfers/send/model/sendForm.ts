@@ -1,3 +1,4 @@
+import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import { REQUIRED } from '../../../foundation/model/forms';
 import { shortName } from '../../model/people';
 
@@ -44,7 +45,7 @@ export interface SendMoneyData {
 /** For the digits after "+63". */
 export function numberMessage(digits: string): string {
   if (digits === '') return REQUIRED;
-  return /^9\d{9}$/.test(digits) ? '' : 'Invalid mobile number';
+  return isMobileNumber(digits) ? '' : 'Invalid mobile number';
 }
 
 /** The two ways to a recipient, and the screens of each. */

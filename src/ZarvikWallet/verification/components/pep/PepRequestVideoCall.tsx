@@ -71,7 +71,7 @@ export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...pa
         {({ contactDescription }) => (
           <>
             {contactDescription === 'number' ? (
-              <MobileNumberInput {...contact} onChangeText={(digits) => form.type(digits || '9')} />
+              <MobileNumberInput {...contact} onChangeText={form.type} />
             ) : (
               <CustomTextInput {...contact} autoCapitalize="none" autoCorrect={false} onChangeText={form.type} />
             )}
