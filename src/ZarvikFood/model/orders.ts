@@ -21,6 +21,10 @@ export const isErrand = ({ serviceType }: Pick<FoodTransaction, 'serviceType'>) 
 
 export const isRestaurants = ({ serviceType }: Pick<FoodTransaction, 'serviceType'>) => serviceType === 'zarvikfood';
 
+/** Anything else is cash, which nobody can refund. */
+export const isPaidByWallet = ({ paymentMethod }: Pick<FoodTransaction, 'paymentMethod'>) =>
+  paymentMethod.toLowerCase() === 'zarvikwallet';
+
 export const isModified = ({ orderDetails }: FoodTransaction) =>
   orderDetails.some((line) => line.status === 0 || line.isModified);
 

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { ListedShop } from '@/graphql/food/shops';
 import { FoodSpinner } from '../../components/FoodSpinner';
@@ -10,6 +10,7 @@ import { RestaurantItem } from './RestaurantItem';
 type Row = ListedShop[];
 
 interface RestaurantListProps extends Omit<FlatListProps<Row>, 'data' | 'renderItem'> {
+  ref: Ref<FlatList>;
   activeTab: { id: number };
   data: ListedShop[];
   /** A further page is on its way. */

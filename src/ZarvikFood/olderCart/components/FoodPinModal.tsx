@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { BackControl } from '@/common/kit/BackControl';
 import { CodeEntry } from '@/common/kit/CodeEntry';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Layer } from '@/common/kit/Layer';
+import type { TextInputHandle } from '@/common/kit/TextInput';
 import { FoodOrangeButton } from '../../components/buttons';
 import { FoodHeaderImageBackground } from '../../components/FoodHeader';
 import { FoodText } from '../../components/FoodText';
@@ -17,6 +19,8 @@ interface FoodPinModalProps {
   callBackFunc: (digits: string) => void;
   errorMessage: string;
   setErrorMessage: (message: string) => void;
+  /** A wait or a dialog lies over it. */
+  isCovered: boolean;
 }
 
 export function FoodPinModal({ visible, ...entry }: FoodPinModalProps) {
@@ -30,6 +34,9 @@ export function FoodPinModal({ visible, ...entry }: FoodPinModalProps) {
 function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'>) {
   const [code, setCode] = useState('');
   const [isShown, setShown] = useState(false);
+  const field = useRef<TextInputHandle>(null);
+  // Not at once: what lay over the boxes has the keys until it has faded.
+  useTimeout(() => field.current?.focus(), 300, { subject: !props.isCovered });
 
   function type(next: string) {
     props.setErrorMessage('');
@@ -62,7 +69,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
             hidden={!isShown}
             error={props.errorMessage !== ''}
             fromMessage={title === 'OTP'}
-            autoFocus
+            ref={field}
           />
           {props.errorMessage ? (
             <FoodText color="#FF322A" style={page.centred}>

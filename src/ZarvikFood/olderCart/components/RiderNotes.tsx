@@ -60,6 +60,7 @@ export function RiderNotes({ checkout, cartRefetch }: { checkout: OlderCheckout;
         callBackFunc={(digits) => order.proof?.give(digits)}
         errorMessage={order.pinError}
         setErrorMessage={order.setPinError}
+        isCovered={order.wait !== undefined || order.ending !== undefined}
       />
       <LoadingModal visibility={order.wait !== undefined} message={order.wait} hasImage={false} loadingIndicator />
       <FoodMessageModal

@@ -3,7 +3,7 @@ import type { FoodTransaction } from '@/graphql/food/orders';
 import { Divider } from '../../components/dividers';
 import { FoodText } from '../../components/FoodText';
 import { Dashes, Heading, page, Row, Section, Small } from '../../components/parts';
-import { FoodDeclinedBy, longDate } from '../../model/orders';
+import { FoodDeclinedBy, isPaidByWallet, longDate } from '../../model/orders';
 import { FOOD_COLOR } from '../../theme';
 import { type LogRow, logRows } from '../model/orderLog';
 
@@ -54,7 +54,8 @@ const Strong = ({ children }: { children: string }) => (
   </FoodText>
 );
 
-function CancellationNote({ order: { isdeclined, declinedBy, shopDetails } }: { order: FoodTransaction }) {
+function CancellationNote({ order }: { order: FoodTransaction }) {
+  const { isdeclined, declinedBy, shopDetails } = order;
   return (
     <FoodText color={FOOD_COLOR.darkgray} style={[page.centred, styles.note]}>
       {!isdeclined ? (
@@ -62,7 +63,8 @@ function CancellationNote({ order: { isdeclined, declinedBy, shopDetails } }: { 
       ) : declinedBy === FoodDeclinedBy.system ? (
         <>
           <Strong>Cancelled automatically by zarvikfood’s system</Strong>
-          {'\nTotal refund amount for this transaction should be credited to your zarvikwallet account.'}
+          {isPaidByWallet(order) &&
+            '\nTotal refund amount for this transaction should be credited to your zarvikwallet account.'}
         </>
       ) : (
         <>

@@ -10,7 +10,15 @@ import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
 import { Dashes, Fill, Glyph, Heading, Icon, page, Row, Section, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
 import { peso } from '../../model/money';
-import { hasEnded, isDelivery, isErrand, isModified, isRestaurants, longDate } from '../../model/orders';
+import {
+  hasEnded,
+  isDelivery,
+  isErrand,
+  isModified,
+  isPaidByWallet,
+  isRestaurants,
+  longDate,
+} from '../../model/orders';
 import { FOOD_COLOR } from '../../theme';
 import { estimateOf, type Progress } from '../model/progress';
 
@@ -157,7 +165,7 @@ function Place({ name, detail, color }: { name?: string; detail?: string | null;
 /** What the restaurant has changed, or what may still change on an errand. */
 export function OrderNotice({ order, onTerms }: OfOrder & { onTerms: () => void }) {
   if (order && isRestaurants(order) && isModified(order)) {
-    if (order.paymentMethod.toLowerCase() !== 'zarvikwallet') {
+    if (!isPaidByWallet(order)) {
       return <Notice>Total amount for this order has been updated.</Notice>;
     }
     return (

@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { Divider } from '../../components/dividers';
 import { EmptyResult } from '../../components/emptyStates';
 import { FoodText } from '../../components/FoodText';
+import { SkeletonRows } from '../../components/Skeleton';
 import type { MenuTab } from '../../hooks/useShopReads';
 import { useMenuSearch } from '../hooks/useMenuSearch';
 import { filterAvailableProducts } from '../model/availability';
@@ -22,7 +24,7 @@ export const ShopSearchResults = memo(function ShopSearchResults({
   routes,
   top,
 }: ShopSearchResultsProps) {
-  const { found } = useMenuSearch(shopId, search);
+  const { found, searching, error, searchAgain } = useMenuSearch(shopId, search);
   return (
     <SectionList
       sections={filterAvailableProducts(found, routes)}
@@ -42,7 +44,15 @@ export const ShopSearchResults = memo(function ShopSearchResults({
         </View>
       )}
       stickySectionHeadersEnabled={false}
-      ListEmptyComponent={<EmptyResult />}
+      ListEmptyComponent={
+        searching ? (
+          <SkeletonRows count={5} bars={['40%', '80%', '30%']} />
+        ) : error ? (
+          <SomethingWentWrong error={error} onRefetch={searchAgain} />
+        ) : (
+          <EmptyResult />
+        )
+      }
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       contentContainerStyle={{ paddingTop: top + 16 }}

@@ -4,17 +4,22 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type FoodProduct, GET_SEARCH_PRODUCTS_BY_SHOP } from '@/graphql/food/products';
 import { useRequest } from '@/graphql/useRequest';
 
-/** The dishes of a restaurant that were last found. An empty text or a failure leaves them. */
+const NOTHING: FoodProduct[] = [];
+
+/** The dishes of a restaurant that were found for this text. */
 export function useMenuSearch(id: string | number, key: string) {
-  const [found, setFound] = useState<FoodProduct[]>([]);
-  const [ask, { loading }] = useRequest(GET_SEARCH_PRODUCTS_BY_SHOP, {
+  const [answer, setAnswer] = useState<{ key?: string; found: FoodProduct[] }>();
+  const [ask, { error }] = useRequest(GET_SEARCH_PRODUCTS_BY_SHOP, {
     client: ZARVIK_FOOD_GRAPHQL_CLIENT,
     newestOnly: true,
-    onCompleted: (data) => setFound(data.getSearchProductsByShop),
+    onCompleted: (data, variables) => setAnswer({ key: variables.input?.key, found: data.getSearchProductsByShop }),
   });
   useEffect(() => {
     if (key) ask({ input: { id, key } });
   }, [ask, id, key]);
-  useRefocus(() => key && ask({ input: { id, key } }));
-  return { found, searching: loading };
+  const searchAgain = () => key && ask({ input: { id, key } });
+  useRefocus(searchAgain);
+
+  const isAnswered = answer?.key === key;
+  return { found: isAnswered ? answer.found : NOTHING, searching: !isAnswered && !error, error, searchAgain };
 }

@@ -44,6 +44,7 @@ export function ZarvikFoodRestaurantOverview() {
           </>
         }
         onDragEnd={(event) => isNearEnd(event, 220) && loadMore()}
+        subject={chips.activeTab?.id}
       >
         <FoodList {...list} />
       </CollapsingHeader>

@@ -4,7 +4,7 @@ import { AmountRow, Discount } from '../../components/AmountRow';
 import { Divider } from '../../components/dividers';
 import { Section } from '../../components/parts';
 import { php } from '../../model/money';
-import { isDelivery, isModified } from '../../model/orders';
+import { isDelivery, isModified, isPaidByWallet } from '../../model/orders';
 import { cardTotal, shippingDiscount } from '../../orders/model/orderFigures';
 
 export function OrderFee({ order }: { order: FoodTransaction }) {
@@ -24,7 +24,7 @@ export function OrderFee({ order }: { order: FoodTransaction }) {
       {serviceFee > 0 && <AmountRow label="Service Fee" amount={php(serviceFee)} />}
       <Divider marginVertical={6} />
       <AmountRow label="Total" amount={php(cardTotal(order))} look="total" />
-      {order.paymentMethod === 'ZARVIKWALLET' && isModified(order) && (
+      {isPaidByWallet(order) && isModified(order) && (
         <AmountRow label="Total Refund Amount" amount={php(toCentavos(order.refundTotal))} />
       )}
     </Section>

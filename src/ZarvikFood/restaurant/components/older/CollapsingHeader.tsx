@@ -1,5 +1,5 @@
-import { type ReactNode, useMemo, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, Platform, type ScrollView, StyleSheet, View } from 'react-native';
 import type { ScrollEvent } from '../../../hooks/useEndOfList';
 import { FOOD_COLOR, getDeviceHeight } from '../../../theme';
 
@@ -9,6 +9,8 @@ interface CollapsingHeaderProps {
   collapsed: ReactNode;
   collapsedHeight: number;
   onDragEnd: (event: ScrollEvent) => void;
+  /** What the content is of. Another one begins at its top. */
+  subject?: string;
   children: ReactNode;
 }
 
@@ -22,17 +24,27 @@ export function CollapsingHeader({
   collapsed,
   collapsedHeight,
   onDragEnd,
+  subject,
   children,
 }: CollapsingHeaderProps) {
   const way = expandedHeight - collapsedHeight;
   const [scrollY] = useState(() => new Animated.Value(0));
   // Whichever of the two shows more takes the touches.
   const [isCollapsed, setCollapsed] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs with each other subject
+  useEffect(() => {
+    if (offset.current > way) scroll.current?.scrollTo({ y: way, animated: false });
+  }, [subject, way]);
   const onScroll = useMemo(
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
         useNativeDriver: Platform.OS !== 'web',
-        listener: (event: ScrollEvent) => setCollapsed(event.nativeEvent.contentOffset.y > way / 2),
+        listener({ nativeEvent }: ScrollEvent) {
+          offset.current = nativeEvent.contentOffset.y;
+          setCollapsed(offset.current > way / 2);
+        },
       }),
     [scrollY, way],
   );
@@ -42,6 +54,7 @@ export function CollapsingHeader({
   return (
     <View style={styles.screen}>
       <Animated.ScrollView
+        ref={scroll}
         onScroll={onScroll}
         scrollEventThrottle={16}
         onScrollEndDrag={onDragEnd}
