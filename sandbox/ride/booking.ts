@@ -29,6 +29,7 @@ interface Fare {
   person: Person;
   quote: ReturnType<typeof issuedQuote>;
   voucher?: Voucher;
+  pricedAt: number;
   /** The trip whose fee was shown with it. */
   owing?: Trip;
   booked?: Trip;
@@ -45,14 +46,15 @@ export const bookingResolvers: Resolvers = {
     if (voucher && quote.rate.amount < voucher.minAmount) {
       throw new ServiceError(`This voucher needs a fare of at least ₱${voucher.minAmount}.`);
     }
-    const fare = { person, quote, voucher, owing: tripsOf(world, person).find(owesFee) };
+    const pricedAt = world.clock.now();
+    const fare = { person, quote, voucher, pricedAt, owing: tripsOf(world, person).find(owesFee) };
     const hash = randomUUID();
     stateOf(world, createFares).set(hash, fare);
     return {
       hash,
       charge: fare.owing && chargeOf(fare.owing),
       tripFare: fareOf(fare),
-      initialDropOffTimeFrame: dropOffTimeFrame(quote, world.clock.now()),
+      initialDropOffTimeFrame: dropOffTimeFrame(quote, pricedAt),
     };
   },
 
@@ -84,7 +86,7 @@ export const bookingResolvers: Resolvers = {
     const trip = expiredTrip(call, input.tripId);
     if (trip.paymentMethod !== 'CASH' && proved(call, 'rebook', input.initializedPayment) !== trip.id)
       throw notConfirmed();
-    trip.rebooked ??= book(call, trip);
+    trip.rebooked ??= book(call, { ...trip, pricedAt: undefined });
     return { message: 'We are looking for a driver again.', trip: recordOf(call.world, trip.rebooked) };
   },
 

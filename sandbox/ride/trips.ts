@@ -18,6 +18,8 @@ export interface Order {
   paymentMethod: 'CASH' | 'ZARVIKWALLET';
   passengerCount: number;
   notes?: string | null;
+  /** When its price was shown, with the estimate that holds for the booking too. */
+  pricedAt?: number;
 }
 
 export interface Trip extends Order {
@@ -46,7 +48,7 @@ const createTrips = () => [] as Trip[];
 
 export function addTrip(world: World, order: Order, at = world.clock.now()): Trip {
   const trips = stateOf(world, createTrips);
-  const { person, quote, voucher, paymentMethod, passengerCount, notes } = order;
+  const { person, quote, voucher, paymentMethod, passengerCount, notes, pricedAt } = order;
   const id = String(FIRST_ID + trips.length);
   const trip: Trip = {
     id,
@@ -56,6 +58,7 @@ export function addTrip(world: World, order: Order, at = world.clock.now()): Tri
     paymentMethod,
     passengerCount,
     notes,
+    pricedAt,
     logs: [{ status: 'BOOKED', at }],
   };
   trips.push(trip);
@@ -125,7 +128,7 @@ export function recordOf(world: World, trip: Trip) {
     cancellation: cancellation && { ...cancellation, charge: chargeOf(trip) },
     cancellationChargeStatus: cancellation?.fee,
     estimates: {
-      dropOffTimeFrame: dropOffTimeFrame(quote, logs[0]!.at),
+      dropOffTimeFrame: dropOffTimeFrame(quote, trip.pricedAt ?? logs[0]!.at),
       pickUpAt: acceptedAt && written(acceptedAt + 4 * MINUTE),
     },
     vehicleType: quote.vehicleType,

@@ -25,7 +25,12 @@ interface ClientOptions {
 export type Subscribe = <Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
   variables: Variables,
-  listener: { next: (data: Data) => void; error: (error: RequestError) => void },
+  listener: {
+    next: (data: Data) => void;
+    error: (error: RequestError) => void;
+    /** The line stands, for the first time or again: what has changed until now is never told, and has to be read. */
+    open?: () => void;
+  },
 ) => () => void;
 
 type Answer<Data> = { data?: Data | null; errors?: ServerError[] } | null;

@@ -118,9 +118,11 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await expect.poll(() => requestsFor(sandbox, 'tripInitializePayment').length).toBe(2);
 
   sandbox.next('tripBook', 'drop');
+  sandbox.next('getTripsConsumer', 'lose');
   await pay(page);
   await closePrompt(page, "We can't tell yet");
-  await pay(page);
+  sandbox.cutSockets();
+  await passTime(page, 3000);
   await closePrompt(page, 'Payment Processed');
   const fare = trips()[0]!.quote.rate.amount;
   expect(balanceOf(sandbox)).toBe(5000 - fare);
@@ -165,6 +167,37 @@ test('a booking that arrives only after the app has looked for it is followed, a
   expect([trips().length, balanceOf(sandbox)]).toEqual([earlier + 1, 5000 - fareOf(trips()[0]!).total]);
 });
 
+test('a driver who comes and leaves while the phone is in a tunnel is announced, and his fee asked for until it is settled', async () => {
+  const { page, sandbox, drive } = await openRides(MARIA);
+  async function passTunnel(time: number) {
+    await drive(0);
+    sandbox.online = false;
+    sandbox.world.clock.advance(time);
+    for (let tries = 0; tries < 3; tries += 1) await passTime(page, 3000);
+    await closePrompt(page, NO_NETWORK);
+    await passTime(page, 3000);
+    await expect.poll(() => button(page, 'OK').count()).toBe(0);
+    sandbox.online = true;
+    await passTime(page, 3000);
+  }
+
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await press(page, 'Where to?');
+  await searchPlace(page, 'Destination', 'Tutuban Center');
+  await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
+  await see(page, 'Finding Driver');
+  await passTunnel(TAKES.search);
+  await seeSoon(page, 'Driver Found');
+  await closePrompt(page, 'Driver Found');
+  await see(page, 'Your driver is on the way');
+  await passTunnel(TAKES.approach + TAKES.boarding);
+  await closePrompt(page, 'No Show Fee: ₱50.00', 'Pay via zarvikwallet');
+  await see(page, 'Enter TPIN');
+  await press(page, 'Back');
+  await closePrompt(page, 'No Show Fee: ₱50.00', 'Pay in Next Booking');
+  await closePrompt(page, 'Cancellation Policies');
+});
+
 test('a no-show fee goes with the next wallet ride, for which far drivers ask', async () => {
   const { page, sandbox, drive, hear, trips } = await openRides(MARIA);
   await openRoute(page, 'ZarvikGoBookingStart');
@@ -176,6 +209,8 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await drive(TAKES.search);
   await hear('ACCEPTED');
   await press(page, 'OK');
+  await passTime(page, 1000);
+  await closePrompt(page, 'Driver Found');
   await see(page, 'Your driver is on the way');
   await drive(TAKES.approach + TAKES.boarding);
   await closePrompt(page, 'No Show Fee: ₱50.00', 'Pay in Next Booking');

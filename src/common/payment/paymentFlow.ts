@@ -114,6 +114,18 @@ export function createPaymentFlow<Order, Grant, Paid>(
     }
   }
 
+  /** For a screen that knows when the network is back. Silent, and sends nothing: a press meanwhile looks for itself. */
+  async function lookAgain() {
+    const unsure = held;
+    if (!unsure?.open || step !== 'idle') return;
+    const { payment, open, grant } = unsure;
+    const finish = finishing(payment);
+    const found = await payment.lookUp?.({ ...open, grant }).catch(() => undefined);
+    if (found === undefined || hasLeft || held !== unsure || unsure.open !== open || step !== 'idle') return;
+    foundSentAt = open.sentAt;
+    await finish(open, () => payment.onPaid(found));
+  }
+
   function askFirst(payment: Own, open: OpenPayment) {
     openZarvikAlert.set({
       imageType: 'warning',
@@ -231,6 +243,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
 
   return {
     pay,
+    lookAgain,
     /** Says whether the paying screen is gone. Nothing more is reserved then; how a commit ends is still told. */
     setLeft(left: boolean) {
       hasLeft = left;

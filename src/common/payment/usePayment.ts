@@ -15,5 +15,5 @@ export function usePayment<Order, Grant, Paid>(settings: PaymentSettings<Order, 
     flow.setLeft(false);
     return () => flow.setLeft(true);
   }, [flow]);
-  return { pay: flow.pay, step, busy: step !== 'idle' };
+  return { pay: flow.pay, lookAgain: flow.lookAgain, step, busy: step !== 'idle' };
 }

@@ -47,6 +47,7 @@ export function gatewayFeed(endpoint: string, key: string): Subscribe {
         send({ id: '1', type: 'start', payload: { data: operation, extensions: { authorization } } });
       }
       watch();
+      if (type === 'start_ack') listener.open?.();
       if (type === 'data' && payload.data) listener.next(payload.data);
       if (['error', 'connection_error', 'complete'].includes(type)) {
         fail(new RequestError({ graphQLErrors: payload?.errors ?? [] }));

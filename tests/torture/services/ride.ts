@@ -105,7 +105,7 @@ export const rideLiveFee: TorturedService<Parameters<typeof liveFeePayment>[0]> 
   screens: ['ZarvikGoOnTheWayRoute'],
   staysOpen: true,
   paysDebt: true,
-  order: async (visit) => ({ ...(await feeOrder(visit)), onNotStarted: nothing, onFailed: nothing }),
+  order: async (visit) => ({ ...(await feeOrder(visit)), onFailed: nothing }),
 };
 
 const createDebt = (): { trip?: SandboxTrip } => ({});

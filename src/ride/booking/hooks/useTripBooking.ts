@@ -6,7 +6,7 @@ import { markScreens, PROOF_SCREENS } from '@/common/payment/openScreens';
 import { usePayment } from '@/common/payment/usePayment';
 import type { Trip } from '@/graphql/ride/trips';
 import { store } from '@/store';
-import { useFreshBooking } from '../../shared/hooks/useTripFeed';
+import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { methodOf, setBooking } from '../../shared/model/bookingState';
 import { bookingPayment, findTripUnderWay } from '../../shared/model/ridePayments';
 import { followTrip, screenInFront } from '../../shared/model/rideStack';
@@ -18,7 +18,7 @@ export const PASSENGER_SHEET = 'passenger_capacity';
 /** From the number of passengers to the screen that follows the booked trip. */
 export function useTripBooking(fare: Fare, removeVoucher: () => void) {
   const navigation = useAppNavigation();
-  const { pay, busy } = usePayment(bookingPayment);
+  const { pay, lookAgain, busy } = usePayment(bookingPayment);
   const pause = useLater();
   const passengerCount = useRef(1);
   const [waitsForFare, setWaitsForFare] = useState(false);
@@ -27,7 +27,8 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
   const [feeOutstanding, setFeeOutstanding] = useState(false);
   /** A trip that was paid from the wallet, until the person has read so. */
   const [paid, setPaid] = useState<Trip>();
-  useFreshBooking(paid !== undefined);
+  // A car may be on its way for a booking that got no answer.
+  useTripFeed({ onTrip: lookAgain, onGap: lookAgain });
 
   const isOnPinScreen = () => screenInFront(navigation) === PROOF_SCREENS.TPIN;
   const isStillHere = () => navigation.isFocused() || isOnPinScreen();

@@ -7,7 +7,6 @@ import { useQuery } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { COLOR } from '../../shared/components/kit';
 import { useRideWallet } from '../../shared/hooks/useRideWallet';
-import { useFreshBooking } from '../../shared/hooks/useTripFeed';
 import { setBooking } from '../../shared/model/bookingState';
 import { liveScreenOf, openAlone, rearrange } from '../../shared/model/rideStack';
 import { firstPage, pushNeedsDetails, readStanding } from '../model/wayIn';
@@ -20,7 +19,7 @@ export function ZarvikGoLanding() {
   const later = useLater();
   useRideWallet();
 
-  const { data } = useQuery(GET_TRIPS_CONSUMER, {
+  useQuery(GET_TRIPS_CONSUMER, {
     client: ZARVIK_GO_GRAPHQL_CLIENT,
     variables: { input: { tag: 'ONGOING' } },
     onCompleted({ getTripsConsumer: [first] }) {
@@ -30,7 +29,6 @@ export function ZarvikGoLanding() {
     },
     onError: () => navigation.replace('SuperAppServiceMaintenance', { service: 'GO' }),
   });
-  useFreshBooking(Boolean(data?.getTripsConsumer.length));
 
   const details = (resumedId?: string) =>
     pushNeedsDetails(params, resumedId) ? [{ name: 'SelectedBookingDetails' as const, params: { bookingId } }] : [];

@@ -1,26 +1,23 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ZARVIKGO_SUBSCRIPTION_CLIENT } from '@/graphql/ride/liveFeed';
 import { ON_TRIP_UPDATE, type Trip } from '@/graphql/ride/trips';
-import { store, useAppSelector } from '@/store';
-import { setBooking } from '../model/bookingState';
+import { useAppSelector } from '@/store';
 
 const PAUSE = 3000;
 
 interface TripFeed {
   onTrip: (trip: Trip) => void;
-  /** The channel was lost and is opened again: what happened meanwhile has to be read. */
-  onGap?: () => void;
-  skip?: boolean;
+  /** What nobody was told of has to be read: when the channel has just been opened, and now and then while it is lost. */
+  onGap: () => void;
 }
 
 /** Every change of the person's trips, for as long as the screen is there. */
-export function useTripFeed({ onTrip, onGap, skip = false }: TripFeed) {
+export function useTripFeed({ onTrip, onGap }: TripFeed) {
   const consumerUserId = useAppSelector((state) => state.session.user.id);
   const hear = useEffectEvent(onTrip);
-  const catchUp = useEffectEvent(() => onGap?.());
+  const catchUp = useEffectEvent(onGap);
 
   useEffect(() => {
-    if (skip) return;
     let pause: ReturnType<typeof setTimeout> | undefined;
     const subscribe = (): (() => void) =>
       ZARVIKGO_SUBSCRIPTION_CLIENT.subscribe(
@@ -28,6 +25,7 @@ export function useTripFeed({ onTrip, onGap, skip = false }: TripFeed) {
         { consumerUserId },
         {
           next: ({ onTripUpdate }) => hear(onTripUpdate),
+          open: () => catchUp(),
           error: () => {
             pause = setTimeout(() => {
               catchUp();
@@ -41,16 +39,5 @@ export function useTripFeed({ onTrip, onGap, skip = false }: TripFeed) {
       clearTimeout(pause);
       unsubscribe();
     };
-  }, [consumerUserId, skip]);
-}
-
-/**
- * Keeps the stored trip up to date between its finding and its screen. The search screen tells of a driver only when
- * it hears of the acceptance itself, so it must not be opened for a trip that has one.
- */
-export function useFreshBooking(active: boolean) {
-  useTripFeed({
-    skip: !active,
-    onTrip: (trip) => trip.id === store.getState().zarvikGo.booking?.id && setBooking(trip),
-  });
+  }, [consumerUserId]);
 }

@@ -15,6 +15,7 @@ import {
   type TripPaymentGrant,
 } from '@/graphql/ride/payments';
 import { GET_TRIP, GET_TRIPS_CONSUMER, type PaymentMethod, type Trip } from '@/graphql/ride/trips';
+import { sendOnce } from '@/graphql/sendOnce';
 import { store } from '@/store';
 import { toCentavos } from '@/utils/amounts';
 import { onErrorAppSync, PIN_REFUSALS, type Reactions, tellFailure } from './rideErrors';
@@ -94,12 +95,12 @@ export function bookingPayment(order: BookingOrder): RidePayment {
     }),
     amount: amountDue(fare),
     terms,
-    async commit(grant, proof) {
+    commit: sendOnce(async (grant, proof) => {
       const { userHash } = store.getState().session;
       if (!userHash) throw refusal({ errorType: OWN_REFUSAL, message: 'Please restart your application!' });
       return (await gateway.request(TRIP_BOOK, { input: { userHash, ...terms, ...proofOf(grant, proof) } })).tripBook
         .trip;
-    },
+    }, findTripUnderWay),
     onPaid: order.onBooked,
     onRefused: (error) =>
       tellFailure(error, {
@@ -128,8 +129,11 @@ export function rebookPayment({ trip, onPaid }: TripOrder): RidePayment {
     }),
     amount: toCentavos(trip.fare.total),
     terms: input,
-    commit: async (grant, proof) =>
-      (await gateway.request(TRIP_REBOOK, { input: { ...input, ...proofOf(grant, proof) } })).tripRebook.trip,
+    commit: sendOnce(
+      async (grant, proof) =>
+        (await gateway.request(TRIP_REBOOK, { input: { ...input, ...proofOf(grant, proof) } })).tripRebook.trip,
+      findTripUnderWay,
+    ),
     onPaid,
   };
 }
@@ -167,12 +171,11 @@ export function outstandingFeePayment(order: TripOrder & { onNotEnoughBalance: (
 }
 
 /** A fee that is paid right after the cancellation. */
-export function liveFeePayment(order: TripOrder & { onNotStarted: () => void; onFailed: () => void }): RidePayment {
+export function liveFeePayment(order: TripOrder & { onFailed: () => void }): RidePayment {
   const { onFailed } = order;
   return {
     ...forFee(order),
     onReserveFailed(error) {
-      order.onNotStarted();
       if (error.networkError) onErrorAppSync(error);
       else tellFailure(error, REFUSALS);
     },

@@ -2,15 +2,14 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_TRIP_SUPPLY } from '@/graphql/ride/trips';
-import { useRequest } from '@/graphql/useRequest';
 import { setBackgroundInterval } from '@/platform/backgroundTimer';
-import { onErrorAppSync } from '../../shared/model/rideErrors';
+import { useReading } from './useReading';
 
 const INTERVAL = 20_000;
 
 /** Where the car is, asked for again and again while the screen is in front. */
 export function useDriverPosition(tripId: string) {
-  const [ask, { data }] = useRequest(GET_TRIP_SUPPLY, { client, newestOnly: true, onError: onErrorAppSync });
+  const [ask, { data }] = useReading(GET_TRIP_SUPPLY, { client });
   useFocusEffect(
     useCallback(() => {
       const poll = () => void ask({ input: { tripId } });

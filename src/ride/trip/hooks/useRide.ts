@@ -1,18 +1,18 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Alert } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
-import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
-import { useRequest } from '@/graphql/useRequest';
+import type { Trip } from '@/graphql/ride/trips';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { setBooking } from '../../shared/model/bookingState';
-import { onErrorAppSync } from '../../shared/model/rideErrors';
 import { liveFeePayment } from '../../shared/model/ridePayments';
-import { openAlone } from '../../shared/model/rideStack';
+import { liveScreenOf, openAlone } from '../../shared/model/rideStack';
+import { byConsumer } from '../../shared/model/tripTexts';
 import { type RideStep, rideEventSteps } from '../model/tripRules';
 import { useBooking, useDriverProfile } from './useBooking';
 import { useCancellation } from './useCancellation';
+import { useTripReading } from './useReading';
 
 /** What the passenger is told or asked; a later one takes the place of an earlier. */
 type RideNews =
@@ -28,68 +28,72 @@ type RideNews =
 /** Follows a trip from its acceptance to its end, which may be a cancellation with a fee. */
 export function useRide() {
   const navigation = useAppNavigation();
+  const isInFront = useIsFocused();
   const booking = useBooking();
   const { driverData, readDriver } = useDriverProfile(booking);
   const readOwnDriver = useEffectEvent(() => readDriver(booking));
   useEffect(() => void readOwnDriver(), []);
 
   const [news, setNews] = useState<RideNews>();
-  /** The trip as it was cancelled. The card under the dialogs goes on showing the booking. */
-  const [cancelled, setCancelled] = useState<Trip>();
+  /** The trip as it ended. The card under the dialogs goes on showing the booking. */
+  const [ended, setEnded] = useState<Trip>();
+  /** What is asked as long as a fee is neither paid nor put off. */
+  const [question, setQuestion] = useState<RideNews>();
 
-  const cancelling = useCancellation(booking.id, (trip, chargeAmount) => {
-    if (chargeAmount > 0) setCancelled(trip);
-    setNews(chargeAmount > 0 ? 'choose how to pay' : 'cancelled');
-  });
+  const cancelling = useCancellation(booking.id, endByPassenger);
+  function endByPassenger(trip: Trip, chargeAmount: number) {
+    setEnded(trip);
+    tell(chargeAmount > 0 ? 'choose how to pay' : 'cancelled');
+  }
 
-  const [readTrips] = useRequest(GET_TRIPS_CONSUMER, {
-    client,
-    newestOnly: true,
-    onCompleted({ getTripsConsumer: [first] }) {
-      if (first) setBooking(first);
-      // An end that was heard of is seen through: its dialog, its payment or the rating leads on.
-      else if (!cancelled && news !== 'cancelled' && news !== 'completed')
-        openAlone(navigation, { name: 'ZarvikGoBookingStart' });
-    },
-    onError: onErrorAppSync,
+  function tell(latest: RideNews) {
+    if (latest === 'no-show' || latest === 'choose how to pay') setQuestion(latest);
+    setNews(latest);
+  }
+
+  const [readAgain] = useTripReading(booking, (trip) => {
+    // An end that was heard of is seen through: its dialog, its payment or the rating leads on.
+    if (ended || cancelling.cancelling) return;
+    if (!trip) return openAlone(navigation, { name: 'ZarvikGoBookingStart' });
+    const isUnderWay = liveScreenOf(trip) !== undefined;
+    if (isUnderWay) setBooking(trip);
+    if (trip.status === 'CANCELLED' && byConsumer(trip.cancellation)) {
+      endByPassenger(trip, trip.cancellation?.charge?.amount ?? 0);
+    } else if (!isUnderWay || trip.status !== booking.status) {
+      hear(trip);
+    }
   });
-  useTripFeed({
-    onTrip: (trip) => {
-      for (const step of rideEventSteps(trip, booking.id)) act(step, trip);
-    },
-    onGap: () => readTrips({ input: { tag: 'ONGOING' } }),
-  });
+  useTripFeed({ onTrip: hear, onGap: readAgain });
+
+  function hear(trip: Trip) {
+    for (const step of rideEventSteps(trip, booking.id)) act(step, trip);
+  }
 
   function act(step: RideStep, trip: Trip) {
     if (step === 'greet') return Alert.alert('', 'Magandang araw ka-zarvik! Stay safe!');
     if (step === 'store') return setBooking(trip);
-    if (trip.status === 'CANCELLED') setCancelled(trip);
-    if (step !== 'driver arrived') cancelling.setAsking(undefined);
-    setNews(step);
+    if (step !== 'driver arrived') {
+      setEnded(trip);
+      cancelling.setAsking(undefined);
+    }
+    tell(step);
   }
 
   const { pay, busy } = usePayment(liveFeePayment);
-  const cancellationState = cancelled?.cancellation;
-  const askHowToPay = () => setNews(cancellationState?.initiatedBy === 'DRIVER' ? 'no-show' : 'choose how to pay');
+  /** Without the question, nothing would be left but the card of a driver who isn't coming. */
+  const askHowToPay = () => setNews(undefined);
 
   function payFeeViaZarwa() {
     setNews(undefined);
-    if (!cancelled) return;
-    pay({
-      trip: cancelled,
-      onPaid: () => setNews('fee paid'),
-      // Without the question, nothing would be left but the card of a driver who isn't coming.
-      onNotStarted: askHowToPay,
-      onFailed: () => setNews('payment failed'),
-    });
+    if (ended) pay({ trip: ended, onPaid: () => setNews('fee paid'), onFailed: () => setNews('payment failed') });
   }
 
   return {
     booking,
     driverData,
-    news,
+    news: news ?? (isInFront && !busy ? question : undefined),
     setNews,
-    cancellationState,
+    cancellationState: ended?.cancellation,
     cancelling,
     askHowToPay,
     payFeeViaZarwa,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Cancellation, TripStatus } from '@/graphql/ride/trips';
-import { minutesToPickUp, offerProgress, rideEventSteps, searchEventSteps, searchListSteps } from './tripRules';
+import { minutesToPickUp, offerProgress, rideEventSteps, searchEventSteps, searchReadingSteps } from './tripRules';
 
 const trip = (status: TripStatus, changes: { id?: string; tag?: string; cancellation?: Cancellation } = {}) => ({
   id: '7',
@@ -17,18 +17,20 @@ test.each<[TripStatus, event: string[], aSecondAfterReading: string[]]>([
   ['BOOKED', [], ['close offer']],
   ['DISPATCHED', [], []],
   ['REQUESTED', ['read driver', 'open offer'], ['read driver', 'open offer']],
-  ['ACCEPTED', ['read driver', 'announce driver'], ['read driver']],
-  ['PICKED_UP', [], ['read driver']],
+  ['ACCEPTED', ['read driver', 'announce driver'], ['read driver', 'announce driver']],
+  ['ARRIVED', ['read driver', 'announce driver'], ['read driver', 'announce driver']],
+  ['PICKED_UP', ['read driver', 'announce driver'], ['read driver', 'announce driver']],
   ['EXPIRED', ['expire'], ['expire']],
-  ['CANCELLED', [], []],
 ])('while a driver is looked for, a trip that is %s', (status, event, aSecondLater) => {
   expect(searchEventSteps(trip(status))).toEqual(['store', ...event, 'ask again']);
-  expect(searchListSteps(trip(status))).toEqual({ now: ['store'], aSecondLater });
+  expect(searchReadingSteps(trip(status))).toEqual({ now: ['store'], aSecondLater });
 });
 
-test('no ongoing trip means that the search has expired; one without an id is not stored', () => {
-  expect(searchListSteps(undefined)).toEqual({ now: ['expire'], aSecondLater: [] });
-  expect(searchListSteps(trip('REQUESTED', { tag: 'CANCELLED' })).aSecondLater).toEqual([]);
+test('a trip that has ended unseen is told as what it was; one without an id is not stored', () => {
+  expect(searchReadingSteps(undefined).now).toEqual(['expire']);
+  expect(searchReadingSteps(trip('COMPLETED')).now).toEqual(['store', 'tell its end']);
+  expect(searchReadingSteps(trip('CANCELLED', by('DRIVER', 50))).now).toEqual(['store', 'tell its end']);
+  expect(searchReadingSteps(trip('CANCELLED', by('CONSUMER'))).now).toEqual(['own cancellation']);
   expect(searchEventSteps(trip('EXPIRED', { id: '' }))).toEqual(['expire', 'ask again']);
 });
 

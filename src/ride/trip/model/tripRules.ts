@@ -4,29 +4,40 @@ type Facts = Pick<Trip, 'id' | 'status' | 'tag' | 'cancellation'>;
 
 /** What the search screen does about a trip. */
 export type SearchStep =
-  'store' | 'read driver' | 'announce driver' | 'open offer' | 'close offer' | 'expire' | 'ask again';
+  | 'store'
+  | 'read driver'
+  | 'announce driver'
+  | 'open offer'
+  | 'close offer'
+  | 'expire'
+  | 'ask again'
+  | 'own cancellation'
+  | 'tell its end';
 
 /** Any trip of the passenger becomes the booking: a new search after an expired one has another id. */
 export function searchEventSteps({ id, status }: Facts): SearchStep[] {
-  const byStatus: Partial<Record<Trip['status'], SearchStep[]>> = {
-    ACCEPTED: ['read driver', 'announce driver'],
-    REQUESTED: ['read driver', 'open offer'],
-    EXPIRED: ['expire'],
-  };
-  return [...(id ? ['store' as const] : []), ...(byStatus[status] ?? []), 'ask again'];
+  return [...(id ? ['store' as const] : []), ...(STEPS[status] ?? []), 'ask again'];
 }
 
-/** For the first of the ongoing trips, when they have been read. */
-export function searchListSteps(first: Facts | undefined): { now: SearchStep[]; aSecondLater: SearchStep[] } {
-  return first ? { now: ['store'], aSecondLater: delayedSteps(first) } : { now: ['expire'], aSecondLater: [] };
-}
+const DRIVER_COMES: SearchStep[] = ['read driver', 'announce driver'];
 
-function delayedSteps({ status, tag }: Facts): SearchStep[] {
-  if (status === 'EXPIRED') return ['expire'];
-  if (tag !== 'ONGOING') return [];
-  if (status === 'BOOKED') return ['close offer'];
-  if (status === 'REQUESTED') return ['read driver', 'open offer'];
-  return ['ACCEPTED', 'ARRIVED', 'PICKED_UP'].includes(status) ? ['read driver'] : [];
+const STEPS: Partial<Record<Trip['status'], SearchStep[]>> = {
+  REQUESTED: ['read driver', 'open offer'],
+  ACCEPTED: DRIVER_COMES,
+  ARRIVED: DRIVER_COMES,
+  PICKED_UP: DRIVER_COMES,
+  EXPIRED: ['expire'],
+};
+
+/** For the trip as it was read. One that has gone on without the passenger's knowledge is told by the ride's screen. */
+export function searchReadingSteps(trip: Facts | undefined): { now: SearchStep[]; aSecondLater: SearchStep[] } {
+  if (!trip) return { now: ['expire'], aSecondLater: [] };
+  const { status, cancellation } = trip;
+  if (status === 'CANCELLED' && cancellation?.initiatedBy === 'CONSUMER') {
+    return { now: ['own cancellation'], aSecondLater: [] };
+  }
+  if (status === 'CANCELLED' || status === 'COMPLETED') return { now: ['store', 'tell its end'], aSecondLater: [] };
+  return { now: ['store'], aSecondLater: status === 'BOOKED' ? ['close offer'] : (STEPS[status] ?? []) };
 }
 
 /** What the screen that follows the driver does about a trip. */
