@@ -132,7 +132,9 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   await see(page, '₱1,345.00');
   await apply(page, 'SHIP20');
 
-  await press(page, /^Maria Santos/, /^Lourdes/);
+  await press(page, /^Maria Santos/, /^Lourdes/, /^Lourdes/);
+  await see(page, 'Nena Valones');
+  await press(page, 'Back');
   await see(page, '₱1,421.00');
   sandbox.next('getHashDeliveryAmount', 'lose');
   await press(page, /^Lourdes/, /^Paolo/);
@@ -162,19 +164,23 @@ test('a first address is added on the way, and the gateway takes the money at th
   await see(page, 'Please fill up the required fields!');
   await enterFirstAddress(page, 'Arnel Espino', '0917 000 0074');
 
+  for (const fault of ['lose', 'lose'] as const) sandbox.next('getPayVornaProcessingFee', fault);
+  await payBy(page, 'Credit Card');
+  await press(page, /Try again$/);
+  await see(page, '₱1,371.90');
+  await apply(page, 'SHIP50');
+  await see(page, '₱1,320.90');
   await payBy(page, 'Online Banking');
-  await see(page, '₱1,357.00');
+  await see(page, '₱1,307.00');
   await placeOrder(page);
-  await answerGateway(page, 'Fail');
+  await answerGateway(page, 'Cancel');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallCheckout');
   await placeOrder(page);
   const notice = held();
   sandbox.next('save_customer_notification', { delay: notice.delay });
   await answerGateway(page, 'Pay');
-  await expect.poll(() => requestsFor(sandbox, 'save_customer_notification')).toHaveLength(1);
-  await see(page, 'Placing Order');
-  notice.release();
   await closePrompt(page, PLACED, 'Continue shopping');
+  notice.release();
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
   const { confirmed, unpaid } = STATUS;
   expect(newOrders().map(({ status }) => status)).toEqual([confirmed, confirmed, unpaid, unpaid]);

@@ -6,7 +6,7 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       /** From the checkout a tap hands the address back; otherwise it opens the form. */
-      ZarvikMallAddressesMenu: { onGoBack?: (id?: Key | null) => void; fromPlaceOrderScreen?: boolean } | undefined;
+      ZarvikMallAddressesMenu: { onGoBack?: (id: Key) => void; fromPlaceOrderScreen?: boolean } | undefined;
       ZarvikMallAddressesForm: { item?: MallAddress; update?: boolean } | undefined;
     }
   }

@@ -29,15 +29,15 @@ export function ZarvikMallAddressesMenu() {
   const removable = addresses.filter((address) => !isDefault(address)).map(({ id }) => id);
   const isAllSelected = removable.length > 0 && selection?.length === removable.length;
 
-  function handBack(id?: Key | null) {
-    onGoBack?.(id);
-    navigation.goBack();
-  }
-  useMallHeader('Address', () => handBack(fromPlaceOrderScreen ? (addresses.find(isDefault)?.id ?? null) : undefined));
+  useMallHeader('Address');
 
   function open(item: MallAddress) {
-    if (fromPlaceOrderScreen) handBack(item.id);
-    else if (!swipes.close()) navigation.navigate('ZarvikMallAddressesForm', { item, update: true });
+    if (fromPlaceOrderScreen) {
+      onGoBack?.(item.id);
+      navigation.goBack();
+    } else if (!swipes.close()) {
+      navigation.navigate('ZarvikMallAddressesForm', { item, update: true });
+    }
   }
 
   function select({ id }: MallAddress, isSelected: boolean) {

@@ -49,13 +49,7 @@ export function AddressForm({ onEdit }: { onEdit: () => void }) {
   );
 }
 
-interface PaymentProps {
-  currentBalance: number;
-  status?: number | null;
-  onSeeAll: () => void;
-}
-
-export function Payment({ currentBalance, status, onSeeAll }: PaymentProps) {
+export function Payment({ balance, onSeeAll }: { balance?: number; onSeeAll: () => void }) {
   const [state] = useCheckout();
   return (
     <FlashingPanel name="payment">
@@ -68,7 +62,7 @@ export function Payment({ currentBalance, status, onSeeAll }: PaymentProps) {
           </NewTouchableOpacity>
         </View>
         {state.payment === WALLET ? <PaymentLogo /> : <Text>{state.payment}</Text>}
-        {status === 1 && lacksMoney(state, currentBalance) && (
+        {lacksMoney(state, balance) && (
           <View style={[styles.line, styles.warning]}>
             <FeIcon name="alert-circle" size={14} color={MALL_COLOR.RED} />
             <Text style={styles.red}>Insufficient balance</Text>

@@ -9,10 +9,12 @@ import { Footer } from '../../components/SelectableRow';
 import { RoundOffValue } from '../../model/checkoutBody';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
+import type { ProcessingFee } from '../hooks/useCheckoutScreen';
 import { obstacleOf } from '../model/checkoutState';
 import { amountsOf, counts, getVoucherDeduction, isReseller } from '../model/money';
 
-export function Totals({ processingFee }: { processingFee: number }) {
+/** Without the fee there is no total yet. */
+export function Totals({ processingFee }: { processingFee?: number }) {
   const [state] = useCheckout();
   const [isExpanded, setExpanded] = useState(false);
   const { shippingTotal, srpTotal, discount, resellerDiscounts, grandTotal } = amountsOf(state);
@@ -22,7 +24,7 @@ export function Totals({ processingFee }: { processingFee: number }) {
     <View style={styles.totals}>
       <AmountRow label="Shipping Total" amount={shippingTotal} />
       <AmountRow label="Merchandise Subtotal" amount={srpTotal} />
-      {processingFee > 0 && <AmountRow label="Processing Fee" amount={processingFee} />}
+      {Boolean(processingFee) && <AmountRow label="Processing Fee" amount={processingFee} />}
       {hasDiscount && (
         <Pressable role="button" aria-expanded={isExpanded} onPress={() => setExpanded(!isExpanded)}>
           <AmountRow
@@ -45,27 +47,30 @@ export function Totals({ processingFee }: { processingFee: number }) {
       {isExpanded && hasDiscount && isReseller(state.consumer) && (
         <AmountRow label="Reseller" amount={RoundOffValue(resellerDiscounts)} look="detail" />
       )}
-      <AmountRow label="Total" amount={RoundOffValue(grandTotal + processingFee)} look="total" />
+      {processingFee !== undefined && (
+        <AmountRow label="Total" amount={RoundOffValue(grandTotal + processingFee)} look="total" />
+      )}
     </View>
   );
 }
 
 interface PlaceOrderBarProps {
-  balance: number;
-  processingFee: number;
+  balance?: number;
+  fee: ProcessingFee;
   /** An order is being placed. */
   loading: boolean;
   onPress: () => void;
 }
 
-export function PlaceOrderBar({ balance, processingFee, loading, onPress }: PlaceOrderBarProps) {
+export function PlaceOrderBar({ balance, fee, loading, onPress }: PlaceOrderBarProps) {
   const [state, { flash }] = useCheckout();
   // Nothing turns it on again: the bar is built anew whenever the checkout loads.
   const [isOff, setOff] = useState(false);
-  const disabled = isOff || state.payment === '';
+  const disabled = isOff || state.payment === '' || fee.amount === undefined;
   const { grandTotal } = amountsOf(state);
 
   const press = useDebounce(() => {
+    if (disabled) return;
     const obstacle = obstacleOf(state, balance);
     if (obstacle === 'voucher') setOff(true);
     else if (obstacle) flash(obstacle);
@@ -75,8 +80,22 @@ export function PlaceOrderBar({ balance, processingFee, loading, onPress }: Plac
   return (
     <Footer>
       <View style={styles.fill}>
-        <Text>Total</Text>
-        <Price amount={grandTotal && RoundOffValue(grandTotal + processingFee)} style={styles.toPay} />
+        {fee.tryAgain ? (
+          <Pressable role="button" onPress={fee.tryAgain} hitSlop={10}>
+            <Text style={styles.failure}>
+              The processing fee can’t be loaded. <Text style={styles.tryAgain}>Try again</Text>
+            </Text>
+          </Pressable>
+        ) : (
+          <>
+            <Text>Total</Text>
+            {fee.amount === undefined ? (
+              <ActivityIndicator color={MALL_COLOR.ORANGE} style={styles.asking} />
+            ) : (
+              <Price amount={grandTotal && RoundOffValue(grandTotal + fee.amount)} style={styles.toPay} />
+            )}
+          </>
+        )}
       </View>
       {loading ? (
         <ActivityIndicator color={MALL_COLOR.WHITE} style={[styles.button, styles.busy]} />
@@ -96,6 +115,9 @@ export function PlaceOrderBar({ balance, processingFee, loading, onPress }: Plac
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   totals: { paddingHorizontal: 16, paddingVertical: 10 },
+  asking: { alignSelf: 'flex-start' },
+  failure: { marginRight: 12, fontSize: 12, lineHeight: 18, color: MALL_COLOR.RED },
+  tryAgain: { fontSize: 13, fontWeight: '700', color: MALL_COLOR.ORANGE },
   toPay: { fontSize: 17, fontWeight: '700', color: MALL_COLOR.ORANGE },
   button: { width: 150 },
   busy: { height: 44, borderRadius: 10, backgroundColor: MALL_COLOR.ORANGE },

@@ -1,19 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { logScreenView } from '@/common/analytics';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
 import { GET_PAYVORNA_PROCESSING_FEE } from '@/graphql/mall/checkout';
-import { useRequest } from '@/graphql/useRequest';
+import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
-import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { useLeaveFor } from '../../hooks/useOpenTab';
 import { FROM_SHOP, logFailure } from '../../model/requests';
-import type { GatewayMethod } from '../model/checkoutState';
+import { type CheckoutState, WALLET } from '../model/checkoutState';
 import { amountsOf } from '../model/money';
 import { orderPayment } from '../model/orderPayment';
 import { useCheckout } from './CheckoutContext';
@@ -22,11 +20,11 @@ export function useCheckoutScreen() {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikMallCheckout'>();
   const user = useAppSelector(({ session }) => session.user);
-  const [, checkout] = useCheckout();
+  const [state, checkout] = useCheckout();
   const wallet = useWallet();
   const { pay, step } = usePayment(orderPayment);
   const goHome = useLeaveFor('ZarvikMallHome');
-  const [askFee, fee] = useRequest(GET_PAYVORNA_PROCESSING_FEE, { ...FROM_SHOP, newestOnly: true, onError });
+  const fee = useProcessingFee(state);
 
   function reload() {
     wallet.read();
@@ -38,58 +36,79 @@ export function useCheckoutScreen() {
   useEffect(() => void logScreenView({ screenName: 'Cart Place Order', screenClass: 'Zarvik Mall' }), []);
 
   function placeOrder() {
-    pay({ state: checkout.state.get(), params, user, change: checkout.change, tryAgain: placeOrder, goHome });
-  }
-
-  function setSelectedPayment(selectedPayment: GatewayMethod | null) {
-    checkout.change({ selectedPayment });
-    fee.reset();
-    if (!selectedPayment) return;
-    const amountToPay = amountsOf(checkout.state.get()).grandTotal;
-    askFee({ input: { paymentMethodId: selectedPayment.paymentMethodId, amountToPay } });
+    const now = checkout.state.get();
+    // The wallet knows itself whether the money is there; this is for the warning on the screen.
+    if (now.payment === WALLET && wallet.balance === undefined) wallet.read();
+    pay({ state: now, params, user, change: checkout.change, tryAgain: placeOrder, goHome });
   }
 
   return {
     wallet,
     step,
     placeOrder,
-    processingFee: Number(fee.data?.getPayVornaProcessingFee?.processingFee ?? 0),
+    fee,
     editAddress: () =>
       navigation.push('ZarvikMallAddressesMenu', { onGoBack: checkout.chooseAddress, fromPlaceOrderScreen: true }),
     choosePayment: () =>
       navigation.push('ZarvikMallCheckoutPaymentMethod', {
-        setSelectedPayment,
+        setSelectedPayment: (selectedPayment) => checkout.change({ selectedPayment }),
         setPaymentMethod: (payment) => checkout.change({ payment }),
       }),
   };
 }
 
-/** `status` is 1 once the account was read, and else how its verification stands. */
+/** What the gateway adds to the total as it is now. Without an amount nothing can be ordered. */
+export interface ProcessingFee {
+  amount?: number;
+  /** There once it can't be had. */
+  tryAgain?: () => void;
+}
+
+/** Asks anew for each method and total, and once more after a failure. */
+function useProcessingFee(state: CheckoutState): ProcessingFee {
+  const { selectedPayment: method } = state;
+  const amountToPay = amountsOf(state).grandTotal;
+  const variables = method ? { input: { paymentMethodId: method.paymentMethodId, amountToPay } } : undefined;
+  const secondTry = useRef<string>(undefined);
+  const { data, loading, refetch } = useQuery(GET_PAYVORNA_PROCESSING_FEE, {
+    ...FROM_SHOP,
+    variables,
+    skip: !method,
+    onError(error) {
+      logFailure(error);
+      const question = JSON.stringify(variables);
+      if (secondTry.current === question) return;
+      secondTry.current = question;
+      refetch();
+    },
+  });
+  if (!method) return { amount: 0 };
+  const answer = data?.getPayVornaProcessingFee;
+  if (answer) return { amount: Number(answer.processingFee) };
+  return { tryAgain: loading ? undefined : () => void refetch() };
+}
+
+/** The balance is undefined as long as nobody knows it. */
 function useWallet() {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ session }) => session.user.id);
-  const [status, setStatus] = useState<number | null>();
-  const [balance, setBalance] = useState(0);
-
-  const [readStatus] = useRequest(GET_USER_ZARVIK_WALLET_DATA, {
-    onCompleted: ({ getUserZarvikWalletData }) => setStatus(getUserZarvikWalletData?.kycStatus),
-    onError: logFailure,
-  });
+  const [balance, setBalance] = useState<number>();
   const [read] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     newestOnly: true,
     onCompleted({ getMyAccount: account }) {
       if (!account) return;
       const payload = account.wallet?.balance ?? 0;
-      setStatus(1);
       setBalance(payload);
-      if (payload) dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload });
+      dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload });
     },
-    onError: () => readStatus({ input: { userId } }),
+    onError(error) {
+      logFailure(error);
+      setBalance(undefined);
+    },
   });
   // The list of payment methods shows the balance too, and after a cash-in it is in front, not the checkout.
   useMallEvent('ZarvikMallWalletRefreshAccountBalance', () => read());
-  useMallEvent('ZarvikMallWalletRefreshAccountStatus', () => setStatus(undefined));
+  useMallEvent('ZarvikMallWalletRefreshAccountStatus', () => setBalance(undefined));
 
-  return { status, balance, read };
+  return { balance, read };
 }

@@ -29,8 +29,6 @@ export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   flashing?: 'address' | 'payment';
   /** The terms of an order that was sent and never answered. */
   unanswered?: string;
-  /** The order is paid, and its shops are being told. */
-  finishing?: boolean;
 }
 
 /** What makes it this order and no other. */
@@ -41,14 +39,17 @@ export function termsOf(state: CheckoutState): string {
   return JSON.stringify([items, destination, payment, RoundOffValue(amountsOf(state).grandTotal)]);
 }
 
-/** An unanswered order may have taken the money already; sending it again needs none. */
-export function lacksMoney(state: CheckoutState, balance: number): boolean {
-  const isSecondTry = state.unanswered === termsOf(state);
-  return state.payment === WALLET && !isSecondTry && !canPay(balance, amountsOf(state).grandTotal);
+/**
+ * An unanswered order may have taken the money already; sending it again needs none. About a balance that isn't known
+ * the wallet decides.
+ */
+export function lacksMoney(state: CheckoutState, balance?: number): boolean {
+  if (state.payment !== WALLET || balance === undefined || state.unanswered === termsOf(state)) return false;
+  return !canPay(balance, amountsOf(state).grandTotal);
 }
 
 /** What keeps "Place Order" from placing it. */
-export function obstacleOf(state: CheckoutState, balance: number): 'address' | 'payment' | 'voucher' | undefined {
+export function obstacleOf(state: CheckoutState, balance?: number): 'address' | 'payment' | 'voucher' | undefined {
   const { address, groups, shippingFeeRates: rates, payment, voucherErrors } = state;
   if (!address || rates.length === 0 || !groups.every(({ shop }) => rateOf(rates, shop.id))) return 'address';
   if (lacksMoney(state, balance)) return 'payment';
@@ -72,7 +73,7 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
   });
   const change = (changes: Partial<CheckoutState>) => merge(state, changes);
   const { after, begin } = createWaits();
-  let addressId: Key | null = DEFAULT_ADDRESS;
+  let addressId: Key = DEFAULT_ADDRESS;
   let latest: Promise<unknown> | undefined;
 
   async function reload() {
@@ -100,7 +101,7 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     setVoucherError,
 
     /** It holds for every later load, of which the return from the address book starts the first. */
-    chooseAddress(id: Key | null = DEFAULT_ADDRESS) {
+    chooseAddress(id: Key) {
       addressId = id;
     },
 

@@ -46,11 +46,7 @@ export function ratesOf({ responseData, responseError }: MallRestResult<RatesRep
 export const DEFAULT_ADDRESS = 0;
 
 /** Never fails: what can't be had is missing. Only an address that is gone gives way to the default one. */
-export async function loadDelivery(
-  groups: MallCheckoutShopGroup[],
-  refCom: string,
-  addressId: Key | null,
-): Promise<Delivery> {
+export async function loadDelivery(groups: MallCheckoutShopGroup[], refCom: string, addressId: Key): Promise<Delivery> {
   const customer = await readCustomer();
   if (!customer) return NO_DELIVERY;
   const shops = groups.map((group) => ({

@@ -2,6 +2,8 @@
 export function gatewayOutcome(url: string, returnUrl: string): 'placed' | 'failed' | undefined {
   // A phone's own `URL` doesn't know all the parts of an address.
   const [, page, query = ''] = url.match(/^([^?#]*)(?:\?([^#]*))?/)!;
-  if (query.split('&').find((pair) => pair.startsWith('status=')) === 'status=F') return 'failed';
-  return page === returnUrl ? 'placed' : undefined;
+  const status = query.split('&').find((pair) => pair.startsWith('status='));
+  if (status === 'status=F') return 'failed';
+  if (page !== returnUrl) return undefined;
+  return status === 'status=C' ? 'failed' : 'placed';
 }

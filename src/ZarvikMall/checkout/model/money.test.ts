@@ -62,6 +62,7 @@ test('an unanswered order may be sent again with the balance that it has left, b
   };
   const unanswered = termsOf(state);
   expect(obstacleOf(state, 5)).toBe('payment');
+  expect(obstacleOf(state, undefined)).toBeUndefined();
   expect(obstacleOf({ ...state, unanswered }, 5)).toBeUndefined();
   expect(obstacleOf({ ...state, unanswered, address: { ...state.address, id: 2 } }, 5)).toBe('payment');
 });
@@ -136,6 +137,7 @@ test.each([
   ['https://shop.example:8443/back?refno=1&status=S', 'placed'],
   ['https://shop.example:8443/back#top', 'placed'],
   ['https://shop.example:8443/back?status=F', 'failed'],
+  ['https://shop.example:8443/back?refno=1&status=C', 'failed'],
   ['https://bank.example/pay?a=1&status=F#end', 'failed'],
   ['https://shop.example:8443/back/?status=S', undefined],
   ['https://bank.example/back?oldstatus=F', undefined],

@@ -65,11 +65,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     });
   }
 
-  async function finish(placed: Placed) {
-    // Back from the gateway the payment is no longer busy, and "Place Order" would order it all again.
-    change({ finishing: true });
-    await notifyShops(groups, placed);
-    change({ finishing: false });
+  function finish(placed: Placed) {
     emitMallEvent('ZarvikMallWalletRefreshAccountBalance');
     const leaveBy = (leave: () => void) => () => {
       refreshCart();
@@ -79,6 +75,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       leaveBy(draft.goHome),
       leaveBy(() => navigation.replace('ZarvikMallActivities')),
     );
+    notifyShops(groups, placed).then(() => emitMallEvent('refreshZarvikmallNotifications'));
   }
 
   async function openGateway(placed: Placed) {
@@ -111,9 +108,10 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       return false;
     },
     reserve: async () => bodyOf(draft, fromWallet ? await requestMoney(user, grandTotal) : undefined),
-    onReserveFailed(error) {
-      const cause = firstWalletError(error.message);
+    onReserveFailed({ message }) {
+      const cause = firstWalletError(message);
       if (cause?.errorType === 'PIN_CODE_MAX_ATTEMPT') tell.maxAttempts(cause.message);
+      else showToast(cause?.message ?? SOMETHING_WENT_WRONG, 'long');
     },
 
     proof: fromWallet ? () => 'TPIN' : 'none',

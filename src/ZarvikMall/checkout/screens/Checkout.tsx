@@ -27,11 +27,12 @@ export function ZarvikMallCheckout() {
 
 function ZarvikMallCheckoutScreen() {
   const navigation = useAppNavigation();
-  const [{ loading, groups, voucherRemoved, finishing = false }] = useCheckout();
+  const [{ loading, groups, voucherRemoved }] = useCheckout();
   const screen = useCheckoutScreen();
   const [isLeaving, setLeaving] = useState(false);
   useMallHeader('Place Order', () => setLeaving(true));
-  // The shop's modal can open before this screen is in front again, and then isn't asked first.
+  // The shop's modal tells how the order went. It can open before this screen is in front again, and then isn't asked
+  // first.
   const hasModal = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikMallModal.visible);
   useHardwareBack(() => setLeaving(!hasModal));
 
@@ -40,7 +41,7 @@ function ZarvikMallCheckoutScreen() {
     <View style={styles.screen}>
       {loading && groups.length > 0 ? <Loading /> : <Content {...screen} />}
       <AlertOverlay visible={screen.step === 'reserving'} />
-      <PopupModalComponent isVisible={screen.step === 'committing' || finishing} type="Loading" label="Placing Order" />
+      <PopupModalComponent isVisible={screen.step === 'committing' && !hasModal} type="Loading" label="Placing Order" />
       <PopupModalComponent isVisible={voucherRemoved} type="Success" label="Voucher Removed" />
       <AlertModal navigation={navigation} isVisible={isLeaving} setIsVisible={setLeaving} />
     </View>
@@ -48,9 +49,8 @@ function ZarvikMallCheckoutScreen() {
 }
 
 function Content(screen: ReturnType<typeof useCheckoutScreen>) {
-  const { wallet, processingFee, step, editAddress, choosePayment, placeOrder } = screen;
+  const { wallet, fee, step, editAddress, choosePayment, placeOrder } = screen;
   const [{ groups, flashing }] = useCheckout();
-  const currentBalance = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikWalletBalance);
   const page = useRef<ScrollView>(null);
   // A panel that lights up out of sight would tell nobody anything.
   useEffect(() => {
@@ -72,18 +72,13 @@ function Content(screen: ReturnType<typeof useCheckoutScreen>) {
             message="Hmm, there are no items to check out."
           />
         )}
-        <Payment currentBalance={currentBalance} status={wallet.status} onSeeAll={choosePayment} />
+        <Payment balance={wallet.balance} onSeeAll={choosePayment} />
         <Separator size={8} />
-        <Totals processingFee={processingFee} />
+        <Totals processingFee={fee.amount} />
         <Separator />
         <TermsAndCondition />
       </KeyboardScroll>
-      <PlaceOrderBar
-        balance={wallet.balance}
-        processingFee={processingFee}
-        loading={step !== 'idle'}
-        onPress={placeOrder}
-      />
+      <PlaceOrderBar balance={wallet.balance} fee={fee} loading={step !== 'idle'} onPress={placeOrder} />
     </>
   );
 }
