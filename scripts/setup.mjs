@@ -39,7 +39,7 @@ export function installPackages() {
   writeFileSync(mark, lock);
 }
 
-function filesBelow(path) {
+export function filesBelow(path) {
   if (!existsSync(path)) return [];
   if (statSync(path).isFile()) return [path];
   return readdirSync(path)

@@ -1,8 +1,9 @@
 import { registerActivities } from '@/common/navigation/activities';
-import { routeGroup } from '@/common/navigation/routeGroup';
+import { joinGroups, routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import type { BillsPaymentData, FavoriteDetails } from './model/entry';
+import { SpareRoutes } from './spare/routes';
 
 /** Without an id it stands for all billers, or is all that a favourite knows of its type. */
 interface OpenedBillType {
@@ -23,11 +24,8 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikBillsActivityDetails: { activityDetails: BillsTransaction };
-      ZarvikBillsNotifications: undefined;
-      ZarvikBillsPaymentProcess: Omit<BillFormParams, 'itemCode'>;
       ZarvikBillsReceipt: { receipt: BillsTransaction; paymentData: BillsPaymentData };
       ZarvikBillsTermsAndConditions: undefined;
-      ZarvikBillsMaintenance: undefined;
       ZarvikBillsOnboarding: undefined;
       ZarvikBillsSplashScreen: undefined;
       ZarvikBiller: { billType: OpenedBillType };
@@ -47,17 +45,14 @@ const load = () => import('./screens');
 
 registerActivities({ ZarvikBillActivities: async () => (await load()).ZarvikBillActivities });
 
-export const ZarvikBillsRoutes = routeGroup(load, {
+const LivingRoutes = routeGroup(load, {
   ZarvikBillsActivityDetails: withHeader,
-  ZarvikBillsNotifications: withHeader,
-  ZarvikBillsPaymentProcess: withHeader,
   ZarvikBillsReceipt: {
     header: true,
     // The screens below belong to a payment that is over.
     options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false },
   },
   ZarvikBillsTermsAndConditions: withHeader,
-  ZarvikBillsMaintenance: {},
   ZarvikBillsOnboarding: {},
   ZarvikBillsSplashScreen: {},
   ZarvikBiller: withHeader,
@@ -68,3 +63,5 @@ export const ZarvikBillsRoutes = routeGroup(load, {
   ZarvikBillsSssTransaction: withHeader,
   ZarvikBillsTransaction: withHeader,
 });
+
+export const ZarvikBillsRoutes = joinGroups(LivingRoutes, SpareRoutes);

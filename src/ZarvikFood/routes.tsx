@@ -4,12 +4,10 @@ import { DishRoutes } from './dish/routes';
 import { DropOffRoutes } from './dropOff/routes';
 import { HelpRoutes } from './help/routes';
 import { FoodLandingRoutes, HomeRoutes } from './home/routes';
-import { OlderCartRoutes } from './olderCart/routes';
 import { OrderRoutes } from './orders/routes';
 import { RestaurantRoutes } from './restaurant/routes';
 import { SearchRoutes } from './search/routes';
-import { SecondHomeRoutes } from './secondHome/routes';
-import { TrackingRoutes } from './tracking/routes';
+import { SpareRoutes } from './spare/routes';
 
 const FoodRoutes = joinGroups(
   HomeRoutes,
@@ -20,9 +18,7 @@ const FoodRoutes = joinGroups(
   DropOffRoutes,
   OrderRoutes,
   HelpRoutes,
-  SecondHomeRoutes,
-  OlderCartRoutes,
-  TrackingRoutes,
+  SpareRoutes,
 );
 
 export const FoodScreens = joinGroups(FoodLandingRoutes, FoodRoutes);

@@ -1,9 +1,9 @@
 import { registerActivities } from '@/common/navigation/activities';
-import { routeGroup } from '@/common/navigation/routeGroup';
+import { joinGroups, routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { LoadItem, LoadNetwork } from '@/graphql/billsload/load';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
-import type { LoadValidatorData } from './model/loadPayment';
+import { SpareRoutes } from './spare/routes';
 
 /** Who gets the load. */
 interface Recipient {
@@ -19,7 +19,6 @@ declare global {
       ZarvikLoadContacts: { onSelectContact: (number: string) => void };
       ZarvikLoadReceipt: { receipt: BillsTransaction };
       ZarvikLoadTermsAndConditions: undefined;
-      ZarvikLoadEnterPinCode: { paymentSummary: LoadValidatorData };
       ZarvikLoadFavorites: Recipient & {
         loadVariantId: string;
         /** Reads the items of the screen below again. */
@@ -28,7 +27,6 @@ declare global {
       ZarvikLoadHome: undefined;
       ZarvikLoadNetworks: Recipient;
       ZarvikLoadSummary: Recipient & { loads: LoadItem };
-      ZarvikLoadNotifications: undefined;
     }
   }
 }
@@ -39,16 +37,16 @@ const flat = { header: true };
 
 registerActivities({ ZarvikLoadActivities: async () => (await load()).ZarvikLoadActivities });
 
-export const ZarvikLoadRoutes = routeGroup(load, {
+const LivingRoutes = routeGroup(load, {
   ZarvikLoadActivityDetails: shadowed,
   ZarvikLoadContacts: shadowed,
   ZarvikLoadReceipt: { header: true, options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false } },
   ZarvikLoadTermsAndConditions: shadowed,
-  ZarvikLoadEnterPinCode: flat,
   ZarvikLoadFavorites: flat,
   // It shows its header when its splash is over.
   ZarvikLoadHome: {},
   ZarvikLoadNetworks: flat,
   ZarvikLoadSummary: shadowed,
-  ZarvikLoadNotifications: flat,
 });
+
+export const ZarvikLoadRoutes = joinGroups(LivingRoutes, SpareRoutes);

@@ -6,21 +6,17 @@ import { LandingRoutes } from './landing/routes';
 import { OrderRoutes } from './orders/routes';
 import { ProductRoutes } from './product/routes';
 import { ProfileRoutes } from './profile/routes';
-import { ProofRoutes } from './proof/routes';
-import { RatingRoutes } from './ratings/routes';
-import { SampleRoutes } from './samples/routes';
 import { SearchRoutes } from './search/routes';
+import { SpareRoutes } from './spare/routes';
 
 export const ZarvikMallRoutes = joinGroups(
   EntryRoutes,
   LandingRoutes,
   ProductRoutes,
   SearchRoutes,
-  RatingRoutes,
-  SampleRoutes,
   CheckoutRoutes,
   AddressRoutes,
   OrderRoutes,
   ProfileRoutes,
-  ProofRoutes,
+  SpareRoutes,
 );

@@ -6,6 +6,7 @@ import { HomeRoutes } from './home/routes';
 import { LogRoutes } from './logs/routes';
 import { NotificationRoutes } from './notifications/routes';
 import { SettingsRoutes } from './settings/routes';
+import { SpareRoutes } from './spare/routes';
 import { TransferRoutes } from './transfers/routes';
 import { VerificationRoutes } from './verification/routes';
 
@@ -40,7 +41,6 @@ declare global {
       ZarvikWalletRestricted: RestrictedScreenParams;
       ZarvikWalletPaymentOptions: CashInTopUpParams | undefined;
       ZarvikWalletRecoveryMethods: { type: 'TPIN' | 'MPIN'; event?: string; category?: string };
-      ZarvikWalletBalanceInfo: undefined;
       ZarvikWalletSettings: undefined;
       ZarvikWalletTermsConditions: undefined;
     }
@@ -57,4 +57,5 @@ export const ZarvikWalletRouteGroups = joinGroups(
   SettingsRoutes,
   TransferRoutes,
   VerificationRoutes,
+  SpareRoutes,
 );

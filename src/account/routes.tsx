@@ -3,6 +3,7 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { stackBehaviour } from '@/common/navigation/stackBehaviour';
 import { Login } from './screens/Login';
+import { SpareRoutes } from './spare/routes';
 
 declare global {
   namespace ReactNavigation {
@@ -11,7 +12,6 @@ declare global {
       SmsVerification: { mobile: string };
       PasswordVerification: { mobile: string };
       AccountBlocked: undefined;
-      ForgotPasswordRequest: undefined;
       ForgotPasswordVerification: { mobile: string };
       ForgotPasswordReset: { mobile: string; verificationCode: string };
       PostRegistration: undefined;
@@ -34,7 +34,6 @@ const signInRoutes = routeGroup(() => import('./screens'), {
   SmsVerification: {},
   PasswordVerification: {},
   AccountBlocked: { header: true },
-  ForgotPasswordRequest: { header: true },
   ForgotPasswordVerification: {},
   ForgotPasswordReset: {},
 });
@@ -45,6 +44,7 @@ export function UnauthenticatedStack() {
     <SignIn.Navigator {...stackBehaviour}>
       <SignIn.Screen name="Login" component={Login} options={{ headerShown: false }} />
       {signInRoutes({ Navigator: SignIn })}
+      {SpareRoutes({ Navigator: SignIn })}
     </SignIn.Navigator>
   );
 }

@@ -4,6 +4,7 @@ import { ClaimRoutes } from './claims/routes';
 import { ErrandRoutes } from './errand/routes';
 import { OrderRoutes } from './orders/routes';
 import { RiderRoutes } from './rider/routes';
+import { SpareRoutes } from './spare/routes';
 
 export const DeliveryRoutes = joinGroups(
   DeliveryCheckoutRoutes,
@@ -12,4 +13,5 @@ export const DeliveryRoutes = joinGroups(
   ClaimRoutes,
   ErrandRoutes,
   RiderRoutes,
+  SpareRoutes,
 );

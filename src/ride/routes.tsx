@@ -1,5 +1,5 @@
 import { registerActivities } from '@/common/navigation/activities';
-import { routeGroup } from '@/common/navigation/routeGroup';
+import { joinGroups, routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { DriverProfile } from '@/graphql/main/rideDrivers';
 import type { Quotation, VehicleTypeRate } from '@/graphql/quotation/quotation';
@@ -7,6 +7,7 @@ import type { Trip } from '@/graphql/ride/trips';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import type { Coordinates } from '@/platform/map';
 import type { RideDetails } from '@/store/zarvikGo';
+import { SpareRoutes } from './spare/routes';
 
 /** A voucher that was chosen before the ride was opened. The first pages hand it on to the booking start. */
 type WithVoucher = { voucherData?: VoucherRecord };
@@ -22,13 +23,10 @@ declare global {
       ZarvikGoCreateZarwa: WithVoucher;
       ZarvikGoHealthCare: WithVoucher;
       ZarvikGoNewGuidelines: WithVoucher;
-      ZarvikGoMaintance: undefined;
 
       ZarvikGoBookingStart: WithVoucher | undefined;
       /** "P" is the pick-up's field, "D" the destination's. */
       ZarvikGoBookingSelectLocations: { selectInput?: 'P' | 'D' } | undefined;
-      ZarvikGoRecentDestinations: undefined;
-      ZarvikGoFrequentlyUsed: undefined;
       ZarvikGoBookingConfirmDestination: undefined;
       ZarvikGoBookingConfirmPickup: undefined;
 
@@ -51,7 +49,6 @@ declare global {
       ZarvikGoFindingDriver: undefined;
       ZarvikGoOnTheWayRoute: undefined;
       ZarvikGoRateDriver: { booking: Trip };
-      RateDriver: { booking: Trip };
 
       /** Without the trip itself it is read by its id. */
       SelectedBookingDetails: { booking?: Trip; bookingId?: string; driverData?: DriverProfile };
@@ -63,7 +60,7 @@ declare global {
 const load = () => import('./screens');
 const WITH_HEADER = { header: true, options: headerOptions };
 
-export const ZarvikGoRoutes = routeGroup(load, {
+const LivingRoutes = routeGroup(load, {
   ZarvikGoBookingStart: {},
   ZarvikGoLanding: {},
   ZarvikGoHealthCare: {},
@@ -71,8 +68,6 @@ export const ZarvikGoRoutes = routeGroup(load, {
   SelectedBookingDetails: WITH_HEADER,
   ZarvikGoBookingSummary: {},
   ZarvikGoBookingSelectLocations: WITH_HEADER,
-  ZarvikGoRecentDestinations: {},
-  ZarvikGoFrequentlyUsed: {},
   ZarvikGoBookingVehicle: {},
   ZarvikGoBookingConfirmPickup: {},
   ZarvikGoBookingConfirmDestination: {},
@@ -81,12 +76,12 @@ export const ZarvikGoRoutes = routeGroup(load, {
   ZarvikGoRateDriver: {},
   ZarvikGoBookingVouchers: {},
   ZarvikGoOnBoardingBeta: {},
-  ZarvikGoMaintance: {},
   ZarvikGoPaymentDetails: WITH_HEADER,
   ZarvikGoCreateZarwa: {},
   ZarvikGoBookingSelectedVoucher: {},
-  RateDriver: { header: true },
 });
+
+export const ZarvikGoRoutes = joinGroups(LivingRoutes, SpareRoutes);
 
 registerActivities({
   AllActivities: async () => (await load()).AllActivities,

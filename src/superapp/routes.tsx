@@ -3,5 +3,12 @@ import { ConsumerLandingRoutes } from './home/routes';
 import { AnnouncementRoutes } from './messages/routes';
 import { PlacesRoutes } from './places/routes';
 import { PromosRoutes } from './promos/routes';
+import { SpareRoutes } from './spare/routes';
 
-export const SuperAppRoutes = joinGroups(ConsumerLandingRoutes, AnnouncementRoutes, PlacesRoutes, PromosRoutes);
+export const SuperAppRoutes = joinGroups(
+  ConsumerLandingRoutes,
+  AnnouncementRoutes,
+  PlacesRoutes,
+  PromosRoutes,
+  SpareRoutes,
+);

@@ -17,7 +17,7 @@ const imported = new Set(
 
 /** The files of documents, each with the service whose `tada.ts` it is written with. */
 const files = sources.flatMap(({ path, text }) => {
-  const tada = text.match(/import \{.*\bgraphql\b.*\} from '(?:\.|\.\.\/(\w+))\/tada'/);
+  const tada = text.match(/import \{.*\bgraphql\b.*\} from '(?:\.{1,2}|(?:\.\.\/)+(\w+))\/tada'/);
   return tada ? [{ module: path.replace(/\.ts$/, ''), service: tada[1] ?? path.split('/')[1]! }] : [];
 });
 
@@ -25,7 +25,7 @@ const files = sources.flatMap(({ path, text }) => {
 files.push({ module: 'graphql/enterprise/moneySources', service: 'wallet' });
 
 /** Written for a former schema, and sent by nothing. */
-const OUTDATED = ['graphql/mall/categories GET_RAW_CATEGORIES', 'graphql/mall/categories GET_CATEGORIES'];
+const OUTDATED = ['graphql/mall/spare/categories GET_RAW_CATEGORIES', 'graphql/mall/spare/categories GET_CATEGORIES'];
 
 // To the compiler a field that the schema lacks is only `unknown`; the service would refuse the whole request.
 test.each([...new Set(files.map(({ service }) => service))])(

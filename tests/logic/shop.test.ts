@@ -60,7 +60,8 @@ const sent = (operation: string) => requestsFor(sandbox, operation).length;
 test('the service understands every document but the two of the older categories', async () => {
   const schema = readSchema('mall');
   const refused = [];
-  for (const file of readdirSync('src/graphql/mall').filter((name) => !/^(tada|fields)\./.test(name))) {
+  const files = readdirSync('src/graphql/mall', { recursive: true }) as string[];
+  for (const file of files.filter((path) => path.endsWith('.ts') && !/^(tada|fields)\./.test(path))) {
     const documents: Record<string, DocumentNode> = await import(/* @vite-ignore */ `../../src/graphql/mall/${file}`);
     refused.push(...Object.keys(documents).filter((name) => validate(schema, documents[name]!).length > 0));
   }

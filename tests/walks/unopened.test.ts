@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { personOf } from '../harness/records.ts';
@@ -19,4 +20,13 @@ test.for(TOURS)('the screens that nothing leads to draw in $name', async (tour) 
     await page.evaluate('walk.navigator.goBack()');
     await expect.poll(() => currentRoute(page), { message: `back from ${route}` }).toBe(start);
   }
+});
+
+test('each of them has its row', () => {
+  const files = (readdirSync('src', { recursive: true }) as string[]).filter((path) =>
+    path.endsWith('/spare/routes.tsx'),
+  );
+  const tables = files.map((path) => readFileSync(`src/${path}`, 'utf8').split('routeGroup(')[1]!);
+  const spare = tables.flatMap((table) => [...table.matchAll(/^ {2}(\w+): /gm)].map(([, name]) => name));
+  expect(TOURS.flatMap(({ screens }) => screens.map(([route]) => route)).sort()).toEqual(spare.sort());
 });

@@ -3,11 +3,8 @@ export { ActivityDetails as ZarvikBillsActivityDetails } from './ActivityDetails
 export { Billers as ZarvikBiller } from './Billers';
 export { Favorites as ZarvikBillsFavorites } from './Favorites';
 export { Home as ZarvikBillsHome } from './Home';
-export { Maintenance as ZarvikBillsMaintenance } from './Maintenance';
-export { Notifications as ZarvikBillsNotifications } from './Notifications';
 export { Onboarding as ZarvikBillsOnboarding } from './Onboarding';
 export { PagIbigFundTransaction as ZarvikBillsPagIbigFundTransaction } from './PagIbigFundTransaction';
-export { PaymentProcess as ZarvikBillsPaymentProcess } from './PaymentProcess';
 export { PaymentSummary as ZarvikBillsPaymentSummary } from './PaymentSummary';
 export { Receipt as ZarvikBillsReceipt } from './Receipt';
 export { SplashScreen as ZarvikBillsSplashScreen } from './SplashScreen';

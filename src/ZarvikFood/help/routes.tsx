@@ -6,7 +6,6 @@ declare global {
       ZarvikFoodTermsAndConditions: undefined;
       ZarvikFoodPrivacyPolicy: undefined;
       ZarvikFoodContactUs: undefined;
-      ZarvikFoodEmptyCart: undefined;
     }
   }
 }
@@ -15,5 +14,4 @@ export const HelpRoutes = routeGroup(() => import('./screens'), {
   ZarvikFoodTermsAndConditions: {},
   ZarvikFoodPrivacyPolicy: {},
   ZarvikFoodContactUs: {},
-  ZarvikFoodEmptyCart: {},
 });

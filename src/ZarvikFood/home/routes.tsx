@@ -8,7 +8,6 @@ declare global {
       ZarvikFoodLanding: { screen: FoodTab } | undefined;
       ZarVikFoodSplashScreen: undefined;
       ZarvikFoodOnBoarding: undefined;
-      ZarvikFoodNotif: undefined;
     }
   }
 }
@@ -20,5 +19,4 @@ export const FoodLandingRoutes = routeGroup(screens, { ZarvikFoodLanding: {} });
 export const HomeRoutes = routeGroup(screens, {
   ZarVikFoodSplashScreen: {},
   ZarvikFoodOnBoarding: {},
-  ZarvikFoodNotif: {},
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { balanceText } from '../home/model/balanceText';
-import { starOf } from './rating';
+import { starOf } from '../spare/model/rating';
 import { defaultReceiver, deliveryContact } from './receiver';
 import { distanceText, promotionTitle, resellerRate } from './shopTexts';
 

@@ -5,12 +5,10 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikFoodShopOverview: { item: FoodShop };
-      ZarvikFoodRestaurantOverview: { item: { id: string | number } };
     }
   }
 }
 
 export const RestaurantRoutes = routeGroup(() => import('./screens'), {
   ZarvikFoodShopOverview: {},
-  ZarvikFoodRestaurantOverview: {},
 });

@@ -5,8 +5,6 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikFoodSearch: { isSearchPage: boolean } | undefined;
-      ZarvikFoodHomeSearch: undefined;
-      ZarvikFoodCategories: undefined;
       ZarvikFoodCategoriesScreen: undefined;
       ZarvikFoodShopCategories: { category: FoodCategory };
     }
@@ -15,8 +13,6 @@ declare global {
 
 export const SearchRoutes = routeGroup(() => import('./screens'), {
   ZarvikFoodSearch: {},
-  ZarvikFoodHomeSearch: {},
-  ZarvikFoodCategories: {},
   ZarvikFoodCategoriesScreen: {},
   ZarvikFoodShopCategories: {},
 });

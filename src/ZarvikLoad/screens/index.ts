@@ -1,11 +1,9 @@
 export { RecipientContacts as ZarvikLoadContacts } from '@/common/contacts/RecipientContacts';
 export { Activities as ZarvikLoadActivities } from './Activities';
 export { ActivityDetails as ZarvikLoadActivityDetails } from './ActivityDetails';
-export { EnterPinCode as ZarvikLoadEnterPinCode } from './EnterPinCode';
 export { Favorites as ZarvikLoadFavorites } from './Favorites';
 export { Home as ZarvikLoadHome } from './Home';
 export { Networks as ZarvikLoadNetworks } from './Networks';
-export { Notifications as ZarvikLoadNotifications } from './Notifications';
 export { Receipt as ZarvikLoadReceipt } from './Receipt';
 export { Summary as ZarvikLoadSummary } from './Summary';
 export { TermsAndConditions as ZarvikLoadTermsAndConditions } from './TermsAndConditions';

@@ -14,9 +14,6 @@ declare global {
       };
       /** `returnUrl` has no query. */
       ZarvikMallCheckoutPayVornaWebView: { uri: string; returnUrl: string; postBackSuccess: () => void };
-      /** `contents` is the page's HTML. */
-      ZarvikMallPaymentWebview: { contents: unknown };
-      ZarvikMallEmptyCheckout: MallCheckoutParams;
     }
   }
 }
@@ -26,6 +23,4 @@ export const CheckoutRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallCheckout: { header: true, options: { gestureEnabled: false } },
   ZarvikMallCheckoutPaymentMethod: { header: true, options: headerOptions },
   ZarvikMallCheckoutPayVornaWebView: { header: true, options: headerOptions },
-  ZarvikMallPaymentWebview: {},
-  ZarvikMallEmptyCheckout: {},
 });

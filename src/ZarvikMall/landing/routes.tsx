@@ -24,12 +24,10 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList extends MallTabs {
       ZarvikMallLanding: LandingParams | undefined;
-      ZarvikMallCategoriesSearch: undefined;
     }
   }
 }
 
 export const LandingRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallLanding: { options: { gestureEnabled: false } },
-  ZarvikMallCategoriesSearch: { header: true },
 });

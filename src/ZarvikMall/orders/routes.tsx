@@ -17,7 +17,6 @@ declare global {
     interface RootParamList {
       ZarvikMallActivities: { tab?: number } | undefined;
       ZarvikMallOrderDetails: MallOrderDetailsParams;
-      ZarvikMallMyOrders: { tab?: number } | undefined;
     }
   }
 }
@@ -25,5 +24,4 @@ declare global {
 export const OrderRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallActivities: {},
   ZarvikMallOrderDetails: { header: true },
-  ZarvikMallMyOrders: {},
 });

@@ -18,7 +18,6 @@ declare global {
       ZarvikMallSearch: SearchParams | undefined;
       ZarvikMallStore: { id: Key; searchValue?: string };
       ZarvikMallStoreSearch: { id: Key };
-      ZarvikMallCategoriesList: { searchValue?: string } | undefined;
     }
   }
 }
@@ -27,5 +26,4 @@ export const SearchRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallSearch: {},
   ZarvikMallStore: {},
   ZarvikMallStoreSearch: {},
-  ZarvikMallCategoriesList: {},
 });

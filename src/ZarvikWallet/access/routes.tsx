@@ -20,7 +20,6 @@ declare global {
       ZarvikWalletUpdatePin: { otp: string } & Opener;
       ZarvikWalletMPINUpdate: { otp: string } & Opener;
       ZarvikWalletAccountRecovery: { data: RecoveryRecord[] };
-      ZarvikWalletAccountRecoveryOTP: undefined;
       ZarvikWalletAccountRecoverySetup: undefined;
       ZarvikWalletLinkAccount: { zarwaAccount: LinkableAccount };
     }
@@ -40,7 +39,6 @@ export const AccessRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletRecoveryMethods: { options: walletHeader },
   ZarvikWalletRecoverPin: { options: walletHeader },
   ZarvikWalletAccountRecovery: { options: walletHeader },
-  ZarvikWalletAccountRecoveryOTP: { options: walletHeader },
   ZarvikWalletAccountRecoverySetup: { options: walletHeader },
   ZarvikWalletLinkAccount: { options: walletHeader },
 });

@@ -48,6 +48,5 @@ export const FoundationRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletOTPValidator: {},
   // The swipe that confirms must not be taken for the one that goes back.
   ZarvikWalletReviewAndConfirm: { options: { ...walletHeader, gestureEnabled: false } },
-  ZarvikWalletBalanceInfo: {},
   ZarvikWalletTermsConditions: { options: walletHeader },
 });

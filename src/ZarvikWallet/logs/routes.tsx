@@ -24,7 +24,6 @@ declare global {
       ZarvikWalletSendMoneyLogs: LogParams | undefined;
       ZarvikWalletMerchantPaymentLogs: LogParams | undefined;
       ZarvikWalletMerchantSettlementLogs: LogParams | undefined;
-      ZarvikWalletReceiveMoneyLogs: LogParams | undefined;
       ZarvikWalletRequestMoneyLogs: LogParams | undefined;
       ZarvikWalletSettingsLogs: LogParams;
     }
@@ -48,7 +47,6 @@ export const LogRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletSendMoneyLogs: log,
   ZarvikWalletMerchantPaymentLogs: log,
   ZarvikWalletMerchantSettlementLogs: log,
-  ZarvikWalletReceiveMoneyLogs: log,
   ZarvikWalletRequestMoneyLogs: log,
   ZarvikWalletSettingsLogs: log,
 });

@@ -5,12 +5,10 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikWalletNotificationDetails: { notificationDetails: { action?: string; transactionId: string } };
-      ZarvikWalletNotifications: undefined;
     }
   }
 }
 
 export const NotificationRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletNotificationDetails: { options: walletHeader },
-  ZarvikWalletNotifications: { options: walletHeader },
 });

@@ -1,14 +1,7 @@
 import { joinGroups } from '@/common/navigation/routeGroup';
 import { BankTransferRoutes } from './bank/routes';
-import { OlderTransferRoutes } from './older/routes';
 import { QrRoutes } from './qr/routes';
 import { RequestMoneyRoutes } from './requests/routes';
 import { SendMoneyRoutes } from './send/routes';
 
-export const TransferRoutes = joinGroups(
-  SendMoneyRoutes,
-  QrRoutes,
-  BankTransferRoutes,
-  RequestMoneyRoutes,
-  OlderTransferRoutes,
-);
+export const TransferRoutes = joinGroups(SendMoneyRoutes, QrRoutes, BankTransferRoutes, RequestMoneyRoutes);

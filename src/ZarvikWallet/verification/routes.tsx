@@ -1,6 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
-import type { PepPageProps } from './model/pepInfo';
 import type { KycPicture, Placement } from './model/pictures';
 
 export type SelfieCameraRoute = 'ZarvikWalletSelfieImageCamera' | 'ZarvikWalletSelfieImageWithIDCamera';
@@ -26,10 +25,6 @@ declare global {
         screen: { navigateTo: SelfieCameraRoute; screenLabel: string };
         onCallBack: (picture: KycPicture) => void;
       };
-      ZarvikWalletPepVideoCallSchedule: PepPageProps;
-      ZarvikWalletVerifyResult: undefined;
-      /** Here 0 is waiting, 1 approved and 2 failed. */
-      ZarvikWalletVerifySetup: { walletinfo: { zarvikWalletKYC?: { status: number } | null } };
       ZarvikWalletUpgradeAccount: undefined;
       ZarvikWalletFullyVerifiedApplication: { doneVcs?: boolean } | undefined;
       ZarvikWalletVideoCallSchedule: undefined;
@@ -45,9 +40,6 @@ export const VerificationRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletSelfieImageCamera: {},
   ZarvikWalletSelfieImageWithIDCamera: {},
   ZarvikWalletConfirmImage: { options: { ...walletHeader, headerLeft: () => null, headerBackVisible: false } },
-  ZarvikWalletPepVideoCallSchedule: { options: walletHeader },
-  ZarvikWalletVerifyResult: {},
-  ZarvikWalletVerifySetup: {},
   ZarvikWalletUpgradeAccount: { options: walletHeader },
   ZarvikWalletFullyVerifiedApplication: { options: walletHeader },
   ZarvikWalletVideoCallSchedule: { options: walletHeader },

@@ -4,7 +4,6 @@ export { AccountDeletion } from './AccountDeletion';
 export { AccountSecurity } from './AccountSecurity';
 export { ConsumerChangePassword } from './ConsumerChangePassword';
 export { EnterPassword } from './EnterPassword';
-export { ForgotPasswordRequest } from './ForgotPasswordRequest';
 export { ForgotPasswordReset } from './ForgotPasswordReset';
 export { ForgotPasswordVerification } from './ForgotPasswordVerification';
 export { OnlineFranchiseeLogin } from './OnlineFranchiseeLogin';

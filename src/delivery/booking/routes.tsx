@@ -1,7 +1,6 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { DeliveryVehicleType } from '@/graphql/main/booking';
-import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import type { Region } from '@/platform/map';
 import type { DeliveryEntryParams, DraftStop, OrderData, PricedOrder, SetOrderData } from './model/draft';
 import type { ParcelDraft } from './model/parcelForm';
@@ -41,7 +40,6 @@ declare global {
       ItemDescriptionScreen: { arrCopy: string[]; setItemDescription: (item: string) => void };
       DeliverySummary: { orderData: PricedOrder; walletBalance: number };
       DeliveryPaymentPin: PaymentPinParams;
-      DeliveryVouchers: { setSelectedVoucher?: (voucher: VoucherRecord) => void };
       TermsAndCondition: undefined;
       InsuranceBenefits: undefined;
     }
@@ -65,7 +63,6 @@ export const DeliveryBookingRoutes = routeGroup(screens, {
   ZarvikDeliveryHome: {},
   StopDetails: { header: true, options: headerOptions },
   ZarvikVehicleInformation: { header: true },
-  DeliveryVouchers: { header: true },
   ItemDescriptionScreen: {},
   InsuranceBenefits: { header: true, options: headerOptions },
   DeliveryOnboarding: {},

@@ -8,9 +8,7 @@ declare global {
       InsuranceTicketScreen: undefined;
       TicketDetails: { item: InsurancePolicy };
       ClaimInsurance: { delivery: ShownDelivery };
-      SectionB: { delivery: ShownDelivery };
       SectionC: { delivery: ShownDelivery };
-      SectionD: { delivery?: ShownDelivery } | undefined;
       ReviewAndConfirm: { delivery?: ShownDelivery };
     }
   }
@@ -21,8 +19,6 @@ export const ClaimRoutes = routeGroup(() => import('./screens'), {
   InsuranceTicketScreen: { header: true },
   TicketDetails: { header: true },
   ClaimInsurance: { header: true },
-  SectionB: { header: true },
   SectionC: { header: true },
-  SectionD: { header: true },
   ReviewAndConfirm: { header: true },
 });

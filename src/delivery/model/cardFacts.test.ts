@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { aDelivery } from '../spare/model/examples';
 import { type Fact, listFacts, orderFacts } from './cardFacts';
-import { aDelivery } from './examples';
 import { directionsLink } from './links';
 import { scheduleWindow } from './schedule';
 

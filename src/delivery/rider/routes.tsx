@@ -7,10 +7,6 @@ declare global {
     interface RootParamList {
       DriverHomeBottomTab: undefined;
       DriverMap: undefined;
-      /** These three are tabs of the rider's home too: from inside it, their names switch the tab. */
-      Order: undefined;
-      DriverDeliveriesTab: undefined;
-      DriverWallet: undefined;
       SearchLocationFilter: {
         onSelectLocationCallback: (name: string) => void;
         setIsSearching: (shown: boolean) => void;
@@ -19,7 +15,6 @@ declare global {
       ItemCamera: { label: TwoWords; onStatusUpdateWithImage: (uri: string) => void };
       DriverProfile: undefined;
       DriverWalletLog: undefined;
-      ZarvikWalletHistory: { zarvikWalletId: string };
       ChangeProfilePicture: { label: TwoWords };
       ProfileCamera: { setImage: (picture: { uri: string }) => void };
     }
@@ -35,10 +30,6 @@ export const RiderRoutes = routeGroup(() => import('./screens'), {
   DriverProfile: { header: true },
   ProfileCamera: { header: true },
   ChangeProfilePicture: { header: true },
-  DriverWallet: { header: true },
   DriverWalletLog: { header: true },
-  ZarvikWalletHistory: { header: true },
-  Order: { header: true },
   SearchLocationFilter: { header: true },
-  DriverDeliveriesTab: { header: true },
 });

@@ -1,25 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
-export const GET_FAVORITE_BILLS = graphql(`
-  query {
-    getFavoriteBills {
-      id
-      billItemId
-      billItem {
-        descriptions
-        logo
-        itemCode
-        billType {
-          name
-        }
-      }
-      firstFieldValue
-      secondFieldValue
-    }
-  }
-`);
-
 const FAVORITE_BILL_PAGE = graphql(`
   fragment FavoriteBillPageFields on FavoriteBillPage {
     edges {

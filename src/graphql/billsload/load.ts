@@ -35,19 +35,6 @@ export const GET_LOAD_CATEGORY_NETWORKS = graphql(`
 export type LoadNetwork = ResultOf<typeof GET_LOAD_CATEGORY_NETWORKS>['getLoadCategoryNetworks'][number];
 export type NetworkInputLength = LoadNetwork['inputLength'];
 
-export const GET_NETWORKS = graphql(`
-  query {
-    getNetworks {
-      id
-      name
-      status
-      createdAt
-      updatedAt
-      comRateId
-    }
-  }
-`);
-
 export const GET_LOAD_VARIANTS = graphql(`
   query getLoadVariants($input: LoadVariantInput) {
     getLoadVariants(input: $input) {
@@ -62,7 +49,7 @@ export const GET_LOAD_VARIANTS = graphql(`
 
 export type LoadVariant = ResultOf<typeof GET_LOAD_VARIANTS>['getLoadVariants'][number];
 
-const LOAD_ITEM = graphql(
+export const LOAD_ITEM = graphql(
   `
     fragment LoadItemFields on LoadItem {
       id
@@ -117,17 +104,6 @@ export const GET_SEARCH_LOAD_ITEMS = graphql(
   [LOAD_ITEM],
 );
 
-export const GET_NETWORK_LOAD_ITEMS = graphql(
-  `
-    query getNetworkLoadItems($input: GetNetworkLoadItemsInput) {
-      getNetworkLoadItems(input: $input) {
-        ...LoadItemFields
-      }
-    }
-  `,
-  [LOAD_ITEM],
-);
-
 export const GET_FAVORITE_LOADS = graphql(
   `
     query getFavoriteLoads($input: GetFavoriteLoadsInput!) {
@@ -152,15 +128,6 @@ export const PATCH_REMOVE_FAVORITE_LOAD = graphql(`
   mutation patchRemoveFavoriteLoad($input: FavoriteLoadInput) {
     patchRemoveFavoriteLoad(input: $input) {
       status
-      message
-    }
-  }
-`);
-
-export const GET_CHECK_FAVORITE_LOAD = graphql(`
-  query getCheckFavoriteLoad($input: GetCheckFavoriteLoadInput!) {
-    getCheckFavoriteLoad(input: $input) {
-      title
       message
     }
   }

@@ -76,17 +76,6 @@ export const BILLS_TRANSACTION = graphql(`
 
 export type BillsTransaction = ResultOf<typeof BILLS_TRANSACTION>;
 
-export const GET_TRANSACTIONS_BY_STATUS = graphql(
-  `
-    query getTransactionsByStatus($input: GetTransactionsByStatusInput!) {
-      getTransactionsByStatus(input: $input) {
-        ...BillsTransactionFields
-      }
-    }
-  `,
-  [BILLS_TRANSACTION],
-);
-
 export const GET_BILL_TRANSACTIONS = graphql(
   `
     query getTransactions($input: GetTransactionsInput!) {
@@ -117,6 +106,3 @@ export const GET_BILL_TRANSACTIONS_PAGINATE = graphql(
   `,
   [BILLS_TRANSACTION],
 );
-
-export const GET_LOAD_TRANSACTIONS = GET_BILL_TRANSACTIONS;
-export const GET_LOAD_TRANSACTIONS_PAGINATE = GET_BILL_TRANSACTIONS_PAGINATE;

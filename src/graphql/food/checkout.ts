@@ -18,15 +18,6 @@ export const REQUEST_TAKE_MONEY = graphql(`
   }
 `);
 
-export const VERIFY_PIN = graphql(`
-  mutation verifyPin($input: VerifyPinInput!) {
-    verifyPin(input: $input) {
-      success
-      message
-    }
-  }
-`);
-
 /** `status` is the text "200" for a placed order. */
 export const PATCH_PLACE_CUSTOMER_ORDER = graphql(`
   mutation checkoutOrder($input: CheckOutOrderInput!) {

@@ -222,16 +222,3 @@ export const PATCH_CANCEL_CUSTOMER_ORDER = graphql(`
     }
   }
 `);
-
-export const GET_RIDER = graphql(`
-  query getRider($input: GetRiderInput) {
-    getRider(input: $input) {
-      id
-      appSalesOrderId
-      riderName
-      riderConno
-      riderPlatenum
-      status
-    }
-  }
-`);

@@ -12,7 +12,7 @@ const PRODUCT_VOUCHER_FIELDS = graphql(`
 
 export type FoodProductVoucher = ResultOf<typeof PRODUCT_VOUCHER_FIELDS>;
 
-const PRODUCT_FIELDS = graphql(
+export const PRODUCT_FIELDS = graphql(
   `
     fragment ProductFields on FoodProduct {
       Id
@@ -138,15 +138,4 @@ export const GET_PRODUCT_DETAILS = graphql(
     }
   `,
   [PRODUCT_FIELDS, PRODUCT_VOUCHER_FIELDS],
-);
-
-export const GET_PRODUCTS_BY_SHOP = graphql(
-  `
-    query getProductsByShop($input: GetProductsByShopInput) {
-      getProductsByShop(input: $input) {
-        ...ProductFields
-      }
-    }
-  `,
-  [PRODUCT_FIELDS],
 );

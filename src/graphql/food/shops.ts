@@ -216,15 +216,6 @@ export const GET_SHOP_STATUS = graphql(`
   }
 `);
 
-export const CHECK_SHOP_VALIDATIONS = graphql(`
-  query checkShopValidations($input: CheckShopValidationsInput) {
-    checkShopValidations(input: $input) {
-      allowPickup
-      isOpen
-    }
-  }
-`);
-
 export const GET_SEARCH_FOOD = graphql(
   `
     query getSearchFood($input: FoodInput!) {
@@ -258,20 +249,3 @@ export const GET_SHOP_BANNERS = graphql(`
 `);
 
 export type FoodShopBanner = NonNullable<ResultOf<typeof GET_SHOP_BANNERS>['getShopBanners']>[number];
-
-export const RATE_SHOP = graphql(`
-  mutation rateShop($input: ShopRatingInput) {
-    rateShop(input: $input) {
-      status
-      message
-    }
-  }
-`);
-
-export const CHECK_IF_SHOP_WAS_RATED = graphql(`
-  query checkIfShopWasRated($input: CheckIfShopWasRatedInput) {
-    checkIfShopWasRated(input: $input) {
-      status
-    }
-  }
-`);

@@ -24,20 +24,6 @@ export const INSU_GET_POLICY_QUOTATION = graphql(`
   }
 `);
 
-/** The same with the fees alone. */
-export const INSU_GET_POLICY_QUOTATION_DELIVERY = graphql(`
-  query INSU_getPolicyQuotation($input: INSU_getPolicyQuotationInput) {
-    INSU_getPolicyQuotation(input: $input) {
-      data {
-        policyName
-        providerFee
-        insuranceFee
-      }
-      hash
-    }
-  }
-`);
-
 export const INSU_GET_POLICY_STATUS = graphql(`
   query INSU_getPolicyStatus($input: INSU_getPolicyStatusInput) {
     INSU_getPolicyStatus(input: $input) {

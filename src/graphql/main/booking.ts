@@ -23,15 +23,6 @@ export const GET_VEHICLE_TYPES = graphql(`
 
 export type DeliveryVehicleType = ResultOf<typeof GET_VEHICLE_TYPES>['getVehicleTypes'][number];
 
-export const GET_CARGO_TYPES = graphql(`
-  query {
-    getCargoTypes {
-      type
-      icon
-    }
-  }
-`);
-
 export const GET_DELIVERY_PRICE_AND_DIRECTIONS = graphql(`
   query getDeliveryPriceAndDirections($input: GetDeliveryPriceAndDirectionsInput!) {
     getDeliveryPriceAndDirections(input: $input) {
@@ -79,12 +70,6 @@ export const GET_DELIVERY_PRICE_AND_DIRECTIONS = graphql(`
 export type DeliveryPriceAndDirections = ResultOf<
   typeof GET_DELIVERY_PRICE_AND_DIRECTIONS
 >['getDeliveryPriceAndDirections'];
-
-export const GET_ORDER_PRICE = graphql(`
-  mutation getOrderPrice($input: GetOrderPriceInput!) {
-    getOrderPrice(input: $input)
-  }
-`);
 
 export const GET_DELIVERY_RECENT_RECIPIENTS = graphql(`
   query {

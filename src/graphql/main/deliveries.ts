@@ -32,23 +32,6 @@ export const GET_DELIVERY_BY_DELIVERY_ID = graphql(
   [DELIVERY_FIELDS],
 );
 
-export const PATCH_DELIVERY_CUSTOMER_CANCEL = graphql(
-  `
-    mutation patchDeliveryCustomerCancel($input: PatchDeliveryCustomerCancelInput!) {
-      patchDeliveryCustomerCancel(input: $input) {
-        ...DeliveryFields
-      }
-    }
-  `,
-  [DELIVERY_FIELDS],
-);
-
-export const PATCH_DELIVERY_DELETE = graphql(`
-  mutation patchDeliveryDelete($input: PatchDeliveryDeleteInput!) {
-    patchDeliveryDelete(input: $input)
-  }
-`);
-
 export const GET_DELIVERY_CANCELLATION_CATEGORIES = graphql(`
   query getDeliveryCancellationCategories($filter: GetDeliveryCancellationCategoriesFilter!) {
     getDeliveryCancellationCategories(filter: $filter) {

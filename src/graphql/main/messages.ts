@@ -27,22 +27,6 @@ export const GET_NOTIFICATIONS = graphql(
 
 export type NotificationItem = ResultOf<typeof GET_NOTIFICATIONS>['getNotifications'][number];
 
-/** The notifications of one sub-app. */
-export const GET_NOTIFICATIONS_BY_CLASSIFICATION = graphql(`
-  query getNotificationsByClassification($input: GetNotificationsByClassification!) {
-    getNotificationsByClassification(input: $input) {
-      id
-      title
-      body
-      classification
-      type
-      payload
-      status
-      createdAt
-    }
-  }
-`);
-
 export const GET_ANNOUNCEMENTS = graphql(`
   query getAnnouncements($filter: GetAnnouncementsFilter) {
     getAnnouncements(filter: $filter) {

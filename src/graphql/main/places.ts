@@ -31,20 +31,6 @@ export const GET_GOOGLE_PLACE_DETAILS = graphql(`
   }
 `);
 
-export const GET_GOOGLE_GEOCODE_REVERSE = graphql(`
-  query getGoogleGeocodeReverse($input: GetGoogleGeocodeReverseInput!) {
-    getGoogleGeocodeReverse(input: $input) {
-      formattedAddress
-      addressBreakdown {
-        city
-        province
-        region
-      }
-      addressBreakdownHash
-    }
-  }
-`);
-
 /** The same question with the whole breakdown, as `reverseGeocode` hands it out. */
 export const REVERSE_GEOCODE = graphql(`
   query getGoogleGeocodeReverse($input: GetGoogleGeocodeReverseInput!) {
@@ -73,25 +59,6 @@ export const GET_GOOGLE_PLACE_SEARCH_NEARBY = graphql(`
         lng
       }
       types
-    }
-  }
-`);
-
-export const GET_MAPBOX_AUTOCOMPLETE = graphql(`
-  query getMapboxAutocomplete($input: GetMapboxAutocompleteInput!) {
-    getMapboxAutocomplete(input: $input) {
-      payload {
-        success
-      }
-      suggestions {
-        formattedAddress
-        geometry {
-          location {
-            lat
-            lng
-          }
-        }
-      }
     }
   }
 `);

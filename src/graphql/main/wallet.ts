@@ -35,11 +35,3 @@ export const GET_WALLET_LOGS = graphql(`
     }
   }
 `);
-
-export const UPDATE_GCASH_ACCOUNT = graphql(`
-  mutation updateGCashAccount($input: UpdateGCashAccountInput!) {
-    updateGCashAccount(input: $input) {
-      message
-    }
-  }
-`);

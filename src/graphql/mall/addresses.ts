@@ -51,15 +51,6 @@ export const GET_CUSTOMER_ADDRESS_DETAILS = graphql(`
   }
 `);
 
-export const GET_DEFAULT_ADDRESS = graphql(`
-  query getDefaultCustomerAddress($input: GetDefaultCustomerAddressInput) {
-    getDefaultCustomerAddress(input: $input) {
-      id
-      fullAddress
-    }
-  }
-`);
-
 export const GET_CITY = graphql(`
   query getCity($input: getCityInput) {
     getCity(input: $input) {

@@ -1,4 +1,3 @@
-import { parse } from '@0no-co/graphql.web';
 import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
@@ -33,29 +32,3 @@ export const GET_FULL_CATEGORIES = graphql(`
 `);
 
 export type MallCategory = NonNullable<ResultOf<typeof GET_FULL_CATEGORIES>['getCategories']>[number];
-
-/** Of an older form of the categories, which today's schema doesn't have: it can't be typed against it. */
-export const GET_RAW_CATEGORIES = parse(`
-  query getCategories {
-    getCategories {
-      parentId
-      parentCategory
-      parentIcon {
-        raw
-        name
-      }
-    }
-  }
-`);
-
-/** Of an older form of the categories, which today's schema doesn't have: it can't be typed against it. */
-export const GET_CATEGORIES = parse(`
-  query {
-    getCategories {
-      categoryName
-      image {
-        filename
-      }
-    }
-  }
-`);

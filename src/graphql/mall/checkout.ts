@@ -71,17 +71,6 @@ export const GET_HASH_AMOUNT = graphql(`
   }
 `);
 
-export const POST_CHECKOUT = graphql(`
-  mutation postCheckout($input: PostCheckoutInput) {
-    postCheckout(input: $input) {
-      success
-      message
-      orderId
-      orderReferenceNum
-    }
-  }
-`);
-
 export const GET_PAYVORNA_PAYMENT_METHOD = graphql(`
   query getPayVornaPaymentMethod($input: GetPaymentMethodInput) {
     getPayVornaPaymentMethod(input: $input) {
@@ -111,17 +100,6 @@ export const GET_PAYVORNA_INITIATE_PAYMENT_URL = graphql(`
     getPayVornaInitiatePaymentUrl(input: $input) {
       url
       returnUrl
-    }
-  }
-`);
-
-export const GET_APPLY_VOUCHER = graphql(`
-  query applyVoucher($input: ApplyVoucherInput) {
-    applyVoucher(input: $input) {
-      id
-      shopid
-      vcode
-      vamount
     }
   }
 `);

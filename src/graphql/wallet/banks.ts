@@ -174,14 +174,6 @@ export const POST_CASH_OUT_BANK_ACCOUNT = graphql(`
   }
 `);
 
-export const PATCH_CASH_OUT_BANK_ACCOUNT = graphql(`
-  mutation patchCashOutBankAccount($input: PatchCashOutBankAccountInput) {
-    patchCashOutBankAccount(input: $input) {
-      message
-    }
-  }
-`);
-
 export const PATCH_REMOVE_ACCOUNT = graphql(`
   mutation patchRemoveAccount($input: PatchRemoveAccountInput) {
     patchRemoveAccount(input: $input) {

@@ -13,7 +13,7 @@ const QR_CODE = graphql(`
 
 export type WalletQrCode = ResultOf<typeof QR_CODE>;
 
-const MERCHANT = graphql(`
+export const MERCHANT = graphql(`
   fragment MerchantFields on Merchant {
     id
     merchantCode
@@ -22,14 +22,6 @@ const MERCHANT = graphql(`
     serviceFee
     paymentType
     wTax
-  }
-`);
-
-export const POST_GENERATE_ACCOUNT_QR_CODE = graphql(`
-  mutation {
-    postGenerateAccountQrCode {
-      encryptedQRToken
-    }
   }
 `);
 
@@ -99,50 +91,3 @@ export const POST_VALIDATE_QR_CODE = graphql(
   `,
   [MERCHANT],
 );
-
-export const POST_VERIFY_MERCHANT_QR_CODE = graphql(
-  `
-    mutation postVerifyMerchantQrCode($input: PostVerifyMerchantQrCodeInput) {
-      postVerifyMerchantQrCode(input: $input) {
-        merchant {
-          ...MerchantFields
-        }
-        branch {
-          id
-          branchCode
-          branchName
-          serviceFee
-          wTax
-        }
-        terminal {
-          id
-          terminalCode
-          terminalName
-        }
-        status
-        message
-      }
-    }
-  `,
-  [MERCHANT],
-);
-
-export const POST_VERIFY_TRANSACTION_QR_CODE = graphql(`
-  mutation postVerifyTransactionQrCode($input: PostVerifyTransactionQrCodeInput) {
-    postVerifyTransactionQrCode(input: $input) {
-      account {
-        id
-        mobileNumber
-        status
-        motherId
-        person {
-          id
-          firstName
-          middleName
-          lastName
-        }
-      }
-      QRInfo
-    }
-  }
-`);

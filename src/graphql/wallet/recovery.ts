@@ -48,11 +48,3 @@ export const POST_VERIFY_ANSWERS = graphql(`
     postVerifyAnswers(input: $input)
   }
 `);
-
-export const PATCH_RECOVER_ACCOUNT = graphql(`
-  mutation {
-    patchRecoverAccount {
-      message
-    }
-  }
-`);

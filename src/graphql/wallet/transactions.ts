@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
-const WALLET_TRANSACTION = graphql(`
+export const WALLET_TRANSACTION = graphql(`
   fragment WalletTransactionFields on WalletTransaction {
     id
     refNo
@@ -113,22 +113,6 @@ export const GET_TRANSACTION_DETAILS = graphql(
     query getTransactionDetails($input: GetTransactionDetailsInput) {
       getTransactionDetails(input: $input) {
         ...WalletTransactionFields
-      }
-    }
-  `,
-  [WALLET_TRANSACTION],
-);
-
-export const GET_TRANSACTIONS = graphql(
-  `
-    query {
-      getTransactions {
-        recentTransactions {
-          ...WalletTransactionFields
-        }
-        allTransactions {
-          ...WalletTransactionFields
-        }
       }
     }
   `,

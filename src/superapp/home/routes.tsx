@@ -7,8 +7,6 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ConsumerLanding: NavigatorScreenParams<LandingTabs> | undefined;
-      ZarvikfoodMerchantComingSoon: undefined;
-      ZarvikgoComingSoon: undefined;
       /** `service` is a service's key, such as "GO". */
       SuperAppServiceMaintenance: { service?: string } | undefined;
       SelectedAdvertisement: { advertisement: Advertisement };
@@ -33,8 +31,6 @@ interface LandingTabs {
 /** Everybody who is signed in needs the home, so it comes with the routes, and other areas can count on its code. */
 export const ConsumerLandingRoutes = routeGroup(screens, {
   ConsumerLanding: {},
-  ZarvikfoodMerchantComingSoon: {},
-  ZarvikgoComingSoon: {},
   SuperAppServiceMaintenance: {},
   SelectedAdvertisement: { header: true },
 });

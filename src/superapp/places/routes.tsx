@@ -47,7 +47,6 @@ declare global {
       ZarvikLocationAccess: undefined;
       /** The number comes in the form that begins with "09". */
       ContactsScreen: { onSelectContact: (contact: Contact) => void };
-      ZarvikSearch: undefined;
     }
   }
 }
@@ -59,5 +58,4 @@ export const PlacesRoutes = routeGroup(() => import('./screens'), {
   ZarvikAddEditLocation: { header: true },
   ZarvikLocationAccess: {},
   ContactsScreen: { header: true },
-  ZarvikSearch: { options: { animation: 'fade' } },
 });

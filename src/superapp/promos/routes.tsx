@@ -14,7 +14,6 @@ declare global {
         /** The ride voucher that the person is about to use. */
         voucherData?: VoucherRecord;
       };
-      ReferralExistScreen: undefined;
       DeveloperScreen: undefined;
     }
   }
@@ -25,7 +24,6 @@ export const PromosRoutes = routeGroup(() => import('./screens'), {
   VoucherScreen: {},
   SelectedVoucherScreen: {},
   ReferralScreen: {},
-  ReferralExistScreen: {},
   DeveloperScreen: {
     header: true,
     options: headerOptions,

@@ -2,7 +2,7 @@ import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
 import { feesOf, type OtcTransactionDetails } from '@/ZarvikWallet/cash/counter/model/counterForm';
 import { counterPayment } from '@/ZarvikWallet/cash/counter/model/counterPayment';
 import { type CashInOrder, cashInPayment } from '@/ZarvikWallet/cash/in/model/cashInPayment';
-import { type CashOutOrder, linkedPayment, otherBankPayment } from '@/ZarvikWallet/cash/model/cashOutPayment';
+import { type CashOutOrder, linkedPayment, otherBankPayment } from '@/ZarvikWallet/spare/cash/model/cashOutPayment';
 import { decide, enroll } from '../../../sandbox/cash/enrollments.ts';
 import { outletOf } from '../../../sandbox/cash/outlets.ts';
 import { bankOf } from '../../../sandbox/transfers/banks.ts';

@@ -1,6 +1,6 @@
 import { deliveryPayment } from '@/delivery/booking/model/deliveryPayment';
 import { newDraft, type PaymentMethod, type PricedOrder, pricedBy, routeInput } from '@/delivery/booking/model/draft';
-import { aDelivery } from '@/delivery/model/examples';
+import { aDelivery } from '@/delivery/spare/model/examples';
 import { CLIENT } from '@/graphql/clients';
 import { GET_DELIVERY_PRICE_AND_DIRECTIONS } from '@/graphql/main/booking';
 import { deliveriesOf } from '../../../sandbox/delivery/records.ts';

@@ -3,7 +3,7 @@ import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import { type FoodOrder, foodPayment } from '@/ZarvikFood/cart/model/foodPayment';
 import type { Draft } from '@/ZarvikFood/cart/model/orderInput';
 import { readCart } from '@/ZarvikFood/model/cart';
-import { type OlderOrder, olderPayment } from '@/ZarvikFood/olderCart/model/olderPayment';
+import { type OlderOrder, olderPayment } from '@/ZarvikFood/spare/olderCart/model/olderPayment';
 import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
 import { linesOf } from '../../../sandbox/food/cart.ts';
 import { ordersOf } from '../../../sandbox/food/orders.ts';

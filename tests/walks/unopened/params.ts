@@ -1,13 +1,13 @@
 import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
 import { GET_ALL_BILL_ITEMS } from '@/graphql/billsload/billers';
-import { GET_NETWORK_LOAD_ITEMS, GET_NETWORKS } from '@/graphql/billsload/load';
 import { POST_ZARVIKWALLET_REQUEST_MONEY } from '@/graphql/billsload/payments';
+import { GET_NETWORK_LOAD_ITEMS, GET_NETWORKS } from '@/graphql/billsload/spare/load';
 import { GET_SHOPS_W_PROMOTIONS } from '@/graphql/food/shops';
 import { GET_DELIVERIES } from '@/graphql/main/deliveries';
 import { GET_TRIPS_CONSUMER } from '@/graphql/ride/trips';
 import { GET_BANK_ACCOUNTS } from '@/graphql/wallet/banks';
-import { GET_CASH_OUT_PROVIDERS } from '@/graphql/wallet/cashOut';
+import { GET_CASH_OUT_PROVIDERS } from '@/graphql/wallet/spare/cashOut';
 import { STEP } from '../../../sandbox/delivery/records.ts';
 import { linesOf } from '../../../sandbox/food/cart.ts';
 import { ordersOf } from '../../../sandbox/food/orders.ts';

@@ -1,3 +1,2 @@
 export { ZarvikFoodContactUs } from './ContactUs';
-export { ZarvikFoodEmptyCart } from './EmptyCart';
 export { ZarvikFoodPrivacyPolicy, ZarvikFoodTermsAndConditions } from './legalPages';

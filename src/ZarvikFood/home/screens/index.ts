@@ -1,5 +1,4 @@
 export { FoodLandingTabs as ZarvikFoodLanding } from './FoodLandingTabs';
-export { ZarvikFoodNotifications as ZarvikFoodNotif } from './Notifications';
 export { ZarvikFoodOnBoarding } from './OnBoarding';
 export { ZarvikFoodFavorites, ZarvikFoodOrders, ZarvikFoodSettings } from './placeholders';
 export { ZarVikFoodSplashScreen } from './Splash';

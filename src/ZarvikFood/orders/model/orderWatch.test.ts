@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { FoodTransaction } from '@/graphql/food/orders';
-import { logsUpTo, playedOrder } from '../../model/playedOrder';
+import { logsUpTo, playedOrder } from '../../spare/model/playedOrder';
 import { resultOf } from './orderSteps';
 import { createOrderWatch } from './orderWatch';
 import { stageOf } from './progress';

@@ -1,2 +1,1 @@
-export { ZarvikFoodRestaurantOverview } from './RestaurantOverview';
 export { ZarvikFoodShopOverview } from './ShopOverview';

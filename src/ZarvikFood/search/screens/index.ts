@@ -1,5 +1,3 @@
-export { ZarvikFoodCategories } from './Categories';
 export { ZarvikFoodCategoriesScreen } from './CategoriesScreen';
-export { ZarvikFoodHomeSearch } from './HomeSearch';
 export { ZarvikFoodSearch } from './Search';
 export { ZarvikFoodShopCategories } from './ShopCategories';

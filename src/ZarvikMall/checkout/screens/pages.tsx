@@ -1,10 +1,7 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { WebView } from '@/platform/webView';
-import { Loading } from '../../components';
 import { useBackUnless } from '../../hooks/useBackUnless';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { MALL_COLOR } from '../../theme';
@@ -33,43 +30,6 @@ export function ZarvikMallCheckoutPayVornaWebView() {
   );
 }
 
-export function ZarvikMallPaymentWebview() {
-  const { contents = '' } = useParams<'ZarvikMallPaymentWebview'>();
-  const [isLoading, setLoading] = useState(true);
-  const loaded = () => setLoading(false);
-  return (
-    <View style={[styles.screen, styles.underBand]}>
-      <WebView
-        source={{ html: String(contents) }}
-        title="Payment"
-        onNavigate={loaded}
-        onError={loaded}
-        style={styles.screen}
-      />
-      {isLoading && (
-        <View style={styles.cover}>
-          <Loading />
-        </View>
-      )}
-    </View>
-  );
-}
-
-/** Stands between two checkouts for a moment. */
-export function ZarvikMallEmptyCheckout() {
-  const navigation = useAppNavigation();
-  const params = useParams<'ZarvikMallEmptyCheckout'>();
-  useHardwareBack(() => {});
-  useTimeout(() => navigation.replace('ZarvikMallCheckout', params), 300);
-  return (
-    <View style={styles.screen}>
-      <Loading />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-  underBand: { paddingTop: 60 },
-  cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -1,2 +1,1 @@
-export { ZarvikMallCategoriesSearch } from './CategoriesSearch';
 export { ZarvikMallLanding } from './Landing';

@@ -1,4 +1,3 @@
-export { ZarvikMallCategoriesList } from './CategoriesList';
 export { ZarvikMallSearch } from './Search';
 export { ZarvikMallStore } from './Store';
 export { ZarvikMallStoreSearch } from './StoreSearch';

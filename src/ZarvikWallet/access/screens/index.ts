@@ -1,5 +1,4 @@
 export { ZarvikWalletAccountRecovery } from './ZarvikWalletAccountRecovery';
-export { ZarvikWalletAccountRecoveryOTP } from './ZarvikWalletAccountRecoveryOTP';
 export { ZarvikWalletAccountRecoverySetup } from './ZarvikWalletAccountRecoverySetup';
 export { ZarvikWalletCreatePin } from './ZarvikWalletCreatePin';
 export { ZarvikWalletLinkAccount } from './ZarvikWalletLinkAccount';

@@ -26,7 +26,6 @@ declare global {
       };
       ZarvikWalletPayVornaWebView: TopUp & GatewayParams;
       ZarvikWalletDpCashInReceipt: TopUp & { transactionDetails: CashInDetails };
-      ZarvikWalletPayVornaForm: CashInTopUpParams & { transactionType: Pick<CashInProvider, 'id' | 'name'> };
     }
   }
 }
@@ -41,5 +40,4 @@ export const CashInRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletDpCashInPaymentSummary: page,
   ZarvikWalletPayVornaWebView: page,
   ZarvikWalletDpCashInReceipt: { header: true, options: { gestureEnabled: false } },
-  ZarvikWalletPayVornaForm: page,
 });

@@ -1,4 +1,3 @@
-export { BalanceInfo as ZarvikWalletBalanceInfo } from './BalanceInfo';
 export { OTPValidator as ZarvikWalletOTPValidator } from './OTPValidator';
 export { ReviewAndConfirm as ZarvikWalletReviewAndConfirm } from './ReviewAndConfirm';
 export { TermsConditions as ZarvikWalletTermsConditions } from './TermsConditions';

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { useParams } from '@/common/navigation/hooks';
 import { TransactionLog } from '@/common/presets/wallet/TransactionLog';
-import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { RecordLogScreen } from '../components/LogItem';
 import { WalletLogScreen } from '../components/WalletLogScreen';
 import { LOGS, settingsLog, TRANSACTIONS } from '../model/profiles';
@@ -34,10 +33,4 @@ export function ZarvikWalletTransactions() {
       renderRow={(edge, index, edges) => <TransactionLog transaction={edge} index={index} data={edges} />}
     />
   );
-}
-
-/** What was received stands in the logs of sending; this one has only its title. */
-export function ZarvikWalletReceiveMoneyLogs() {
-  useWalletHeader({ title: useParams<'ZarvikWalletReceiveMoneyLogs'>().title });
-  return null;
 }

@@ -1,2 +1,1 @@
 export { ZarvikWalletNotificationDetails } from './ZarvikWalletNotificationDetails';
-export { ZarvikWalletNotifications } from './ZarvikWalletNotifications';

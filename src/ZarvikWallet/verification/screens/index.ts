@@ -1,9 +1,7 @@
 export { ZarvikWalletSelfieImageCamera, ZarvikWalletSelfieImageWithIDCamera } from './selfieCameras';
-export { ZarvikWalletVerifyResult, ZarvikWalletVerifySetup } from './statusScreens';
 export { ZarvikWalletConfirmImage } from './ZarvikWalletConfirmImage';
 export { ZarvikWalletEnterpriseApplication } from './ZarvikWalletEnterpriseApplication';
 export { ZarvikWalletFullyVerifiedApplication } from './ZarvikWalletFullyVerifiedApplication';
-export { ZarvikWalletPepVideoCallSchedule } from './ZarvikWalletPepVideoCallSchedule';
 export { ZarvikWalletUpgradeAccount } from './ZarvikWalletUpgradeAccount';
 export { ZarvikWalletValidIDCamera } from './ZarvikWalletValidIDCamera';
 export { ZarvikWalletVerification } from './ZarvikWalletVerification';

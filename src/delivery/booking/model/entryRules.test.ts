@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { aDelivery, BOOKER } from '../../model/examples';
+import { aDelivery, BOOKER } from '../../spare/model/examples';
 import { newDraft } from './draft';
 import { FIRST_ITEM_LISTS, listsAfter, stopProblem, typedPesos } from './entryRules';
 

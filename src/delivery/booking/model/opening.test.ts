@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
-import { aDelivery, aStop, BOOKER } from '../../model/examples';
 import { ANYTIME } from '../../model/schedule';
+import { aDelivery, aStop, BOOKER } from '../../spare/model/examples';
 import { emptied, movedTo, withPickUp } from './draft';
 import { openBooking } from './opening';
 import { hasPassed, pickUpTables } from './pickUpTime';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
-import { aDelivery, BOOKER } from '../../model/examples';
+import { aDelivery, BOOKER } from '../../spare/model/examples';
 import { newDraft, type QuotationInput } from './draft';
 import { createParcelForm, type ParcelForm } from './parcelForm';
 

@@ -2,7 +2,6 @@ export { DeliveryInformation as DeliveryDetails } from './DeliveryInformation';
 export { DeliveryPaymentPin } from './DeliveryPaymentPin';
 export { DeliveryStops as ZarvikDeliveryHome } from './DeliveryStops';
 export { DeliverySummary } from './DeliverySummary';
-export { DeliveryVouchers } from './DeliveryVouchers';
 export { DeliveryOnboarding, ZarvikDelivery } from './entry';
 export { InsuranceBenefits } from './InsuranceBenefits';
 export { ItemDescriptionScreen } from './ItemDescriptionScreen';

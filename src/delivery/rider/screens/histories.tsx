@@ -1,12 +1,10 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
-import { useParams } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowIcon } from '@/common/presets/classic/widgets';
 import { FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { GET_ZARVIK_WALLET_LOGS } from '@/graphql/main/legacyWalletLogs';
 import { GET_WALLET_LOGS } from '@/graphql/main/wallet';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
@@ -36,22 +34,7 @@ export function DriverWalletLog() {
   );
 }
 
-/** The same for a zarvikwallet: what the user sent is outgoing. */
-export function ZarvikWalletHistory() {
-  useClassicHeader('Zarvik Wallet History');
-  const { zarvikWalletId } = useParams<'ZarvikWalletHistory'>();
-  const userId = useAppSelector((state) => state.session.user.id);
-  const { data, error } = useQuery(GET_ZARVIK_WALLET_LOGS, { variables: { input: { zarvikWalletId } } });
-  const lines = data?.getZarvikWalletLogs
-    .flatMap(({ logs }) => logs)
-    .map(({ id, type, createdAt, amount, sourceUserId }) => {
-      const outgoing = sourceUserId === userId ? amount : 0;
-      return { id, type, date: createdAt, incoming: amount - outgoing, outgoing };
-    });
-  return <History hasFailed={Boolean(error)} lines={lines} />;
-}
-
-function History({ lines, hasFailed }: { lines?: LogLine[]; hasFailed: boolean }) {
+export function History({ lines, hasFailed }: { lines?: LogLine[]; hasFailed: boolean }) {
   if (hasFailed) return <StatusView message="SOMETHING WENT WRONG" />;
   if (!lines) return <Spinner />;
   if (lines.length === 0) return <NoData />;

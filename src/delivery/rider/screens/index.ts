@@ -1,11 +1,8 @@
 export { ChangeProfilePicture } from './ChangeProfilePicture';
 export { ItemCamera, ProfileCamera } from './cameras';
-export { DriverDeliveriesTab } from './DriverDeliveriesTab';
 export { DriverHomeBottomTab } from './DriverHomeBottomTab';
 export { DriverMap } from './DriverMap';
 export { DriverProfile } from './DriverProfile';
-export { DriverWallet } from './DriverWallet';
-export { DriverWalletLog, ZarvikWalletHistory } from './histories';
-export { Order } from './Order';
+export { DriverWalletLog } from './histories';
 export { SearchLocationFilter } from './SearchLocationFilter';
 export { SelectedDriverDelivery } from './SelectedDriverDelivery';

@@ -1,8 +1,2 @@
-export {
-  ZarvikGoCreateZarwa,
-  ZarvikGoHealthCare,
-  ZarvikGoMaintance,
-  ZarvikGoNewGuidelines,
-  ZarvikGoOnBoardingBeta,
-} from './introduction';
+export { ZarvikGoCreateZarwa, ZarvikGoHealthCare, ZarvikGoNewGuidelines, ZarvikGoOnBoardingBeta } from './introduction';
 export { ZarvikGoLanding } from './ZarvikGoLanding';

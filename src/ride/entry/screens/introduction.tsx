@@ -148,19 +148,6 @@ export function ZarvikGoNewGuidelines() {
   );
 }
 
-export function ZarvikGoMaintance() {
-  return (
-    <NoticePage logo={GO_LOGO} picture={require('@/assets/superapp/service-image/maintenance-go.png')}>
-      <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
-        Katok ka ulit mamaya!
-      </Text>
-      <Text style={TEXT.paragraph}>
-        We are performing some maintenance to serve you better. We will be right back. Thank you.
-      </Text>
-    </NoticePage>
-  );
-}
-
 const styles = StyleSheet.create({
   title: { fontSize: 20, textAlign: 'center' },
   guideline: { flexDirection: 'row', gap: 10 },

@@ -1,4 +1,3 @@
-export { ZarvikGoFrequentlyUsed, ZarvikGoRecentDestinations } from './samplePlaces';
 export { ZarvikGoBookingConfirmDestination } from './ZarvikGoBookingConfirmDestination';
 export { ZarvikGoBookingConfirmPickup } from './ZarvikGoBookingConfirmPickup';
 export { ZarvikGoBookingSelectLocations } from './ZarvikGoBookingSelectLocations';

@@ -1,3 +1,3 @@
 export { ZarvikGoFindingDriver } from './ZarvikGoFindingDriver';
 export { ZarvikGoOnTheWayRoute } from './ZarvikGoOnTheWayRoute';
-export { ZarvikGoRateDriver, ZarvikGoRateDriver as RateDriver } from './ZarvikGoRateDriver';
+export { ZarvikGoRateDriver } from './ZarvikGoRateDriver';

@@ -1,4 +1,3 @@
-export { ZarvikfoodMerchantComingSoon, ZarvikgoComingSoon } from './ComingSoon';
 export { ConsumerLanding } from './ConsumerLanding';
 export { SelectedAdvertisement } from './SelectedAdvertisement';
 export { ServiceMaintenance, SuperAppServiceMaintenance } from './ServiceMaintenance';

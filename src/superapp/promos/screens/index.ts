@@ -1,5 +1,4 @@
 export { DeveloperScreen } from './DeveloperScreen';
-export { ReferralExistScreen } from './ReferralExistScreen';
 export { ReferralScreen } from './ReferralScreen';
 export { SelectedVoucherScreen } from './SelectedVoucherScreen';
 export { SuperAppPromos } from './SuperAppPromos';

@@ -4,5 +4,4 @@ export { ZarvikWalletDPCashInMethods } from './ZarvikWalletDPCashInMethods';
 export { ZarvikWalletDpCashInPaymentSummary } from './ZarvikWalletDpCashInPaymentSummary';
 export { ZarvikWalletDpCashInReceipt } from './ZarvikWalletDpCashInReceipt';
 export { ZarvikWalletPaymentOptions } from './ZarvikWalletPaymentOptions';
-export { ZarvikWalletPayVornaForm } from './ZarvikWalletPayVornaForm';
 export { ZarvikWalletPayVornaWebView } from './ZarvikWalletPayVornaWebView';

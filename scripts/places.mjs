@@ -1,0 +1,54 @@
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import ts from 'typescript';
+import { filesBelow, root } from './setup.mjs';
+
+/**
+ * Holds what a file's path says: whatever lies in a folder named `spare` waits for a screen that shows it, everything
+ * else runs, and no picture is taken from another room.
+ */
+const ENDINGS = ['', '.ts', '.tsx'].flatMap((end) =>
+  ['', '.web', '.ios', '.android'].map((platform) => platform + end),
+);
+const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
+const code = [...files].filter(
+  (file) => /(?<!\.test|\.d)\.tsx?$/.test(file) && !file.startsWith('src/graphql/schemas/'),
+);
+
+/** The files that a file imports or requires: of platform twins, each. */
+const imports = new Map(
+  code.map((file) => {
+    const { importedFiles } = ts.preProcessFile(readFileSync(join(root, file), 'utf8'), true, true);
+    return [file, importedFiles.flatMap(({ fileName }) => found(file, fileName))];
+  }),
+);
+
+function found(from, name) {
+  if (!/^(@\/|\.)/.test(name)) return [];
+  const path = name.startsWith('@/') ? join('src', name.slice(2)) : join(dirname(from), name);
+  return [path, join(path, 'index')]
+    .flatMap((base) => ENDINGS.map((end) => base + end))
+    .filter((each) => files.has(each));
+}
+
+const isSpare = (file) => file.includes('/spare/');
+const isRoutes = (file) => file.endsWith('/routes.tsx');
+
+/** The app begins in its index; the toolkit's parts are put in the browser by `metro.config.js`. */
+const running = new Set(code.filter((file) => /^src\/(index\.ts$|platform\/(twins|toolkit\/))/.test(file)));
+for (const file of running) {
+  for (const imported of imports.get(file) ?? []) if (!isSpare(imported)) running.add(imported);
+}
+
+const room = (file) => file.match(/^src\/(account|superapp|ride|delivery|Zarvik\w+)\//)?.[1];
+const complaints = code.flatMap((file) => [
+  ...(running.has(file) || isSpare(file) ? [] : [`${file}: nothing leads to it. Remove it, or move it to "spare".`]),
+  ...imports.get(file).flatMap((imported) => {
+    if (running.has(file) && isSpare(imported) && !isRoutes(file)) return [`${imported}: runs, since ${file} uses it.`];
+    if (/\.(png|gif)$/.test(imported) && room(imported) && room(imported) !== room(file))
+      return [`${file}: ${imported} belongs to another room. What two rooms show lies in src/assets.`];
+    return [];
+  }),
+]);
+for (const complaint of complaints) console.error(complaint);
+process.exit(complaints.length > 0 ? 1 : 0);

@@ -1,0 +1,22 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import { headerOptions } from '@/common/presets/classic/headerOptions';
+import type { BillFormParams } from '../routes';
+
+const withHeader = { header: true, options: headerOptions };
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikBillsNotifications: undefined;
+      ZarvikBillsPaymentProcess: Omit<BillFormParams, 'itemCode'>;
+      ZarvikBillsMaintenance: undefined;
+    }
+  }
+}
+
+/** Nothing leads to these screens. */
+export const SpareRoutes = routeGroup(() => import('./screens'), {
+  ZarvikBillsNotifications: withHeader,
+  ZarvikBillsPaymentProcess: withHeader,
+  ZarvikBillsMaintenance: {},
+});

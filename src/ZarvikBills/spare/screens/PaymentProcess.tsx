@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { FieldFrame } from '@/common/kit/fields/FieldFrame';
+import { Text } from '@/common/kit/Text';
+import { useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { FONT_SIZE } from '@/common/theme/standard';
+import type { BillItemSettings } from '@/graphql/billsload/billers';
+import { AccountField } from '../../components/form/fields';
+import { TransactionForm } from '../../components/form/TransactionForm';
+import { TransactionVerifyContextProvider, useTransactionVerify } from '../../components/form/TransactionVerifyContext';
+import { useValidation } from '../../hooks/useValidation';
+import { accountErrors, emailError, fieldRules, getConvenienceFeeText, REQUIRED } from '../../model/entryRules';
+import { InputAmount } from '../components/InputAmount';
+
+/** The older form of an ordinary biller, on which the e-mail address may stay empty. */
+export function PaymentProcess() {
+  const { favoriteDetails } = useParams<'ZarvikBillsPaymentProcess'>();
+  return (
+    <TransactionVerifyContextProvider favoriteDetails={favoriteDetails} startsWithEmail={false}>
+      <OlderForm />
+    </TransactionVerifyContextProvider>
+  );
+}
+
+function OlderForm() {
+  const { data } = useTransactionVerify();
+  const { validate, validating } = useValidation({ sendsBillItemId: true });
+  return (
+    <>
+      <TransactionForm
+        fields={(settings) => <PaymentForm settings={settings} />}
+        accountErrors={(settings) => accountErrors(data, settings)}
+        amountError={(amount) => (amount === '' ? REQUIRED : '')}
+        emailError={(address) => address.trim() && emailError(address.trim())}
+        onNext={(entry) => validate({ ...entry, emailAddress: entry.emailAddress.trim() })}
+      />
+      <AlertOverlay visible={validating} />
+    </>
+  );
+}
+
+function PaymentForm({ settings }: { settings: BillItemSettings }) {
+  const { data, field, changeData, changeAmount } = useTransactionVerify();
+  const rules = fieldRules(settings);
+  const { providerServiceFee, systemServiceFee } = settings.commissionRateDetails ?? {};
+  const amount = field('amount');
+  return (
+    <>
+      <AccountField name="firstField" rule={rules.firstField} />
+      <AccountField name="secondField" rule={rules.secondField} />
+      <CustomTextInput
+        {...field('emailAddress')}
+        label="Email Address (optional)"
+        value={data.emailAddress}
+        onChangeText={(emailAddress) => changeData({ emailAddress })}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      <View>
+        <FieldFrame {...amount} label="Payment Amount">
+          <InputAmount amount={data.amount} changeAmount={changeAmount} errorMessage={amount.errorMessage || ''} />
+        </FieldFrame>
+        <Text style={styles.fees}>
+          {getConvenienceFeeText({ convenienceFee: providerServiceFee, zarvikSeviceFee: systemServiceFee }, 'charged')}
+        </Text>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ fees: { fontSize: FONT_SIZE.S, lineHeight: 16, marginTop: 8 } });

@@ -1,1 +1,0 @@
-export { ZarvikFoodCart } from './Cart';

@@ -1,2 +1,0 @@
-export { ZarvikFoodHomePromotionScreen } from './HomePromotionScreen';
-export { ZarvikFoodHomeScreen } from './HomeScreen';

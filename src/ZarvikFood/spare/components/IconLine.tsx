@@ -1,0 +1,22 @@
+import { FoodText } from '../../components/FoodText';
+import { Icon, page, Row } from '../../components/parts';
+import { FoodImages } from '../../images';
+
+interface IconLineProps {
+  icon: keyof typeof FoodImages;
+  text?: string | null;
+  lines?: number;
+  color?: string;
+}
+
+/** A line of the older screens: an address, a name, a number, a time. */
+export function IconLine({ icon, text, lines = 2, color }: IconLineProps) {
+  return (
+    <Row>
+      <Icon source={FoodImages[icon]} size={15} />
+      <FoodText color={color} style={page.shrinks} textProps={{ numberOfLines: lines }}>
+        {text}
+      </FoodText>
+    </Row>
+  );
+}

@@ -1,0 +1,24 @@
+import { type ReactNode, useState } from 'react';
+import { Glyph, Link } from '../../components/parts';
+import { FOLDED } from '../../model/lines';
+import { FOOD_COLOR } from '../../theme';
+
+/** The first rows of an older list, and the way to the others. */
+export function SeeMore({ children }: { children: ReactNode[] }) {
+  const [isExpanded, setExpanded] = useState(false);
+  return (
+    <>
+      {isExpanded ? children : children.slice(0, FOLDED)}
+      {children.length > FOLDED && (
+        <Link
+          text={isExpanded ? 'Hide' : 'See More'}
+          color={FOOD_COLOR.amber}
+          onPress={() => setExpanded(!isExpanded)}
+          style={{ margin: 0, justifyContent: 'center' }}
+        >
+          <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} color={FOOD_COLOR.amber} />
+        </Link>
+      )}
+    </>
+  );
+}

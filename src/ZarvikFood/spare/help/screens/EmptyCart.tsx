@@ -1,0 +1,22 @@
+import { StatusView } from '@/common/kit/StatusView';
+import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
+import { Page } from '../../../components/page';
+import { FoodImages } from '../../../images';
+import { moderateScale } from '../../../theme';
+
+export function ZarvikFoodEmptyCart() {
+  return (
+    <Page>
+      <FoodHeaderImageBackground>
+        <FoodHeader backOnly />
+      </FoodHeaderImageBackground>
+      <StatusView
+        picture={FoodImages.empty_cart}
+        pictureSize={moderateScale(220)}
+        title="Empty Cart"
+        message="Browse our products and add to your cart now!"
+        style={{ marginBottom: moderateScale(52) }}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,42 @@
+import { Image, Pressable, StyleSheet } from 'react-native';
+import { Carousel } from '@/common/kit/Carousel';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { FoodImages } from '../../../images';
+import { getDeviceWidth } from '../../../theme';
+import { SAMPLE_BANNERS } from '../../model/banners';
+
+const SAMPLE = {
+  id: 2,
+  name: 'Inasal Republic',
+  image: FoodImages.image1,
+  distance: '1 km',
+  time: '25 mins',
+  ratings: 5,
+  totalBranches: 1,
+};
+
+export function AdvertisementSection() {
+  const navigation = useAppNavigation();
+  return (
+    <Carousel
+      items={SAMPLE_BANNERS}
+      interval={3000}
+      dots={false}
+      style={styles.carousel}
+      renderItem={(banner) => (
+        <Pressable
+          role="button"
+          accessibilityLabel="Advertisement"
+          onPress={() => navigation.navigate('ZarvikRiderRating', { item: SAMPLE })}
+        >
+          <Image source={banner} style={styles.banner} resizeMode="stretch" aria-hidden />
+        </Pressable>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: { height: 130 },
+  banner: { alignSelf: 'center', width: getDeviceWidth - 25, height: 130, borderRadius: 10 },
+});

@@ -1,0 +1,36 @@
+import dayjs from 'dayjs';
+import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import type { createOrderReads } from '../../model/orderReads';
+
+export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
+
+export const logsUpTo = (last: number) =>
+  Array.from({ length: last }, (_, index) => ({ status: index + 1, createdAt: minutesAgo(0) }));
+
+/** For tests: a service with one order, which answers at once with what the test has made of it. */
+export function playedOrder(first: Partial<FoodTransaction> = {}) {
+  const order = {
+    orderStatus: 'p',
+    orderIsfor: 1,
+    serviceType: 'zarvikfood',
+    dateOrdered: minutesAgo(0),
+    dateOrderProcessed: 'Invalid date',
+    dateBookingConfirmed: 'Invalid date',
+    deliveryLogs: [],
+    ...first,
+  } as FoodTransaction;
+  const played = { order, readings: 0, isDown: false };
+  const readsOf: typeof createOrderReads = (_, listener) => ({
+    order() {
+      played.readings += 1;
+      if (played.isDown) listener.onOrderFailed(new Error('No network') as never);
+      else listener.onOrder({ ...order, tDeliveryId: order.deliveryLogs?.length ? 'D1' : null });
+    },
+    rider() {
+      const driver = Number(order.deliveryLogs?.length) > 1 ? {} : null;
+      listener.onRider({ duration: 7, deliveryLogs: order.deliveryLogs, driver } as FoodDeliveryDetails);
+    },
+    drop() {},
+  });
+  return Object.assign(played, { readsOf });
+}

@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTimeout } from '@/common/hooks/useTimeout';
+import { BackControl } from '@/common/kit/BackControl';
+import { CodeEntry } from '@/common/kit/CodeEntry';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Layer } from '@/common/kit/Layer';
+import type { TextInputHandle } from '@/common/kit/TextInput';
+import { FoodOrangeButton } from '../../../components/buttons';
+import { FoodHeaderImageBackground } from '../../../components/FoodHeader';
+import { FoodText } from '../../../components/FoodText';
+import { Heading, Link, page, Row } from '../../../components/parts';
+
+interface FoodPinModalProps {
+  visible: boolean;
+  onClose: () => void;
+  /** "TPIN" or "OTP". */
+  title?: string;
+  callBackFunc: (digits: string) => void;
+  errorMessage: string;
+  setErrorMessage: (message: string) => void;
+  /** A wait or a dialog lies over it. */
+  isCovered: boolean;
+}
+
+export function FoodPinModal({ visible, ...entry }: FoodPinModalProps) {
+  return (
+    <Layer visible={visible} entrance="none" place="fill" onBack={entry.onClose}>
+      <PinEntry {...entry} />
+    </Layer>
+  );
+}
+
+function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'>) {
+  const [code, setCode] = useState('');
+  const [isShown, setShown] = useState(false);
+  const field = useRef<TextInputHandle>(null);
+  // Not at once: what lay over the boxes has the keys until it has faded.
+  useTimeout(() => field.current?.focus(), 300, { subject: !props.isCovered });
+
+  function type(next: string) {
+    props.setErrorMessage('');
+    setCode(next);
+  }
+
+  function confirm() {
+    setCode('');
+    props.callBackFunc(code);
+  }
+
+  return (
+    <View style={page.white}>
+      <FoodHeaderImageBackground searchBox={false}>
+        <Row style={styles.back}>
+          <BackControl onBack={props.onClose} />
+        </Row>
+      </FoodHeaderImageBackground>
+      <KeyboardScroll style={styles.content}>
+        <View style={styles.entry}>
+          <Heading fontSize={17}>{`Enter ${title}`}</Heading>
+          <FoodText style={page.centred}>
+            {title === 'OTP'
+              ? ' We have sent OTP to your mobile number. Please enter below to proceed with your zarvikwallet transaction.'
+              : 'Please enter your TPIN below to proceed with your zarvikwallet transaction.'}
+          </FoodText>
+          <CodeEntry
+            code={code}
+            onChangeCode={type}
+            hidden={!isShown}
+            error={props.errorMessage !== ''}
+            fromMessage={title === 'OTP'}
+            ref={field}
+          />
+          {props.errorMessage ? (
+            <FoodText color="#FF322A" style={page.centred}>
+              {props.errorMessage}
+            </FoodText>
+          ) : null}
+          <Link text={isShown ? 'Hide PIN' : 'Show PIN'} onPress={() => setShown(!isShown)} />
+        </View>
+        <FoodOrangeButton label="Confirm" disabled={code.length < 6} onPress={confirm} delay={500} />
+      </KeyboardScroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { paddingHorizontal: 6 },
+  content: { padding: 14 },
+  entry: { flexGrow: 1, alignItems: 'center', gap: 20, paddingVertical: 32 },
+});

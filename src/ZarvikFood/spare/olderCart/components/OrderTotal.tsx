@@ -1,0 +1,39 @@
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { AmountRow, Discount, ServiceFeeRow } from '../../../components/AmountRow';
+import { Divider } from '../../../components/dividers';
+import { FoodSpinner } from '../../../components/FoodSpinner';
+import { Notice } from '../../../components/Notice';
+import { page, Section, Small } from '../../../components/parts';
+import { php } from '../../../model/money';
+import { FOOD_COLOR } from '../../../theme';
+import type { OlderCheckout } from '../hooks/useOlderCheckout';
+
+export function OrderTotal({ checkout: { draft, amounts } }: { checkout: OlderCheckout }) {
+  const navigation = useAppNavigation();
+  if (draft.quote.price === undefined) return <FoodSpinner isLoading size="small" />;
+  return (
+    <>
+      <Section style={{ gap: 0 }}>
+        <AmountRow label="Subtotal" amount={php(amounts.subtotal)} />
+        <Discount
+          label={amounts.voucher > 0 ? 'Item Discount' : 'Item Discount (Reseller)'}
+          amount={amounts.voucher + amounts.reseller}
+        />
+        {draft.isDelivery && <AmountRow label="Delivery Fee" amount={php(amounts.fee ?? 0)} />}
+        <Discount label="Delivery Fee Discount" amount={amounts.delivery} />
+        {amounts.isErrand && <ServiceFeeRow amount={amounts.serviceFee > 0 ? php(amounts.serviceFee) : 'WAIVED'} />}
+        <Discount label="Service Fee Discount (Reseller)" amount={amounts.serviceFeeSaving} />
+        <Divider marginVertical={6} />
+        <AmountRow label="Total" amount={php(amounts.total ?? 0)} look="total" />
+      </Section>
+      {amounts.isErrand && (
+        <Notice onPress={() => navigation.navigate('ZarvikFoodTermsAndConditions')}>
+          Items prices and availability are subject to change without prior notice. Learn more about our{' '}
+          <Small color={FOOD_COLOR.orange} style={page.underlined}>
+            Terms and Conditions.
+          </Small>
+        </Notice>
+      )}
+    </>
+  );
+}

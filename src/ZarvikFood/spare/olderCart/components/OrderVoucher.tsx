@@ -1,0 +1,120 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Platform, StyleSheet } from 'react-native';
+import { TextInput } from '@/common/kit/TextInput';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { GET_PAYMENT_METHOD_VALIDATION } from '@/graphql/food/vouchers';
+import { useRequest } from '@/graphql/useRequest';
+import { applyCode, NOT_APPLIED, without } from '../../../cart/model/voucherEntry';
+import { Glyph, Heading, Link, page, Row, Section, Small } from '../../../components/parts';
+import { VoucherChipList } from '../../../components/VoucherChipList';
+import { heldVouchers, holdVouchers, vouchersToValidate } from '../../../model/vouchers';
+import { FOOD_COLOR } from '../../../theme';
+import type { OlderCheckout } from '../hooks/useOlderCheckout';
+
+const GREEN = '#06A44E';
+
+export function OrderVoucher({ checkout: { draft, paymentMethod, autoShipping } }: { checkout: OlderCheckout }) {
+  const [code, setCode] = useState('');
+  const [isApplying, setApplying] = useState(false);
+  const [result, setResult] = useState<{ error?: string }>();
+
+  async function apply() {
+    if (!code || isApplying) return;
+    setApplying(true);
+    try {
+      const error = await applyCode(code, draft.cart, draft.byWallet, draft.quote.price);
+      setResult({ error: error && error !== NOT_APPLIED ? `* ${error}` : error });
+      setCode('');
+    } catch (fault) {
+      console.log('getVoucherCode', fault);
+    }
+    setApplying(false);
+  }
+
+  const [validate] = useRequest(GET_PAYMENT_METHOD_VALIDATION, {
+    client: ZARVIK_FOOD_GRAPHQL_CLIENT,
+    newestOnly: true,
+    onCompleted: ({ getPaymentValidation: { message, voucher } }) => {
+      if (message) setResult({ error: message });
+      holdVouchers(voucher ?? []);
+    },
+    onError: (fault) => console.log('getPaymentValidation', fault),
+  });
+  const checkMethod = useEffectEvent(async (method: string) => {
+    const typed = vouchersToValidate(heldVouchers());
+    await validate({ input: { paymentMethod: method, shippingvouchers: [], vouchers: [], ...typed } });
+    // Afterwards, since the answer replaces all that is held.
+    if (!autoShipping?.success) apply();
+  });
+  useEffect(() => {
+    checkMethod(paymentMethod);
+  }, [paymentMethod]);
+
+  function type(text: string) {
+    setResult(undefined);
+    setCode(text);
+  }
+
+  return (
+    <Section>
+      <Heading>Voucher</Heading>
+      <VoucherResultMessage of={autoShipping?.success ? autoShipping : undefined} fadesFor={4000}>
+        <Row style={styles.banner}>
+          <Glyph name="checkmark-circle" size={18} color={GREEN} />
+          <Small color={GREEN} style={page.shrinks}>
+            Order is eligible for shipping voucher promo. Voucher is automatically applied.
+          </Small>
+        </Row>
+      </VoucherResultMessage>
+      <VoucherChipList data={draft.vouchers} onCloseItem={(id) => holdVouchers(without(heldVouchers(), id))} />
+      <Row gap={16}>
+        <TextInput
+          value={code}
+          onChangeText={type}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          placeholder="Input Voucher (Optional)"
+          accessibilityLabel="Voucher code"
+          style={[page.field, styles.field]}
+        />
+        <Link
+          text="Apply"
+          onPress={apply}
+          disabled={!code || isApplying}
+          color={code ? FOOD_COLOR.orange : '#C4C4C4'}
+        />
+      </Row>
+      <VoucherResultMessage of={result} fadesFor={3000}>
+        <Small color={result?.error ? FOOD_COLOR.orange : GREEN}>
+          {result?.error ?? 'Voucher successfully applied!'}
+        </Small>
+      </VoucherResultMessage>
+    </Section>
+  );
+}
+
+interface VoucherResultMessageProps {
+  /** Each new one is shown for a second, and then fades. */
+  of?: object;
+  fadesFor: number;
+  children: ReactNode;
+}
+
+function VoucherResultMessage({ of, fadesFor, children }: VoucherResultMessageProps) {
+  const [opacity] = useState(() => new Animated.Value(1));
+  const [faded, setFaded] = useState<object>();
+  useEffect(() => {
+    if (!of) return;
+    opacity.setValue(1);
+    const useNativeDriver = Platform.OS !== 'web';
+    const fading = Animated.timing(opacity, { toValue: 0, delay: 1000, duration: fadesFor, useNativeDriver });
+    fading.start(({ finished }) => finished && setFaded(of));
+    return fading.stop;
+  }, [of, fadesFor, opacity]);
+  return of && of !== faded ? <Animated.View style={{ opacity }}>{children}</Animated.View> : null;
+}
+
+const styles = StyleSheet.create({
+  banner: { padding: 10, borderRadius: 5, backgroundColor: 'rgba(6, 164, 78, 0.1)' },
+  field: { flex: 1 },
+});

@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { toPesos } from '@/utils/amounts';
+import { FoodSpinner } from '../../../components/FoodSpinner';
+import { FoodText } from '../../../components/FoodText';
+import { BrandWord } from '../../../components/PaymentMethodLabel';
+import { Fill, Heading, Icon, Link, page, Row, Section, Small } from '../../../components/parts';
+import { FoodImages } from '../../../images';
+import { FOOD_COLOR } from '../../../theme';
+import type { OlderCheckout } from '../hooks/useOlderCheckout';
+
+const ONCE_APPROVED =
+  'Once you get approved, you will be able to enjoy full benefits of ordering food from your favorite restaurants online using zarvikfood.';
+const NO_ACCOUNT = `Sorry! It seems that you don’t have a zarvikwallet account yet. Please submit verification requirements to proceed placing an order. ${ONCE_APPROVED}`;
+const DECLINED = `Uh-oh! It seems that your zarvikwallet verification status is declined. Please submit verification requirements to proceed placing your order. ${ONCE_APPROVED}`;
+
+function standingOf({ record, purse, isDeclined, isPending }: OlderCheckout['wallet']): string {
+  if (record?.account) return `Balance: PHP ${purse ? toPesos(purse.balance).toLocaleString('en-US') : ''}`;
+  if (!record) return '';
+  return `Status: ${isDeclined ? 'Declined' : isPending ? 'Pending' : 'None'}`;
+}
+
+export function PaymentDetails({ checkout }: { checkout: OlderCheckout }) {
+  const navigation = useAppNavigation();
+  const { wallet, draft, loadingShipping, setPaymentMethod } = checkout;
+  const topUp = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: wallet.readAgain });
+  return (
+    <Section>
+      <Heading>Payment Details</Heading>
+      {wallet.pmLoading ? (
+        <FoodSpinner isLoading size="small" />
+      ) : (
+        <>
+          <Row gap={16}>
+            <Method
+              label="zarvikwallet"
+              isAllowed={wallet.isVerified}
+              isChosen={draft.byWallet}
+              waits={loadingShipping}
+              onPress={() => setPaymentMethod('ZARVIKWALLET')}
+            >
+              <Icon source={FoodImages.wallet} size={30} />
+              <Fill>
+                <BrandWord />
+                <Small>{standingOf(wallet)}</Small>
+              </Fill>
+            </Method>
+            <Link
+              text="Top up"
+              onPress={topUp}
+              disabled={!wallet.isVerified}
+              color={wallet.isVerified ? FOOD_COLOR.orange : FOOD_COLOR.gray}
+            />
+          </Row>
+          {draft.isDelivery && (
+            <Row>
+              <Method
+                label="Cash"
+                isAllowed={wallet.allowsCash}
+                isChosen={!draft.byWallet && wallet.allowsCash}
+                waits={loadingShipping}
+                onPress={() => setPaymentMethod('COD')}
+              >
+                <Icon source={FoodImages.cash_ic} size={30} />
+                <FoodText mode="semibold">Cash</FoodText>
+              </Method>
+            </Row>
+          )}
+          {wallet.isShort && (
+            <FoodText color={FOOD_COLOR.red} style={page.centred} textProps={{ role: 'button', onPress: topUp }}>
+              Insufficient balance. Please click here to cash in.
+            </FoodText>
+          )}
+          {(!wallet.record || wallet.isDeclined) && (
+            <>
+              <Small>{wallet.record ? DECLINED : NO_ACCOUNT}</Small>
+              <Link
+                text="Create zarvikwallet account"
+                onPress={() => navigation.navigate('ZarvikWalletVerification')}
+              />
+            </>
+          )}
+          {wallet.isOverLimit && (
+            <Small color={FOOD_COLOR.red}>
+              Your current order has exceeded the PHP 2000.00 limit for users with no zarvikwallet account
+            </Small>
+          )}
+        </>
+      )}
+    </Section>
+  );
+}
+
+interface MethodProps {
+  label: string;
+  isAllowed: boolean;
+  isChosen: boolean;
+  waits: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Method({ isAllowed, isChosen, waits, ...row }: MethodProps) {
+  return (
+    <Row
+      {...row}
+      gap={10}
+      disabled={!isAllowed || waits}
+      style={[styles.method, isChosen && styles.chosen, !isAllowed && page.dimmed]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  method: {
+    flex: 1,
+    height: 56,
+    paddingHorizontal: 12,
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: FOOD_COLOR.semigray,
+  },
+  chosen: { borderColor: FOOD_COLOR.amber },
+});

@@ -1,0 +1,141 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLater } from '@/common/hooks/useLater';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import type { TemporaryCart } from '@/graphql/food/cart';
+import { CHECK_SHOP_VALIDATIONS } from '@/graphql/food/spare/shops';
+import { GET_AUTO_SHIPPING, GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { toCentavos } from '@/utils/amounts';
+import { useCustomer } from '../../../cart/hooks/useCustomer';
+import { amountsOf } from '../../../cart/model/amounts';
+import { basketOf, type Draft } from '../../../cart/model/orderInput';
+import { CASH_LIMIT } from '../../../cart/model/paymentRules';
+import { useGetUserWallet } from '../../../hooks/useGetUserWallet';
+import { useGetShopDetails } from '../../../hooks/useShopReads';
+import { BREATH } from '../../../model/breath';
+import { autoShippingInput, shippingFeeInput } from '../../../model/deliveryInputs';
+import { heldVouchers, holdVouchers, withAutomaticVouchers } from '../../../model/vouchers';
+
+export type OrderType = 'Delivery' | 'Pickup';
+type OlderMethod = 'ZARVIKWALLET' | 'COD';
+
+const WALLET = { declined: 0, verified: 1, pending: 2 };
+
+/** All that the sections of the older checkout share. The cart has a line. */
+export function useOlderCheckout(cart: TemporaryCart) {
+  const alert = useAlert();
+  const { after } = useLater();
+  const first = cart.items[0]!;
+  const { shopid } = first;
+  const customer = useCustomer();
+  const hasAccount = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
+  const defaultMethod = hasAccount ? 'ZARVIKWALLET' : 'COD';
+  const [paymentMethod, setPaymentMethod] = useState<OlderMethod>(defaultMethod);
+  const [orderType, setOrderType] = useState<OrderType>('Delivery');
+  const [note, setNote] = useState('');
+  const [refreshing, setRefreshing] = useState(false);
+
+  const shopDetails = useGetShopDetails(shopid).shopDetails?.getShopDetails;
+  const validations = useQuery(CHECK_SHOP_VALIDATIONS, {
+    client,
+    variables: { input: { shopId: String(shopid) } },
+    onError: (error) => after(BREATH, () => onErrorAlert({ alert, error })),
+  });
+  const fee = useQuery(GET_SHIPPING_FEE, {
+    client,
+    variables: { input: shippingFeeInput(first, customer.location) },
+    onError: (fault) => console.log('getShippingFee', fault),
+  });
+  const quote = fee.data?.getShippingFee;
+  const automatic = useQuery(GET_AUTO_SHIPPING, {
+    client,
+    skip: !quote,
+    variables: {
+      input: autoShippingInput(cart.items, { subtotal: cart.totalAmount, fee: quote?.price ?? 0, paymentMethod }),
+    },
+    onCompleted: ({ getAutoShipping }) =>
+      holdVouchers(withAutomaticVouchers(heldVouchers(), getAutoShipping) ?? heldVouchers()),
+    onError: (fault) => console.log('getAutoShipping', fault),
+  });
+
+  const account = useGetUserWallet();
+  const wallet = account.data?.getMyAccount?.wallet;
+  const purse = wallet ? { balance: toCentavos(wallet.balance), currency: wallet.currency.code } : undefined;
+  const status = account.customerWallet?.status;
+
+  // Once the order is placed the amounts stay what they were, although the vouchers are used up.
+  const [placed, setPlaced] = useState<Draft>();
+  const draft: Draft = placed ?? {
+    isOlder: true,
+    cart,
+    vouchers: account.promotionVoucher,
+    isDelivery: orderType === 'Delivery',
+    quote: quote ?? {},
+    byWallet: paymentMethod === 'ZARVIKWALLET',
+    note,
+    customer,
+  };
+  const amounts = amountsOf(basketOf(draft));
+  const total = amounts.total ?? 0;
+  const isOverLimit = status === WALLET.pending && total > CASH_LIMIT.unverified * 100;
+  const allowsCash = status === WALLET.verified || (status === WALLET.pending && !isOverLimit);
+  const isShort = draft.byWallet && purse !== undefined && total > purse.balance;
+  const pmLoading = account.loading || account.error !== undefined;
+
+  // Vouchers are for one kind of order. The sections have had their look at the earlier ones by now.
+  const dropVouchers = useEffectEvent(() => holdVouchers([]));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the screen opens
+  useEffect(() => void dropVouchers(), [orderType]);
+
+  async function refresh() {
+    setNote('');
+    setPaymentMethod(defaultMethod);
+    setRefreshing(true);
+    await Promise.all([validations.refetch(), fee.refetch(), hasAccount && account.refetch()]);
+    setRefreshing(false);
+  }
+
+  return {
+    draft,
+    isPlaced: placed !== undefined,
+    setPlaced,
+    amounts,
+    shopDetails,
+    validations: validations.data?.checkShopValidations,
+    autoShipping: automatic.data?.getAutoShipping,
+    loadingShipping: automatic.loading,
+    orderType,
+    beforeTypeChange() {
+      setNote('');
+      validations.refetch();
+    },
+    changeOrderType(type: OrderType) {
+      setOrderType(type);
+      setPaymentMethod('ZARVIKWALLET');
+    },
+    paymentMethod,
+    setPaymentMethod,
+    setNote,
+    refreshing,
+    refresh,
+    wallet: {
+      record: account.customerWallet,
+      isVerified: status === WALLET.verified,
+      isDeclined: status === WALLET.declined,
+      isPending: status === WALLET.pending,
+      purse,
+      pmLoading,
+      readAgain: account.refetch,
+      isShort,
+      isOverLimit,
+      allowsCash,
+    },
+    canOrder:
+      Boolean(quote) && total > 0 && !pmLoading && allowsCash && !isShort && (!draft.byWallet || Boolean(purse)),
+  };
+}
+
+export type OlderCheckout = ReturnType<typeof useOlderCheckout>;

@@ -1,0 +1,117 @@
+import type { PaymentSettings, ProofRequest } from '@/common/payment/types';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { GET_SHOP_STATUS } from '@/graphql/food/shops';
+import { VERIFY_PIN } from '@/graphql/food/spare/checkout';
+import { CHECK_SHOP_VALIDATIONS } from '@/graphql/food/spare/shops';
+import type { RequestError } from '@/graphql/requestError';
+import type { Draft } from '../../../cart/model/orderInput';
+import {
+  cartObjection,
+  type FoodWalletPayer,
+  isRefusal,
+  ordering,
+  type Placed,
+  type Reserved,
+  refusalIn,
+} from '../../../cart/model/ordering';
+import { readCart } from '../../../model/cart';
+
+export type OlderEnding =
+  | { kind: 'placed'; referenceNum: string }
+  | { kind: 'closed'; shopname?: string }
+  | { kind: 'wrongPin' | 'walletError' | 'orderError' | 'told'; message: string }
+  | { kind: 'failed'; error: RequestError }
+  | { kind: 'unavailable' };
+
+export interface OlderOrder {
+  draft: Draft;
+  purse?: FoodWalletPayer;
+  askProof: (request: ProofRequest<Reserved>) => void;
+  onEnd: (ending: OlderEnding) => void;
+  cartRefetch: () => unknown;
+}
+
+const STORE_CLOSED = 'Sorry but the store is currently closed.';
+
+const attemptsLeft = ({ graphQLErrors }: RequestError) => Number(graphQLErrors[0]?.payload?.remainingAttempts ?? 0);
+
+/** The digits are typed into the screen's own boxes, and the food service checks them before it takes the order. */
+export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (order) => {
+  const { draft, onEnd } = order;
+  const { settings, tidyUp, userId, shopId } = ordering(draft, order.purse);
+  const shopName = draft.cart.items[0]?.shopName;
+  /** "TPIN" or "OTP" while it is being checked: no order has been sent then. */
+  let checking: string | undefined;
+
+  function stop(ending: OlderEnding) {
+    onEnd(ending);
+    return false;
+  }
+
+  async function check() {
+    const cart = await readCart(userId);
+    const objection = cartObjection(draft.cart, cart);
+    if (objection) {
+      order.cartRefetch();
+      return stop(objection);
+    }
+    const { getShopStatus: shop } = await client.request(GET_SHOP_STATUS, { input: { shopId } });
+    if (shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname || shopName });
+    const { checkShopValidations } = await client.request(CHECK_SHOP_VALIDATIONS, {
+      input: { shopId: String(shopId) },
+    });
+    return checkShopValidations?.isOpen === 1 || stop({ kind: 'closed', shopname: shopName });
+  }
+
+  function endingOf(error: RequestError): OlderEnding {
+    const { message } = error;
+    if (!isRefusal(error)) return { kind: 'failed', error };
+    if (!checking) return message === STORE_CLOSED ? { kind: 'closed' } : { kind: 'orderError', message };
+    const left = attemptsLeft(error);
+    if (left <= 0) return { kind: 'walletError', message };
+    return { kind: 'wrongPin', message: `Incorrect ${checking}. Please try again. You have ${left} attempt/s left.` };
+  }
+
+  return {
+    ...settings,
+    check,
+    askProof: order.askProof,
+    async commit(reserved, proof) {
+      checking = reserved?.pin_type;
+      if (reserved) {
+        const input = {
+          request_money_id: reserved.request_id,
+          pin: proof.TPIN || proof.OTP,
+          pin_type: reserved.pin_type,
+        };
+        const { verifyPin } = await client.request(VERIFY_PIN, { input }, 'no-cache');
+        if (verifyPin.success !== 1) throw refusalIn(verifyPin);
+      }
+      checking = undefined;
+      return settings.commit(reserved, proof);
+    },
+    outcomeOf(error) {
+      if (!checking) return settings.outcomeOf(error);
+      return attemptsLeft(error) > 0 ? 'wrong proof' : 'refused';
+    },
+    onPaid: async (placed) => {
+      await tidyUp(placed);
+      onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
+    },
+    onReserveFailed: (error) =>
+      onEnd(isRefusal(error) ? { kind: 'walletError', message: error.message } : { kind: 'failed', error }),
+    onRefused: (error) => onEnd(endingOf(error)),
+    tellUnknown: (message) => onEnd({ kind: 'told', message }),
+  };
+};
+
+export const NO_TPIN = 'Please set up your TPIN first in zarvikwallet settings.';
+
+export function walletErrorTexts(message: string) {
+  if (message !== NO_TPIN) return { title: 'TPIN Max Attempts Reached', messages: message, btnTitle: 'OK' };
+  return {
+    title: 'Set up your TPIN',
+    messages: 'It seems that you have not set your TPIN yet. Please set up TPIN first to proceed with payment',
+    btnTitle: 'Go to zarvikwallet settings',
+  };
+}

@@ -1,0 +1,75 @@
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import type { TemporaryCart } from '@/graphql/food/cart';
+import { CartEmpty } from '../../../cart/components/CartEmpty';
+import { SectionDivider } from '../../../components/dividers';
+import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
+import { FoodSpinner } from '../../../components/FoodSpinner';
+import { Heading, page, Section } from '../../../components/parts';
+import { useGetCartItems } from '../../../hooks/useGetCartItems';
+import { FOOD_COLOR } from '../../../theme';
+import { MyOrderList } from '../components/MyOrderList';
+import { OrderTotal } from '../components/OrderTotal';
+import { ShippingOption } from '../components/OrderType';
+import { OrderVoucher } from '../components/OrderVoucher';
+import { PaymentDetails } from '../components/PaymentDetails';
+import { ReceiverLocation } from '../components/ReceiverLocation';
+import { RiderNotes } from '../components/RiderNotes';
+import { useOlderCheckout } from '../hooks/useOlderCheckout';
+
+export function ZarvikFoodCart() {
+  const { cartData, cartRefetch, cartLoading, cartError } = useGetCartItems();
+  useRefocus(cartRefetch);
+
+  function body() {
+    if (cartData?.items.length) return <Checkout cart={cartData} cartRefetch={cartRefetch} />;
+    if (cartLoading) return <FoodSpinner isLoading isFlex />;
+    return cartError ? <SomethingWentWrong error={cartError} onRefetch={cartRefetch} /> : <CartEmpty />;
+  }
+
+  return (
+    <View style={page.white}>
+      <FoodHeaderImageBackground searchBox={false}>
+        <FoodHeader backOnly />
+      </FoodHeaderImageBackground>
+      {body()}
+    </View>
+  );
+}
+
+function Checkout({ cart, cartRefetch }: { cart: TemporaryCart; cartRefetch: () => Promise<unknown> }) {
+  const checkout = useOlderCheckout(cart);
+  const { draft, refreshing, refresh } = checkout;
+  return (
+    <KeyboardScroll scrolls={false}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[FOOD_COLOR.amber]} />}
+      >
+        <Section>
+          <Heading fontSize={17}>Order Details</Heading>
+        </Section>
+        <SectionDivider />
+        <ShippingOption checkout={checkout} />
+        <SectionDivider />
+        {draft.isDelivery && (
+          <>
+            <ReceiverLocation customer={draft.customer} />
+            <SectionDivider />
+          </>
+        )}
+        <MyOrderList lines={cart.items} shopDetails={checkout.shopDetails} cartRefetch={cartRefetch} />
+        <SectionDivider />
+        <OrderVoucher checkout={checkout} />
+        <SectionDivider />
+        <OrderTotal checkout={checkout} />
+        <SectionDivider />
+        <PaymentDetails checkout={checkout} />
+        <SectionDivider />
+        <RiderNotes checkout={checkout} cartRefetch={cartRefetch} />
+      </ScrollView>
+    </KeyboardScroll>
+  );
+}

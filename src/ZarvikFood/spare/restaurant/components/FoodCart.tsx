@@ -1,0 +1,40 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Alert } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { CHECK_HAS_TEMPORARY_CART, GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
+import { useRequest } from '@/graphql/useRequest';
+import { FoodOrangeButton } from '../../../components/buttons';
+import { useFoodUserId } from '../../../hooks/useFoodStore';
+import { CartBar } from '../../../restaurant/components/CartBar';
+
+/** The person's cart, whichever restaurant it is from. It leads to the older checkout. */
+export function FoodCart({ shopId }: { shopId: string | number }) {
+  const navigation = useAppNavigation();
+  const userId = useFoodUserId();
+  const [checkCart, check] = useRequest(CHECK_HAS_TEMPORARY_CART, {
+    client,
+    onError: () => Alert.alert('', 'Something went wrong.'),
+  });
+  const [readCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, { client });
+  useFocusEffect(
+    useCallback(() => {
+      if (!userId) return;
+      checkCart({ input: { userId } });
+      readCart({ input: { userId } });
+    }, [userId, checkCart, readCart]),
+  );
+
+  const cart = data?.getAllTemporaryCart;
+  const first = cart?.items[0];
+  if (!first || loading || (!check.error && check.data?.checkHasTemporaryCart?.shopid === 0)) return null;
+  return (
+    <CartBar lines={cart.items.length} total={`Total: PHP ${cart.totalAmountWithAddons.toFixed(2)}`}>
+      <FoodOrangeButton
+        label="View Cart"
+        onPress={() => navigation.navigate('ZarvikFoodCart', { shopId, userId, shopname: first.shopName })}
+      />
+    </CartBar>
+  );
+}

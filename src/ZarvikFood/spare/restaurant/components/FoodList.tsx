@@ -1,0 +1,99 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { FoodProduct } from '@/graphql/food/products';
+import { toCentavos } from '@/utils/amounts';
+import { FoodSpinner } from '../../../components/FoodSpinner';
+import { FoodText, ONE_LINE } from '../../../components/FoodText';
+import { ProgressiveImage } from '../../../components/ProgressiveImage';
+import { SkeletonRows } from '../../../components/Skeleton';
+import { FoodImages } from '../../../images';
+import { php } from '../../../model/money';
+import { resellerRate } from '../../../model/shopTexts';
+import { PromoTag, ResellerTag } from '../../../restaurant/components/tags';
+import { availableProducts } from '../../../restaurant/model/availability';
+import { FOOD_COLOR } from '../../../theme';
+
+interface FoodListProps {
+  data: FoodProduct[];
+  loading: boolean;
+  /** A further page is on its way. */
+  showMore: boolean;
+  showsPromos: boolean;
+}
+
+export const FoodList = memo(function FoodList({ data, loading, showMore, showsPromos }: FoodListProps) {
+  if (loading) return <SkeletonRows count={7} bars={['50%', '30%', '70%']} pictureLast />;
+  const products = availableProducts(data);
+  if (products.length === 0) {
+    return (
+      <StatusView
+        picture={FoodImages.empty_search_2}
+        message="Sorry, products in this category seems to be out of stock already. Please come back again some other time."
+        style={styles.nothing}
+      />
+    );
+  }
+  return (
+    <View style={styles.list}>
+      {products.map((product) => (
+        <Row key={product.Id} product={product} showsPromo={showsPromos} />
+      ))}
+      <FoodSpinner isLoading={showMore} />
+    </View>
+  );
+});
+
+function Row({ product, showsPromo }: { product: FoodProduct; showsPromo: boolean }) {
+  const navigation = useAppNavigation();
+  const { Id, price, resellerDiscount, promoVoucher, summary } = product;
+  const rate = resellerRate(resellerDiscount);
+  return (
+    <Pressable role="button" onPress={() => navigation.navigate('ZarvikFoodItemDetails', { Id })} style={styles.row}>
+      <View style={styles.texts}>
+        <FoodText mode="bold" fontSize={14}>
+          {product.itemname}
+        </FoodText>
+        {rate && <ResellerTag text={`Reseller -${rate}`} />}
+        <View style={styles.prices}>
+          {(rate || product.variants.length > 0) && <FoodText fontSize={11}>from</FoodText>}
+          <FoodText mode="bold" color={FOOD_COLOR.brand}>
+            {php(toCentavos(rate && resellerDiscount ? resellerDiscount.referralShopRate : price))}
+          </FoodText>
+          {rate && (
+            <FoodText fontSize={11} color={FOOD_COLOR.gray} style={styles.struck}>
+              {php(toCentavos(product.basePrice))}
+            </FoodText>
+          )}
+          {showsPromo && promoVoucher && <PromoTag text={promoVoucher.vname} color={FOOD_COLOR.amber} />}
+        </View>
+        {summary ? (
+          <FoodText fontSize={11} color={FOOD_COLOR.darkgray} textProps={ONE_LINE}>
+            {summary}
+          </FoodText>
+        ) : null}
+      </View>
+      <ProgressiveImage source={product.filename} style={styles.picture} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  nothing: { flexGrow: 0 },
+  // The last row stays clear of the cart bar.
+  list: { paddingBottom: 130 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 20,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: FOOD_COLOR.semigray,
+  },
+  texts: { flex: 1, gap: 4 },
+  prices: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 5 },
+  struck: { textDecorationLine: 'line-through' },
+  picture: { width: 70, height: 70, borderRadius: 5 },
+});

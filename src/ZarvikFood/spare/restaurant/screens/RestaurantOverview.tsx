@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useParams } from '@/common/navigation/hooks';
+import { FoodScreenHeader, HEADER_HEIGHT } from '../../../components/FoodScreenHeader';
+import { CHIPS_HEIGHT, FoodTabChips } from '../../../components/FoodTabChips';
+import { SearchBox } from '../../../components/SearchBox';
+import { isNearEnd } from '../../../hooks/useEndOfList';
+import { FOOD_COLOR, verticalScale } from '../../../theme';
+import { ClosedSheet } from '../components/ClosedSheet';
+import { CollapsingHeader } from '../components/CollapsingHeader';
+import { FoodCart } from '../components/FoodCart';
+import { FoodList } from '../components/FoodList';
+import { RestaurantHead } from '../components/RestaurantHead';
+import { useOlderMenu } from '../hooks/useOlderMenu';
+
+/** The older restaurant screen, which the older checkout and order screens open with an id alone. */
+export function ZarvikFoodRestaurantOverview() {
+  const { id } = useParams<'ZarvikFoodRestaurantOverview'>().item;
+  const { top } = useSafeAreaInsets();
+  const { shop, searchProduct, setSearchProduct, chips, list, loadMore } = useOlderMenu(id);
+
+  return (
+    <View style={styles.screen}>
+      <CollapsingHeader
+        expandedHeight={verticalScale(450)}
+        expanded={
+          <>
+            <RestaurantHead shop={shop} />
+            <FoodTabChips {...chips} />
+          </>
+        }
+        collapsedHeight={Math.max(verticalScale(110), top + HEADER_HEIGHT + CHIPS_HEIGHT)}
+        collapsed={
+          <>
+            <FoodScreenHeader
+              hasBack
+              containerStyle={styles.bar}
+              rightContainerStyle={styles.noRight}
+              CenterComponent={
+                <SearchBox value={searchProduct} onValueChange={setSearchProduct} color={FOOD_COLOR.orange} />
+              }
+            />
+            <FoodTabChips {...chips} />
+          </>
+        }
+        onDragEnd={(event) => isNearEnd(event, 220) && loadMore()}
+        subject={chips.activeTab?.id}
+      >
+        <FoodList {...list} />
+      </CollapsingHeader>
+      {shop?.hasOpen && shop.hasProduct && <FoodCart shopId={id} />}
+      {shop && <ClosedSheet shop={shop} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: FOOD_COLOR.white },
+  bar: { borderBottomWidth: 0 },
+  noRight: { minWidth: 10 },
+});

@@ -1,0 +1,11 @@
+export { ZarvikFoodNotifications as ZarvikFoodNotif } from '../home/screens/Notifications';
+export { ZarvikFoodEmptyCart } from './help/screens/EmptyCart';
+export { ZarvikFoodCart } from './olderCart/screens/Cart';
+export { ZarvikFoodRestaurantOverview } from './restaurant/screens/RestaurantOverview';
+export { ZarvikFoodCategories } from './search/screens/Categories';
+export { ZarvikFoodHomeSearch } from './search/screens/HomeSearch';
+export { ZarvikFoodHomePromotionScreen } from './secondHome/screens/HomePromotionScreen';
+export { ZarvikFoodHomeScreen } from './secondHome/screens/HomeScreen';
+export { ZarvikFoodDriver } from './tracking/screens/Driver';
+export { ZarvikFoodOrderDetails } from './tracking/screens/OrderDetails';
+export { ZarvikRiderRating } from './tracking/screens/RiderRating';

@@ -1,0 +1,86 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { StatusView } from '@/common/kit/StatusView';
+import type { TextInputHandle } from '@/common/kit/TextInput';
+import { EmptyResult } from '../../../components/emptyStates';
+import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
+import { Page } from '../../../components/page';
+import { SearchBox } from '../../../components/SearchBox';
+import { SkeletonRows } from '../../../components/Skeleton';
+import { useFoodLocation } from '../../../hooks/useFoodStore';
+import { useSettled } from '../../../hooks/useSettled';
+import { FoodImages } from '../../../images';
+import { SearchHistory } from '../../../search/components/SearchHistory';
+import { ShopRow } from '../../../search/components/ShopRow';
+import { useShopHistory } from '../../../search/hooks/useShopHistory';
+import { useShopSearch } from '../../../search/hooks/useShopSearch';
+import { FOOD_COLOR } from '../../../theme';
+
+/** Searches a second after the typing has stopped. */
+export function ZarvikFoodHomeSearch() {
+  const { text, setText, results, searching, search, clear } = useShopSearch();
+  const { history, open, remove, clear: clearHistory } = useShopHistory();
+  const box = useRef<TextInputHandle>(null);
+  useFocusEffect(useCallback(() => box.current?.focus(), []));
+
+  const words = useSettled(text) === text ? text : '';
+  const location = useFoodLocation();
+  const searchFor = useEffectEvent(search);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place has other restaurants
+  useEffect(() => {
+    if (words) searchFor(words);
+  }, [words, location]);
+
+  function instead() {
+    // While the typing goes on, nothing has been looked for yet.
+    if (text && (searching || !words)) return <SkeletonRows count={4} bars={[120, '100%', 50]} />;
+    if (text) return <EmptyResult image={FoodImages.no_result_search} />;
+    if (history.length > 0) {
+      return (
+        <SearchHistory
+          title="Search History"
+          history={history}
+          onChoose={setText}
+          onClear={clearHistory}
+          onRemove={remove}
+        />
+      );
+    }
+    return (
+      <StatusView
+        picture={FoodImages.no_history}
+        title="No History"
+        message={'Try searching what you like and\nyour search history will appear here.'}
+      />
+    );
+  }
+
+  return (
+    <Page>
+      <FoodScreenHeader
+        hasBack
+        rightContainerStyle={styles.noRight}
+        CenterComponent={
+          <SearchBox
+            ref={box}
+            value={text}
+            onValueChange={setText}
+            color={FOOD_COLOR.orange}
+            hasClose={text !== ''}
+            onClose={clear}
+          />
+        }
+      />
+      <FlatList
+        data={text && !searching ? results : []}
+        renderItem={({ item }) => <ShopRow shop={item} look="homeSearch" onPress={open} />}
+        ListEmptyComponent={instead()}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ noRight: { minWidth: 10 }, list: { flexGrow: 1 } });

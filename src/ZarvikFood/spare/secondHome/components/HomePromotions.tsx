@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { FoodPromoSection } from '@/graphql/food/shops';
+import { SectionTitle } from '../../../components/categories';
+import { Divider } from '../../../components/dividers';
+import { Bone } from '../../../components/Skeleton';
+import { promotionTitle } from '../../../model/shopTexts';
+import { ShopTile } from './ShopTile';
+
+const IN_STRIP = 7;
+
+interface HomePromotionsProps {
+  shopPromotions: FoodPromoSection[];
+  shopPromotionLoading: boolean;
+}
+
+export function HomePromotions({ shopPromotions, shopPromotionLoading }: HomePromotionsProps) {
+  const navigation = useAppNavigation();
+  if (shopPromotionLoading) return <Placeholder />;
+  return shopPromotions
+    .filter(({ shopsWithPromo }) => shopsWithPromo.length > 0)
+    .map((item, index) => (
+      <View key={index}>
+        <SectionTitle
+          isNewer
+          title={promotionTitle(item.name)}
+          link="See All"
+          onPress={() => navigation.navigate('ZarvikFoodHomePromotionScreen', { item })}
+        />
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+          {item.shopsWithPromo.slice(0, IN_STRIP).map((shop) => (
+            <ShopTile key={shop.id} shop={shop} size="promo" />
+          ))}
+        </ScrollView>
+        <Divider height={8} />
+      </View>
+    ));
+}
+
+function Placeholder() {
+  return (
+    <View style={styles.placeholder}>
+      <Bone width="50%" height={13} />
+      <View style={styles.columns}>
+        {[0, 1, 2].map((column) => (
+          <View key={column} style={styles.column}>
+            <Bone width={150} height={150} />
+            <Bone width={120} height={13} />
+            <Bone width={100} height={11} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 12, paddingHorizontal: 20, paddingBottom: 14 },
+  placeholder: { gap: 15, paddingLeft: 20, paddingVertical: 16, overflow: 'hidden' },
+  columns: { flexDirection: 'row', gap: 12 },
+  column: { width: 150, gap: 6 },
+});

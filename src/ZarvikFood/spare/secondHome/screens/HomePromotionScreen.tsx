@@ -1,0 +1,21 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useParams } from '@/common/navigation/hooks';
+import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
+import { Page } from '../../../components/page';
+import { promotionTitle } from '../../../model/shopTexts';
+import { ShopGrid } from '../components/ShopTile';
+
+/** All restaurants of one promotion, as the home had them. */
+export function ZarvikFoodHomePromotionScreen() {
+  const { item } = useParams<'ZarvikFoodHomePromotionScreen'>();
+  return (
+    <Page>
+      <FoodScreenHeader hasBack title={promotionTitle(item?.name)} titleStyle={styles.title} />
+      <ScrollView>
+        <ShopGrid shops={item?.shopsWithPromo ?? []} />
+      </ScrollView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ title: { fontSize: 17 } });

@@ -1,0 +1,61 @@
+import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { Divider } from '../../../components/dividers';
+import { Page, pullToRefresh } from '../../../components/page';
+import { SearchBox } from '../../../components/SearchBox';
+import { useEndOfList } from '../../../hooks/useEndOfList';
+import { NEAR_YOU, useNearbyShops } from '../../../hooks/useNearbyShops';
+import { useGetShopsPromotions } from '../../../hooks/useShopReads';
+import { FoodImages } from '../../../images';
+import { FOOD_COLOR } from '../../../theme';
+import { HomeBanners } from '../components/HomeBanners';
+import { HomeCategories } from '../components/HomeCategories';
+import { HomeNearYou } from '../components/HomeNearYou';
+import { HomePromotions } from '../components/HomePromotions';
+import { HomeScreenFab } from '../components/HomeScreenFab';
+import { HomeScreenHeader } from '../components/HomeScreenHeader';
+
+/** A second home, all in one scroll view and without tabs. */
+export function ZarvikFoodHomeScreen() {
+  const shops = useNearbyShops(NEAR_YOU.id, true);
+  const { shopPromotionRefetch, ...promotions } = useGetShopsPromotions();
+  const { onScroll, scrollEventThrottle } = useEndOfList(shops, { points: 100 });
+  const refresh = () => Promise.all([shops.refresh(), shopPromotionRefetch()]);
+
+  return (
+    <Page>
+      <ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={scrollEventThrottle}
+        refreshControl={pullToRefresh(shops.refreshing, refresh)}
+      >
+        <HomeScreenHeader />
+        <HomeScreenSearch />
+        <HomeBanners />
+        <HomeCategories />
+        <Divider height={8} />
+        <HomePromotions {...promotions} />
+        <HomeNearYou shops={shops.rows} />
+      </ScrollView>
+      <HomeScreenFab />
+    </Page>
+  );
+}
+
+function HomeScreenSearch() {
+  const navigation = useAppNavigation();
+  return (
+    <ImageBackground source={FoodImages.home_bg} style={styles.band}>
+      <SearchBox
+        color={FOOD_COLOR.orange}
+        style={styles.box}
+        onPressIn={() => navigation.navigate('ZarvikFoodHomeSearch')}
+      />
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: 75, justifyContent: 'center' },
+  box: { marginHorizontal: 15, borderWidth: 1, borderColor: FOOD_COLOR.silver },
+});

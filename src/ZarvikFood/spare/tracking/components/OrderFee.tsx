@@ -1,0 +1,32 @@
+import type { FoodTransaction } from '@/graphql/food/orders';
+import { toCentavos } from '@/utils/amounts';
+import { AmountRow, Discount } from '../../../components/AmountRow';
+import { Divider } from '../../../components/dividers';
+import { Section } from '../../../components/parts';
+import { php } from '../../../model/money';
+import { isDelivery, isModified, isPaidByWallet } from '../../../model/orders';
+import { cardTotal, shippingDiscount } from '../../../orders/model/orderFigures';
+
+export function OrderFee({ order }: { order: FoodTransaction }) {
+  const fee = toCentavos(order.originalShippingFee);
+  const serviceFee = toCentavos(order.revuzuShopResellerDiscount || order.totalServiceFee);
+  return (
+    <Section style={{ gap: 0 }}>
+      <AmountRow label="Subtotal" amount={php(toCentavos(order.srpTotal))} />
+      <Discount label="Item Discount" amount={toCentavos(order.promoDiscounts)} />
+      <Discount label="Item Discount (Reseller)" amount={toCentavos(order.resellerDiscountTotal)} />
+      {isDelivery(order) && (
+        <>
+          <AmountRow label="Delivery Fee" amount={php(fee)} />
+          <Discount label="Shipping Voucher Applied" amount={Math.min(fee, shippingDiscount(order))} />
+        </>
+      )}
+      {serviceFee > 0 && <AmountRow label="Service Fee" amount={php(serviceFee)} />}
+      <Divider marginVertical={6} />
+      <AmountRow label="Total" amount={php(cardTotal(order))} look="total" />
+      {isPaidByWallet(order) && isModified(order) && (
+        <AmountRow label="Total Refund Amount" amount={php(toCentavos(order.refundTotal))} />
+      )}
+    </Section>
+  );
+}

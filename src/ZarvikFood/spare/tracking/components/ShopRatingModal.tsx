@@ -1,0 +1,106 @@
+import { type ReactNode, useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { Dialog } from '@/common/kit/DialogCard';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
+import type { FoodTransaction } from '@/graphql/food/orders';
+import { CHECK_IF_SHOP_WAS_RATED, RATE_SHOP } from '@/graphql/food/spare/shops';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import { FoodMessageModal } from '../../../components/dialogs';
+import { FoodSpinner } from '../../../components/FoodSpinner';
+import { FoodText } from '../../../components/FoodText';
+import { BrandWord } from '../../../components/PaymentMethodLabel';
+import { Heading, page, Section, Small } from '../../../components/parts';
+import { useFoodLocation } from '../../../hooks/useFoodStore';
+import { FoodImages } from '../../../images';
+import { isDone } from '../../../model/money';
+import { FOOD_COLOR, scale } from '../../../theme';
+import { RatingStars } from '../../components/RatingStars';
+
+interface ShopRatingModalProps {
+  visibility: boolean;
+  title?: string;
+  imgSrc: ImageSourcePropType;
+  children: ReactNode;
+  rating: number;
+  showRating?: boolean;
+  readOnly?: boolean;
+  onFinishRating?: (star: number) => void;
+  btnTitle: string;
+  loading?: boolean;
+  onCloseModal: () => void;
+}
+
+export function ShopRatingModal(props: ShopRatingModalProps) {
+  const { visibility, title, imgSrc, children, btnTitle, loading, onCloseModal, ...stars } = props;
+  const buttons = loading ? [] : [{ label: btnTitle, color: FOOD_COLOR.amber, onPress: onCloseModal }];
+  return (
+    <Dialog visible={visibility} dim={0.5} title={title} buttons={buttons}>
+      <Section style={styles.body}>
+        <Image source={imgSrc} style={styles.picture} aria-hidden />
+        {children}
+        <RatingStars {...stars} rightRating starImgStyle={styles.star} />
+        <FoodSpinner isLoading={loading} size="small" />
+      </Section>
+    </Dialog>
+  );
+}
+
+/** Asks once how it was, for a completed order that hasn't been rated. */
+export function ShopRating({ order }: { order: FoodTransaction }) {
+  const navigation = useAppNavigation();
+  const { address } = useFoodLocation();
+  const { referenceNum, sysShop, name, email, shopDetails: shop } = order;
+  const [rating, setRating] = useState(0);
+  const [step, setStep] = useState<'asking' | 'thanks'>();
+  useQuery(CHECK_IF_SHOP_WAS_RATED, {
+    client,
+    variables: { input: { referenceNum } },
+    onCompleted: ({ checkIfShopWasRated }) => checkIfShopWasRated.status || setStep('asking'),
+  });
+  const [rate, { loading }] = useRequest(RATE_SHOP, {
+    client,
+    onCompleted: ({ rateShop }) => setStep(isDone(rateShop) ? 'thanks' : undefined),
+    onError,
+  });
+
+  function submit() {
+    if (rating === 0) return setStep(undefined);
+    rate({ input: { shopid: sysShop, branchid: sysShop, name, email, rating, reference_num: referenceNum } });
+  }
+
+  function goHome() {
+    setStep(undefined);
+    navigation.navigate('ZarvikFoodLanding', { screen: 'ZarvikFoodHome' });
+  }
+
+  return (
+    <>
+      <ShopRatingModal
+        visibility={step === 'asking'}
+        imgSrc={shop.logo ? { uri: shop.logo } : FoodImages.food_placeholder}
+        rating={rating}
+        onFinishRating={setRating}
+        btnTitle="Submit"
+        loading={loading}
+        onCloseModal={submit}
+      >
+        <Small style={page.centred}>{`Deliver to: ${address ?? ''}`}</Small>
+        <Heading style={page.centred}>{`How's your experience with ${shop.shopname}?`}</Heading>
+      </ShopRatingModal>
+      <FoodMessageModal visibility={step === 'thanks'} type="success" hasChildren onCloseModal={goHome}>
+        <FoodText mode="semibold" fontSize={17} style={page.centred}>
+          {'Thank you for ordering\n'}
+          <BrandWord rest="food" fontSize={17} />!
+        </FoodText>
+      </FoodMessageModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', paddingHorizontal: 0, paddingBottom: 0 },
+  picture: { width: scale(100), height: scale(100), borderRadius: scale(50) },
+  star: { width: 30, height: 30 },
+});

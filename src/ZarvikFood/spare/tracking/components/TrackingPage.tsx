@@ -1,0 +1,103 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import type { FoodTransaction } from '@/graphql/food/orders';
+import { setBackgroundTimeout } from '@/platform/backgroundTimer';
+import { FoodMessageModal, type FoodMessageModalProps } from '../../../components/dialogs';
+import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
+import { FoodSpinner } from '../../../components/FoodSpinner';
+import { page } from '../../../components/parts';
+import { dateOf, isDelivery, NO_RESPONSE } from '../../../model/orders';
+import type { Tracked } from '../hooks/useTracking';
+import { DELAYS } from '../model/statusTexts';
+import type { StatusDialog } from '../model/tracker';
+
+interface TrackingPageProps {
+  tracked: Tracked;
+  /** The button that leads from a declined order to its restaurant. */
+  browse: string;
+  children: (order: FoodTransaction) => ReactNode;
+}
+
+/** What the two older screens of an order share: header, spinner and dialogs. */
+export function TrackingPage({ tracked, browse, children }: TrackingPageProps) {
+  const { order, hasFailed } = tracked;
+  return (
+    <View style={page.white}>
+      <FoodHeaderImageBackground searchBox={false}>
+        <FoodHeader backOnly />
+      </FoodHeaderImageBackground>
+      {order && !hasFailed ? (
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+          {children(order)}
+        </ScrollView>
+      ) : (
+        <FoodSpinner isLoading isFlex />
+      )}
+      {order && <StatusDialogs order={order} tracked={tracked} browse={browse} />}
+      {order && DELAYS[order.orderStatus] && <OrderDelayPrompt orderStatus={order.orderStatus} />}
+    </View>
+  );
+}
+
+function StatusDialogs({ order, tracked, browse }: { order: FoodTransaction } & Omit<TrackingPageProps, 'children'>) {
+  const navigation = useAppNavigation();
+  // Both screens follow the order while one lies on the other.
+  const isInFront = useIsFocused();
+  const { dialog, closeDialog } = tracked;
+  const closeAnd = (goOn: () => void) => () => {
+    closeDialog();
+    goOn();
+  };
+  const wasProcessed = dateOf(order.dateOrderProcessed) !== undefined;
+  const what = wasProcessed ? 'Your order has been cancelled' : 'Sorry, your order has been declined';
+
+  const dialogs: Record<StatusDialog, Partial<FoodMessageModalProps>> = {
+    complete: {
+      type: 'success',
+      title: 'Order Complete',
+      messages: isDelivery(order)
+        ? 'Your order has been delivered successfully.'
+        : 'You have successfully picked up your order.',
+    },
+    declined: {
+      title: wasProcessed ? 'Order Cancelled' : 'OOPS! Order Declined!',
+      messages: `${what} and cannot be processed by ${order.shopDetails.shopname} due to the following reason/s:`,
+      reasons: order.declinedNote ?? undefined,
+      hasTwoButtons: true,
+      btn1Title: browse,
+      onCloseBtn1: closeAnd(() => navigation.navigate('ZarvikFoodRestaurantOverview', { item: { id: order.sysShop } })),
+      btn2Title: 'OK',
+      onCloseBtn2: closeAnd(() => navigation.navigate('ZarvikFoodLanding', { screen: 'ZarvikFoodHome' })),
+    },
+    noResponse: { title: 'No Response from Merchant', messages: NO_RESPONSE },
+    stillPreparing: { ...DELAYS.po },
+  };
+  return (
+    <FoodMessageModal
+      visibility={dialog !== undefined && isInFront}
+      type="warning"
+      onCloseModal={closeDialog}
+      {...(dialog && dialogs[dialog])}
+    />
+  );
+}
+
+const PATIENCE = 30 * 60_000;
+
+/** Apologises once, to somebody who has kept the screen in front for half an hour. */
+function OrderDelayPrompt({ orderStatus }: { orderStatus: string }) {
+  const [isDue, setDue] = useState(false);
+  const hasStarted = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (hasStarted.current) return;
+      hasStarted.current = true;
+      return setBackgroundTimeout(() => setDue(true), PATIENCE);
+    }, []),
+  );
+  return (
+    <FoodMessageModal visibility={isDue} type="warning" {...DELAYS[orderStatus]} onCloseModal={() => setDue(false)} />
+  );
+}

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { TextInput } from '@/common/kit/TextInput';
+import { toCentavos } from '@/utils/amounts';
+import { FoodText } from '../../../components/FoodText';
+import { Glyph, Heading, page, Row, Section, Small } from '../../../components/parts';
+import { availableTips } from '../../../model/constants';
+import { php } from '../../../model/money';
+import { FOOD_COLOR } from '../../../theme';
+import { judgeTip, typedTip } from '../model/tips';
+
+export interface Tip {
+  /** The id of the fixed tip that is chosen. */
+  activeTab: number;
+  otherAmount: string;
+  error?: string;
+}
+
+interface WalletActionsProps {
+  /** In pesos. */
+  balance: number;
+  tip: Tip;
+  onChange: (tip: Tip) => void;
+}
+
+export function WalletActions({ balance, tip, onChange }: WalletActionsProps) {
+  function type(text: string) {
+    const otherAmount = typedTip(text, tip.otherAmount);
+    onChange({ otherAmount, ...judgeTip(otherAmount, balance, tip.activeTab) });
+  }
+
+  return (
+    <Section>
+      <Small>{`zarvikwallet balance: ${php(toCentavos(balance))}`}</Small>
+      <Heading>Give a tip to make your rider happy!</Heading>
+      <Row style={styles.tips}>
+        {availableTips.map(({ id, amount }) => {
+          const disabled = amount > balance;
+          return (
+            <Row
+              key={id}
+              disabled={disabled}
+              onPress={() => onChange({ activeTab: id, otherAmount: '' })}
+              style={[styles.tip, { backgroundColor: disabled ? '#DDDDDD' : FOOD_COLOR.amber }]}
+            >
+              <FoodText color={disabled ? FOOD_COLOR.darkgray : FOOD_COLOR.white}>{php(toCentavos(amount))}</FoodText>
+              {!disabled && id === tip.activeTab && (
+                <View style={styles.check}>
+                  <Glyph name="checkmark-circle" size={18} color={FOOD_COLOR.green} />
+                </View>
+              )}
+            </Row>
+          );
+        })}
+      </Row>
+      <Heading>Enter other amount</Heading>
+      <TextInput
+        value={tip.otherAmount}
+        onChangeText={type}
+        keyboardType="decimal-pad"
+        placeholder="Enter amount here..."
+        accessibilityLabel="Enter other amount"
+        style={[page.field, Boolean(tip.error) && { borderColor: FOOD_COLOR.red }]}
+      />
+      {tip.error ? <Small color={FOOD_COLOR.red}>{tip.error}</Small> : null}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  tips: { flexWrap: 'wrap' },
+  tip: { flexGrow: 1, flexBasis: '30%', height: 44, borderRadius: 8, justifyContent: 'center' },
+  check: { position: 'absolute', top: -6, right: -4 },
+});

@@ -1,0 +1,82 @@
+import { Image, Linking, StyleSheet } from 'react-native';
+import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { fullName } from '@/utils/fullName';
+import { FoodText } from '../../../components/FoodText';
+import { Fill, Heading, Icon, Row, Section, Small } from '../../../components/parts';
+import { FoodImages } from '../../../images';
+import { isDelivery } from '../../../model/orders';
+import { FOOD_COLOR } from '../../../theme';
+import { IconLine } from '../../components/IconLine';
+import { Route } from './route';
+
+export function OrderAddress({ order, hasRider }: { order: FoodTransaction; hasRider: boolean }) {
+  const { shopDetails: shop, conno, landmark } = order;
+  const from = (
+    <>
+      <Heading>Restaurant</Heading>
+      <IconLine icon="locationOutline" text={shop.address} />
+      <IconLine icon="store" text={shop.shopname} />
+    </>
+  );
+  const receiver = (
+    <>
+      <IconLine icon="user" text={order.name} />
+      {conno ? <IconLine icon="phoneBlack" text={conno.startsWith('+') ? conno : `+63${conno}`} /> : null}
+    </>
+  );
+  if (!isDelivery(order)) {
+    return (
+      <Section>
+        {from}
+        {receiver}
+      </Section>
+    );
+  }
+  const to = (
+    <>
+      <Heading>Deliver to</Heading>
+      <IconLine icon="locationOutline" text={order.address} lines={1} />
+      {landmark ? <IconLine icon="locationOutline" text={`Landmark: ${landmark}`} color={FOOD_COLOR.darkgray} /> : null}
+      {receiver}
+    </>
+  );
+  return (
+    <Section>
+      <Route order={order} hasRider={hasRider} from={from} to={to} />
+    </Section>
+  );
+}
+
+export function OrderRider({ driver }: { driver: NonNullable<FoodDeliveryDetails['driver']> }) {
+  const { username, person } = driver.user;
+  const { plateNumber, brand, model } = driver.vehicle ?? {};
+  const reach = (scheme: string) => () => Linking.openURL(`${scheme}:${username}`).catch(console.log);
+  return (
+    <Section>
+      <Row gap={10}>
+        <Image
+          source={person.avatar ? { uri: person.avatar } : FoodImages.riderAvatar}
+          style={styles.avatar}
+          aria-hidden
+        />
+        <Fill>
+          <FoodText mode="semibold">{fullName(person)}</FoodText>
+          <Small>{username}</Small>
+          <Small>{plateNumber}</Small>
+          <Small>{[brand?.brand, model?.model].filter(Boolean).join(' ')}</Small>
+        </Fill>
+        <Row label="Message the rider" onPress={reach('sms')} style={styles.button}>
+          <Icon source={FoodImages.chat} size={24} />
+        </Row>
+        <Row label="Call the rider" onPress={reach('tel')} style={styles.button}>
+          <Icon source={FoodImages.phoneBlack} size={22} tint={FOOD_COLOR.amber} />
+        </Row>
+      </Row>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  avatar: { width: 55, height: 55, borderRadius: 28 },
+  button: { width: 40, height: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,146 @@
+import { merge, watchedValue } from '@/common/hooks/sharedValue';
+import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { setBackgroundInterval } from '@/platform/backgroundTimer';
+import { store } from '@/store';
+import { createWaits } from '@/utils/waits';
+import { createOrderReads } from '../../../model/orderReads';
+import {
+  DRIVER_MARGIN,
+  hasEnded,
+  isDelivery,
+  MERCHANT_MINUTES,
+  minutesLeft,
+  POLL_EVERY,
+  PREPARATION_MINUTES,
+} from '../../../model/orders';
+import { checkRiderDetails, removeEstimatedDeliveryTime } from './storage';
+
+/** Where the two older screens differ. */
+export interface TrackingOptions {
+  /** The kept answers are shown before the service's, from the first request on. */
+  keptFirst: boolean;
+  /** With so many minutes left, the rider counts as near. */
+  nearbyAt: number;
+}
+
+export type StatusDialog = 'complete' | 'declined' | 'noResponse' | 'stillPreparing';
+
+interface Tracking {
+  order?: FoodTransaction;
+  riderDetails?: FoodDeliveryDetails;
+  /** The last reading of the order failed. */
+  hasFailed?: boolean;
+  dialog?: StatusDialog;
+}
+
+const WINDOW_TICK = 5000;
+
+const exhaust = () => store.getState().zarvikFood.exhaust;
+
+function setExhaust(minutesRemaining: number, showError: boolean, duration = exhaust().duration) {
+  store.dispatch({ type: 'SET_ZARVIKFOOD_EXHAUST', payload: { minutesRemaining, showError, duration } });
+}
+
+const isPrepared = (status?: string) => status === 'po' || status === 'rp';
+
+/** Follows one order for an older screen, and counts its minutes down in the store. */
+export function createTracker(referenceNum: string, options: TrackingOptions, readsOf = createOrderReads) {
+  const state = watchedValue<Tracking>({});
+  const change = (changes: Tracking) => merge(state, changes);
+  const { after, begin } = createWaits();
+  let countdown = 0;
+  let stopMinute = () => {};
+  let isRequeryDue = false;
+  let isEndTold = false;
+
+  function requery() {
+    if (isRequeryDue || hasEnded(state.get().order?.orderStatus)) return;
+    isRequeryDue = true;
+    after(POLL_EVERY, () => {
+      isRequeryDue = false;
+      reads.order(false);
+    });
+  }
+
+  function setCountdown(minutes: number) {
+    if (minutes === countdown) return;
+    countdown = minutes;
+    stopMinute();
+    if (minutes > 0) {
+      stopMinute = after(60_000, () => {
+        setExhaust(minutes - 1, false);
+        setCountdown(minutes - 1);
+      });
+    }
+    const status = state.get().order?.orderStatus;
+    const { minutesRemaining, showError } = exhaust();
+    if (status === 'p' && minutes === 0) change({ dialog: 'noResponse' });
+    if (showError) return;
+    if (isPrepared(status) && minutesRemaining <= 0) change({ dialog: 'stillPreparing' });
+    if (status === 'f' && minutesRemaining <= options.nearbyAt) setExhaust(minutes, true);
+  }
+
+  function countRider() {
+    const { order, riderDetails } = state.get();
+    if (order?.orderStatus !== 'f' || !riderDetails || exhaust().duration !== 0) return;
+    const minutes = (riderDetails.duration ?? 0) + DRIVER_MARGIN;
+    setExhaust(minutes, false, 1);
+    setCountdown(minutes);
+  }
+
+  function takeNews(order: FoodTransaction) {
+    change({ order });
+    if (order.orderStatus === 's' || order.isdeclined) {
+      removeEstimatedDeliveryTime(referenceNum);
+      if (!isEndTold) change({ dialog: order.orderStatus === 's' ? 'complete' : 'declined' });
+      isEndTold = true;
+    }
+    if (order.orderStatus === 'p' && countdown === 0) setCountdown(MERCHANT_MINUTES);
+    const left = isPrepared(order.orderStatus) ? minutesLeft(order.dateOrderProcessed, PREPARATION_MINUTES) : undefined;
+    if (left !== undefined) {
+      setExhaust(left, left <= 0, 0);
+      setCountdown(left);
+    }
+    countRider();
+  }
+
+  const reads = readsOf(referenceNum, {
+    onOrder(order) {
+      if (!order) return change({ hasFailed: true });
+      if (state.get().hasFailed) change({ hasFailed: false });
+      if (JSON.stringify(order) !== JSON.stringify(state.get().order)) takeNews(order);
+      if (isDelivery(order) && order.tDeliveryId) reads.rider(order.tDeliveryId, options.keptFirst);
+      requery();
+    },
+    onOrderFailed: () => change({ hasFailed: true }),
+    onRider(riderDetails) {
+      if (JSON.stringify(riderDetails) === JSON.stringify(state.get().riderDetails)) return;
+      change({ riderDetails });
+      if (state.get().order?.orderStatus !== 's') checkRiderDetails(referenceNum);
+      countRider();
+    },
+  });
+
+  return {
+    state,
+    /** Gives the function that ends it all. */
+    begin() {
+      const endWaits = begin();
+      return () => {
+        endWaits();
+        reads.drop();
+      };
+    },
+    /** While the screen is in front, a tick that also runs in the background takes the readings up after a failure. */
+    focus() {
+      reads.order(options.keptFirst);
+      return setBackgroundInterval(() => state.get().hasFailed && requery(), WINDOW_TICK);
+    },
+    closeDialog() {
+      const { dialog } = state.get();
+      change({ dialog: undefined });
+      if (dialog === 'noResponse') setCountdown(MERCHANT_MINUTES);
+      if (dialog === 'stillPreparing') setExhaust(countdown, true, 0);
+    },
+  };
+}

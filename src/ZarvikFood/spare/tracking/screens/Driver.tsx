@@ -1,0 +1,110 @@
+import { StyleSheet } from 'react-native';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import type { FoodTransaction } from '@/graphql/food/orders';
+import { FoodButton } from '../../../components/buttons';
+import { SectionDivider } from '../../../components/dividers';
+import { FoodText, ONE_LINE } from '../../../components/FoodText';
+import { Heading, Icon, page, Section } from '../../../components/parts';
+import { FoodImages } from '../../../images';
+import { hasEnded, isDelivery } from '../../../model/orders';
+import { moderateScale } from '../../../theme';
+import { CancelOrder } from '../components/CancelOrder';
+import { Route, TimeRow } from '../components/route';
+import { TrackingPage } from '../components/TrackingPage';
+import { useTracking } from '../hooks/useTracking';
+import { isPastOrder, statusTexts } from '../model/statusTexts';
+
+const OPTIONS = { keptFirst: false, nearbyAt: 1 };
+
+export function ZarvikFoodDriver() {
+  const navigation = useAppNavigation();
+  const { referenceNum = '' } = useParams<'ZarvikFoodDriver'>();
+  const tracked = useTracking(referenceNum, OPTIONS);
+  const hasRider = tracked.riderDetails !== undefined;
+  return (
+    <TrackingPage tracked={tracked} browse="Browse Menu">
+      {(order) => (
+        <>
+          <DriverAnimationView order={order} hasRider={hasRider} />
+          <SectionDivider />
+          <StatusCard order={order} />
+          <SectionDivider />
+          <Section>
+            <Places order={order} hasRider={hasRider} />
+            <FoodButton
+              buttonText="See Order Details"
+              onPress={() => navigation.navigate('ZarvikFoodOrderDetails', { referenceNum })}
+            />
+            <CancelOrder referenceNum={referenceNum} isOffered={order.orderStatus === 'p'} />
+          </Section>
+        </>
+      )}
+    </TrackingPage>
+  );
+}
+
+interface OfOrder {
+  order: FoodTransaction;
+  hasRider: boolean;
+}
+
+const colorOf = (order: FoodTransaction) => (isPastOrder(order.dateOrdered) ? '#FD0606' : undefined);
+
+function pictureOf({ order, hasRider }: OfOrder) {
+  if (order.orderStatus === 'p') return FoodImages.timer;
+  if (order.orderStatus === 'rp' && order.orderIsfor === 2) return FoodImages.ready_for_pickup;
+  return hasRider && ['f', 's'].includes(order.orderStatus) ? FoodImages.zarvik_rider : FoodImages.pot;
+}
+
+function DriverAnimationView({ order, hasRider }: OfOrder) {
+  const hasHeadline = isDelivery(order) ? !hasEnded(order.orderStatus) : order.orderIsfor === 2;
+  return (
+    <Section style={styles.centred}>
+      {hasHeadline && (
+        <Heading fontSize={17} color={isDelivery(order) ? colorOf(order) : undefined} style={page.centred}>
+          {statusTexts(order).title}
+        </Heading>
+      )}
+      <Icon source={pictureOf({ order, hasRider })} size={moderateScale(180)} />
+    </Section>
+  );
+}
+
+function StatusCard({ order }: Pick<OfOrder, 'order'>) {
+  const { title, message } = statusTexts(order);
+  return (
+    <Section style={styles.centred}>
+      {isDelivery(order) && hasEnded(order.orderStatus) && <Heading fontSize={17}>{title}</Heading>}
+      {message ? (
+        <FoodText color={colorOf(order)} style={page.centred}>
+          {message}
+        </FoodText>
+      ) : null}
+      <TimeRow order={order} />
+    </Section>
+  );
+}
+
+function Places({ order, hasRider }: OfOrder) {
+  const shop = (
+    <FoodText textProps={ONE_LINE}>{`${order.shopDetails.shopname} (${order.shopDetails.address})`}</FoodText>
+  );
+  if (isDelivery(order)) {
+    return (
+      <Route
+        order={order}
+        hasRider={hasRider}
+        from={shop}
+        to={<FoodText textProps={ONE_LINE}>{order.address}</FoodText>}
+      />
+    );
+  }
+  return (
+    <>
+      <Heading>Restaurant</Heading>
+      {shop}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ centred: { alignItems: 'center' } });

@@ -1,3 +1,0 @@
-export { ZarvikFoodDriver } from './Driver';
-export { ZarvikFoodOrderDetails } from './OrderDetails';
-export { ZarvikRiderRating } from './RiderRating';

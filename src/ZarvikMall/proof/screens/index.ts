@@ -1,1 +1,0 @@
-export { ZarvikMallOTP } from './OTP';

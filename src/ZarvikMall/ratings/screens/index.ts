@@ -1,3 +1,0 @@
-export { ZarvikMallProductRatings } from './ProductRatings';
-export { ZarvikMallRateProduct } from './RateProduct';
-export { ZarvikMallRateProductCamera } from './RateProductCamera';

@@ -1,2 +1,0 @@
-export { ZarvikMallMessageConvo, ZarvikMallMessageHome } from './Messages';
-export { ZarvikMallVouchersClaim } from './VouchersClaim';

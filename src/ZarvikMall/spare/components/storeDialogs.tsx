@@ -1,0 +1,122 @@
+import { StyleSheet } from 'react-native';
+import type { ButtonProps } from '@/common/kit/Button';
+import { Text } from '@/common/kit/Text';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { DIALOG_CLOSED_BY } from '@/store/shopDialogs';
+import { MarkedTitle } from '../../components/dialogs';
+import { DIALOG_ICONS, MallDialog } from '../../components/MallDialog';
+import { MallImages } from '../../images';
+import { MALL_COLOR } from '../../theme';
+
+// A screen places these at its top level. `ZARVIK_MALL_OPEN_DIALOG` opens all but the first.
+
+interface CustomModalProps {
+  type?: string;
+  message: string;
+  onCloseCallback?: () => void;
+}
+
+/** Stays until its host takes it away. */
+export function CustomModal({ type = '', message, onCloseCallback }: CustomModalProps) {
+  const dispatch = useAppDispatch();
+  function close() {
+    onCloseCallback?.();
+    dispatch({ type: 'ZARVIK_MALL_CLOSE_MODAL' });
+  }
+  return <MallDialog inPlace picture={DIALOG_ICONS[type]} keepsPictureRoom title={message} onClose={close} />;
+}
+
+/** A dialog's request, and what makes a press close the dialog before anything else happens. */
+function useDialog<Closer extends keyof typeof DIALOG_CLOSED_BY>(closer: Closer) {
+  const dispatch = useAppDispatch();
+  const request = useAppSelector((state) => state.zarvikMall[DIALOG_CLOSED_BY[closer]]);
+  const closing = (then?: () => void) => () => {
+    dispatch({ type: closer });
+    then?.();
+  };
+  return [request, closing] as const;
+}
+
+export function CustomConfirmModal() {
+  const [request, closing] = useDialog('ZARVIK_MALL_CLOSE_CONFIRM_MODAL');
+  if (!request) return null;
+  return (
+    <MallDialog
+      inPlace
+      picture={MallImages.warningIcon}
+      title={request.message}
+      onClose={closing()}
+      buttons={[
+        { label: 'Cancel', kind: 'outline', onPress: closing() },
+        { label: 'Confirm', onPress: closing(request.onConfirmAction) },
+      ]}
+    />
+  );
+}
+
+export function CustomMessageModal() {
+  const [request, closing] = useDialog('ZARVIK_MALL_CLOSE_MESSAGE_MODAL');
+  if (!request) return null;
+  const { title, message, link, action } = request;
+  const kind = action?.type === 'fill' ? 'fill' : 'outline';
+  return (
+    <MallDialog
+      inPlace
+      onClose={closing()}
+      buttons={[{ label: action?.title ?? '', kind, onPress: closing(action?.onPress) }]}
+    >
+      <MarkedTitle plain={title[0]} marked={title[1]} />
+      <Text style={styles.line}>{message}</Text>
+      {link?.text ? (
+        <Text role="link" onPress={closing(link.onPress)} style={[styles.line, styles.link]}>
+          {link.text}
+        </Text>
+      ) : null}
+    </MallDialog>
+  );
+}
+
+export function CustomPlaceOrderModal() {
+  const [request, closing] = useDialog('ZARVIK_MALL_CLOSE_PLACE_ORDER_MODAL');
+  if (!request) return null;
+  return (
+    <MallDialog
+      inPlace
+      picture={MallImages.successIcon}
+      title={request.title}
+      message={request.message}
+      stacked
+      buttons={[
+        { label: 'Continue shopping', kind: 'outline', onPress: closing(request.onCancelAction) },
+        { label: 'Go to My Orders', onPress: closing(request.onConfirmAction) },
+      ]}
+    />
+  );
+}
+
+export function Modal() {
+  const [request, closing] = useDialog('ZARVIK_MALL_CLOSE_MODAL_2');
+  if (!request) return null;
+  const buttons = request.buttons?.map(
+    ({ type, title, onPress }): ButtonProps => ({
+      label: title,
+      kind: type === 'transparent' ? 'outline' : 'fill',
+      onPress,
+    }),
+  );
+  return (
+    <MallDialog
+      inPlace
+      picture={DIALOG_ICONS[request.type ?? '']}
+      keepsPictureRoom
+      title={request.title}
+      message={request.message}
+      buttons={buttons ?? [{ label: request.btnTitle || 'Confirm', onPress: closing(request.onConfirm) }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: 10, textAlign: 'center' },
+  link: { color: MALL_COLOR.ORANGE, textDecorationLine: 'underline' },
+});

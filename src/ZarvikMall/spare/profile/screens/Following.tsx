@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { GET_MY_FOLLOWING } from '@/graphql/mall/spare/customers';
+import { useAppDispatch } from '@/store';
+import { MallButton } from '../../../components';
+import { MallList } from '../../../components/MallList';
+import { ShopLine } from '../../../components/ProductRow';
+import { ofCustomer, useCustomerRows } from '../../../hooks/useCustomerRows';
+import { useMallHeader } from '../../../hooks/useMallHeader';
+import { MallImages } from '../../../images';
+import { MALL_COLOR } from '../../../theme';
+
+const EMPTY = { picture: MallImages.emptyFollowingIcon, pictureSize: 220, message: "You didn't follow any store yet." };
+
+export function ZarvikMallMyFollowing() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { rows, loading, reload } = useCustomerRows(GET_MY_FOLLOWING, {
+    variablesOf: ofCustomer,
+    rowsOf: ({ getMyFollowing }) => getMyFollowing,
+  });
+  useMallHeader('Following');
+
+  return (
+    <View style={styles.screen}>
+      <MallList
+        {...{ rows, loading, reload }}
+        empty={EMPTY}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item: { shop } }) => (
+          <View style={styles.row}>
+            <Pressable
+              role="link"
+              onPress={() => navigation.navigate('ZarvikMallStore', { id: shop.id })}
+              style={styles.shop}
+            >
+              <ShopLine shop={shop} icon="walletIcon" />
+            </Pressable>
+            <MallButton
+              kind="text"
+              label="Unfollow"
+              labelStyle={styles.unfollow}
+              onPress={() => dispatch({ type: 'ZARVIK_MY_FOLLOWING', action: 'unfollow', payload: shop })}
+            />
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  row: {
+    flexDirection: 'row',
+    paddingVertical: 6,
+    paddingRight: 4,
+    borderBottomWidth: 1,
+    borderBottomColor: MALL_COLOR.BORDER,
+  },
+  shop: { flex: 1 },
+  unfollow: { fontSize: 13 },
+});

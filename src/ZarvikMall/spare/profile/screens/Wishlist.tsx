@@ -1,0 +1,114 @@
+import type { ResultOf } from 'gql.tada';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { GET_MY_FAVORITES } from '@/graphql/mall/spare/customers';
+import type { Amount } from '@/graphql/mall/tada';
+import { HeaderRight, MallPicture, MessageModal, Separator } from '../../../components';
+import { MallList } from '../../../components/MallList';
+import { nameOf, ProductFrame, productStyles, ShopLine } from '../../../components/ProductRow';
+import { DeleteFooter, SelectableRow, type Swipes, useSwipes } from '../../../components/SelectableRow';
+import { ofCustomer, useCustomerRows } from '../../../hooks/useCustomerRows';
+import { useMallHeader } from '../../../hooks/useMallHeader';
+import { MallImages } from '../../../images';
+import { MALL_COLOR } from '../../../theme';
+
+type Favorite = NonNullable<ResultOf<typeof GET_MY_FAVORITES>['getMyFavorites']>[number]['items'][number];
+
+const EMPTY = { picture: MallImages.emptyFaveIcon, pictureSize: 220, message: 'Your dont have favorites yet.' };
+
+/** The service has no request that changes favourites, so nothing here removes one. */
+export function ZarvikMallMyWishlist() {
+  const navigation = useAppNavigation();
+  const { rows, loading, reload } = useCustomerRows(GET_MY_FAVORITES, {
+    variablesOf: ofCustomer,
+    rowsOf: ({ getMyFavorites }) => getMyFavorites,
+  });
+  const swipes = useSwipes();
+  const [isEditing, setEditing] = useState(false);
+  const [isTold, setTold] = useState(false);
+  useMallHeader('Favorites');
+  useLayoutEffect(() => {
+    const done = <HeaderRight label="Done" hidden={!isEditing} onPress={() => setEditing(false)} />;
+    navigation.setOptions({ headerRight: () => done });
+  }, [navigation, isEditing]);
+
+  return (
+    <View style={styles.screen}>
+      <MallList
+        rows={rows}
+        reload={reload}
+        empty={!loading && EMPTY}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item: { shop, items } }) => (
+          <View>
+            <ShopLine shop={shop} />
+            {items.map(({ product }) => (
+              <Row key={product.Id} {...{ product, swipes, isEditing }} onLongPress={() => setEditing(true)} />
+            ))}
+            <Separator size={8} />
+          </View>
+        )}
+      />
+      {isEditing && <DeleteFooter onDelete={() => setTold(true)} />}
+      <MessageModal isVisible={isTold} setIsVisible={setTold} message="Item has been removed from your favorites." />
+    </View>
+  );
+}
+
+interface RowProps extends Favorite {
+  swipes: Swipes;
+  isEditing: boolean;
+  onLongPress: () => void;
+}
+
+const pesos = (amount: Amount | null) => `₱${Number(amount).toFixed(2)}`;
+
+function Row({ product, swipes, isEditing, onLongPress }: RowProps) {
+  const navigation = useAppNavigation();
+  const [checked, setChecked] = useState(false);
+  const picture = (
+    <>
+      <MallPicture uri={product.images?.[0]?.filename} fallback={MallImages.coppermask} style={styles.picture} />
+      {!(Number(product.noOfStocks) > 0) && (
+        <View style={styles.shade}>
+          <Text style={styles.band}>OUT OF STOCK</Text>
+        </View>
+      )}
+    </>
+  );
+  return (
+    <SelectableRow
+      id={product.Id}
+      swipes={swipes}
+      tick={isEditing && { label: nameOf(product), checked, onChange: setChecked }}
+      remove={{ label: 'Delete' }}
+      onPress={() => navigation.navigate('ZarvikMallProductDetails', product)}
+      onLongPress={onLongPress}
+    >
+      <ProductFrame product={product} picture={picture}>
+        <View style={productStyles.prices}>
+          <Text style={productStyles.price}>{pesos(product.price)}</Text>
+          {Number(product.compareAtPrice) > 0 && (
+            <Text style={productStyles.formerPrice}>{pesos(product.compareAtPrice)}</Text>
+          )}
+        </View>
+        <Text style={productStyles.badge}>Add to Cart</Text>
+      </ProductFrame>
+    </SelectableRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  picture: { width: '100%', height: '100%' },
+  shade: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.35)' },
+  band: {
+    paddingVertical: 3,
+    fontSize: 8,
+    textAlign: 'center',
+    color: MALL_COLOR.WHITE,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+});

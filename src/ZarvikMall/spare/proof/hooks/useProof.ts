@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useTask } from '@/graphql/useTask';
+import { showToast } from '@/platform/toast';
+import { useAppSelector } from '@/store';
+import { useBackUnless } from '../../../hooks/useBackUnless';
+import { SOMETHING_WENT_WRONG, WalletApiCall } from '../../../model/rest';
+import { type Reserved, requestMoney } from '../../../model/walletBridge';
+import { type Attempts, FIRST_ATTEMPT, lockOf, refusedWith } from '../model/attempts';
+
+const fail = () => showToast(SOMETHING_WENT_WRONG, 'long');
+
+export function useProof() {
+  const navigation = useAppNavigation();
+  const user = useAppSelector(({ session }) => session.user);
+  const { data, grandTotal, transaction, onSuccess, error, errorCode, lockMessage } = useParams<'ZarvikMallOTP'>();
+  const [attempts, setAttempts] = useState(FIRST_ATTEMPT);
+  const change = (changes: Partial<Attempts>) => setAttempts((before) => ({ ...before, ...changes }));
+  const [renewed, setRenewed] = useState<Reserved>();
+  useBackUnless(data && (onSuccess || transaction !== 'payment'));
+  useEffect(() => {
+    setAttempts((before) => ({ ...before, ...lockOf({ error, errorCode, lockMessage }) }));
+  }, [error, errorCode, lockMessage]);
+
+  const [onValidate, isVerifying] = useTask(
+    () =>
+      WalletApiCall('verify_pin', {
+        request_money_id: renewed?.data.requestTakeMoneyId ?? data.request_id,
+        pin_type: data.pin_type,
+        pin: attempts.value,
+      }),
+    {
+      onCompleted({ responseData, responseError }) {
+        if (!responseData)
+          return Number(responseError?.success) === 0 ? change(refusedWith(responseError?.message)) : fail();
+        if (transaction !== 'payment') return;
+        onSuccess(attempts.value, renewed);
+        navigation.goBack();
+      },
+      onError: fail,
+    },
+  );
+
+  const [onReset] = useTask(() => requestMoney(user, grandTotal), {
+    onCompleted(reserved) {
+      setRenewed(reserved);
+      showToast('New pin is available', 'short');
+    },
+    onError: fail,
+  });
+
+  return { kind: data?.pin_type, attempts, change, onValidate, onReset, isVerifying };
+}
+
+export type Proof = ReturnType<typeof useProof>;

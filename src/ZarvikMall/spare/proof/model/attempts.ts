@@ -1,0 +1,37 @@
+import { firstWalletError } from '../../../model/walletBridge';
+import type { MallOTPParams } from '../../routes';
+
+export interface Attempts {
+  /** The digits so far. */
+  value: string;
+  /** 0 is locked. */
+  retries: number;
+  isInvalid: boolean;
+  lockMessage: string;
+  /** Minutes. */
+  timeRemaining: number | string;
+}
+
+export const FIRST_ATTEMPT: Attempts = {
+  value: '',
+  retries: 3,
+  isInvalid: false,
+  lockMessage:
+    "We're sorry but you dont have any attempts left, Please wait for 30 minutes to request an OTP again. Thank you!",
+  timeRemaining: 30,
+};
+
+/** What the opener knows of a lock. */
+export function lockOf({ error, errorCode, lockMessage = '' }: Partial<MallOTPParams>): Partial<Attempts> {
+  if (!error || errorCode !== 'VALIDATORMAXREQUEST') return {};
+  const minutes = lockMessage.includes('reached maximum TPIN/OTP attempts') && lockMessage.match(/after (.*?) minutes/);
+  return { isInvalid: true, retries: 0, lockMessage, ...(minutes && { timeRemaining: minutes[1] }) };
+}
+
+/** An error that names no count locks. */
+export function refusedWith(message?: string): Partial<Attempts> {
+  const error = firstWalletError(message);
+  const { remainingAttempts, remainingTime } = error?.payload ?? {};
+  const counts = error && { retries: remainingAttempts || 0, timeRemaining: remainingTime || 30 };
+  return { value: '', isInvalid: true, ...counts };
+}

@@ -1,0 +1,34 @@
+import { type ReactNode, useState } from 'react';
+import { Alert, Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { FoldingHeader } from '../../../landing/components/FoldingHeader';
+
+/** The landing's header, standing still. */
+export function LandingHeader({ Header_Max_Height }: { Header_Max_Height?: number }) {
+  const [offset] = useState(() => new Animated.Value(0));
+  const tell = () => Alert.alert('', JSON.stringify(Header_Max_Height));
+  return <FoldingHeader offset={offset} onBack={() => {}} onSearch={tell} />;
+}
+
+export function StickyHomeHeader({ children }: { children?: ReactNode }) {
+  const [offset] = useState(() => new Animated.Value(0));
+  const opacity = offset.interpolate({ inputRange: [106, 154], outputRange: [1, 0], extrapolate: 'clamp' });
+  return (
+    <View style={styles.fill}>
+      <Animated.View style={[styles.pinned, { transform: [{ translateY: offset }] }]}>
+        <Text>Render Header</Text>
+      </Animated.View>
+      <ScrollView scrollEventThrottle={16} onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}>
+        <Animated.View style={{ opacity }}>
+          <Text>Foreground</Text>
+        </Animated.View>
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  pinned: { height: 86, justifyContent: 'center' },
+});

@@ -1,0 +1,14 @@
+export { ZarvikMallCategoriesSearch } from '../landing/screens/CategoriesSearch';
+export { ZarvikMallMyProfileHome } from '../profile/screens/MyProfile';
+export { ZarvikMallEmptyCheckout, ZarvikMallPaymentWebview } from './checkout/screens/pages';
+export { ZarvikMallMyOrders } from './orders/screens/MyOrders';
+export { ZarvikMallMyFollowing } from './profile/screens/Following';
+export { ZarvikMallMyVouchers } from './profile/screens/MyVouchers';
+export { ZarvikMallMyWishlist } from './profile/screens/Wishlist';
+export { ZarvikMallOTP } from './proof/screens/OTP';
+export { ZarvikMallProductRatings } from './ratings/screens/ProductRatings';
+export { ZarvikMallRateProduct } from './ratings/screens/RateProduct';
+export { ZarvikMallRateProductCamera } from './ratings/screens/RateProductCamera';
+export { ZarvikMallMessageConvo, ZarvikMallMessageHome } from './samples/screens/Messages';
+export { ZarvikMallVouchersClaim } from './samples/screens/VouchersClaim';
+export { ZarvikMallCategoriesList } from './search/screens/CategoriesList';

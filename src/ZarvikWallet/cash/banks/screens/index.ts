@@ -1,6 +1,0 @@
-export {
-  ZarvikWalletCashOutSaveAccount,
-  ZarvikWalletCashOutUpdateAccount,
-  ZarvikWalletCashOutViewAccount,
-} from './savedAccounts';
-export { ZarvikWalletCashOutOtherBanks } from './ZarvikWalletCashOutOtherBanks';

@@ -1,0 +1,94 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { saying } from '@/common/wallet/errorCases';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import type { RequestError } from '@/graphql/requestError';
+import { useRequest } from '@/graphql/useRequest';
+import {
+  GET_REGISTERED_BIOMETRIC,
+  GET_VERIFY_SIGNATURE,
+  POST_FORCE_DISABLE,
+  POST_REGISTER_BIOMETRICS,
+} from '@/graphql/wallet/spare/biometrics';
+import { biometryType, createKeyPair, hasKeyPair, sign } from '@/platform/biometricKeys';
+import { deviceName, getDeviceId, platformLetter } from '@/platform/device';
+import { setItem } from '@/platform/storage';
+
+const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
+
+const isUnknownKey = saying('Account Biometric Record not found');
+
+/** Opens the wallet with a signature from the phone's key store in the place of the MPIN. */
+export function useBiometricLogin(setErrorMessage: (message: string) => void) {
+  const navigation = useAppNavigation();
+  const alert = useAlert();
+  const [isUnusable, setUnusable] = useState(false);
+  const onError = (error: RequestError) => onErrorAlert({ alert, error });
+
+  const [register, registration] = useRequest(POST_REGISTER_BIOMETRICS, { ...sending, onError });
+  const [readRecord, reading] = useRequest(GET_REGISTERED_BIOMETRIC, {
+    ...sending,
+    onCompleted: async ({ getRegisteredBiometric: record }) => {
+      // Registering would switch on what was switched off.
+      if (record?.status !== 1) return;
+      const input = await newKey().catch((fault) => console.warn('[Biometrics]', fault));
+      if (input) await register({ input });
+    },
+    onError,
+  });
+  useFocusEffect(
+    useCallback(() => {
+      getDeviceId().then((deviceId) => readRecord({ input: { deviceId } }));
+    }, [readRecord]),
+  );
+  const record = reading.error ? null : reading.data?.getRegisteredBiometric;
+
+  const [verify, check] = useRequest(GET_VERIFY_SIGNATURE, {
+    ...sending,
+    onCompleted: async ({ getVerifySignature }) => {
+      await setItem('zarvikWalletAuthenticationToken', getVerifySignature.verifiedToken);
+      navigation.navigate('ZarvikWalletHomePage');
+    },
+    onError: (error) => (error.graphQLErrors.some(isUnknownKey) ? setUnusable(true) : onError(error)),
+  });
+
+  async function logIn() {
+    const deviceId = await getDeviceId();
+    const payload = `${Date.now()}${deviceId}`;
+    const signed = await sign(payload, 'Verify Biometric');
+    if ('signature' in signed) verify({ input: { deviceId, payload, signature: signed.signature } });
+    else if (signed.failure === 'lockedOut') setErrorMessage('Too many attempts. Try again later.');
+    else if (signed.failure === 'unusable') setUnusable(true);
+  }
+
+  const [disable] = useRequest(POST_FORCE_DISABLE, {
+    ...sending,
+    onCompleted: () => navigation.replace('ZarvikWalletLoginPage'),
+    onError,
+  });
+
+  function switchOff() {
+    setUnusable(false);
+    if (record) disable({ input: { id: record.id } });
+  }
+
+  return {
+    loading: reading.loading,
+    isEnabled: record?.status === 1,
+    busy: check.loading || registration.loading,
+    isUnusable,
+    logIn,
+    switchOff,
+  };
+}
+
+/** What the service has to be told when the phone had no key pair yet. */
+async function newKey() {
+  const kind = await biometryType();
+  if (await hasKeyPair()) return undefined;
+  const publicKey = await createKeyPair();
+  return { deviceId: await getDeviceId(), deviceName, platform: platformLetter, publicKey, biometryType: kind };
+}

@@ -1,0 +1,65 @@
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useAlert } from '@/common/overlay/AlertProvider';
+import { usePrompt } from '@/common/overlay/PromptProvider';
+import { SuccessfulModal } from '@/common/presets/wallet/modals';
+import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { useRequest } from '@/graphql/useRequest';
+import { GET_FORGOT_AND_RECOVER_OTP_CODE, VERIFY_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
+import { PATCH_RECOVER_ACCOUNT } from '@/graphql/wallet/spare/recovery';
+import { useAppSelector } from '@/store';
+import { CodePage, useCodeEntry } from '../../../access/components/CodePage';
+import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
+
+const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
+
+/** The older end of a recovery: the code alone unblocks the account, which keeps its MPIN. */
+export function ZarvikWalletAccountRecoveryOTP() {
+  const navigation = useAppNavigation();
+  const prompt = usePrompt();
+  const alert = useAlert();
+  const mobileNumber = useAppSelector((state) => state.zarvikWallet.mobileNumber);
+  const entry = useCodeEntry();
+  useYellowHeader();
+
+  const onError = useErrorAlert();
+  const [sendCode] = useRequest(GET_FORGOT_AND_RECOVER_OTP_CODE, { ...sending, onCompleted: entry.countSent, onError });
+  const [recover, recovery] = useRequest(PATCH_RECOVER_ACCOUNT, { ...sending, onError });
+  const [verify, check] = useRequest(VERIFY_FORGOT_AND_RECOVER_OTP_CODE, {
+    ...sending,
+    onCompleted: () => recover(),
+    onError: (error) =>
+      TransactionUtility.StandardErrorHandling({
+        error,
+        navigation,
+        prompt,
+        alert,
+        setErrorMessage: entry.setErrorMessage,
+      }),
+  });
+
+  function leave() {
+    recovery.reset();
+    navigation.pop(3);
+    navigation.navigate('ZarvikWalletHomePage');
+  }
+
+  return (
+    <>
+      <CodePage
+        entry={entry}
+        mobileNumber={mobileNumber}
+        onResend={sendCode}
+        onConfirm={(OTPCode) => verify({ input: { OTPCode } })}
+        busy={check.loading || recovery.loading}
+      />
+      <SuccessfulModal
+        visible={Boolean(recovery.data)}
+        title="Successful!"
+        description={'Your account has been recovered. If you forgot your MPIN go to settings and click "Change MPIN"'}
+        redirect={leave}
+      />
+    </>
+  );
+}

@@ -1,0 +1,85 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { openAfresh } from '@/common/navigation/openAfresh';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { COLOR } from '@/common/theme/standard';
+import { useTask } from '@/graphql/useTask';
+import { Fields } from '../../../../foundation/components/FormPage';
+import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
+import { useForm } from '../../../../foundation/hooks/useForm';
+import { hasNoMessage } from '../../../../foundation/model/formRules';
+import { Page } from '../../components/Page';
+import { SuccessCard } from '../../components/SuccessCard';
+import { unlessFilled } from '../model/savedAccounts';
+import { AccountNameField, AccountNumberField, CountedField } from './accountFields';
+
+type Account = Record<'nickName' | 'accountName' | 'accountNumber', string>;
+type SuccessWords = Pick<ComponentProps<typeof SuccessCard>, 'title' | 'message' | 'label'>;
+
+export const VERIFY_NOTE = 'Please verify the accuracy and completeness of the details before you proceed.';
+
+interface AccountFormProps {
+  start: Account;
+  label: string;
+  consent?: string;
+  send: (account: Account) => Promise<unknown>;
+  success: SuccessWords;
+}
+
+/** Saves a bank account, new or changed. */
+export function AccountForm({ start, label, consent, send, success }: AccountFormProps) {
+  const { values, field, tell } = useForm(start);
+  const { run, outcome } = useAccountChange(() => send(values), success);
+
+  function confirm() {
+    const messages = {
+      nickName: unlessFilled(values.nickName, 'Alias'),
+      accountName: unlessFilled(values.accountName, 'Account Name'),
+      accountNumber: unlessFilled(values.accountNumber, 'Account Number'),
+    };
+    tell(messages);
+    if (hasNoMessage(messages)) run();
+  }
+
+  return (
+    <Page footer={<YellowButton label={label} onPress={confirm} />}>
+      <Fields>
+        <CountedField label="Alias" placeholder="Enter alias here" maxLength={50} {...field('nickName')} />
+        <AccountNameField {...field('accountName')} />
+        <AccountNumberField {...field('accountNumber')} />
+        <Note>{VERIFY_NOTE}</Note>
+        {consent && <Note>{consent}</Note>}
+      </Fields>
+      {outcome}
+    </Page>
+  );
+}
+
+/** Any change of the saved accounts ends on a fresh transfer form, which reads them again. */
+export function useAccountChange(send: () => Promise<unknown>, success: SuccessWords) {
+  const navigation = useAppNavigation();
+  const [isDone, setDone] = useState(false);
+  const [run, isSending] = useTask(send, { onCompleted: () => setDone(true), onError: useErrorAlert() });
+
+  function leave() {
+    setDone(false);
+    openAfresh(navigation, 'ZarvikWalletCashOutOtherBanks');
+  }
+
+  const outcome = (
+    <>
+      <SuccessCard {...success} visible={isDone} onPress={leave} />
+      <AlertOverlay visible={isSending} />
+    </>
+  );
+  return { run, outcome };
+}
+
+export function Note({ children }: { children: string }) {
+  return <Text style={styles.note}>{children}</Text>;
+}
+
+const styles = StyleSheet.create({ note: { fontSize: 12, lineHeight: 17, color: COLOR.DARK, textAlign: 'center' } });

@@ -1,0 +1,51 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { GET_BANK_ACCOUNTS, GET_BANKS } from '@/graphql/wallet/banks';
+import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
+import { useForm } from '../../../../foundation/hooks/useForm';
+import { type Bank, NO_TRANSFER } from '../model/transferForm';
+
+const ContextCashOut = createContext<ReturnType<typeof useCashOutState> | null>(null);
+
+/** What the saved accounts, the form and the pickers of one screen share. */
+export function ContextProvider({ children }: { children: ReactNode }) {
+  return <ContextCashOut.Provider value={useCashOutState()}>{children}</ContextCashOut.Provider>;
+}
+
+export const useCashOut = () => useContext(ContextCashOut)!;
+
+function useCashOutState() {
+  const onError = useErrorAlert();
+  const banks = useQuery(GET_BANKS, { client, onError });
+  const saved = useQuery(GET_BANK_ACCOUNTS, { client, onError });
+  const savedAccounts = saved.data?.getBankAccounts ?? [];
+  const form = useForm(NO_TRANSFER);
+  const [bank, setBank] = useState<Bank>();
+  const [activeAccount, setActiveAccount] = useState<number>();
+
+  function chooseBank(chosen: Bank) {
+    setBank(chosen);
+    setActiveAccount(undefined);
+    form.change('accountNumber', '');
+  }
+
+  /** Fills the form from a saved account; the same one again empties it. */
+  function toggleAccount(index: number) {
+    const account = index === activeAccount ? undefined : savedAccounts[index];
+    setActiveAccount(account && index);
+    if (account) setBank(account.bank);
+    for (const name of ['accountName', 'accountNumber', 'address'] as const) form.change(name, account?.[name] ?? '');
+  }
+
+  return {
+    form,
+    bank,
+    chooseBank,
+    banks: banks.data?.getBanks ?? [],
+    savedAccounts,
+    isLoadingAccounts: saved.loading,
+    activeAccount,
+    toggleAccount,
+  };
+}

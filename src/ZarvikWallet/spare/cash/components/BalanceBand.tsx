@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/common/kit/Text';
+import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
+import { FONT } from '@/common/theme/standard';
+import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { BALANCE_CAPTIONS } from '../../../foundation/model/forms';
+import { inCurrency } from '../../../foundation/model/rows';
+import { FUND_TRANSFER } from '../model/cashOutPayment';
+
+/** A header of the screen's own, with a balance under its title. */
+export function BalanceBand({ title, balance }: { title?: string; balance: keyof typeof BALANCE_CAPTIONS }) {
+  const { top } = useSafeAreaInsets();
+  const own = useOwnWallet();
+  return (
+    <View style={{ height: top + 130 }}>
+      <HeaderImageBackground>
+        <HeaderTitle label={title ?? FUND_TRANSFER} />
+        <View style={styles.balance}>
+          <Text style={styles.figures}>{inCurrency(own[balance] || 0, own.currency)}</Text>
+          <Text>{BALANCE_CAPTIONS[balance]}</Text>
+        </View>
+      </HeaderImageBackground>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  balance: { alignItems: 'center' },
+  figures: { fontFamily: FONT.BOLD, fontSize: 24 },
+});

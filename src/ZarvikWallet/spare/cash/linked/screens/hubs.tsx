@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { Alert, Image, ScrollView, StyleSheet } from 'react-native';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
+import { TransferableHeaderReminder } from '@/common/presets/wallet/balance';
+import { Separator } from '@/common/presets/wallet/status';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { useQuery } from '@/graphql/useRequest';
+import { type CashOutProvider, GET_CASH_OUT_PROVIDERS } from '@/graphql/wallet/spare/cashOut';
+import { useAppSelector } from '@/store';
+import { OptionRow } from '../../../../cash/components/OptionRow';
+import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
+import { BalanceBand } from '../../components/BalanceBand';
+import { linkedProviderOf } from '../model/providers';
+
+const ANY_PROVIDER = require('../../../../assets/icons/menu/cash-out.png');
+
+export function ZarvikWalletCashOutHomePage() {
+  const { screenLabel } = useParams<'ZarvikWalletCashOutHomePage'>();
+  const hasEnrolled = useAppSelector((state) => state.zarvikWallet.constants.isFundTransferEnrolledAccountEnabled);
+  return (
+    <Hub title={screenLabel}>
+      <TransferableHeaderReminder />
+      <Separator />
+      {hasEnrolled === '1' && (
+        <CashOutMenuOption label="Enrolled Accounts" route="ZarvikWalletCashOut" screenLabel={screenLabel} />
+      )}
+      <CashOutMenuOption label="Bank Transfer" route="ZarvikWalletCashOutOtherBanks" screenLabel={screenLabel} />
+    </Hub>
+  );
+}
+
+/** The header stays while the list loads or has failed: it holds the only way back. */
+export function ZarvikWalletCashOut() {
+  const { screenLabel } = useParams<'ZarvikWalletCashOut'>();
+  const { data, loading, error } = useQuery(GET_CASH_OUT_PROVIDERS, { client, onError: useErrorAlert() });
+  return (
+    <Hub title={screenLabel}>
+      <LoadingIndicator isLoading={loading} isFlex />
+      {error && <SomethingWentWrong />}
+      {data && (
+        <>
+          <Text accessibilityRole="header" style={styles.heading}>
+            Enrolled Accounts
+          </Text>
+          <Separator />
+          {data.getCashOutProviders.map((item) => (
+            <CashOutProviderOption key={item.id} item={item} />
+          ))}
+        </>
+      )}
+    </Hub>
+  );
+}
+
+function Hub({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <CheckIdleState>
+      <BalanceBand title={title} balance="balance" />
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+    </CheckIdleState>
+  );
+}
+
+interface CashOutMenuOptionProps {
+  label: string;
+  route: 'ZarvikWalletCashOut' | 'ZarvikWalletCashOutOtherBanks';
+  screenLabel?: string;
+}
+
+function CashOutMenuOption({ label, route, screenLabel }: CashOutMenuOptionProps) {
+  const navigation = useAppNavigation();
+  return <OptionRow label={label} onPress={() => navigation.navigate(route, { screenLabel })} />;
+}
+
+function CashOutProviderOption({ item }: { item: CashOutProvider }) {
+  const navigation = useAppNavigation();
+  const at = linkedProviderOf(item);
+  return (
+    <OptionRow
+      picture={<Image source={at?.logo ?? ANY_PROVIDER} style={styles.logo} aria-hidden />}
+      label={item.name}
+      lines={[`Use ${item.name} to cash out`]}
+      onPress={() => (at ? navigation.navigate(at.home, { provider: item }) : Alert.alert('', 'Temporary Unavailable'))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  content: { flexGrow: 1 },
+  heading: { padding: 16, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
+  logo: { width: 35, height: 35 },
+});

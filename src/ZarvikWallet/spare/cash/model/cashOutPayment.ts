@@ -1,0 +1,83 @@
+import type { ResultOf, VariablesOf } from 'gql.tada';
+import type { PayingScreen, Payment } from '@/common/payment/types';
+import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { onErrorAlert } from '@/graphql/errorHandlers';
+import {
+  POST_CASH_OUT,
+  POST_CASH_OUT_BDO,
+  POST_CASH_OUT_OTHER_BANKS,
+  POST_REQUEST_CASH_OUT,
+} from '@/graphql/wallet/spare/cashOut';
+import { maskLeftZero, toCentavos } from '@/utils/amounts';
+import { proofInput, type TransferRequestResult } from '../../../foundation/model/grant';
+
+export const FUND_TRANSFER = 'Fund Transfer';
+
+type RequestInput = NonNullable<VariablesOf<typeof POST_REQUEST_CASH_OUT>['input']>;
+
+export type LinkedCashOut = ResultOf<typeof POST_CASH_OUT>['postCashOut'];
+export type OtherBankCashOut = ResultOf<typeof POST_CASH_OUT_OTHER_BANKS>['postCashOutOtherBank'];
+
+export interface CashOutOrder<Paid> {
+  input: RequestInput;
+  /** In centavos, as far as it is known. */
+  fee?: number;
+  onPaid: (paid: Paid) => void;
+}
+
+/** The screen that pays stays open under the review, and shows the receipt as a modal. */
+function usual<Paid>({ input, fee = 0, onPaid }: CashOutOrder<Paid>) {
+  return {
+    amount: toCentavos(input.amount) + fee,
+    terms: input,
+    async reserve() {
+      const { postRequestCashOut: asked } = await CLIENT.request(POST_REQUEST_CASH_OUT, { input });
+      return { id: asked.requestFundTransferId ?? '', validator: asked.validator };
+    },
+    proof: ({ validator }: TransferRequestResult) => validator,
+    closes: ['ZarvikWalletReviewAndConfirm' as const],
+    onPaid,
+  };
+}
+
+export function linkedPayment(
+  order: CashOutOrder<LinkedCashOut>,
+  screen: PayingScreen,
+): Payment<TransferRequestResult, LinkedCashOut> {
+  return {
+    ...usual(order),
+    service: 'linkedCashOut',
+    async commit({ id }, proof) {
+      const variables = { input: { requestFundTransferId: id, ...proofInput(proof) } };
+      if (order.input.type === 'BDO')
+        return (await CLIENT.request(POST_CASH_OUT_BDO, variables, 'no-cache')).postCashOutBdo;
+      return (await CLIENT.request(POST_CASH_OUT, variables, 'no-cache')).postCashOut;
+    },
+    onReserveFailed: (error) => onErrorAlert({ error, ...screen, title: 'Transaction Void' }),
+    onRefused: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen }),
+  };
+}
+
+export function otherBankPayment(
+  order: CashOutOrder<OtherBankCashOut>,
+  screen: PayingScreen,
+): Payment<TransferRequestResult, OtherBankCashOut> {
+  return {
+    ...usual(order),
+    // The same accounts can be paid from the bank transfer's screens, so the two ask about each other.
+    service: 'bankTransfer',
+    async commit({ id }, proof) {
+      const input = { requestFundTransferId: id, ...proofInput(proof) };
+      return (await CLIENT.request(POST_CASH_OUT_OTHER_BANKS, { input }, 'no-cache')).postCashOutOtherBank;
+    },
+    onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen }),
+    onRefused: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, event: 'fundTransfer' }),
+  };
+}
+
+const STATUS_TEXTS: Record<string, string> = { 0: 'Pending', 1: 'Successful', 2: 'Pending' };
+
+export const statusText = (status: string | number) => STATUS_TEXTS[status] ?? 'Rejected';
+
+export const referenceOf = ({ id, referenceNumber }: LinkedCashOut) => referenceNumber || maskLeftZero(id);

@@ -1,0 +1,100 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+import { walletHeader } from '@/common/presets/wallet/walletHeader';
+import type { SavedBankAccount } from '@/graphql/wallet/banks';
+import type { CashInProvider } from '@/graphql/wallet/cashIn';
+import type { CashOutProvider } from '@/graphql/wallet/spare/cashOut';
+import type { CashInTopUpParams } from '../routes';
+import type { ScannedShop } from '../transfers/model/shops';
+import type { KnownAccount } from '../transfers/send/model/sendForm';
+import type { PepPageProps } from '../verification/model/pepInfo';
+import type { Bank } from './cash/banks/model/transferForm';
+import type { GCashAccount } from './cash/linked/model/registration';
+
+const page = { options: walletHeader };
+
+type Labelled = { screenLabel?: string } | undefined;
+
+export interface ProviderParams {
+  provider: CashOutProvider;
+}
+
+export interface ProviderHomeParams extends ProviderParams {
+  successLink?: boolean;
+}
+
+interface LogParams {
+  appServiceLogId: string | number;
+  title: string;
+}
+
+const log = { options: walletHeader };
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikWalletAccountRecoveryOTP: undefined;
+      ZarvikWalletCashOutOtherBanks: { screenLabel?: string } | undefined;
+      ZarvikWalletCashOutSaveAccount: {
+        bank: Bank;
+        accountName?: string;
+        cashoutLogParams?: { accountNumber: string; address?: string | null };
+      };
+      ZarvikWalletCashOutViewAccount: { bankAccount: SavedBankAccount };
+      ZarvikWalletCashOutUpdateAccount: { bankAccount: SavedBankAccount };
+      ZarvikWalletPayVornaForm: CashInTopUpParams & { transactionType: Pick<CashInProvider, 'id' | 'name'> };
+      ZarvikWalletCashOutHomePage: Labelled;
+      ZarvikWalletCashOut: Labelled;
+      ZarvikWalletBDOHomePage: ProviderHomeParams;
+      ZarvikWalletBDORegistration: ProviderParams & { accountNumber: string };
+      /** `mobile` is the wallet's own number, with its "+63". */
+      ZarvikWalletBDOLinkAccount: ProviderParams & { accountNumber: string; mobile: string };
+      ZarvikWalletGcashHomePage: ProviderHomeParams;
+      /** Here and below, `mobile` is the nine digits after "09". */
+      ZarvikWalletGcashRegistration: ProviderParams & { mobile: string };
+      ZarvikWalletGcashLinkAccount: ProviderParams & { mobile: string };
+      ZarvikWalletGcashUpdate: { record: GCashAccount };
+      ZarvikWalletReceiveMoneyLogs: LogParams | undefined;
+      ZarvikWalletNotifications: undefined;
+      ZarvikWalletBalanceInfo: undefined;
+      ZarvikWalletSendMoney: undefined;
+      ZarvikWalletScanQR: undefined;
+      ZarvikWalletScanQRConfirm: { recipientInfo: KnownAccount; QRInfo?: { amount?: number | null } };
+      ZarvikWalletMerchantPayment: undefined;
+      ZarvikWalletMerchantPaymentConfirm: ScannedShop;
+      ZarvikWalletPepVideoCallSchedule: PepPageProps;
+      ZarvikWalletVerifyResult: undefined;
+      /** Here 0 is waiting, 1 approved and 2 failed. */
+      ZarvikWalletVerifySetup: { walletinfo: { zarvikWalletKYC?: { status: number } | null } };
+    }
+  }
+}
+
+/** Nothing leads to these screens. */
+export const SpareRoutes = routeGroup(() => import('./screens'), {
+  ZarvikWalletAccountRecoveryOTP: { options: walletHeader },
+  ZarvikWalletCashOutOtherBanks: {},
+  ZarvikWalletCashOutSaveAccount: page,
+  ZarvikWalletCashOutViewAccount: page,
+  ZarvikWalletCashOutUpdateAccount: page,
+  ZarvikWalletPayVornaForm: page,
+  ZarvikWalletCashOutHomePage: {},
+  ZarvikWalletCashOut: {},
+  ZarvikWalletBDOHomePage: page,
+  ZarvikWalletBDORegistration: page,
+  ZarvikWalletBDOLinkAccount: page,
+  ZarvikWalletGcashHomePage: page,
+  ZarvikWalletGcashRegistration: page,
+  ZarvikWalletGcashLinkAccount: page,
+  ZarvikWalletGcashUpdate: page,
+  ZarvikWalletBalanceInfo: {},
+  ZarvikWalletReceiveMoneyLogs: log,
+  ZarvikWalletNotifications: { options: walletHeader },
+  ZarvikWalletSendMoney: {},
+  ZarvikWalletScanQR: {},
+  ZarvikWalletScanQRConfirm: {},
+  ZarvikWalletMerchantPayment: {},
+  ZarvikWalletMerchantPaymentConfirm: { options: walletHeader },
+  ZarvikWalletPepVideoCallSchedule: { options: walletHeader },
+  ZarvikWalletVerifyResult: {},
+  ZarvikWalletVerifySetup: {},
+});

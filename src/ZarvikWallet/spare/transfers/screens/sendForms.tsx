@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useParams } from '@/common/navigation/hooks';
+import { TransferableHeaderReminder } from '@/common/presets/wallet/balance';
+import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { fullName } from '@/utils/fullName';
+import { Fields, TermsLine } from '../../../foundation/components/FormPage';
+import { BalancePage, RecipientPage } from '../../../transfers/components/BalancePage';
+import { EnterAmount, EnterNote, ProceedButton } from '../../../transfers/components/fields';
+import { useRecipient } from '../../../transfers/hooks/useRecipient';
+import { shortName } from '../../../transfers/model/people';
+import type { KnownAccount } from '../../../transfers/send/model/sendForm';
+import { useSwipedTransfer } from '../hooks/useSwipedTransfer';
+
+export function ZarvikWalletSendMoney() {
+  const field = useRecipient();
+  const found = field.recipientDetails;
+  const recipient = found && { name: found.person, mobileNo: found.mobileNumber };
+  const { amountField, noteField, proceed, overlays } = useSwipedTransfer({ recipient, wording: 'request' });
+  return (
+    <>
+      <RecipientPage
+        title="Send Money"
+        balance="transferableBalance"
+        field={field}
+        hint="Enter number to transfer"
+        notice={<TransferableHeaderReminder />}
+        footer={<Footer label="Proceed" onPress={proceed} />}
+      >
+        <EnterAmount {...amountField} />
+        <EnterNote {...noteField} />
+      </RecipientPage>
+      {overlays}
+    </>
+  );
+}
+
+export function ZarvikWalletScanQRConfirm() {
+  const { recipientInfo, QRInfo } = useParams<'ZarvikWalletScanQRConfirm'>();
+  const { amountField, noteField, proceed, overlays } = useSwipedTransfer({
+    recipient: { name: fullName(recipientInfo.person), mobileNo: recipientInfo.mobileNumber },
+    wording: 'olderQr',
+    startAmount: String(QRInfo?.amount || ''),
+    isScanQr: true,
+  });
+  return (
+    <BalancePage
+      title="Send Money"
+      balance="transferableBalance"
+      recipient={<RecipientInfo {...recipientInfo} />}
+      footer={<Footer label="Confirm" onPress={proceed} />}
+    >
+      <TransferableHeaderReminder />
+      <Fields>
+        <EnterAmount {...amountField} />
+        <EnterNote {...noteField} />
+      </Fields>
+      {overlays}
+    </BalancePage>
+  );
+}
+
+function RecipientInfo({ person, mobileNumber }: KnownAccount) {
+  return (
+    <View style={styles.recipient}>
+      <Text style={styles.name}>{shortName(person)}</Text>
+      <Text style={styles.number}>{mobileNumber}</Text>
+    </View>
+  );
+}
+
+function Footer(button: { label: string; onPress?: () => void }) {
+  return (
+    <>
+      <TermsLine before="Please read our " after=" before you proceed with your transaction." />
+      <ProceedButton {...button} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  recipient: { flex: 1, gap: 2 },
+  name: { fontFamily: FONT.BOLD },
+  number: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+});

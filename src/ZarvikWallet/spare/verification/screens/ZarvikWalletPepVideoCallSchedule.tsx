@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { typedLocalNumber } from '@/common/contacts/mobileNumber';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { YellowButton } from '@/common/presets/superapp/buttons';
+import { CustomRadioButton, CustomTextInput } from '@/common/presets/wallet/fields';
+import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { COLOR, SIZE } from '@/common/theme/standard';
+import { FormPage, Label } from '../../../verification/components/FormPage';
+import { ChannelList } from '../../../verification/components/pep/ChannelList';
+import { useChannelForm } from '../../../verification/hooks/useChannelForm';
+import {
+  DAYS,
+  FIRST_SCHEDULE,
+  LOCAL_NUMBER,
+  modifyPlaceholderAccordingToChannel,
+  TIMES,
+} from '../../../verification/model/videoCall';
+
+const DAY_CHOICES = DAYS.map((day) => ({ ...day, display: day.label }));
+const TIME_CHOICES = [
+  { ...TIMES[0], display: '8:00am - 12:00nn' },
+  { ...TIMES[1], display: '1:00pm - 5:00pm' },
+];
+
+/** The video-call form as a screen of its own, which fills the record of the screen that opened it. */
+export function ZarvikWalletPepVideoCallSchedule() {
+  useYellowHeader('PEP Video Call Schedule');
+  const navigation = useAppNavigation();
+  const form = useChannelForm(useParams<'ZarvikWalletPepVideoCallSchedule'>(), LOCAL_NUMBER);
+  const [schedule, setSchedule] = useState(FIRST_SCHEDULE);
+  const { channelName } = form.selectedCallChannel;
+  if (form.callChannels.length === 0) return <LoadingIndicator isLoading isFlex size="small" />;
+
+  const submit = (
+    <View style={{ padding: SIZE.MARGIN }}>
+      <YellowButton label="Submit" onPress={() => form.submit(schedule) && navigation.pop()} />
+    </View>
+  );
+  return (
+    <FormPage banner={null} footer={channelName ? submit : null}>
+      <ChannelList
+        channels={form.callChannels}
+        chosen={channelName}
+        pictureOf={({ logo }) => (logo ? { uri: logo } : undefined)}
+        color={COLOR.YELLOW}
+        onPress={(channel) => {
+          form.choose(channel);
+          setSchedule(FIRST_SCHEDULE);
+        }}
+      >
+        {({ contactDescription }) => (
+          <>
+            <CustomTextInput
+              placeholder={`Enter ${modifyPlaceholderAccordingToChannel(channelName)} here...`}
+              keyboardType={contactDescription === 'number' ? 'number-pad' : 'default'}
+              value={form.numberOrLink}
+              errorMessage={form.errorMessage}
+              onChangeText={(text) =>
+                form.type(contactDescription === 'number' ? typedLocalNumber(text, form.numberOrLink) : text)
+              }
+            />
+            <Label text="Pick day and time" />
+            <View>
+              <Text>Day:</Text>
+              <CustomRadioButton
+                multipleLabel={false}
+                data={DAY_CHOICES}
+                selected={schedule.selectedDay.value}
+                onPress={(_, selectedDay) => setSchedule({ ...schedule, selectedDay })}
+              />
+            </View>
+            <View>
+              <Text>Time:</Text>
+              <CustomRadioButton
+                multipleLabel={false}
+                data={TIME_CHOICES}
+                selected={schedule.selectedTime.value}
+                onPress={(_, selectedTime) => setSchedule({ ...schedule, selectedTime })}
+              />
+            </View>
+          </>
+        )}
+      </ChannelList>
+    </FormPage>
+  );
+}

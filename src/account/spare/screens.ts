@@ -1,0 +1,1 @@
+export { ForgotPasswordRequest } from './screens/ForgotPasswordRequest';

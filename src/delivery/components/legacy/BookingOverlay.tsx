@@ -1,5 +1,0 @@
-import { BookingSuccessModal, type BookingSuccessModalProps } from '../BookingSuccessModal';
-
-export function BookingOverlay(props: Omit<BookingSuccessModalProps, 'title'>) {
-  return <BookingSuccessModal {...props} title="Your order has been booked." />;
-}

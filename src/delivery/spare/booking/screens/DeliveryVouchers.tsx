@@ -1,0 +1,25 @@
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { VoucherList } from '@/common/vouchers/VoucherList';
+import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+
+/** The vouchers for deliveries. The one that is used goes back to whoever opened the list. */
+export function DeliveryVouchers() {
+  const navigation = useAppNavigation();
+  const { setSelectedVoucher } = useParams<'DeliveryVouchers'>();
+  useClassicHeader('Vouchers');
+
+  function handBack(voucher: VoucherRecord) {
+    navigation.pop();
+    setSelectedVoucher?.(voucher);
+  }
+
+  return (
+    <VoucherList
+      service="DELIVERY"
+      picture={require('../../../assets/Voucher.png')}
+      searchDelay={500}
+      onUse={handBack}
+    />
+  );
+}

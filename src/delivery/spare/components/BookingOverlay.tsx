@@ -1,0 +1,5 @@
+import { BookingSuccessModal, type BookingSuccessModalProps } from '../../components/BookingSuccessModal';
+
+export function BookingOverlay(props: Omit<BookingSuccessModalProps, 'title'>) {
+  return <BookingSuccessModal {...props} title="Your order has been booked." />;
+}

@@ -1,0 +1,21 @@
+import { useParams } from '@/common/navigation/hooks';
+import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { GET_ZARVIK_WALLET_LOGS } from '@/graphql/main/spare/legacyWalletLogs';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
+import { History } from '../../../rider/screens/histories';
+
+/** How the money of a zarvikwallet came and went: what the user sent is outgoing. */
+export function ZarvikWalletHistory() {
+  useClassicHeader('Zarvik Wallet History');
+  const { zarvikWalletId } = useParams<'ZarvikWalletHistory'>();
+  const userId = useAppSelector((state) => state.session.user.id);
+  const { data, error } = useQuery(GET_ZARVIK_WALLET_LOGS, { variables: { input: { zarvikWalletId } } });
+  const lines = data?.getZarvikWalletLogs
+    .flatMap(({ logs }) => logs)
+    .map(({ id, type, createdAt, amount, sourceUserId }) => {
+      const outgoing = sourceUserId === userId ? amount : 0;
+      return { id, type, date: createdAt, incoming: amount - outgoing, outgoing };
+    });
+  return <History hasFailed={Boolean(error)} lines={lines} />;
+}

@@ -1,0 +1,16 @@
+import { graphql } from '../tada';
+import { BILLS_TRANSACTION, GET_BILL_TRANSACTIONS, GET_BILL_TRANSACTIONS_PAGINATE } from '../transactions';
+
+export const GET_TRANSACTIONS_BY_STATUS = graphql(
+  `
+    query getTransactionsByStatus($input: GetTransactionsByStatusInput!) {
+      getTransactionsByStatus(input: $input) {
+        ...BillsTransactionFields
+      }
+    }
+  `,
+  [BILLS_TRANSACTION],
+);
+
+export const GET_LOAD_TRANSACTIONS = GET_BILL_TRANSACTIONS;
+export const GET_LOAD_TRANSACTIONS_PAGINATE = GET_BILL_TRANSACTIONS_PAGINATE;

@@ -1,0 +1,10 @@
+import { graphql } from '../tada';
+
+export const VERIFY_PIN = graphql(`
+  mutation verifyPin($input: VerifyPinInput!) {
+    verifyPin(input: $input) {
+      success
+      message
+    }
+  }
+`);

@@ -1,0 +1,15 @@
+import { graphql } from '../tada';
+
+/** The same with the fees alone. */
+export const INSU_GET_POLICY_QUOTATION_DELIVERY = graphql(`
+  query INSU_getPolicyQuotation($input: INSU_getPolicyQuotationInput) {
+    INSU_getPolicyQuotation(input: $input) {
+      data {
+        policyName
+        providerFee
+        insuranceFee
+      }
+      hash
+    }
+  }
+`);

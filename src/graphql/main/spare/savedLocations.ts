@@ -1,0 +1,43 @@
+import { graphql } from '../tada';
+
+/** The list of places from before the address book; the servers still answer it. */
+const SAVED_LOCATION_FIELDS = graphql(`
+  fragment SavedLocationFields on SavedLocation {
+    id
+    name
+    latitude
+    longitude
+    formattedAddress
+    createdAt
+    updatedAt
+    zarConsumerId
+  }
+`);
+
+export const GET_SAVED_LOCATIONS = graphql(
+  `
+    query getSavedLocations($filter: GetSavedLocationsFilter!) {
+      getSavedLocations(filter: $filter) {
+        ...SavedLocationFields
+      }
+    }
+  `,
+  [SAVED_LOCATION_FIELDS],
+);
+
+export const POST_SAVED_LOCATION = graphql(
+  `
+    mutation postSavedLocation($input: PostSavedLocationInput!) {
+      postSavedLocation(input: $input) {
+        ...SavedLocationFields
+      }
+    }
+  `,
+  [SAVED_LOCATION_FIELDS],
+);
+
+export const DELETE_SAVED_LOCATION = graphql(`
+  mutation deleteSavedLocation($input: DeleteSavedLocationInput!) {
+    deleteSavedLocation(input: $input)
+  }
+`);

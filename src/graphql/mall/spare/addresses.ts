@@ -1,0 +1,10 @@
+import { graphql } from '../tada';
+
+export const GET_DEFAULT_ADDRESS = graphql(`
+  query getDefaultCustomerAddress($input: GetDefaultCustomerAddressInput) {
+    getDefaultCustomerAddress(input: $input) {
+      id
+      fullAddress
+    }
+  }
+`);

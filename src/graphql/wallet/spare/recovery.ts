@@ -1,0 +1,9 @@
+import { graphql } from '../tada';
+
+export const PATCH_RECOVER_ACCOUNT = graphql(`
+  mutation {
+    patchRecoverAccount {
+      message
+    }
+  }
+`);

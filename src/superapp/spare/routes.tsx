@@ -1,0 +1,20 @@
+import { routeGroup } from '@/common/navigation/routeGroup';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ZarvikfoodMerchantComingSoon: undefined;
+      ZarvikgoComingSoon: undefined;
+      ZarvikSearch: undefined;
+      ReferralExistScreen: undefined;
+    }
+  }
+}
+
+/** Nothing leads to these screens. */
+export const SpareRoutes = routeGroup(() => import('./screens'), {
+  ZarvikfoodMerchantComingSoon: {},
+  ZarvikgoComingSoon: {},
+  ZarvikSearch: { options: { animation: 'fade' } },
+  ReferralExistScreen: {},
+});
