@@ -3,7 +3,17 @@ import { shortcutsUnderMaintenance } from '../../sandbox/wallet/settings.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
 import { MARIA } from '../harness/records.ts';
-import { closePrompt, enterCode, enterPin, press, see } from '../harness/steps.ts';
+import {
+  closePrompt,
+  enterCode,
+  enterPin,
+  openRoute,
+  openWallet,
+  passTime,
+  press,
+  see,
+  seeSoon,
+} from '../harness/steps.ts';
 
 test('main road: the wallet opens with its MPIN and shows what is in it', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
@@ -92,4 +102,42 @@ test('without a network the wallet says so and opens at the next try', async () 
   await see(page, 'No Internet Connection');
   await press(page, 'Try again');
   await see(page, 'Enter MPIN');
+});
+
+test('the wallet asks for the MPIN again when none of its screens was touched for long, whatever covered them', async () => {
+  const { page } = await openApp({ as: MARIA });
+  const MINUTE = 60_000;
+  async function unlock() {
+    await closePrompt(page, 'Session Timeout');
+    await seeSoon(page, 'Enter MPIN');
+    await enterPin(page, '2580');
+    await see(page, 'Available Balance');
+  }
+  await openWallet(page);
+  await press(page, 'More', 'Request Money', 'Cash In');
+  await see(page, 'Cash In Amount');
+  await press(page, 'Back', 'Back');
+  await see(page, 'Recent Transactions');
+  await passTime(page, 5 * MINUTE);
+  await unlock();
+
+  await openRoute(page, 'ZarvikAnnouncements');
+  await passTime(page, 60 * MINUTE);
+  await press(page, 'Back');
+  await unlock();
+
+  // A later screen of the wallet opens nothing but itself.
+  await openRoute(page, 'ZarvikAnnouncements');
+  await passTime(page, 60 * MINUTE);
+  await openRoute(page, 'ZarvikWalletSettings');
+  await press(page, 'Back', 'Back');
+  await unlock();
+
+  // Whoever enters the MPIN elsewhere gets back what was open.
+  await openRoute(page, 'ZarvikAnnouncements');
+  await passTime(page, 60 * MINUTE);
+  await openRoute(page, 'ZarvikWalletLoginPage');
+  await enterPin(page, '2580');
+  await see(page, 'Recent Transactions');
+  expect(await page.getByText('Session Timeout').count()).toBe(0);
 });

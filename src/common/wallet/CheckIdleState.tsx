@@ -13,7 +13,7 @@ import { AppState, StyleSheet, View } from 'react-native';
 import { store } from '@/store';
 import { useAppNavigation } from '../navigation/hooks';
 import { PromptModal } from '../overlay/PromptModal';
-import { idlePeriod } from './idlePeriod';
+import { walletLock } from './walletLock';
 
 interface IdleHandle {
   resetInactivity: () => void;
@@ -27,7 +27,7 @@ interface CheckIdleStateProps {
 /** Lets whatever is inside the wrapper start the idle time again. */
 export const CheckIdleStateContext = createContext({ resetIdleActivity: () => {} });
 
-/** Ends the wallet visit when its screen was in front for a while and nobody touched it. */
+/** Ends the wallet visit when nobody has touched any of its screens for a while, whatever covered them meanwhile. */
 export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   const { timedOut, restart, leave } = useIdleTime();
   useImperativeHandle(ref, () => ({ resetInactivity: restart }), [restart]);
@@ -59,13 +59,13 @@ function useIdleTime() {
   const navigation = useAppNavigation();
   const [timedOut, setTimedOut] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const end = useRef(0);
+  const openedAt = useRef<number>(undefined);
 
   const restart = useCallback(() => {
-    const period = idlePeriod(store.getState().zarvikWallet.constants.logoutSessionMinutes);
-    end.current = Date.now() + period;
+    openedAt.current ??= walletLock.openScreen();
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setTimedOut(true), period);
+    if (walletLock.isLocked(openedAt.current)) setTimedOut(true);
+    else timer.current = setTimeout(() => setTimedOut(true), walletLock.putOff());
   }, []);
 
   useFocusEffect(
@@ -73,7 +73,7 @@ function useIdleTime() {
       restart();
       // Timers stand still while the phone sleeps, the clock doesn't.
       const returns = AppState.addEventListener('change', (state) => {
-        if (state === 'active' && Date.now() >= end.current) setTimedOut(true);
+        if (state === 'active' && walletLock.isLocked(openedAt.current!)) setTimedOut(true);
       });
       return () => {
         clearTimeout(timer.current);
@@ -83,7 +83,8 @@ function useIdleTime() {
   );
 
   function leave() {
-    if (store.getState().zarvikWallet.events.cashInTopUp) {
+    const isWalletOpen = navigation.getState().routes.some(({ name }) => name === 'ZarvikWalletHomePage');
+    if (store.getState().zarvikWallet.events.cashInTopUp && !isWalletOpen) {
       // Back to the service that sent somebody here to top up.
       navigation.navigate('ZarvikWalletPaymentOptions');
       navigation.pop();

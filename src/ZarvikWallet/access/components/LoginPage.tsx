@@ -6,6 +6,7 @@ import { EnterPinValidator } from '@/common/presets/wallet/pinScreens';
 import { COLOR } from '@/common/theme/standard';
 import { triesBefore } from '@/common/wallet/errorCases';
 import { useCompleted } from '@/common/wallet/useCompleted';
+import { walletLock } from '@/common/wallet/walletLock';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
@@ -31,6 +32,7 @@ export function LoginPage() {
     onCompleted: async ({ getVerifyMPIN }) => {
       // The home's first request already carries it.
       await setItem('zarvikWalletAuthenticationToken', getVerifyMPIN.verifiedToken);
+      walletLock.unlock();
       const notificationDetails = transactionId ? { action, transactionId } : undefined;
       navigation.pop();
       navigation.navigate('ZarvikWalletHomePage', { notificationDetails });

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { saying } from '@/common/wallet/errorCases';
+import { walletLock } from '@/common/wallet/walletLock';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
@@ -50,6 +51,7 @@ export function useBiometricLogin(setErrorMessage: (message: string) => void) {
     ...sending,
     onCompleted: async ({ getVerifySignature }) => {
       await setItem('zarvikWalletAuthenticationToken', getVerifySignature.verifiedToken);
+      walletLock.unlock();
       navigation.navigate('ZarvikWalletHomePage');
     },
     onError: (error) => (error.graphQLErrors.some(isUnknownKey) ? setUnusable(true) : onError(error)),
