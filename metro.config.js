@@ -21,15 +21,17 @@ config.resolver.blockList = [
 ];
 
 /** Parts that the browser toolkit leaves empty or half done; ours are in `src/platform/toolkit`. */
-const FILLED_IN =
-  /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView)[\\/]index\.js$/;
-const LIST_MEASURES = /flash-list[\\/].*[\\/](measureLayout)\.web\.js$/;
+const FILLED_IN = [
+  /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView)[\\/]index\.js$/,
+  /flash-list[\\/].*[\\/](measureLayout)\.web\.js$/,
+  /node_modules[\\/](fontfaceobserver)[\\/]/,
+];
 const TOOLKIT = path.join(__dirname, 'src/platform/toolkit');
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const found = context.resolveRequest(context, moduleName, platform);
   if (platform !== 'web' || found.type !== 'sourceFile' || context.originModulePath.startsWith(TOOLKIT)) return found;
-  const [, name] = found.filePath.match(FILLED_IN) ?? found.filePath.match(LIST_MEASURES) ?? [];
+  const [, name] = FILLED_IN.map((part) => found.filePath.match(part)).find(Boolean) ?? [];
   return name ? context.resolveRequest(context, path.join(TOOLKIT, name), platform) : found;
 };
 

@@ -75,13 +75,13 @@ async function send<Done, Refused>(envelope: MallRestEnvelope): Promise<MallRest
   const { service, endpoint, signature, payload, datatype, debug } = envelope;
   const form: FormFields = datatype === 'json' ? [['data', JSON.stringify(payload)]] : fieldsOf(payload);
   if (signature) form.unshift(['signature', signature]);
-  const log = (what: unknown) => debug && console.log(`[Shop] ${endpoint}:`, withoutSecrets(what));
-  log(payload);
+  // Neither what is sent nor what comes back: both are full of names, numbers and addresses.
+  const log = (what: unknown) => debug && console.log(`[Shop] ${endpoint}:`, what);
   try {
     const url = `${ENVIRONMENT.ZARVIKMALL_API_URL}/${service}/${endpoint}`;
     const reply = await http<MallReply & Done & Refused>(url, { form, accept: 'any' });
-    log(reply);
     const isDone = Number(reply?.success) === 1;
+    log(isDone ? 'OK' : 'Refused');
     return { responseData: isDone ? reply : null, responseError: isDone ? null : reply };
   } catch (fault) {
     log(String(fault));
@@ -91,10 +91,6 @@ async function send<Done, Refused>(envelope: MallRestEnvelope): Promise<MallRest
 
 function fieldsOf(payload: object): FormFields {
   return Object.entries(payload).map(([name, value]) => [name, String(value ?? '')]);
-}
-
-function withoutSecrets(record: unknown): string {
-  return JSON.stringify(record, (name, value) => (/^pin$|signature$/i.test(name) ? undefined : value));
 }
 
 interface GatewayForm {
