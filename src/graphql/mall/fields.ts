@@ -13,3 +13,20 @@ export const PROMOTION_FIELDS = graphql(`
 `);
 
 export type MallPromotion = ResultOf<typeof PROMOTION_FIELDS>;
+
+/** What every list tells of a product. */
+export const PRODUCT_FIELDS = graphql(`
+  fragment ProductFields on Product {
+    Id
+    itemname
+    price
+    compareAtPrice
+    discountRate
+    refComDiscountRate
+    soldCount
+    images {
+      arrangement
+      filename
+    }
+  }
+`);

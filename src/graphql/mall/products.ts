@@ -1,5 +1,5 @@
 import type { ResultOf } from 'gql.tada';
-import { type MallPromotion, PROMOTION_FIELDS } from './fields';
+import { type MallPromotion, PRODUCT_FIELDS, PROMOTION_FIELDS } from './fields';
 import { type Amount, graphql, type Key } from './tada';
 
 /** What every list tells of a product; each selects some more. */
@@ -22,21 +22,11 @@ export const GET_TOP_PRODUCTS = graphql(
   `
     query getTopProducts($input: GetProductsInput) {
       getTopProducts(input: $input) {
-        Id
-        itemname
+        ...ProductFields
         name
-        price
-        soldCount
         weeklySold
         noOfStocks
-        discountRate
-        compareAtPrice
-        refComDiscountRate
         refCom
-        images {
-          arrangement
-          filename
-        }
         promoIsset
         promotions {
           ...PromotionFields
@@ -44,29 +34,22 @@ export const GET_TOP_PRODUCTS = graphql(
       }
     }
   `,
-  [PROMOTION_FIELDS],
+  [PRODUCT_FIELDS, PROMOTION_FIELDS],
 );
 
-export const GET_FEATURED_PRODUCTS = graphql(`
+export const GET_FEATURED_PRODUCTS = graphql(
+  `
   query getFeaturedProducts($input: GetProductsInput) {
     getFeaturedProducts(input: $input) {
-      Id
-      itemname
-      price
-      soldCount
+      ...ProductFields
       noOfStocks
-      discountRate
-      refComDiscountRate
       otherinfo
-      compareAtPrice
       refCom
-      images {
-        arrangement
-        filename
-      }
     }
   }
-`);
+`,
+  [PRODUCT_FIELDS],
+);
 
 export const GET_PRODUCT_DETAILS = graphql(
   `
@@ -133,19 +116,9 @@ export const GET_PRODUCT_DETAILS = graphql(
           }
         }
         relevantProducts {
-          Id
-          itemname
-          price
-          soldCount
+          ...ProductFields
           noOfStocks
-          compareAtPrice
-          discountRate
-          refComDiscountRate
           refCom
-          images {
-            arrangement
-            filename
-          }
         }
         promoIsset
         promotions {
@@ -154,7 +127,7 @@ export const GET_PRODUCT_DETAILS = graphql(
       }
     }
   `,
-  [PROMOTION_FIELDS],
+  [PRODUCT_FIELDS, PROMOTION_FIELDS],
 );
 
 export type MallProductDetail = NonNullable<ResultOf<typeof GET_PRODUCT_DETAILS>['getProductDetails']>;
@@ -180,17 +153,7 @@ export const SEARCH_PRODUCT = graphql(
   `
     query searchProduct($input: SearchProductInput) {
       searchProduct(input: $input) {
-        Id
-        itemname
-        price
-        discountRate
-        refComDiscountRate
-        compareAtPrice
-        soldCount
-        images {
-          arrangement
-          filename
-        }
+        ...ProductFields
         promoIsset
         promotions {
           ...PromotionFields
@@ -198,7 +161,7 @@ export const SEARCH_PRODUCT = graphql(
       }
     }
   `,
-  [PROMOTION_FIELDS],
+  [PRODUCT_FIELDS, PROMOTION_FIELDS],
 );
 
 export const SEARCH_PRODUCT_SUGGESTIONS = graphql(`

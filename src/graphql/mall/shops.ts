@@ -1,4 +1,4 @@
-import { PROMOTION_FIELDS } from './fields';
+import { PRODUCT_FIELDS, PROMOTION_FIELDS } from './fields';
 import { graphql, type Key } from './tada';
 
 export const GET_SHOP_DETAILS = graphql(
@@ -11,19 +11,9 @@ export const GET_SHOP_DETAILS = graphql(
         address
         totalProducts
         products {
-          Id
-          itemname
-          price
-          discountRate
-          soldCount
-          refComDiscountRate
-          compareAtPrice
+          ...ProductFields
           noOfStocks
           contSellingIsset
-          images {
-            arrangement
-            filename
-          }
           promoIsset
           promotions {
             ...PromotionFields
@@ -36,7 +26,7 @@ export const GET_SHOP_DETAILS = graphql(
       }
     }
   `,
-  [PROMOTION_FIELDS],
+  [PRODUCT_FIELDS, PROMOTION_FIELDS],
 );
 
 /** A seller; each document selects some of this. */

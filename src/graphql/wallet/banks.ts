@@ -1,4 +1,5 @@
 import type { ResultOf } from 'gql.tada';
+import { PAGE_INFO } from './fields';
 import { graphql } from './tada';
 
 const BANK = graphql(`
@@ -54,16 +55,14 @@ export const GET_BANKS_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
+          ...PageInfoFields
           startCursorName
           endCursorName
-          hasNextPage
         }
       }
     }
   `,
-  [BANK],
+  [BANK, PAGE_INFO],
 );
 
 export const GET_SEARCH_BANKS_PAGINATE = graphql(
@@ -76,16 +75,14 @@ export const GET_SEARCH_BANKS_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
+          ...PageInfoFields
           startCursorName
           endCursorName
-          hasNextPage
         }
       }
     }
   `,
-  [BANK],
+  [BANK, PAGE_INFO],
 );
 
 export const GET_BANKS = graphql(`
@@ -111,16 +108,14 @@ export const GET_BANK_ACCOUNTS_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
+          ...PageInfoFields
           startCursorUpdatedAt
           endCursorUpdatedAt
-          hasNextPage
         }
       }
     }
   `,
-  [BANK_ACCOUNT],
+  [BANK_ACCOUNT, PAGE_INFO],
 );
 
 export const GET_SEARCH_BANK_ACCOUNT_PAGINATE = graphql(
@@ -133,16 +128,14 @@ export const GET_SEARCH_BANK_ACCOUNT_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
+          ...PageInfoFields
           startCursorName
           endCursorName
-          hasNextPage
         }
       }
     }
   `,
-  [BANK_ACCOUNT],
+  [BANK_ACCOUNT, PAGE_INFO],
 );
 
 export const GET_BANK_ACCOUNTS = graphql(`

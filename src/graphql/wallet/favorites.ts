@@ -1,4 +1,5 @@
 import type { ResultOf } from 'gql.tada';
+import { PAGE_INFO } from './fields';
 import { graphql } from './tada';
 
 const FAVORITE = graphql(`
@@ -41,16 +42,14 @@ export const GET_FAVORITES_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
+          ...PageInfoFields
           startCursorUpdatedAt
           endCursorUpdatedAt
-          hasNextPage
         }
       }
     }
   `,
-  [FAVORITE],
+  [FAVORITE, PAGE_INFO],
 );
 
 export const GET_SEARCH_FAVORITES = graphql(
@@ -63,16 +62,14 @@ export const GET_SEARCH_FAVORITES = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
+          ...PageInfoFields
           startCursorUpdatedAt
           endCursorUpdatedAt
-          hasNextPage
         }
       }
     }
   `,
-  [FAVORITE],
+  [FAVORITE, PAGE_INFO],
 );
 
 export const POST_FAVORITE_ACCOUNT = graphql(`

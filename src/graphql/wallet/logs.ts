@@ -1,4 +1,5 @@
 import type { ResultOf } from 'gql.tada';
+import { PAGE_INFO } from './fields';
 import { graphql } from './tada';
 
 const CASH_IN = graphql(`
@@ -48,16 +49,16 @@ export const GET_CASH_INS_PAGINATE = graphql(
           }
         }
         pageInfo {
-          endCursorId
-          hasNextPage
+          ...PageInfoFields
         }
       }
     }
   `,
-  [CASH_IN],
+  [CASH_IN, PAGE_INFO],
 );
 
-export const GET_FUND_TRANSFER = graphql(`
+export const GET_FUND_TRANSFER = graphql(
+  `
   query getFundTransfer($input: GetFundTransferInput) {
     getFundTransfer(input: $input) {
       edges {
@@ -92,15 +93,16 @@ export const GET_FUND_TRANSFER = graphql(`
         }
       }
       pageInfo {
-        startCursorId
-        endCursorId
-        hasNextPage
+        ...PageInfoFields
       }
     }
   }
-`);
+`,
+  [PAGE_INFO],
+);
 
-export const GET_CASH_OUT_OTC = graphql(`
+export const GET_CASH_OUT_OTC = graphql(
+  `
   query getCashOutOtc($input: GetCashOutOtcInput!) {
     getCashOutOtc(input: $input) {
       edges {
@@ -153,15 +155,16 @@ export const GET_CASH_OUT_OTC = graphql(`
         }
       }
       pageInfo {
-        startCursorId
-        endCursorId
-        hasNextPage
+        ...PageInfoFields
       }
     }
   }
-`);
+`,
+  [PAGE_INFO],
+);
 
-export const GET_MERCHANT_PAYMENTS_PAGINATE = graphql(`
+export const GET_MERCHANT_PAYMENTS_PAGINATE = graphql(
+  `
   query getMerchantPaymentsPaginate($input: GetMerchantPaymentsPaginateInput) {
     getMerchantPaymentsPaginate(input: $input) {
       edges {
@@ -183,15 +186,16 @@ export const GET_MERCHANT_PAYMENTS_PAGINATE = graphql(`
         }
       }
       pageInfo {
-        startCursorId
-        endCursorId
-        hasNextPage
+        ...PageInfoFields
       }
     }
   }
-`);
+`,
+  [PAGE_INFO],
+);
 
-export const GET_MERCHANT_SETTLEMENT = graphql(`
+export const GET_MERCHANT_SETTLEMENT = graphql(
+  `
   query getMerchantSettlements($input: GetMerchantSettlementsInput) {
     getMerchantSettlements(input: $input) {
       edges {
@@ -206,16 +210,17 @@ export const GET_MERCHANT_SETTLEMENT = graphql(`
         }
       }
       pageInfo {
-        startCursorId
-        endCursorId
-        hasNextPage
+        ...PageInfoFields
       }
     }
   }
-`);
+`,
+  [PAGE_INFO],
+);
 
 /** The log of any service that the wallet's settings list without a screen of its own. */
-export const GET_SETTING_LOG_TRANSACTIONS = graphql(`
+export const GET_SETTING_LOG_TRANSACTIONS = graphql(
+  `
   query getSettingLogTransactions($input: GetSettingLogTransactionsInput) {
     getSettingLogTransactions(input: $input) {
       edges {
@@ -233,13 +238,13 @@ export const GET_SETTING_LOG_TRANSACTIONS = graphql(`
         }
       }
       pageInfo {
-        startCursorId
-        endCursorId
-        hasNextPage
+        ...PageInfoFields
       }
     }
   }
-`);
+`,
+  [PAGE_INFO],
+);
 
 /** The records of a query that answers with one page. */
 type NodeOf<Document> = ResultOf<Document>[keyof ResultOf<Document>] extends { edges: { node: infer Node }[] }

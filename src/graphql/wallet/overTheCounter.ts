@@ -1,4 +1,5 @@
 import type { ResultOf } from 'gql.tada';
+import { PAGE_INFO } from './fields';
 import { graphql } from './tada';
 
 const PARTNER = graphql(`
@@ -86,7 +87,8 @@ export const GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED = graphql(
   [PARTNER],
 );
 
-export const GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS = graphql(`
+export const GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS = graphql(
+  `
   query getCashOutSearchProviderPartners($input: GetCashOutSearchProviderPartnersInput) {
     getCashOutSearchProviderPartners(input: $input) {
       edges {
@@ -99,15 +101,15 @@ export const GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS = graphql(`
         }
       }
       pageInfo {
-        startCursorId
-        endCursorId
+        ...PageInfoFields
         startCursorName
         endCursorName
-        hasNextPage
       }
     }
   }
-`);
+`,
+  [PAGE_INFO],
+);
 
 export const POST_INITIALIZE_OTC = graphql(`
   mutation postInitializeOtc($input: PostInitializeOtcInput) {

@@ -1,4 +1,5 @@
 import type { ResultOf } from 'gql.tada';
+import { PAGE_INFO } from './fields';
 import { graphql } from './tada';
 
 export const WALLET_TRANSACTION = graphql(`
@@ -54,14 +55,12 @@ export const GET_TRANSACTIONS_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
-          hasNextPage
+          ...PageInfoFields
         }
       }
     }
   `,
-  [WALLET_TRANSACTION],
+  [WALLET_TRANSACTION, PAGE_INFO],
 );
 
 export const GET_SEND_MONEY_TRANSACTIONS_PAGINATE = graphql(
@@ -76,14 +75,12 @@ export const GET_SEND_MONEY_TRANSACTIONS_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
-          hasNextPage
+          ...PageInfoFields
         }
       }
     }
   `,
-  [WALLET_TRANSACTION],
+  [WALLET_TRANSACTION, PAGE_INFO],
 );
 
 export const GET_ENTERPRISE_TRANSACTIONS_PAGINATE = graphql(
@@ -98,14 +95,12 @@ export const GET_ENTERPRISE_TRANSACTIONS_PAGINATE = graphql(
           }
         }
         pageInfo {
-          startCursorId
-          endCursorId
-          hasNextPage
+          ...PageInfoFields
         }
       }
     }
   `,
-  [WALLET_TRANSACTION],
+  [WALLET_TRANSACTION, PAGE_INFO],
 );
 
 export const GET_TRANSACTION_DETAILS = graphql(
