@@ -1,6 +1,4 @@
 import type { Page } from 'playwright-core';
-import { openApp } from './app.ts';
-import { MARIA } from './records.ts';
 import { press, see } from './steps.ts';
 
 /** A line for a cart: two Chicken Adobo of Kusina ni Lola. */
@@ -11,12 +9,4 @@ export async function enterFood(page: Page) {
   await page.evaluate(() => localStorage.setItem('ZARVIKFOOD_ONBOARDING', 'false'));
   await press(page, 'Food');
   await see(page, 'Deliver to');
-}
-
-/** Opens the app on Food's home, in a world without its advertisements and with its clock held. */
-export async function openFoodHome(as = MARIA) {
-  const app = await openApp({ as, before: ({ world }) => delete world.settings.foodAdsImages });
-  app.sandbox.world.clock.hold();
-  await enterFood(app.page);
-  return app;
 }

@@ -5,12 +5,14 @@ import { createPaymentFlow } from '@/common/payment/paymentFlow';
 import type { Payment, PaymentStep, ProofRequest } from '@/common/payment/types';
 import type { RequestError } from '@/graphql/requestError';
 import { forgetPerson } from '@/utils/sessionLife';
+import { lostAnswer } from '../harness/words.ts';
 import type { Books, Purchase } from './books.ts';
 import type { Network } from './network.ts';
 import type { TorturedService } from './service.ts';
 import { createStack } from './stack.ts';
 
-const UNKNOWN = /^We can't tell yet whether this (payment|order) went through\./;
+const isUnknown = (message: string) =>
+  message.startsWith(lostAnswer('payment')) || message.startsWith(lostAnswer('order'));
 
 type AnyPayment = Payment<unknown, unknown>;
 type AskedProof = Pick<ProofRequest<unknown>, 'validator' | 'give'> & { resend?: () => unknown };
@@ -121,7 +123,7 @@ export class Phone {
       for (const purchase of this.committing) purchase.isDoubtful = true;
       this.around.books.ask(this.screens.at(-1)!.payment!.service);
     }
-    if (UNKNOWN.test(message) && this.lastAnswered) this.lastAnswered.isWarnedOf = true;
+    if (isUnknown(message) && this.lastAnswered) this.lastAnswered.isWarnedOf = true;
   }
 
   private newStack() {

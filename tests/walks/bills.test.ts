@@ -17,6 +17,7 @@ import {
   see,
   seeSoon,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 async function openBills() {
   const app = await openApp({ as: MARIA });
@@ -58,8 +59,6 @@ test('main road: a bill is paid once, and its receipt leads nowhere but home', a
   await seeSoon(page, 'Favorite Billers');
 });
 
-const UNKNOWN = "We can't tell yet whether this payment went through.";
-
 async function confirmElectricBill(page: Page) {
   await fillInElectricBill(page, '100');
   await press(page, 'Next', 'Confirm');
@@ -72,7 +71,7 @@ test('a second try is the same payment, also after one that was refused', async 
   sandbox.next('postBillsTransaction', { error: { message: 'The service is busy.' } });
   for (let tries = 0; tries < 2; tries += 1) {
     await enterPin(page, '123456');
-    await closePrompt(page, UNKNOWN);
+    await closePrompt(page, lostAnswer('payment'));
   }
   await press(page, 'Back', 'Confirm');
   await enterPin(page, '123456');
@@ -85,7 +84,7 @@ test('after an unknown outcome any other payment asks first, also hours and a re
   await confirmElectricBill(page);
   sandbox.next('postBillsTransaction', 'crash');
   await enterPin(page, '123456');
-  await closePrompt(page, UNKNOWN);
+  await closePrompt(page, lostAnswer('payment'));
   const [kept] = JSON.parse(await page.evaluate<string>('localStorage.OPEN_PAYMENTS'));
   expect(Object.keys(kept).sort()).toEqual(['amount', 'sentAt', 'service', 'who']);
 

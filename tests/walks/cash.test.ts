@@ -24,9 +24,9 @@ import {
   tap,
 } from '../harness/steps.ts';
 import { answerBank, bankButton } from '../harness/wallet.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 const TPIN = '123456';
-const UNKNOWN = "We can't tell yet";
 
 async function openWalletOf(mobile: string) {
   const app = await openApp({ as: mobile });
@@ -155,7 +155,7 @@ test('an outlet found by search charges its fees, and a lost answer pays out onc
   await press(page, 'Proceed');
   sandbox.next('postFinalizeOtc', 'drop');
   await confirm(page);
-  await closePrompt(page, UNKNOWN);
+  await closePrompt(page, lostAnswer('payment'));
   expect(await currentRoute(page)).toBe('ZarvikWalletHomePage');
   await see(page, '3,318.00');
 });
@@ -187,7 +187,7 @@ test('a transfer to another bank is reviewed with its own fee, and accounts are 
   await swipe(page);
   sandbox.next('postCashOutOtherBank', 'drop');
   await enterPin(page, TPIN);
-  await closePrompt(page, UNKNOWN);
+  await closePrompt(page, lostAnswer('payment'));
   await enterPin(page, TPIN);
   await see(page, 'Transaction Completed');
   await see(page, 'PHP 212.00');

@@ -20,6 +20,7 @@ import {
   seeSoon,
   tap,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 /** Past splash and slides. */
 async function openHome(page: Page, route = 'ZarvikDeliveryHome') {
@@ -73,7 +74,7 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   await press(page, 'Confirm Delivery Information');
   sandbox.next('postDelivery', 'drop');
   await press(page, 'Book Now');
-  await closePrompt(page, "We can't tell yet whether this order went through.");
+  await closePrompt(page, lostAnswer('order'));
   await press(page, 'Book Now');
   await closePrompt(page, 'Booking Confirmed');
   await see(page, 'Placed Orders');

@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { wareById } from '../../sandbox/food/menus.ts';
 import { openApp } from '../harness/app.ts';
-import { ADOBO, enterFood, openFoodHome } from '../harness/food.ts';
+import { ADOBO, enterFood } from '../harness/food.ts';
+import { openFoodHome } from '../harness/foodHome.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
 import {
   button,

@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { ordersOf } from '../../sandbox/food/orders.ts';
 import type { App } from '../harness/app.ts';
-import { ADOBO, enterFood, openFoodHome } from '../harness/food.ts';
+import { ADOBO, enterFood } from '../harness/food.ts';
+import { openFoodHome } from '../harness/foodHome.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -19,6 +20,7 @@ import {
   seeSoon,
   tap,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 async function openFood(as = MARIA) {
   const app = await openFoodHome(as);
@@ -68,7 +70,7 @@ test('main road: a meal is chosen, paid from the wallet once although the answer
   sandbox.next('checkoutOrder', 'crash');
   await button(page, 'Place Order').dblclick();
   await enterPin(page, '123456');
-  await closePrompt(page, "We can't tell yet whether this order went through");
+  await closePrompt(page, lostAnswer('order'));
   await press(page, 'Place Order');
   await closePrompt(page, 'Your order has been placed successfully!');
   expect([orders().length, balanceOf(sandbox), lines]).toEqual([26, 4590, []]);

@@ -17,6 +17,7 @@ import {
   seeSoon,
   tap,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 /** The home of load, for somebody who knows the walkthrough. */
 async function openLoad(mobile = MARIA) {
@@ -69,7 +70,7 @@ test('the last peso can be spent, also with a lost answer, and then nothing is s
   await press(page, 'Pay Now');
   sandbox.next('postLoadTransaction', 'drop');
   await enterPin(page, '123456');
-  await closePrompt(page, "We can't tell yet whether this payment went through.");
+  await closePrompt(page, lostAnswer('payment'));
   await press(page, 'Back', 'Pay Now');
   await enterPin(page, '123456');
   await see(page, 'Transaction Receipt');

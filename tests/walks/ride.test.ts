@@ -21,6 +21,7 @@ import {
   seeSoon,
   tap,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 const NO_NETWORK = 'Network error occurred. Please check your internet connection.';
 
@@ -120,7 +121,7 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   sandbox.next('tripBook', 'drop');
   sandbox.next('getTripsConsumer', 'lose');
   await pay(page);
-  await closePrompt(page, "We can't tell yet");
+  await closePrompt(page, lostAnswer('payment'));
   sandbox.cutSockets();
   await passTime(page, 3000);
   await closePrompt(page, 'Payment Processed');

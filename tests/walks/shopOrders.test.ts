@@ -26,11 +26,11 @@ import {
   seeSoon,
   tap,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 const COOKER = 'Rice Cooker 1.8 L';
 const MUG = 'Stoneware Coffee Mug';
 const PLACED = 'Your order has been placed!';
-const UNKNOWN = "We can't tell yet whether this payment went through.";
 
 /** Everybody has a rice cooker and two mugs in the cart. */
 async function openCart(as = MARIA) {
@@ -147,7 +147,7 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
 
   sandbox.next('checkout', 'drop');
   await pay(page);
-  await closePrompt(page, UNKNOWN);
+  await closePrompt(page, lostAnswer('payment'));
   await payBy(page, 'Online Banking');
   await placeOrder(page);
   await closePrompt(page, 'may have gone through', 'Cancel');

@@ -26,9 +26,9 @@ import {
   seeSoon,
   swipe,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 const TPIN = '123456';
-const UNKNOWN = "We can't tell yet";
 
 const pictureOf = (bytes: Buffer, type = 'png') => `data:image/${type};base64,${bytes.toString('base64')}`;
 const sample = (name: string) =>
@@ -115,7 +115,7 @@ test('main road: money is sent to the person shown, once, after every mistake wa
   await see(page, 'Incorrect OTP. You have four (4) attempts left.');
   sandbox.next('postSendMoney', 'drop');
   await enterCode(page, 'Enter OTP', '123456');
-  await closePrompt(page, UNKNOWN);
+  await closePrompt(page, lostAnswer('payment'));
   await enterCode(page, 'Enter OTP', '123456');
   await see(page, 'Transaction Receipt');
   expect(balanceOf(sandbox)).toBe(1850);
@@ -182,7 +182,7 @@ test('a shop is paid in one try: an unknown outcome leads home, and is asked abo
   await confirmCoffee();
   sandbox.next('postMerchantPayment', 'drop');
   await enterPin(page, TPIN);
-  await closePrompt(page, UNKNOWN);
+  await closePrompt(page, lostAnswer('payment'));
   await see(page, '4,643.00');
 
   await page.goBack();

@@ -1,4 +1,4 @@
-import { PRODUCT_FIELDS, PROMOTION_FIELDS } from '../fields';
+import { PROMOTION_FIELDS } from '../fields';
 import { graphql } from '../tada';
 
 export const GET_PRODUCTS = graphql(`

@@ -1,0 +1,2 @@
+/** What people read when the answer about their payment, or about an order to be paid in cash, was lost. */
+export const lostAnswer = (noun: 'payment' | 'order') => `We can't tell yet whether this ${noun} went through.`;
