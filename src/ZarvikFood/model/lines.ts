@@ -36,7 +36,7 @@ export function editParams(line: TemporaryCartItem) {
 }
 
 /** An order keeps the add-ons of a line as a JSON text. */
-function addonNames(addons: string | null): string[] {
+export function addonNames(addons: string | null): string[] {
   try {
     return JSON.parse(addons || '[]').map(({ addon_name }: AddonChoice) => addon_name.trim());
   } catch {

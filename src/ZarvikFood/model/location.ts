@@ -1,6 +1,8 @@
+import type { TemporaryCartItem } from '@/graphql/food/cart';
 import { store } from '@/store';
 import type { FoodLocation } from '@/store/zarvikFood';
 import { withinSession } from '@/utils/sessionLife';
+import { RADIUS } from './constants';
 import { type DropOff, getUserLocation } from './storage';
 
 function isDropOff(stored: unknown): stored is DropOff {
@@ -31,4 +33,14 @@ export async function restoreUserLocation(): Promise<void> {
 /** The delivery point as requests for restaurants name it. */
 export function positionOf({ latitude, longitude }: Partial<FoodLocation>) {
   return { userLongitude: longitude, userLatitude: latitude };
+}
+
+type Line = Pick<TemporaryCartItem, 'shopLatitude' | 'shopLongitude'>;
+
+/** Whether the restaurant of a cart's line would be found from this place. Nobody can tell of an unknown one. */
+export function isInReach({ shopLatitude, shopLongitude }: Line, { latitude, longitude }: Partial<FoodLocation>) {
+  if (latitude == null || longitude == null) return true;
+  // On a flat map, which differs a little from the service's.
+  const east = (shopLongitude - longitude) * Math.cos((latitude * Math.PI) / 180);
+  return Math.hypot(shopLatitude - latitude, east) * 111 < RADIUS * 1.05;
 }

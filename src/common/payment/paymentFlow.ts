@@ -89,7 +89,8 @@ export function createPaymentFlow<Order, Grant, Paid>(
       if (!found || (await wasJustTold())) return;
       if (found.value !== undefined) {
         foundSentAt = open.sentAt;
-        return finish(open, () => payment.onPaid(found.value as Paid));
+        const isThisOne = payment.isThisOne?.(found.value);
+        return finish(open, () => payment.onPaid(found.value as Paid), isThisOne);
       }
     }
     const isSame = unsure?.terms === termsOf(payment) && payment.hasId !== false;
@@ -225,10 +226,12 @@ export function createPaymentFlow<Order, Grant, Paid>(
   /** Notes the payment's screens while they are still in front, for the moment when the money is known to be taken. */
   function finishing(payment: Own) {
     const closeScreens = markScreens(navigation, screensOf(payment));
-    return async (open: OpenPayment | undefined, tell: () => unknown) => {
+    return async (open: OpenPayment | undefined, tell: () => unknown, isThisOne = true) => {
       held = undefined;
-      if (payment.takesMoney !== false) paidTerms = termsOf(payment);
-      closeScreens();
+      if (isThisOne) {
+        if (payment.takesMoney !== false) paidTerms = termsOf(payment);
+        closeScreens();
+      }
       await Promise.all([tell(), open && forgetOpen(open)]);
     };
   }

@@ -66,6 +66,8 @@ export interface Payment<Grant, Paid> {
    * the commit can't be on its way any more. `grant` is there as long as the screen that sent it is.
    */
   lookUp?: (open: { sentAt: number; amount: number; grant?: Grant }) => Promise<Paid | undefined>;
+  /** False when `lookUp` has found another payment: `onPaid` tells of that one, and this one can still be made. */
+  isThisOne?: (found: Paid) => boolean;
   /** Opens a proof screen of the service's own, or hands the request to the one that is open. */
   askProof?: (request: ProofRequest<Grant>) => void;
   closesProofBeforeCommit?: boolean;

@@ -62,7 +62,7 @@ function dialogOf(ending: Ending | undefined): Partial<DialogMessageProps> {
         subtitle: 'Some items in your cart is currently unavailable.  Please remove for now and try again. Thank you!',
       };
     case 'told':
-      return { subtitle: ending.message };
+      return { title: ending.title, subtitle: ending.message };
     default:
       return {};
   }

@@ -14,14 +14,14 @@ export function usePaymentChoice(total: number | undefined) {
   const isVerified = customerWallet?.status === 1;
   const cashOrders = recent.filter(({ paymentMethod }) => paymentMethod === 'COD').length;
   const wallet = data?.getMyAccount?.wallet;
-  const readAgain = () => error && refetch();
+  /** What was paid or put in elsewhere, or by an order whose answer got lost, shows here too. */
+  const readAgain = () => (wallet || error) && refetch();
   useRefocus(readAgain);
   return {
     isVerified,
     isWalletAllowed: services?.includes('FOOD') ?? false,
     cashRefusal: cashRefusal({ total, isVerified, cashOrders }),
     isReading: loading && !wallet,
-    /** Tries again if the account couldn't be read. */
     readAgain,
     balance: wallet?.balance,
     purse: wallet ? { balance: toCentavos(wallet.balance), currency: wallet.currency.code } : undefined,

@@ -39,8 +39,8 @@ export function usePlaceOrder({ draft, choice, cartRefetch, onPlaced, pointAtPay
   }, [text]);
 
   function onEnd(next: Ending) {
+    if (next.kind === 'shortBalance' || next.kind === 'told') choice.readAgain();
     if (next.kind === 'shortBalance') {
-      choice.readAgain();
       after(BREATH, () => pointAtPayment(false));
       return;
     }

@@ -6,6 +6,7 @@ import type { RequestError } from '@/graphql/requestError';
 import { pause } from '@/utils/waits';
 import { BREATH } from '../../model/breath';
 import { readCart } from '../../model/cart';
+import { earlierOrderTexts } from './earlierOrder';
 import type { Draft } from './orderInput';
 import { cartObjection, type FoodWalletPayer, isRefusal, ordering, type Placed, type Reserved } from './ordering';
 
@@ -13,7 +14,7 @@ import { cartObjection, type FoodWalletPayer, isRefusal, ordering, type Placed, 
 export type Ending =
   | { kind: 'placed'; referenceNum: string }
   | { kind: 'closed'; shopname?: string }
-  | { kind: 'told'; message: string }
+  | { kind: 'told'; title?: string; message: string }
   | { kind: 'tooMany' | 'unavailable' | 'shortBalance' };
 
 export interface FoodOrder {
@@ -58,7 +59,8 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     closesProofBeforeCommit: true,
     onPaid: async (placed) => {
       await tidyUp(placed);
-      onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
+      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier) });
+      else onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
     },
     onReserveFailed: tell,
     onRefused: tell,

@@ -3,6 +3,7 @@ import type { Payment, Proof } from '@/common/payment/types';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { TemporaryCart } from '@/graphql/food/cart';
 import { PATCH_PLACE_CUSTOMER_ORDER, REQUEST_TAKE_MONEY } from '@/graphql/food/checkout';
+import type { ListedOrder } from '@/graphql/food/orders';
 import type { RequestError, ServerError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
@@ -12,6 +13,7 @@ import { findUnknownOrder, learnOrders, markKnown } from '../../model/knownOrder
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
 import { amountsOf } from './amounts';
+import { isOrderOf } from './earlierOrder';
 import { basketOf, type Draft, orderInput } from './orderInput';
 
 // What the two checkouts share of placing an order.
@@ -21,8 +23,8 @@ export type Reserved = { request_id: string; pin_type: string; reference_num: st
 
 export interface Placed {
   referenceNum: string;
-  /** It was found again after its checkout had gone, and the cart may have been filled anew since. */
-  isOfOtherCart?: boolean;
+  /** A look-up has found it, and it isn't what this press was to order. */
+  earlier?: ListedOrder;
 }
 
 /** The wallet account as far as an order needs it. */
@@ -106,13 +108,14 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined) {
     const isOfThisScreen = open.grant !== undefined;
     // A meal that has arrived since needs no announcement, and this press is for the next one.
     if (!found || (!isOfThisScreen && found.orderStatus === 's')) return undefined;
-    return { referenceNum: found.referenceNum, isOfOtherCart: !isOfThisScreen && open.amount !== amount };
+    const isThisOne = found.orderStatus !== 'c' && open.amount === amount && isOrderOf(found, input);
+    return { referenceNum: found.referenceNum, earlier: isThisOne ? undefined : found };
   }
 
   /** The order stands, whatever becomes of the cart. */
-  async function tidyUp({ referenceNum, isOfOtherCart }: Placed) {
+  async function tidyUp({ referenceNum, earlier }: Placed) {
     await markKnown(referenceNum);
-    if (isOfOtherCart) return;
+    if (earlier) return;
     await emptyCart(userId, input.shopid).catch(() => {});
     holdVouchers([]);
   }
@@ -128,6 +131,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined) {
     // An order in cash carries nothing by which the service would know it again.
     hasId: draft.byWallet,
     lookUp,
+    isThisOne: ({ earlier }) => !earlier,
     // After any error the order may stand; only the service's own "no" says that it doesn't.
     outcomeOf: (error) => (isRefusal(error) ? 'refused' : 'unknown'),
   } satisfies Partial<Payment<Reserved, Placed>>;

@@ -9,8 +9,8 @@ import {
 import { PATCH_PERSON_HAS_ZARVIKFOOD } from '@/graphql/main/foodAccount';
 import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
-import { emptyCart, shopOfCart } from '../../model/cart';
-import { restoreUserLocation } from '../../model/location';
+import { emptyCart, readCart } from '../../model/cart';
+import { isInReach, restoreUserLocation } from '../../model/location';
 import { defaultReceiver } from '../../model/receiver';
 import { needsOnboarding, setNewInstall } from '../../model/storage';
 
@@ -79,17 +79,16 @@ async function readReseller() {
 
 async function finish(account: FoodAccount, mayHaveCart: boolean) {
   const { userId } = account;
-  const [wallet, shopid] = await Promise.all([
+  const [wallet, cart] = await Promise.all([
     food.request(GET_KYC_STATUS, { input: { referenceNumber: user().id } }),
-    mayHaveCart ? shopOfCart(userId) : 0,
+    mayHaveCart ? readCart(userId) : undefined,
   ]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT', payload: wallet.getKycStatus });
-
-  const hadReceiver = Object.keys(store.getState().zarvikFood.receiver).length === 3;
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
 
-  // A cart from earlier was filled for a place that this phone doesn't know.
-  if (!shopid || hadReceiver) return;
-  await emptyCart(userId, shopid);
+  // The delivery place may have changed since the cart was filled, here or on another phone.
+  const line = cart?.items[0];
+  if (!line || isInReach(line, store.getState().zarvikFood.location)) return;
+  await emptyCart(userId, line.shopid);
   setNewInstall();
 }

@@ -4,8 +4,9 @@ import { useShared } from '@/common/hooks/sharedValue';
 import { markKnown } from '../../model/knownOrders';
 import { createOrderWatch } from '../model/orderWatch';
 
-export function useOrderWatch(referenceNum: string) {
-  const watch = useMemo(() => createOrderWatch(referenceNum), [referenceNum]);
+export function useOrderWatch(referenceNum: string, seenStatus: string | undefined) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what counts is the status with which the screen opened
+  const watch = useMemo(() => createOrderWatch(referenceNum, seenStatus), [referenceNum]);
   useEffect(() => watch.begin(), [watch]);
   useFocusEffect(watch.focus);
 

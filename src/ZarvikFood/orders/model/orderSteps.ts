@@ -21,11 +21,9 @@ export interface OrderState {
   riderDetails?: FoodDeliveryDetails;
   /** In minutes: first the restaurant's to answer, then the driver's to arrive. */
   countdown: number;
-  /** The order was seen under way, so its end is news. */
+  /** The order was seen under way, here or on the screen before, so its end is news. */
   pollingSeen: boolean;
   cancelAsked: boolean;
-  /** A cancellation has gone out, whatever came back. */
-  cancelSent: boolean;
   cancelledHere: boolean;
   nearbyReached: boolean;
   /** The time marks that have passed. */
@@ -41,7 +39,6 @@ export const OPENING: OrderState = {
   countdown: 0,
   pollingSeen: false,
   cancelAsked: false,
-  cancelSent: false,
   cancelledHere: false,
   nearbyReached: false,
   isDriverLate: false,
@@ -118,10 +115,10 @@ export function withRider(before: OrderState, riderDetails: FoodDeliveryDetails)
 
 export type Result = 'cancelledHere' | 'question' | 'cancelled' | 'completed';
 
-export function resultOf({ cancelledHere, cancelSent, cancelAsked, order }: OrderState): Result {
+export function resultOf({ cancelledHere, cancelAsked, order }: OrderState): Result {
   if (cancelledHere) return 'cancelledHere';
   if (cancelAsked) return 'question';
   if (order?.orderStatus !== 'c') return 'completed';
-  // Only the answer got lost, and the restaurant isn't to be blamed.
-  return cancelSent && !order.isdeclined ? 'cancelledHere' : 'cancelled';
+  // Nobody else is to be blamed for what the person has cancelled on another screen, or without an answer.
+  return order.isdeclined ? 'cancelled' : 'cancelledHere';
 }

@@ -10,9 +10,12 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 
-function open(first?: Partial<FoodTransaction>, cancels = true) {
+function open(first?: Partial<FoodTransaction>, { cancels = true, seenStatus = 'p' } = {}) {
   const service = playedOrder(first);
-  const watch = createOrderWatch('ZF1', { createOrderReads: service.readsOf, cancelOrder: async () => cancels });
+  const watch = createOrderWatch('ZF1', seenStatus, {
+    createOrderReads: service.readsOf,
+    cancelOrder: async () => cancels,
+  });
   const end = watch.begin();
   watch.focus();
   const now = watch.state.get;
@@ -63,18 +66,24 @@ test('an errand without a driver says so after nine minutes, although nothing el
   expect(stageOf(now())?.headline).toBe('Drivers are Busy at the Moment');
 });
 
-test('an order that had ended at the first look opens no dialog', async () => {
-  const { service, dialog } = open({ orderStatus: 'c' });
-  await pass(60);
-  expect([dialog(), service.readings]).toEqual([false, 1]);
-});
+test.for([
+  ['p', 'cancelled'],
+  ['c', false],
+] as const)(
+  'an order that had ended at the first look is told to whoever knew it as "%s": %s',
+  async ([seenStatus, told]) => {
+    const { service, dialog } = open({ orderStatus: 'c', isdeclined: true }, { seenStatus });
+    await pass(60);
+    expect([dialog(), service.readings]).toEqual([told, 1]);
+  },
+);
 
 test("the restaurant's acceptance drops the question; an end waits until it is answered", async () => {
   const accepted = open();
   const declined = open();
   for (const { watch } of [accepted, declined]) watch.askToCancel();
   accepted.order.orderStatus = 'po';
-  declined.order.orderStatus = 'c';
+  Object.assign(declined.order, { orderStatus: 'c', isdeclined: 1 });
   await pass(12);
   expect([accepted.dialog(), accepted.now().cancelAsked, declined.dialog()]).toEqual([false, false, 'question']);
   declined.watch.keepOrder();
@@ -83,7 +92,7 @@ test("the restaurant's acceptance drops the question; an end waits until it is a
 });
 
 test.for([true, false])('a cancellation that succeeds (%s) ends in one dialog', async (cancels) => {
-  const { watch, order, now, dialog } = open({}, cancels);
+  const { watch, order, now, dialog } = open({}, { cancels });
   watch.askToCancel();
   watch.showReasons();
   await pass(1);
@@ -99,7 +108,7 @@ test.for([
   [0, 'cancelledHere'],
   [1, 'cancelled'],
 ] as const)('after a cancellation without an answer, isdeclined %i is told as %s', async ([isdeclined, told]) => {
-  const { watch, order, dialog } = open({}, false);
+  const { watch, order, dialog } = open({}, { cancels: false });
   watch.askToCancel();
   watch.confirmReason('I found a cheaper option');
   Object.assign(order, { orderStatus: 'c', isdeclined });

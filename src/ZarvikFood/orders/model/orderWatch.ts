@@ -8,9 +8,12 @@ import { hasNews, isAccepted, OPENING, type OrderState, withCountdown, withOrder
 
 const SERVICE = { createOrderReads, cancelOrder };
 
-/** Follows one order for its screen: the poll, the countdown, and the pauses between the dialogs. */
-export function createOrderWatch(referenceNum: string, service = SERVICE) {
-  const state = watchedValue(OPENING);
+/**
+ * Follows one order for its screen: the poll, the countdown, and the pauses between the dialogs. `seenStatus` is the
+ * last that the person knows of.
+ */
+export function createOrderWatch(referenceNum: string, seenStatus: string | undefined, service = SERVICE) {
+  const state = watchedValue({ ...OPENING, pollingSeen: !hasEnded(seenStatus) });
   const { after, begin } = createWaits();
   let stopPoll = () => {};
   let stopMinute = () => {};
@@ -56,7 +59,6 @@ export function createOrderWatch(referenceNum: string, service = SERVICE) {
   });
 
   async function cancel(reason: string) {
-    change({ cancelSent: true });
     if (await underFoodLoader('Please wait', () => service.cancelOrder(referenceNum, reason))) {
       change({ cancelledHere: true });
       after(BREATH, () => change({ resultOpen: true }));

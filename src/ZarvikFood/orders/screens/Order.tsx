@@ -22,7 +22,7 @@ import { stageOf } from '../model/progress';
 export function ZarvikFoodOrder() {
   const navigation = useAppNavigation();
   const { referenceNum, orderStatus } = useParams<'ZarvikFoodOrder'>();
-  const [state, watch] = useOrderWatch(referenceNum);
+  const [state, watch] = useOrderWatch(referenceNum, orderStatus);
   const [detailsOpen, setDetailsOpen] = useState(false);
   const [areaHeight, setAreaHeight] = useState(0);
   const isInFront = useIsFocused();

@@ -91,7 +91,7 @@ function dialogOf(
     case 'walletError':
       return walletErrorTexts(ending.message);
     case 'told':
-      return { messages: ending.message };
+      return { title: ending.title, messages: ending.message };
     default:
       return {};
   }

@@ -4,6 +4,7 @@ import { GET_SHOP_STATUS } from '@/graphql/food/shops';
 import { VERIFY_PIN } from '@/graphql/food/spare/checkout';
 import { CHECK_SHOP_VALIDATIONS } from '@/graphql/food/spare/shops';
 import type { RequestError } from '@/graphql/requestError';
+import { earlierOrderTexts } from '../../../cart/model/earlierOrder';
 import type { Draft } from '../../../cart/model/orderInput';
 import {
   cartObjection,
@@ -19,7 +20,8 @@ import { readCart } from '../../../model/cart';
 export type OlderEnding =
   | { kind: 'placed'; referenceNum: string }
   | { kind: 'closed'; shopname?: string }
-  | { kind: 'wrongPin' | 'walletError' | 'orderError' | 'told'; message: string }
+  | { kind: 'wrongPin' | 'walletError' | 'orderError'; message: string }
+  | { kind: 'told'; title?: string; message: string }
   | { kind: 'failed'; error: RequestError }
   | { kind: 'unavailable' };
 
@@ -96,7 +98,8 @@ export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (orde
     },
     onPaid: async (placed) => {
       await tidyUp(placed);
-      onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
+      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier) });
+      else onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
     },
     onReserveFailed: (error) =>
       onEnd(isRefusal(error) ? { kind: 'walletError', message: error.message } : { kind: 'failed', error }),

@@ -1,0 +1,39 @@
+import type { CheckOutOrderInput } from '@/graphql/food/checkout';
+import type { ListedOrder } from '@/graphql/food/orders';
+import { addonNames } from '../../model/lines';
+import { peso } from '../../model/money';
+import { cardTotal } from '../../orders/model/orderFigures';
+
+// After a lost answer, the order that is found on record may be another than the one in the cart.
+
+const keyOf = (product: unknown, quantity: number, addons: string[], notes?: string | null) =>
+  JSON.stringify([String(product), quantity, addons.sort(), notes || '']);
+
+/** Whether a record holds the very lines that this input orders, for the same kind of service. */
+export function isOrderOf({ orderIsfor, orderDetails }: ListedOrder, input: CheckOutOrderInput): boolean {
+  const recorded = orderDetails.map((line) =>
+    keyOf(line.productId, line.quantity, addonNames(line.addons), line.notes),
+  );
+  const ordered = input.order_logs[0]!.items.map((item) =>
+    keyOf(
+      item.product_id,
+      item.quantity,
+      item.addons.map(({ addon_name }) => addon_name.trim()),
+      item.notes,
+    ),
+  );
+  return orderIsfor === input.order_isfor && recorded.sort().join() === ordered.sort().join();
+}
+
+/** What is said of it in place of "Order Placed". */
+export function earlierOrderTexts(order: ListedOrder): { title: string; message: string } {
+  const last = `Your last order from ${order.shopDetails.shopname}`;
+  if (order.orderStatus !== 'c') {
+    return {
+      title: 'Earlier Order Placed',
+      message: `${last}, of ${peso(cardTotal(order))}, has been placed. What is in your cart now has not been ordered yet.`,
+    };
+  }
+  const reason = order.declinedNote ? `: ${order.declinedNote}` : '.';
+  return { title: 'Order Cancelled', message: `${last} has been cancelled${reason}\n\nYour cart is as you left it.` };
+}
