@@ -193,9 +193,9 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   await closePrompt(page, 'You have successfully changed your location');
   expect(lines).toEqual([]);
 
+  lines.push({ ...ADOBO });
   await page.reload();
   await enterFood(page);
-  lines.push({ ...ADOBO });
   await openRoute(page, 'ZarvikFoodCart', {});
   await press(page, 'Place Order', 'Proceed');
   await enterCode(page, 'Enter TPIN', '111111');

@@ -124,7 +124,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const found = await payment.lookUp?.({ ...open, grant }).catch(() => undefined);
     if (found === undefined || hasLeft || held !== unsure || unsure.open !== open || step !== 'idle') return;
     foundSentAt = open.sentAt;
-    await finish(open, () => payment.onPaid(found));
+    await finish(open, () => payment.onPaid(found), payment.isThisOne?.(found));
   }
 
   function askFirst(payment: Own, open: OpenPayment) {
