@@ -81,6 +81,19 @@ test.each([
   expect((await readCustomer())?.email).toBe(outcome === 'entered' ? emailAddress?.toLowerCase() : undefined);
 });
 
+test.each([
+  [null, 'NA'],
+  [
+    { line1: '8 Roxas Street', line2: '', city: 'Makati', provice: 'Metro Manila' },
+    '8 Roxas Street, Makati, Metro Manila',
+  ],
+])('of the address %j the shop gets the line "%s"', async (address, line) => {
+  const user = await signedIn(OTHER_EMAIL);
+  await createVisit({ ...user, person: { ...user.person, address } } as typeof user)();
+  const [update] = requestsFor(sandbox, 'updateCustomerProfile');
+  expect(JSON.parse(String(update?.variables.data)).address).toBe(line);
+});
+
 test.each<[Fault, string]>([
   [{ answer: { success: 0, message: 'Closed for stocktaking.' } }, 'Closed for stocktaking.'],
   [{ answer: { message: 'Stack trace' } }, 'Something went wrong'],

@@ -40,6 +40,9 @@ const inputsOf = (sandbox: Sandbox, operation: string) =>
 
 test('a newcomer is introduced and registered once, and browses Discover, a category and a store', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
+  await press(page, 'Mall', 'Slide 2');
+  await page.keyboard.press('Escape');
+  await see(page, 'Hello, Wena');
   await enterShopAsNewcomer(page);
   await press(page, 'Back');
   await see(page, 'Hello, Wena');
@@ -48,7 +51,8 @@ test('a newcomer is introduced and registered once, and browses Discover, a cate
   expect(requestsFor(sandbox, 'create_user')).toHaveLength(1);
 
   await scrollTo(page, 'Acacia Dining Chair');
-  await press(page, 'Acacia Dining Chair');
+  await press(page, 'Acacia Dining Chair', 'See all Similar Items');
+  await press(page, /^Two-Seater Sofa/, 'Back', 'Back');
   await press(page, /Bahay Living/);
   await see(page, 'All Products');
   await scrollTo(page, 'Water Bucket 16 L');
@@ -145,6 +149,8 @@ test('searches suggest, remember and forget, and the next person finds none of t
     // The box gives up the focus a moment later, which must not fall into the next text.
     await passTime(page, 1);
   }
+  await submit('   ');
+  await see(page, 'No History');
   const older = held();
   sandbox.next('searchProduct', { delay: older.delay });
   await submit('mug');

@@ -27,7 +27,7 @@ interface LandingSubHeaderProps {
   /** Replaces the box's text whenever it changes. */
   initialValue?: string;
   focused?: boolean;
-  /** Hears what is typed, but not that the box was emptied by its cross or by getting the focus. */
+  /** Hears what is typed, blanks as nothing, but not that the box was emptied by its cross or by getting the focus. */
   onSearch?: (text: string) => void;
   onSubmit?: () => void;
   onClear?: () => void;
@@ -58,7 +58,7 @@ export function LandingSubHeader(props: LandingSubHeaderProps) {
           onFocus={() => setText('')}
           onChangeText={(text) => {
             setText(text);
-            props.onSearch?.(text);
+            props.onSearch?.(text.trim() && text);
           }}
           onSubmitEditing={() => {
             Keyboard.dismiss();

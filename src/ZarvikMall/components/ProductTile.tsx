@@ -15,8 +15,6 @@ interface TileLook {
   hasStruckPrice: (product: MallProduct) => boolean;
   /** How the picture fits; without an answer the placeholder shows. */
   fit: (product: MallProduct) => 'cover' | 'contain' | undefined;
-  /** `navigate` goes back to a product screen that is open. */
-  opens: 'navigate' | 'push';
 }
 
 const PLAIN: TileLook = {
@@ -24,7 +22,6 @@ const PLAIN: TileLook = {
   hasRibbon: () => true,
   hasStruckPrice: ({ discountRate, refComDiscountRate }) => Boolean(discountRate || refComDiscountRate),
   fit: () => 'cover',
-  opens: 'navigate',
 };
 
 function fitByStock({ contSellingIsset, noOfStocks = 0 }: MallProduct) {
@@ -40,10 +37,10 @@ const LOOKS = {
     hasStruckPrice: () => true,
   },
   discover: { ...PLAIN, name: 'name', hasRibbon: ({ promoIsset }) => promoIsset === 1 },
-  similar: { ...PLAIN, opens: 'push' },
+  similar: PLAIN,
   search: PLAIN,
-  store: { ...PLAIN, fit: fitByStock, opens: 'push' },
-  storeSearch: { ...PLAIN, fit: () => 'contain', opens: 'push' },
+  store: { ...PLAIN, fit: fitByStock },
+  storeSearch: { ...PLAIN, fit: () => 'contain' },
 } satisfies Record<string, TileLook>;
 
 export type TileKind = keyof typeof LOOKS;
@@ -55,10 +52,8 @@ export const ProductTile = memo(function ProductTile({ product, kind }: { produc
   const name = product[look.name] || itemname;
   const fit = look.fit(product);
 
-  function open() {
-    if (look.opens === 'push') navigation.push('ZarvikMallProductDetails', { Id, itemname });
-    else navigation.navigate('ZarvikMallProductDetails', { Id, itemname });
-  }
+  // `navigate` would go back to a product that is open, past all that was opened since.
+  const open = () => navigation.push('ZarvikMallProductDetails', { Id, itemname });
 
   return (
     <Pressable onPress={open} role="button" accessibilityLabel={name} style={look.isSmall ? styles.small : styles.tile}>

@@ -13,5 +13,6 @@ declare global {
 
 export const EntryRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallSplashScreen: { options: { animation: 'none' } },
-  ZarvikMallOnBoarding: {},
+  // A swipe from the edge would end at the splash.
+  ZarvikMallOnBoarding: { options: { gestureEnabled: false } },
 });

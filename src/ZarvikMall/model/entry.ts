@@ -62,10 +62,15 @@ export function customerFinder(user: User): () => Promise<ZarvikMallUser | undef
   };
 }
 
+function addressLine(address?: User['person']['address']): string {
+  const { line1, line2, barangay, city, provice, postal, country } = address ?? {};
+  return [line1, line2, barangay, city, provice, postal, country].filter(Boolean).join(', ');
+}
+
 function particulars({ person }: User) {
   return {
     email: person?.emailAddress,
-    address: person?.address || 'NA',
+    address: addressLine(person?.address) || 'NA',
     birthday: person?.birthdate ? dayjs(person.birthdate).format('YYYY-MM-DD') : '',
   };
 }

@@ -14,6 +14,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { COLOR, FONT } from '@/common/theme/standard';
 
 export interface OnboardingSlide {
@@ -29,7 +31,7 @@ interface OnboardingSlidesProps {
   /** "Get Started" was pressed; it is there on the last slide only. */
   onStart: () => void;
   onLastSlide?: () => void;
-  /** In place of leaving the screen. */
+  /** In place of leaving the screen, also for the phone's and the browser's back. */
   onBack?: () => void;
   /** Where a service's introduction looks different from the others. */
   look?: {
@@ -49,6 +51,8 @@ export function OnboardingSlides({ logo, slides, onStart, onLastSlide, onBack, l
   const [page, setPage] = useState(0);
   const pages = useRef<ScrollView>(null);
   const isLast = page === slides.length - 1;
+  const navigation = useAppNavigation();
+  useHardwareBack(onBack ?? navigation.goBack);
   const reachedLast = useEffectEvent(() => onLastSlide?.());
   useEffect(() => {
     if (isLast) reachedLast();

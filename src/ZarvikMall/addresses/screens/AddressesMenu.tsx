@@ -50,7 +50,7 @@ export function ZarvikMallAddressesMenu() {
     const name = capitalised(item.receiverName);
     const disabled = isDefault(item);
     const checked = Boolean(selection?.includes(item.id));
-    const askToDelete = () => confirmFirst('Are you sure you want to delete\nthis address?', () => remove([item.id]));
+    const askToDelete = () => confirmFirst('Are you sure you want to delete this address?', () => remove([item.id]));
     return (
       <SelectableRow
         id={item.id}

@@ -73,8 +73,8 @@ export function useCart() {
       saveQuantity(line, quantity);
     },
     deleteLine(line: MallCartLine) {
-      confirmFirst('Are you sure you want to delete\nthis item?', () =>
-        remove([line], 'Item has been removed from\nyour cart.'),
+      confirmFirst('Are you sure you want to delete this item?', () =>
+        remove([line], 'Item has been removed from your cart.'),
       );
     },
     deleteSelection() {

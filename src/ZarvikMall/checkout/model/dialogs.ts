@@ -14,7 +14,7 @@ export const tell = {
   unavailableItems: (goOn: Action) =>
     warn({
       title: UNABLE_TO_PLACE,
-      message: 'We’re sorry but some items in your cart is\ncurrently unavailable. Please try again another\ntime.',
+      message: 'We’re sorry but some items in your cart is currently unavailable. Please try again another time.',
       actions: [filled('OK', goOn)],
     }),
   maxAttempts: (message: string) =>
@@ -22,7 +22,7 @@ export const tell = {
   walletNotPaid: (tryAgain: Action) =>
     warn({
       title: UNABLE_TO_PLACE,
-      message: ' Oops! Sorry, but this transaction was\nunsuccesful! Kindly try again to proceed.',
+      message: ' Oops! Sorry, but this transaction was unsuccesful! Kindly try again to proceed.',
       actions: [{ name: 'Cancel' }, filled('Try Again', tryAgain)],
     }),
   voucherExpired: (remove: Action) =>
@@ -38,7 +38,7 @@ export const tell = {
       type: 'Success',
       title: ORDER_PLACED,
       message:
-        'Your order has been placed successfully.\nPlease visit My Orders to check the progress and other details.',
+        'Your order has been placed successfully. Please visit My Orders to check the progress and other details.',
       actions: [{ name: 'Continue shopping', onPress: continueShopping }, filled('Go to My Orders', goToOrders)],
       onCloseDisabled: true,
     }),

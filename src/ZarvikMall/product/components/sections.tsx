@@ -22,7 +22,7 @@ const LONGEST_SUMMARY = 200;
 
 export function RenderStore({ shop, isOutOfStock }: { shop: MallShop; isOutOfStock: boolean }) {
   const navigation = useAppNavigation();
-  const visit = () => navigation.navigate('ZarvikMallStore', { id: shop.id, searchValue: '' });
+  const visit = () => navigation.push('ZarvikMallStore', { id: shop.id, searchValue: '' });
   return (
     <View>
       <Pressable onPress={visit} disabled={isOutOfStock} role="button">
@@ -78,7 +78,7 @@ export function RenderSuggestions({ product, children, onScroll }: RenderSuggest
     onError: logFailure,
   });
   const seeAll = () =>
-    navigation.navigate('ZarvikMallSearch', {
+    navigation.push('ZarvikMallSearch', {
       searchValue: 'Similar Items',
       origin: 'relevant',
       categoryId: undefined,

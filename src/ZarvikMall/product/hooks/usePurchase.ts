@@ -21,7 +21,7 @@ export function usePurchase(routeId: Key, product: MallProductDetail) {
     setBusy(false);
     switch (outcome.kind) {
       case 'added':
-        return openMallModal({ type: 'Success', message: 'Item has been added to\nyour cart.' });
+        return openMallModal({ type: 'Success', message: 'Item has been added to your cart.' });
       case 'failed':
         return showToast(outcome.message, 'long');
       case 'checkout':

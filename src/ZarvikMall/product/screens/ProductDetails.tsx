@@ -88,7 +88,7 @@ function Page({ product, onOpenSheet }: { product: MallProductDetail; onOpenShee
       </RenderSuggestions>
       <RenderFooter
         isOutOfStock={isSoldOut}
-        onVisitStore={() => navigation.navigate('ZarvikMallStore', { id: product.shop.id })}
+        onVisitStore={() => navigation.push('ZarvikMallStore', { id: product.shop.id })}
         onBuyNow={() => onOpenSheet(SHEET_MODE.buyNow)}
         onAddToCart={() => onOpenSheet(SHEET_MODE.addToCart)}
       />

@@ -27,7 +27,7 @@ export function ZarvikMallStore() {
       <LandingSubHeader
         static
         placeholder="Search in Store"
-        onPress={() => navigation.navigate('ZarvikMallStoreSearch', params)}
+        onPress={() => navigation.push('ZarvikMallStoreSearch', params)}
       />
       <LoadingIndicator isLoading={loading} isFlex />
       {error && <StatusView message={SOMETHING_WENT_WRONG} />}
