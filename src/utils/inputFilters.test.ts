@@ -1,19 +1,29 @@
 import { expect, it } from 'vitest';
-import * as reference from './inputFilters';
-import { typedAmount } from './inputFilters';
-import * as name from './nameFilter';
+import { alphanumericRegex, keepWords, maxLengthRegex, plainWords, typedAmount, unlessTooLong } from './inputFilters';
 
-it('keeps what a field may hold', () => {
-  const typed = 'Ñora_#1 Añ-o, +63.';
-  expect(reference.alphanumericRegex(typed)).toBe('ora1 A-o, +63.');
-  expect(name.alphanumericRegex(typed)).toBe('ora1 Ao 63');
-  expect(reference.numericRegex(typed)).toBe('163');
+it.each([
+  ['no nuts/shrimp, 1.5 rice', 'no nuts shrimp 1 5 rice'],
+  ['Niña Peña-Núñez', 'Nina Pena Nunez'],
+  ["#4 D'Souza St. (gate)", '4 DSouza St gate '],
+  ['ring\ntwice 😀 ', 'ring twice '],
+  ['two  blanks ', 'two blanks '],
+  ['--', ''],
+])('keeps the words of %j apart: %j', (text, kept) => {
+  expect(plainWords(text)).toBe(kept);
 });
 
-it('takes back one character of a text that is too long', () => {
-  expect(reference.maxLengthRegex('abcdef', 5)).toBe('abcde');
-  expect(reference.maxLengthRegex('abcdefgh', 5)).toBe('abcdefg');
-  expect(reference.maxLengthRegex('abcde', 5)).toBe('abcde');
+it('leaves accents to a service that takes them', () => {
+  expect(keepWords('Peña <3 house', /[^\p{L} ]/gu)).toBe('Peña house');
+});
+
+it('closes an account number up', () => {
+  expect(alphanumericRegex('Ñora_#1 Añ/o, +63.')).toBe('Nora1 Ano, +63.');
+});
+
+it('refuses a text that is too long as a whole, and lets an older one be erased', () => {
+  expect(unlessTooLong('12345', 4, '12')).toBe('12');
+  expect(unlessTooLong('12345', 4, '123456')).toBe('12345');
+  expect(['abcdefgh', 'abcde'].map((text) => maxLengthRegex(text, 5))).toEqual(['abcdefg', 'abcde']);
 });
 
 it.each([

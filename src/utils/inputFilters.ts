@@ -1,17 +1,29 @@
-/** What a text field keeps of the typed text: letters and digits without accents, blanks, and `marks`. */
-export function keepAlphanumeric(text: string, marks = ''): string {
-  return Array.from(text)
-    .filter((character) => /[A-Za-z0-9 ]/.test(character) || marks.includes(character))
-    .join('');
+/** "Peña" as "Pena", for services that take A to Z only. */
+const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
+
+/** Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. */
+export function keepWords(text: string, refused: RegExp): string {
+  return text.replace(refused, ' ').replace(/ +/g, ' ').trimStart();
 }
 
-/** For reference and account numbers, which come with marks. Names have their own filter in `nameFilter`. */
+/** For names and notes that may hold A to Z, digits, blanks and `marks` only. */
+export function plainWords(text: string, marks = ''): string {
+  const letters = withoutAccents(text).replace(/['’]/g, '');
+  return keepWords(letters, new RegExp(`[^A-Za-z0-9 ${marks}]`, 'g'));
+}
+
+/** For reference and account numbers, which come with marks. They close up where others are taken out. */
 export function alphanumericRegex(text: string): string {
-  return keepAlphanumeric(text, '-,+.');
+  return withoutAccents(text).replace(/[^A-Za-z0-9 \-,+.]/g, '');
 }
 
 export function numericRegex(text: string): string {
   return text.replace(/[^0-9]/g, '');
+}
+
+/** A text that is too long changes nothing: cut short, an account number would be somebody else's. */
+export function unlessTooLong(text: string, max: number, before: string): string {
+  return text.length > Math.max(max, before.length) ? before : text;
 }
 
 /** Takes back the last character of a text that has grown too long. */

@@ -1,6 +1,6 @@
-import { keepAlphanumeric } from './inputFilters';
+import { plainWords } from './inputFilters';
 
 /** For names of people and places: letters, digits and blanks only. */
 export function alphanumericRegex(text: string): string {
-  return keepAlphanumeric(text);
+  return plainWords(text);
 }

@@ -2,7 +2,7 @@ import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { currencyCode, inPesos } from '@/utils/amounts';
 import { isEmailAddress } from '@/utils/emailAddress';
-import { alphanumericRegex, numericRegex } from '@/utils/inputFilters';
+import { alphanumericRegex, numericRegex, unlessTooLong } from '@/utils/inputFilters';
 
 /** What a biller takes in one of its two account fields. */
 export interface FieldRule {
@@ -36,13 +36,10 @@ export function fieldRules(settings: BillItemSettings): Record<'firstField' | 's
 
 export const takesDigitsOnly = ({ format }: FieldRule) => format === 1;
 
-/**
- * What the field holds after somebody typed or pasted. A text that is too long changes nothing: cut short, it
- * would be the number of another account.
- */
+/** What the field holds after somebody typed or pasted. */
 export function keepTyped(text: string, rule: FieldRule, before: string): string {
   const kept = takesDigitsOnly(rule) ? numericRegex(text) : alphanumericRegex(text);
-  return rule.widthType === 0 || kept.length <= rule.width ? kept : before;
+  return rule.widthType === 0 ? kept : unlessTooLong(kept, rule.width, before);
 }
 
 export const REQUIRED = 'This is a required field';

@@ -1,14 +1,15 @@
 import type { FoodAccount } from '@/graphql/food/account';
 import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 import { fullName } from '@/utils/fullName';
+import { plainWords } from '@/utils/inputFilters';
 
 /** What the service takes of a free text: A to Z, digits and blanks. */
-export const plainText = <Text extends string | undefined>(text: Text) => text?.replace(/[^a-z0-9 ]/gi, '') as Text;
+export const plainText = <Text extends string | undefined>(text: Text) => (text && plainWords(text)) as Text;
 
 /** Whom an order goes to until somebody says otherwise. */
 export function defaultReceiver({ firstName, lastName, conno }: Partial<FoodAccount>): FoodReceiver {
   return {
-    contactPerson: firstName && lastName ? fullName({ firstName, lastName }) : '',
+    contactPerson: firstName && lastName ? plainText(fullName({ firstName, lastName })) : '',
     contactPersonNumber: conno?.replace(/^63/, '') ?? '',
     landmark: '',
   };

@@ -26,9 +26,9 @@ test('an order goes to the account holder until somebody else is named', () => {
   const account = { firstName: 'Niño', lastName: 'Cruz', conno: '639171234567' };
   const place = { address: '#4 J.P. Rizal, Bel-Air' };
   expect(deliveryContact({}, account, place)).toMatchObject({
-    deliveryReceiver: 'Nio Cruz',
+    deliveryReceiver: 'Nino Cruz',
     receiverContact: '+639171234567',
-    receiverAddress: '4 JP Rizal BelAir',
+    receiverAddress: '4 J P Rizal Bel Air',
   });
   expect(deliveryContact(defaultReceiver({ ...account, lastName: '' }), account, place)).toMatchObject({
     deliveryReceiver: '',

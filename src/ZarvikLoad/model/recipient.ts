@@ -5,6 +5,7 @@ import {
   withLeadingZero,
 } from '@/common/contacts/mobileNumber';
 import type { NetworkInputLength } from '@/graphql/billsload/load';
+import { unlessTooLong } from '@/utils/inputFilters';
 
 type Rule = Pick<NetworkInputLength, 'name' | 'inputLength' | 'fieldPlaceholder' | 'fieldFormat'>;
 
@@ -26,8 +27,7 @@ export function nextRecipient(before: string, change: RecipientChange, rule: Rul
   if ('picked' in change) return typedLocalNumber(change.picked, '');
   if (isMobileNumber(rule)) return typedLocalNumber(change.typed, before);
   const kept = change.typed.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');
-  // Nothing is cut short, which would make it somebody else's.
-  return kept.length > Math.max(rule.inputLength, before.length) ? before : kept;
+  return unlessTooLong(kept, rule.inputLength, before);
 }
 
 /** What no further key can put right is told at once. */

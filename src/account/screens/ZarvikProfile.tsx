@@ -65,7 +65,7 @@ export function ZarvikProfile() {
           // Some Android keyboards take the app down when they draw a caret in an address field.
           caretHidden={Platform.OS === 'android'}
         />
-        <Field {...field('referralCode', 'Referral Code')} />
+        <Field {...field('referralCode', 'Referral Code')} autoCapitalize="characters" />
         <Fixed label="Referral Name" value={consumer?.referralName} />
         {consumer?.franchiseeCode ? (
           <>

@@ -8,7 +8,15 @@ const { COLOR } = SUPER_APP_THEME;
 interface SearchFieldProps
   extends Pick<
     TextInputProps,
-    'ref' | 'onChangeText' | 'placeholder' | 'returnKeyType' | 'autoFocus' | 'onSubmitEditing' | 'onFocus' | 'onBlur'
+    | 'ref'
+    | 'onChangeText'
+    | 'placeholder'
+    | 'returnKeyType'
+    | 'autoCapitalize'
+    | 'autoFocus'
+    | 'onSubmitEditing'
+    | 'onFocus'
+    | 'onBlur'
   > {
   search?: string;
   /** Empties the search. The field offers it as soon as there is a text. */

@@ -16,8 +16,12 @@ export interface TextInputProps extends NativeTextInputProps {
   ref?: Ref<TextInputHandle>;
 }
 
-/** Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. */
-export function TextInput({ style, onFocus, onBlur, ...props }: TextInputProps) {
+/**
+ * Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. Blanks
+ * around an e-mail address, or a code in capitals, are left out: keyboards and the clipboard bring them along.
+ */
+export function TextInput({ style, onFocus, onBlur, onChangeText, ...props }: TextInputProps) {
+  const isOneWord = props.keyboardType === 'email-address' || props.autoCapitalize === 'characters';
   const [focused, handlers] = useFocus({ onFocus, onBlur });
   const own = StyleSheet.flatten(style) ?? {};
 
@@ -28,6 +32,7 @@ export function TextInput({ style, onFocus, onBlur, ...props }: TextInputProps) 
       selectionColor={COLOR.ORANGE}
       {...props}
       {...handlers}
+      onChangeText={isOneWord ? (text) => onChangeText?.(text.trim()) : onChangeText}
       style={[
         styles.input,
         Platform.OS === 'web' && styles.noOutline,

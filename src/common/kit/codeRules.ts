@@ -5,6 +5,6 @@ interface CodeRules {
 
 /** The code after its field's text changed; undefined when the change isn't taken. */
 export function codeAfter(text: string, { length, digitsOnly }: CodeRules): string | undefined {
-  if (text.length > length) return undefined;
-  return digitsOnly ? text.replace(/\D/g, '') : text;
+  const code = text.replace(digitsOnly ? /\D/g : /\s/g, '');
+  return code.length > length ? undefined : code;
 }

@@ -51,6 +51,7 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
         search={search.text}
         placeholder="Enter voucher code"
         returnKeyType="search"
+        autoCapitalize="characters"
         onChangeText={search.change}
         onSubmitEditing={() => search.search()}
         onClear={search.clear}

@@ -34,7 +34,7 @@ test('a day heading stands above the first row and wherever the day in Manila ch
 
 test('numbers and names are cleaned for what they are shown in', () => {
   expect(maskedMobileNo('+639171234567')).toBe('+63917****567');
-  expect(FormatTextUtility.removeSpecialCharacters('Ana-Maria-')).toBe('AnaMaria-');
+  expect(FormatTextUtility.removeSpecialCharacters('Ma. Niña-Luz')).toBe('Ma. Nina Luz');
   expect(FormatTextUtility.escapeHtml(`<a href="x">'&'</a>`)).toBe(
     '&lt;a href=&quot;x&quot;&gt;&#039;&amp;&#039;&lt;/a&gt;',
   );

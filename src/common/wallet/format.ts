@@ -1,4 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
+import { plainWords } from '@/utils/inputFilters';
 import { manilaTime } from './manilaTime';
 
 export {
@@ -21,8 +22,7 @@ export function numFormatter(amount: number): string {
 }
 
 export const FormatTextUtility = {
-  /** Called at every keystroke of a name, so it has one character to take out at most. */
-  removeSpecialCharacters: (text: string) => text.replace(/[^A-Za-z0-9 .]/, ''),
+  removeSpecialCharacters: (text: string) => plainWords(text, '.'),
   escapeHtml: (text: string) => text.replace(/[&<>"']/g, (character) => ENTITIES[character]!),
 };
 

@@ -32,8 +32,8 @@ function OlderForm() {
         fields={(settings) => <PaymentForm settings={settings} />}
         accountErrors={(settings) => accountErrors(data, settings)}
         amountError={(amount) => (amount === '' ? REQUIRED : '')}
-        emailError={(address) => address.trim() && emailError(address.trim())}
-        onNext={(entry) => validate({ ...entry, emailAddress: entry.emailAddress.trim() })}
+        emailError={(address) => address && emailError(address)}
+        onNext={validate}
       />
       <AlertOverlay visible={validating} />
     </>

@@ -1,5 +1,6 @@
 import { TextInput } from '@/common/kit/TextInput';
 import { Heading, page, Section } from '../../components/parts';
+import { plainText } from '../../model/receiver';
 
 interface CartDriverNoteProps {
   cartDriverNote: string;
@@ -19,7 +20,7 @@ export function CartDriverNote({
       <Heading>{title}</Heading>
       <TextInput
         value={cartDriverNote}
-        onChangeText={setCartDriverNote}
+        onChangeText={(text) => setCartDriverNote(plainText(text))}
         multiline
         maxLength={320}
         placeholder={placeholder}

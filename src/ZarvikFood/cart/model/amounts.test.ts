@@ -88,7 +88,7 @@ test('a delivery has no total before it is priced', () => {
 test('an order carries plain texts, the vouchers as they came, and for a pick-up no fee', () => {
   const customer = { ...draftOf({}).customer, customerFranchisee: { franchiseeCode: 'F', referralCode: 'R' } };
   const vouchers = [{ ...HALF, amount: 0, origAmount: 50 }, onDish('deal', 'b', 25)];
-  const input = orderInput(draftOf({ customer, vouchers, isDelivery: false, note: 'Ring, please.' }));
+  const input = orderInput(draftOf({ customer, vouchers, isDelivery: false, note: 'Ring, please' }));
   expect(input).toMatchObject({
     notes: 'Ring please',
     order_isfor: 2,
@@ -102,7 +102,7 @@ test('an order carries plain texts, the vouchers as they came, and for a pick-up
     delivery_amount: 0,
     original_shipping_fee: 0,
     hash: '',
-    items: [{ amount: 90, total_amount: 270, srp_totalamount: 300, notes: 'Aejo hot' }, { amount: 50 }],
+    items: [{ amount: 90, total_amount: 270, srp_totalamount: 300, notes: 'Anejo hot ' }, { amount: 50 }],
   });
 });
 

@@ -9,6 +9,7 @@ import { FoodText } from '../../components/FoodText';
 import { Glyph, Heading, Link, page, Row, Section, Small } from '../../components/parts';
 import { FOLDED } from '../../model/lines';
 import { decimals, php } from '../../model/money';
+import { plainText } from '../../model/receiver';
 import { FOOD_COLOR } from '../../theme';
 import {
   availableVariants,
@@ -62,7 +63,7 @@ export function Variations({ data, choice, onChange }: VariationsProps) {
         <Heading>Special Instructions (Optional)</Heading>
         <TextInput
           value={choice.notes}
-          onChangeText={(notes) => onChange({ ...choice, notes })}
+          onChangeText={(notes) => onChange({ ...choice, notes: plainText(notes) })}
           maxLength={60}
           multiline
           placeholder="e.g. no cutlery."

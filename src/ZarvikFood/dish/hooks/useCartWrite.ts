@@ -14,6 +14,7 @@ import { showToast } from '@/platform/toast';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, readLines, removeLine, shopOfCart } from '../../model/cart';
 import { isDone } from '../../model/money';
+import { plainText } from '../../model/receiver';
 import { holdVouchers } from '../../model/vouchers';
 import { afterRereading, ascending, type CartLine, type ReadCart, writeFor } from '../model/cartRules';
 import { type Choice, orderInstructionsOf, wareOf } from '../model/choice';
@@ -86,7 +87,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
       userid: userId!,
       shopid: Number(product.sysShop),
       branchid: 0,
-      notes: choice.notes.replace(/[^\w ]/g, ''),
+      notes: plainText(choice.notes),
       order_instructions: orderInstructionsOf(product, params),
     };
 

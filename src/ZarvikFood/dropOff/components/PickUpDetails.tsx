@@ -8,6 +8,7 @@ import type { FoodReceiver } from '@/store/zarvikFood';
 import { FoodButton } from '../../components/buttons';
 import { FoodText } from '../../components/FoodText';
 import { Heading, page, Row, Section } from '../../components/parts';
+import { plainText } from '../../model/receiver';
 import { ContactListModal } from './ContactListModal';
 import { Marquee } from './Marquee';
 
@@ -22,7 +23,11 @@ const EMPTY: FoodReceiver = { landmark: '', contactPerson: '', contactPersonNumb
 export function PickUpDetails({ pinAddress, addressLoading, onConfirm }: PickUpDetailsProps) {
   const [form, setForm] = useState(() => ({ ...EMPTY, ...store.getState().zarvikFood.receiver }));
   const [showsContacts, setShowsContacts] = useState(false);
-  const field = (name: keyof FoodReceiver, placeholder: string, typed = (text: string, _before: string) => text) => ({
+  const field = (
+    name: keyof FoodReceiver,
+    placeholder: string,
+    typed: (text: string, before: string) => string = plainText,
+  ) => ({
     value: form[name],
     onChangeText: (text: string) => setForm({ ...form, [name]: typed(text, form[name]) }),
     placeholder,

@@ -64,13 +64,13 @@ export function VoucherField({ placeholder, code, onChange, onApply, error, mark
       <View style={[styles.box, Boolean(error) && styles.refused]}>
         <TextInput
           value={code}
-          onChangeText={onChange}
+          onChangeText={(text) => onChange(text.toUpperCase())}
           onSubmitEditing={() => code && onApply()}
           placeholder={placeholder}
           accessibilityLabel={placeholder}
           autoCapitalize="characters"
           autoCorrect={false}
-          style={[styles.field, code !== '' && styles.capitals]}
+          style={styles.field}
         />
         {mark}
         <MallButton
@@ -105,7 +105,6 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderColor: MALL_COLOR.BORDER, borderRadius: 8 },
   refused: { borderColor: MALL_COLOR.RED },
   field: { flex: 1, minWidth: 0, height: 44, paddingHorizontal: 12, borderRadius: 8 },
-  capitals: { textTransform: 'uppercase' },
   apply: { fontSize: 13 },
   error: { marginTop: 6, fontSize: 12, color: MALL_COLOR.RED },
   notice: {

@@ -24,10 +24,11 @@ export function useForm<Name extends string>(start: Texts<Name>) {
     setErrorMessages((before) => ({ ...before, [name]: '' }));
   }
 
-  const field = (name: Name, filter = (text: string) => text) => ({
+  /** `typed` gives what the field holds after a change. */
+  const field = (name: Name, typed: (text: string, before: string) => string = (text) => text) => ({
     value: values[name],
     errorMessage: errorMessages[name],
-    onChangeText: (text: string) => change(name, filter(text)),
+    onChangeText: (text: string) => change(name, typed(text, values[name])),
     frame(view: View | null) {
       frames[name] = view;
     },

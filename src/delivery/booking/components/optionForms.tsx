@@ -104,7 +104,15 @@ export function CashOnDeliveryForm({ amount, onAmountChange, ...choice }: CashOn
 }
 
 export function PromoCodeForm({ value, onChange }: FormProps<string>) {
-  return <CustomTextInput label="Promo Code" placeholder="ex. ZARVIK2020" value={value} onChangeText={onChange} />;
+  return (
+    <CustomTextInput
+      label="Promo Code"
+      placeholder="ex. ZARVIK2020"
+      autoCapitalize="characters"
+      value={value}
+      onChangeText={onChange}
+    />
+  );
 }
 
 interface DeliveryVouchersRowProps {

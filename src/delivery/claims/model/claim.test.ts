@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { InsurancePolicy } from '@/graphql/gateway/insurance';
-import { claimInputOf, isClaimEmail, itemReceivedDate, withDetails } from './draft';
+import { claimInputOf, itemReceivedDate, withDetails } from './draft';
 import {
   addFile,
   type ClaimForm,
@@ -75,11 +75,6 @@ test('the claim names its files by their kind, and is only sent with an amount',
   });
   expect(inputFor(300)?.authorizedDocuments.purchaseInvoice).toBeNull();
   expect(['much', '', null].map((value) => inputFor(value))).toEqual([undefined, undefined, undefined]);
-});
-
-test('an e-mail address is judged at once, however long the text', () => {
-  const wrong = ['a'.repeat(5000), 'a b@c.ph', 'a@b.c', 'a..b@c.ph', ''];
-  expect([...wrong, 'ana.cruz-1@mail.com.ph'].filter(isClaimEmail)).toEqual(['ana.cruz-1@mail.com.ph']);
 });
 
 test("a ticket's list of pictures that can't be read counts as empty", () => {

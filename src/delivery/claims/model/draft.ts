@@ -17,8 +17,6 @@ type Logs = readonly { createdAt: string }[] | null | undefined;
 
 export const wasDelivered = (logs: Logs) => logs?.length === ENTRIES.delivered;
 
-export const isClaimEmail = (text: string) => /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,})+$/.test(text);
-
 /** What the first step wrote, and every later one keeps. */
 export function particularsOf({ deliveryId, senderAddress, recipientAddress, contactNumber, emailAddress }: Draft) {
   return { deliveryId, senderAddress, recipientAddress, contactNumber, emailAddress };

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useFieldInSight } from '@/common/hooks/useFieldInSight';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { isEmailAddress } from '@/utils/emailAddress';
 import { ClaimFrame } from '../components/ClaimFrame';
 import { FixedField, Heading } from '../components/parts';
 import { usePolicyholder, writeClaim } from '../hooks/useClaimDraft';
-import { isClaimEmail } from '../model/draft';
 
 /** The first step of a claim: whose parcel it was. */
 export function ClaimInsurance() {
@@ -15,7 +15,7 @@ export function ClaimInsurance() {
   const sight = useFieldInSight();
   const [typed, setTyped] = useState<string>();
   const problems = [
-    typed !== undefined && !isClaimEmail(typed) && 'This should be a valid email',
+    typed !== undefined && !isEmailAddress(typed) && 'This should be a valid email',
     !typed && 'This is a required field',
   ].filter(Boolean);
 

@@ -9,7 +9,7 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { AddressErrors } from '../hooks/useAddressForm';
-import type { AddressFields } from '../model/addressRules';
+import { type AddressFields, plainText } from '../model/addressRules';
 
 const LONGEST_LANDMARK = 320;
 
@@ -37,9 +37,10 @@ export function AddressForm({
   children,
 }: AddressFormProps) {
   const scroll = useRef<ScrollView>(null);
-  // The fields that can be refused are the first ones; on a small phone "Save" is pressed far below them.
+  // On a small phone, "Save" is pressed while the field that it refuses is out of sight.
   useEffect(() => {
     if (errors.label || errors.address) scroll.current?.scrollTo({ y: 0 });
+    if (errors.contactNumber) scroll.current?.scrollToEnd();
   }, [errors]);
 
   return (
@@ -55,7 +56,7 @@ export function AddressForm({
           look="framed"
           label="Address Name"
           value={fields.label}
-          onChangeText={(label) => onChange({ label })}
+          onChangeText={(label) => onChange({ label: plainText(label) })}
           errorMessage={errors.label}
         />
       )}
@@ -105,26 +106,25 @@ export function AddressForm({
         look="framed"
         label="Contact Name"
         value={fields.contactName}
-        onChangeText={(contactName) => onChange({ contactName })}
+        onChangeText={(contactName) => onChange({ contactName: plainText(contactName) })}
       />
-      <View style={styles.mobile}>
-        <MobileNumberInput
-          look="framed"
-          label="Mobile Number"
-          value={fields.contactNumber}
-          onChangeText={(contactNumber) => onChange({ contactNumber })}
-          errorMessage={errors.contactNumber}
-          style={styles.number}
-        />
-        <ThrottledOpacity
-          onPress={onPressContacts}
-          delay={4000}
-          accessibilityLabel="Choose from contacts"
-          style={styles.contacts}
-        >
-          <VectorIcon iconSet={ICON_SET.FontAwesome5} name="address-book" size={20} color={COLOR.WHITE} />
-        </ThrottledOpacity>
-      </View>
+      <MobileNumberInput
+        look="framed"
+        label="Mobile Number"
+        value={fields.contactNumber}
+        onChangeText={(contactNumber) => onChange({ contactNumber })}
+        errorMessage={errors.contactNumber}
+        beside={
+          <ThrottledOpacity
+            onPress={onPressContacts}
+            delay={4000}
+            accessibilityLabel="Choose from contacts"
+            style={styles.contacts}
+          >
+            <VectorIcon iconSet={ICON_SET.FontAwesome5} name="address-book" size={20} color={COLOR.WHITE} />
+          </ThrottledOpacity>
+        }
+      />
     </ScrollView>
   );
 }
@@ -140,8 +140,6 @@ const styles = StyleSheet.create({
   toggleLabel: { fontFamily: FONT.BOLD },
   // The blank that it begins with hangs in the margin.
   heading: { marginLeft: -4, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginTop: 4 },
-  mobile: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  number: { flex: 1 },
   contacts: {
     width: SIZE.FORM_HEIGHT,
     height: SIZE.FORM_HEIGHT,

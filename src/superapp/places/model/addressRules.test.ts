@@ -35,8 +35,8 @@ describe('the kinds of an address', () => {
 });
 
 it.each([
-  ['Mama 😀 house', 'Mama  house'],
-  ['A+B <₱5> ~`°\t', 'AB 5 '],
+  ['Mama 😀 house', 'Mama house'],
+  ['A+B <₱5> ~`°\t', 'A B 5 '],
   ['Ñandú №5, #2-B $^\n(é)', 'Ñandú 5, #2-B $^\n(é)'],
   ['𠮷 𝟗 🏠', '𠮷 𝟗 '],
 ])('saves %j as %j', (typed, saved) => {

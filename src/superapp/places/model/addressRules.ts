@@ -1,5 +1,6 @@
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { PlaceResult } from '@/graphql/maps/places';
+import { keepWords } from '@/utils/inputFilters';
 
 export type AddressKind = 'Home' | 'Office' | 'Custom';
 
@@ -69,7 +70,7 @@ export function offeredKinds(kind: AddressKind | undefined, taken: Taken, record
 
 /** Takes out what the address service doesn't keep: emoji, other signs and control characters. */
 export function plainText(text: string): string {
-  return text.replace(/[^\p{L}\p{N}\p{P}\p{Z}^$\n]/gu, '');
+  return keepWords(text, /[^\p{L}\p{N}\p{P}\p{Z}^$\n]/gu);
 }
 
 /** The handle under which the address service knows the place. */

@@ -18,7 +18,7 @@ import {
 } from '../components/AddressModals';
 import { useAddressActions } from '../hooks/useAddressActions';
 import { useAddressForm } from '../hooks/useAddressForm';
-import { offeredKinds } from '../model/addressRules';
+import { offeredKinds, plainText } from '../model/addressRules';
 
 /** Makes, changes and deletes a saved address. */
 export function ZarvikAddEditLocation() {
@@ -76,7 +76,8 @@ export function ZarvikAddEditLocation() {
         onSearchMap={searchMap}
         onPressContacts={() =>
           navigation.push('ContactsScreen', {
-            onSelectContact: ({ name, number }) => change({ contactName: name, contactNumber: nationalDigits(number) }),
+            onSelectContact: ({ name, number }) =>
+              change({ contactName: plainText(name), contactNumber: nationalDigits(number) }),
           })
         }
       >

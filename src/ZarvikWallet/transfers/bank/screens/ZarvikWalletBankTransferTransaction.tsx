@@ -11,6 +11,7 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { alphanumericRegex, numericRegex } from '@/common/wallet/format';
 import { useAccount } from '@/common/wallet/useAccount';
 import { useAppSelector } from '@/store';
+import { unlessTooLong } from '@/utils/inputFilters';
 import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
 import { BankPayee, Banner } from '../../../foundation/components/payees';
 import { type BankForm, useBankForm } from '../hooks/useBankForm';
@@ -52,8 +53,12 @@ export function ZarvikWalletBankTransferTransaction() {
 function BtTransactionForm({ field, amountField, feeInformation }: BankForm) {
   return (
     <>
-      <CustomTextInput label="Account Name" maxLength={30} {...field('accountName', alphanumericRegex)} />
-      <CustomTextInput label="Account Number" keyboardType="number-pad" {...field('accountNumber', accountDigits)} />
+      <CustomTextInput label="Account Name" {...field('accountName', typedAccountName)} />
+      <CustomTextInput
+        label="Account Number"
+        keyboardType="number-pad"
+        {...field('accountNumber', typedAccountNumber)}
+      />
       <View>
         <CustomAmountInput label="Enter Amount" placeholder="0.00" {...amountField} />
         <FeeLine>{feeInformation}</FeeLine>
@@ -70,8 +75,8 @@ function BtTransactionForm({ field, amountField, feeInformation }: BankForm) {
   );
 }
 
-/** Cut after the filter: the dashes of a pasted number must not push its last digits out. */
-const accountDigits = (text: string) => numericRegex(text).slice(0, 19);
+const typedAccountName = (text: string, before: string) => unlessTooLong(alphanumericRegex(text), 30, before);
+const typedAccountNumber = (text: string, before: string) => unlessTooLong(numericRegex(text), 19, before);
 
 function useFreshBalance() {
   const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));

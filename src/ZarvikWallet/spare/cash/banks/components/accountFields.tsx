@@ -1,5 +1,5 @@
 import { CustomTextInput } from '@/common/presets/wallet/fields';
-import { typedAccountNumber } from '../model/savedAccounts';
+import { unlessTooLong } from '@/utils/inputFilters';
 
 interface Field {
   value: string;
@@ -12,26 +12,34 @@ interface CountedFieldProps extends Field {
   placeholder: string;
   maxLength: number;
   multiline?: boolean;
+  keyboardType?: 'number-pad';
+  /** Takes out what can't be part of the text, before it is measured. */
+  filter?: (text: string) => string;
 }
 
 /** A field that tells how much of its room is used. */
-export function CountedField(field: CountedFieldProps) {
-  return <CustomTextInput {...field} note={`${field.value.length}/${field.maxLength}`} />;
+export function CountedField({ maxLength, filter = (text) => text, onChangeText, ...field }: CountedFieldProps) {
+  return (
+    <CustomTextInput
+      {...field}
+      note={`${field.value.length}/${maxLength}`}
+      onChangeText={(text) => onChangeText(unlessTooLong(filter(text), maxLength, field.value))}
+    />
+  );
 }
 
 export function AccountNameField(field: Field) {
   return <CountedField label="Account Name" placeholder="Enter bank account name here" maxLength={30} {...field} />;
 }
 
-/** Without a `maxLength`, which would cut a pasted number before its dashes are taken out. */
-export function AccountNumberField({ onChangeText, ...field }: Field) {
+export function AccountNumberField(field: Field) {
   return (
-    <CustomTextInput
+    <CountedField
       label="Account Number"
-      note={`${field.value.length}/19`}
       placeholder="Enter bank account number here"
       keyboardType="number-pad"
-      onChangeText={(text) => onChangeText(typedAccountNumber(text))}
+      maxLength={19}
+      filter={(text) => text.replace(/[^A-Za-z0-9]/g, '')}
       {...field}
     />
   );

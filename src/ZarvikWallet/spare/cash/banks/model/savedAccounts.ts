@@ -15,6 +15,4 @@ export const shortAlias = (alias: string) => (alias.length > 10 ? `${alias.slice
 
 export const bankTitle = (name: string) => (name.length >= 20 ? `${name.slice(0, 20)}...` : name);
 
-export const typedAccountNumber = (text: string) => text.replace(/[^A-Za-z0-9]/g, '').slice(0, 19);
-
 export const unlessFilled = (text: string, label: string) => (text === '' ? `${label} is required.` : '');

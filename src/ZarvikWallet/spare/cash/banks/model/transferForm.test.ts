@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { aliasOf, initialsOf, typedAccountNumber } from './savedAccounts';
+import { aliasOf, initialsOf } from './savedAccounts';
 import { feeNote, NO_TRANSFER, transferMessages } from './transferForm';
 
 const FILLED = { ...NO_TRANSFER, accountName: 'Jun', accountNumber: '12345678901234567', amount: '50000.00' };
@@ -25,8 +25,4 @@ test.for([
   [null, 'P B'],
 ] as const)('the alias %j has the initials "%s"', ([nickName, initials]) => {
   expect(initialsOf(aliasOf({ nickName, accountName: 'Pilar Belmonte' }))).toBe(initials);
-});
-
-test('a pasted account number loses its dashes before it is cut', () => {
-  expect(typedAccountNumber('1234-5678-9012-3456 AB-CD')).toBe('1234567890123456ABC');
 });

@@ -41,7 +41,7 @@ export function ZarvikWalletGcashUpdate() {
               label="Mobile Number"
               placeholder="Enter mobile number here"
               keyboardType="number-pad"
-              {...field('mobileNumber', (text) => typedLocalNumber(text, values.mobileNumber))}
+              {...field('mobileNumber', typedLocalNumber)}
             />
             <CustomTextInput label="First Name" placeholder="Enter first name here" {...field('firstName')} />
             <CustomTextInput
