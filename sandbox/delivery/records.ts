@@ -82,7 +82,6 @@ function newRecord(number: number, consumer: Person, quotation: Quotation, booke
     comRate: 0.2,
     isDiscountPayable: 0,
     cashOnDelivery: pricing.cashOnDeliveryFee > 0 ? (booked.cashOnDelivery ?? 0) : 0,
-    collectPaymentFrom: booked.collectPaymentFrom === 'SENDER' ? 'S' : 'R',
     cargo: booked.cargo,
     notes: booked.notes,
     description: booked.description,
@@ -95,6 +94,11 @@ function newRecord(number: number, consumer: Person, quotation: Quotation, booke
     partnerBranch: branch,
     insuranceReferenceNumber: protection && `ZI${730_000 + number}`,
     insuranceOrderValue: protection?.value,
+    /** Of the sender, of the recipient, or nobody: the wallet has paid. */
+    collectPaymentFrom(): 'S' | 'R' | 'W' {
+      if (this.payment) return 'W';
+      return booked.collectPaymentFrom === 'SENDER' ? 'S' : 'R';
+    },
     // Asked when they are answered, so that a rider's new picture shows at once.
     zarDriverId(): string | undefined {
       return this.rider?.driver?.id;

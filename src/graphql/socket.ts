@@ -2,24 +2,48 @@ import { print } from '@0no-co/graphql.web';
 import type { Client } from 'graphql-ws/client';
 import { HOST_PORT, PROTOCOL } from '@/buildInfo';
 import { getItem } from '@/platform/storage';
+import { pause } from '@/utils/waits';
 import type { Subscribe } from './client';
 import { RequestError, toRequestError } from './requestError';
 
+const BEFORE_RETRY = 3000;
+const SIGNS_OF_LIFE = { every: 20_000, within: 5000 };
+
 let socket: Promise<Client> | undefined;
+/** Whoever subscribes to a client that is connected already hears no event of that. */
+let connected: Client | undefined;
 
 /** Connects at the first subscription, as whoever is signed in then. */
 function connect(): Promise<Client> {
-  socket ??= import('graphql-ws/client').then(({ createClient }) =>
-    createClient({
+  socket ??= import('graphql-ws/client').then(({ createClient }) => {
+    let patience: ReturnType<typeof setTimeout>;
+    const client = createClient({
       url: `${PROTOCOL === 'https' ? 'wss' : 'ws'}://${HOST_PORT}/graphql`,
       retryAttempts: Number.POSITIVE_INFINITY,
       shouldRetry: () => true,
+      retryWait: () => pause(BEFORE_RETRY),
+      keepAlive: SIGNS_OF_LIFE.every,
       connectionParams: async () => {
         const token = await getItem('accessToken');
         return { Authorization: token ? `Bearer ${token}` : '' };
       },
-    }),
-  );
+      on: {
+        connected: () => {
+          connected = client;
+        },
+        closed: () => {
+          clearTimeout(patience);
+          connected = undefined;
+        },
+        // A dead line doesn't always close by itself.
+        ping: (isReceived) => {
+          if (!isReceived) patience = setTimeout(() => client.terminate(), SIGNS_OF_LIFE.within);
+        },
+        pong: (isReceived) => isReceived && clearTimeout(patience),
+      },
+    });
+    return client;
+  });
   return socket;
 }
 
@@ -29,7 +53,8 @@ export const subscribe: Subscribe = (document, variables, listener) => {
   connect()
     .then((client) => {
       if (ended) return;
-      stop = client.subscribe<Record<string, unknown>>(
+      const stopHearing = client.on('connected', () => listener.open?.());
+      const unsubscribe = client.subscribe<Record<string, unknown>>(
         { query: print(document), variables: variables as Record<string, unknown> },
         {
           next: ({ data, errors }) => {
@@ -41,6 +66,11 @@ export const subscribe: Subscribe = (document, variables, listener) => {
           complete: () => {},
         },
       );
+      if (connected === client) listener.open?.();
+      stop = () => {
+        stopHearing();
+        unsubscribe();
+      };
     })
     .catch((fault) => !ended && listener.error(toRequestError(fault)));
   return () => {

@@ -58,8 +58,6 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await closePrompt(consumer.page, 'Your item has been picked up.');
   sandbox.next('patchDeliveryIncrementStatus', 'drop');
   await press(page, 'On My Way To Deliver The Item');
-  await closePrompt(page, 'Network error occurred.');
-  await press(page, 'On My Way To Deliver The Item');
   await see(page, 'I Have Delivered The Item');
   expect(requestsFor(sandbox, 'patchDeliveryIncrementStatus')).toHaveLength(3);
 

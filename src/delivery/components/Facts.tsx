@@ -6,7 +6,7 @@ import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 import type { FactRow } from '../model/cardFacts';
 import { isScheduled, ORDER_TYPE, type ShownDelivery } from '../model/delivery';
-import { type DayFormat, scheduleWindow } from '../model/schedule';
+import { ANYTIME, type DayFormat, scheduleWindow } from '../model/schedule';
 import { RowIcon } from './Icon';
 
 export function Facts({ rows }: { rows: FactRow[] }) {
@@ -53,10 +53,16 @@ export function ScheduleWindowText({ stop, dayFormat = 'MMM D YYYY' }: ScheduleP
   return (
     <Text numberOfLines={1} style={styles.value}>
       {times.day}
-      <Text style={styles.joint}> From </Text>
-      {times.from}
-      <Text style={styles.joint}> To </Text>
-      {times.to}
+      {times.hours ? (
+        <>
+          <Text style={styles.joint}> From </Text>
+          {times.hours.from}
+          <Text style={styles.joint}> To </Text>
+          {times.hours.to}
+        </>
+      ) : (
+        ` - ${ANYTIME.label}`
+      )}
     </Text>
   );
 }

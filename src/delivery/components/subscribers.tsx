@@ -1,17 +1,34 @@
 import type { VariablesOf } from 'gql.tada';
 import { useEffect, useEffectEvent } from 'react';
+import { useLater } from '@/common/hooks/useLater';
 import type { GraphQLDocument } from '@/graphql/client';
 import { CLIENT } from '@/graphql/clients';
 import { ON_DELIVERY_ACCEPTED, ON_DELIVERY_STATUS_CHANGE } from '@/graphql/main/deliveries';
-import type { DeliveryFeed } from '../model/delivery';
+import type { Delivery } from '@/graphql/main/deliveryFields';
+import type { DeliveryFeed, ShownDelivery } from '../model/delivery';
+import { readDelivery } from '../model/readDelivery';
+
+const BEFORE_RETRY = 3000;
 
 interface SubscriberProps {
-  delivery: { id: string };
+  /** As it is shown now. */
+  delivery: ShownDelivery;
   onFeedReceived: (event: { feed: DeliveryFeed }) => void;
 }
 
-export function OnDeliveryStatusChangeSubscriber(props: SubscriberProps) {
-  useFeed(ON_DELIVERY_STATUS_CHANGE, 'onDeliveryStatusChange', props);
+/** Whenever the line is opened, also says where the delivery has got to without a word. */
+
+export function OnDeliveryStatusChangeSubscriber({
+  onMoved,
+  ...props
+}: SubscriberProps & { onMoved: (delivery: Delivery) => void }) {
+  const later = useLater();
+  const compare = useEffectEvent((now: Delivery) => now.status > props.delivery.status && onMoved(now));
+  function catchUp() {
+    later.drop();
+    readDelivery(props.delivery.deliveryId).then(compare, () => later.after(BEFORE_RETRY, catchUp));
+  }
+  useFeed(ON_DELIVERY_STATUS_CHANGE, 'onDeliveryStatusChange', props, catchUp);
   return null;
 }
 
@@ -25,11 +42,17 @@ function useFeed<Field extends string>(
   document: GraphQLDocument<Record<Field, DeliveryFeed | null>, VariablesOf<typeof ON_DELIVERY_ACCEPTED>>,
   field: Field,
   { delivery: { id }, onFeedReceived }: SubscriberProps,
+  onOpen?: () => void,
 ) {
   const receive = useEffectEvent((feed: DeliveryFeed | null) => feed && onFeedReceived({ feed }));
+  const open = useEffectEvent(() => onOpen?.());
   useEffect(
     () =>
-      CLIENT.subscribe(document, { input: { delivery: { id } } }, { next: (data) => receive(data[field]), error() {} }),
+      CLIENT.subscribe(
+        document,
+        { input: { delivery: { id } } },
+        { next: (data) => receive(data[field]), open: () => open(), error() {} },
+      ),
     [document, field, id],
   );
 }

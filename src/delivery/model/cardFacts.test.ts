@@ -33,7 +33,7 @@ const FEE_LINES = [
   'Cash on Delivery Fee: ₱10.00',
   'Package Protection: ₱8.50',
 ];
-const TO_COLLECT = ['Collect From Sender: ₱ 150.00', 'Collect From Zarvik Wallet: ₱ 20.00'];
+const TO_COLLECT = ['Collect From Sender: ₱ 158.50', 'Collect From Zarvik Wallet: ₱ 20.00'];
 
 test.each([
   {
@@ -79,13 +79,21 @@ test.each(['C', 'D'] as const)('a smaller record invents nothing in flavor %s', 
 });
 
 test.each([
-  ['01/04/2026 - 12:00 AM', '01/04/2026 - 11:59 PM', 'Today Anytime Anytime'],
-  ['01/05/2026 - 02:30 PM', '01/05/2026 - 04:00 PM', 'Tomorrow 2:30 pm 4:00 pm'],
-  ['01/06/2026 - 12:30 PM', null, 'Jan 06 2026 12:30 pm 12:30 pm'],
-  ['soon', null, ''],
-])('a window from %s', (scheduledFrom, scheduledTo, text) => {
+  ['01/04/2026 - 12:00 AM', '01/04/2026 - 11:59 PM', { day: 'Today' }],
+  ['01/05/2026 - 11:59 PM', '01/05/2026 - 11:59 PM', { day: 'Tomorrow' }],
+  ['01/05/2026 - 02:30 PM', '01/05/2026 - 11:59 PM', { day: 'Tomorrow', hours: { from: '2:30 pm', to: 'Anytime' } }],
+  ['01/06/2026 - 12:30 PM', null, { day: 'Jan 06 2026', hours: { from: '12:30 pm', to: '12:30 pm' } }],
+  ['soon', null, undefined],
+])('a window from %s', (scheduledFrom, scheduledTo, window) => {
   vi.setSystemTime(new Date(2026, 0, 4, 23, 30));
-  expect(Object.values(scheduleWindow({ scheduledFrom, scheduledTo }, 'MMM DD YYYY') ?? {}).join(' ')).toBe(text);
+  expect(scheduleWindow({ scheduledFrom, scheduledTo }, 'MMM DD YYYY')).toEqual(window);
+});
+
+test('nobody is asked at the door for what the wallet has paid', () => {
+  const said = lines(orderFacts({ ...everything, collectPaymentFrom: 'W' }, 'D').above.flat());
+  expect(said).toContain('Paid From Zarvik Wallet: ₱ 158.50');
+  expect(said).toContain('Cash On Delivery: ₱1200.50');
+  expect(said.join()).not.toContain('Collect From Recipient');
 });
 
 test("a contact's name can't change where the map link leads", () => {

@@ -21,19 +21,23 @@ export function dayLabel(time: Dayjs, format: string): string {
 
 export type DayFormat = 'MMM D YYYY' | 'MMM DD YYYY';
 
-export function scheduleWindow(stop: Pick<DeliveryStop, 'scheduledFrom' | 'scheduledTo'>, dayFormat: DayFormat) {
-  const from = readStopTime(stop.scheduledFrom);
-  if (!from) return undefined;
-  return {
-    day: dayLabel(from, dayFormat),
-    from: timeOrAnytime(from, '12:00 am'),
-    to: timeOrAnytime(readStopTime(stop.scheduledTo) ?? from, '11:59 pm'),
-  };
-}
+const FIRST_MINUTE = '12:00 am';
+/** Whoever books "Anytime" books this one. */
+const LAST_MINUTE = '11:59 pm';
 
-function timeOrAnytime(time: Dayjs, edgeOfDay: string): string {
-  const text = time.format('h:mm a');
-  return text === edgeOfDay ? 'Anytime' : text;
+/** The day of a scheduled stop, and its hours unless any time will do. */
+export function scheduleWindow(stop: Pick<DeliveryStop, 'scheduledFrom' | 'scheduledTo'>, dayFormat: DayFormat) {
+  const start = readStopTime(stop.scheduledFrom);
+  if (!start) return undefined;
+  const from = start.format('h:mm a');
+  const to = (readStopTime(stop.scheduledTo) ?? start).format('h:mm a');
+  const isAnytime = to === LAST_MINUTE && [FIRST_MINUTE, LAST_MINUTE].includes(from);
+  return {
+    day: dayLabel(start, dayFormat),
+    hours: isAnytime
+      ? undefined
+      : { from: from === FIRST_MINUTE ? ANYTIME.label : from, to: to === LAST_MINUTE ? ANYTIME.label : to },
+  };
 }
 
 export interface Choice {

@@ -38,6 +38,19 @@ const DRIVER_FIELDS = graphql(`
   }
 `);
 
+const PRICING_FIELDS = graphql(`
+  fragment PricingFields on DeliveryPricing {
+    amount
+    discount
+    flatRate
+    mileageFee
+    expressFee
+    cashOnDeliveryFee
+    partnerBranchOrderFee
+    insuranceFee
+  }
+`);
+
 /** The whole delivery, as the lists, the detail screen and the live updates read it. */
 export const DELIVERY_FIELDS = graphql(
   `
@@ -95,20 +108,13 @@ export const DELIVERY_FIELDS = graphql(
         name
       }
       pricing {
-        amount
-        discount
-        flatRate
-        mileageFee
-        expressFee
-        cashOnDeliveryFee
-        partnerBranchOrderFee
-        insuranceFee
+        ...PricingFields
       }
       insuranceReferenceNumber
       insuranceOrderValue
     }
   `,
-  [STOP_FIELDS, LOG_FIELDS, DRIVER_FIELDS],
+  [STOP_FIELDS, LOG_FIELDS, DRIVER_FIELDS, PRICING_FIELDS],
 );
 
 export type Delivery = ResultOf<typeof DELIVERY_FIELDS>;
@@ -158,9 +164,13 @@ export const AVAILABLE_DELIVERY_FIELDS = graphql(
       driver {
         ...DriverFields
       }
+      pricing {
+        ...PricingFields
+      }
+      insuranceOrderValue
     }
   `,
-  [STOP_FIELDS, LOG_FIELDS, DRIVER_FIELDS],
+  [STOP_FIELDS, LOG_FIELDS, DRIVER_FIELDS, PRICING_FIELDS],
 );
 
 /** The delivery that a notification is about. */

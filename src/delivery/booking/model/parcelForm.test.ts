@@ -94,12 +94,12 @@ test('confirming stops when the wallet no longer covers the new total', async ()
   expect(form.pricing.state.get()).toMatchObject({ paymentMethod: 'CASH', insufficientFunds: true });
 });
 
-test('a value that no policy covers blocks the way on, also once it is unticked', async () => {
+test('a value that no policy covers blocks the way on until it is unticked', async () => {
   const { form, answerAll } = openForm();
   form.choose({ insuItemValue: '90000' });
   expect(await answerAll(form.confirm())).toBeUndefined();
   form.setInsuranceCheck(false);
-  expect(await answerAll(form.confirm())).toBeUndefined();
+  expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
 });
 
 test('after a failed re-pricing the summary gets the price of what is booked', async () => {

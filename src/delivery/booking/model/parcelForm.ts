@@ -166,7 +166,7 @@ export function createParcelForm({ orderData, setOrderData, quotation }: ParcelD
 
     /** The summary's copy of the draft; nothing when the person has to look again. */
     async confirm(): Promise<PricedOrder | undefined> {
-      if (!(await settle()) || choices.get().noQuotation) return;
+      if (!(await settle()) || (isProtected() && choices.get().noQuotation)) return;
       const problem = parcelProblem(choices.get());
       if (problem) return void ports.alert({ message: problem });
 

@@ -46,10 +46,14 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
   const rateable = isRateable(delivery, APP_FLAVOR);
   const isOver = status >= STATUS.delivered;
 
+  function follow(moved: Delivery) {
+    setDelivery(moved);
+    if (opened.insuranceReferenceNumber) policy.refresh();
+  }
+
   function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
     alert({ message: feed.message });
-    setDelivery(feed.delivery);
-    if (opened.insuranceReferenceNumber) policy.refresh();
+    follow(feed.delivery);
   }
 
   function rebook() {
@@ -59,8 +63,8 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
 
   return (
     <CardPage>
-      <OnDeliveryStatusChangeSubscriber delivery={opened} onFeedReceived={onFeedReceived} />
-      <OnDeliveryAcceptedSubscriber delivery={opened} onFeedReceived={onFeedReceived} />
+      <OnDeliveryStatusChangeSubscriber delivery={delivery} onFeedReceived={onFeedReceived} onMoved={follow} />
+      <OnDeliveryAcceptedSubscriber delivery={delivery} onFeedReceived={onFeedReceived} />
       {status <= STATUS.scheduled && <YellowButton label="Cancel Order" onPress={cancel} />}
       {rateable && <YellowButton label="Rate This Delivery" onPress={rate} />}
       {driver && status > STATUS.placed && !isOver && <DriverLocationCard key={status} driver={driver} />}

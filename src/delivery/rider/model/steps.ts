@@ -1,7 +1,7 @@
 import { CLIENT } from '@/graphql/clients';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { PATCH_DELIVERY_ACCEPTED, PATCH_DELIVERY_INCREMENT_STATUS } from '@/graphql/main/rider';
-import { toRequestError } from '@/graphql/requestError';
+import { sendOnce } from '@/graphql/sendOnce';
 import type { UploadFile } from '@/platform/upload';
 import { STATUS } from '../../model/delivery';
 import { readDelivery } from '../../model/readDelivery';
@@ -22,40 +22,27 @@ export const NEXT_STEPS: Partial<Record<number, NextStep>> = {
 
 export const photoFile = (uri: string): UploadFile => ({ uri, name: 'document.jpg', type: 'image/jpeg' });
 
-/**
- * A rider's requests for one delivery. The server moves it on by one step whenever it is asked, so after a lost answer
- * `catchUp` has to find out where it stands before anything is sent again.
- */
-export function createSteps(deliveryId: string, { userId, driverId }: { userId: string; driverId: string }) {
-  let isInDoubt = false;
+type Rider = Record<'userId' | 'driverId', string>;
+/** The delivery as it stood before the step. */
+type Before = Pick<Delivery, 'deliveryId' | 'status'>;
 
-  async function send<Answer>(request: Promise<Answer>): Promise<Answer> {
-    try {
-      return await request;
-    } catch (fault) {
-      const { networkError, graphQLErrors } = toRequestError(fault);
-      if (networkError || graphQLErrors.some(({ code }) => code === 'INTERNAL_SERVER_ERROR')) isInDoubt = true;
-      throw fault;
-    }
-  }
+/** The delivery, once it has left this status. */
+export async function readMoved({ deliveryId, status }: Before): Promise<Delivery | undefined> {
+  const delivery = await readDelivery(deliveryId);
+  return delivery.status === status ? undefined : delivery;
+}
 
+/** A rider's requests for one delivery. The server moves it on by one step whenever it is asked. */
+export function createSteps(id: string, { userId, driverId }: Rider) {
   return {
-    /** The delivery, if it has left this status without the rider hearing of it. */
-    async catchUp(status: number): Promise<Delivery | undefined> {
-      if (!isInDoubt) return undefined;
-      const delivery = await readDelivery(deliveryId);
-      isInDoubt = false;
-      return delivery.status === status ? undefined : delivery;
-    },
+    accept: sendOnce(async (_: Before): Promise<Delivery> => {
+      const input = { deliveryId: id, driverId, userId };
+      return (await CLIENT.request(PATCH_DELIVERY_ACCEPTED, { input })).patchDeliveryAccepted;
+    }, readMoved),
 
-    async accept(): Promise<Delivery> {
-      const input = { deliveryId, driverId, userId };
-      return (await send(CLIENT.request(PATCH_DELIVERY_ACCEPTED, { input }))).patchDeliveryAccepted;
-    },
-
-    async advance(photo?: string): Promise<Delivery> {
-      const input = photo ? { userId, deliveryId, file: photoFile(photo) } : { deliveryId };
-      return (await send(CLIENT.request(PATCH_DELIVERY_INCREMENT_STATUS, { input }))).patchDeliveryIncrementStatus;
-    },
+    advance: sendOnce(async (_: Before, photo?: string): Promise<Delivery> => {
+      const input = photo ? { userId, deliveryId: id, file: photoFile(photo) } : { deliveryId: id };
+      return (await CLIENT.request(PATCH_DELIVERY_INCREMENT_STATUS, { input })).patchDeliveryIncrementStatus;
+    }, readMoved),
   };
 }

@@ -17,7 +17,7 @@ import { Icon } from '../../components/Icon';
 import { OrderDetailsCard } from '../../components/OrderDetailsCard';
 import { ProgressLabel } from '../../components/ProgressLabel';
 import { RiderRatingCard } from '../../components/RiderRatingCard';
-import { OnDeliveryAcceptedSubscriber } from '../../components/subscribers';
+import { OnDeliveryAcceptedSubscriber, OnDeliveryStatusChangeSubscriber } from '../../components/subscribers';
 import { isRateable, STATUS } from '../../model/delivery';
 import { useRiderDelivery } from '../hooks/useRiderDelivery';
 import { NEXT_STEPS } from '../model/steps';
@@ -26,13 +26,14 @@ import { NEXT_STEPS } from '../model/steps';
 export function SelectedDriverDelivery() {
   const { delivery: opened, label, refreshList } = useParams<'SelectedDriverDelivery'>();
   useClassicHeader(label.join(' '));
-  const { delivery, busy, accept, takeStep, onAccepted, cancel, rate } = useRiderDelivery(opened, refreshList);
+  const { delivery, busy, accept, takeStep, hear, follow, cancel, rate } = useRiderDelivery(opened, refreshList);
   const { status } = delivery;
   const next = NEXT_STEPS[status];
 
   return (
     <CardPage>
-      <OnDeliveryAcceptedSubscriber delivery={delivery} onFeedReceived={onAccepted} />
+      <OnDeliveryAcceptedSubscriber delivery={delivery} onFeedReceived={hear} />
+      <OnDeliveryStatusChangeSubscriber delivery={delivery} onFeedReceived={hear} onMoved={follow} />
       {next && <StepButton label={next.label} needsPhoto={Boolean(next.proof)} onPress={takeStep} />}
       {isRateable(delivery, APP_FLAVOR) && <YellowButton label="Rate This Delivery" onPress={rate} />}
       {status === STATUS.placed && <SwipeToAccept onAccept={accept} />}
