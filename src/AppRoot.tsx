@@ -1,5 +1,6 @@
 import { LogBox, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { DoubleTapGuard } from './common/kit/DoubleTapGuard';
 import { AppProviders } from './common/overlay/AppProviders';
 import { ToastHost } from './platform/toast';
 import { StartupGate } from './StartupGate';
@@ -12,11 +13,13 @@ export function AppRoot() {
   return (
     <SafeAreaProvider>
       <StatusBar barStyle="dark-content" translucent backgroundColor="transparent" />
-      <StoreProvider>
-        <AppProviders>
-          <StartupGate />
-        </AppProviders>
-      </StoreProvider>
+      <DoubleTapGuard>
+        <StoreProvider>
+          <AppProviders>
+            <StartupGate />
+          </AppProviders>
+        </StoreProvider>
+      </DoubleTapGuard>
       <ToastHost />
     </SafeAreaProvider>
   );

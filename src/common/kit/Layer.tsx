@@ -1,6 +1,9 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Dimensions, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
+import { useCovered } from '../navigation/useCovered';
+import { useFingerCover } from './DoubleTapGuard';
+import { useOpenLayer } from './openLayers';
 import { WindowLayer } from './WindowLayer';
 
 type Entrance = 'none' | 'fade' | 'zoom' | 'slide';
@@ -18,7 +21,10 @@ export interface LayerProps {
   children: ReactNode;
 }
 
-/** A dimmed page with something on it: the frame of every dialog, sheet and overlay. */
+/**
+ * A dimmed page with something on it: the frame of every dialog, sheet and overlay. It goes when another screen covers
+ * its own, for good if a tap beside it closes it. A question that waits for its answer is back with its screen.
+ */
 export function Layer(props: LayerProps) {
   // Screens carry many dialogs, and most are never opened: those cost nothing.
   const [opened, setOpened] = useState(props.visible);
@@ -27,7 +33,7 @@ export function Layer(props: LayerProps) {
 }
 
 function OpenedLayer({
-  visible,
+  visible: wanted,
   entrance = 'fade',
   dim = 0.6,
   place = 'center',
@@ -35,6 +41,14 @@ function OpenedLayer({
   onPressOutside,
   children,
 }: LayerProps) {
+  const isCovered = useCovered(wanted);
+  const visible = wanted && !isCovered;
+  const closeForGood = useEffectEvent(() => onPressOutside?.());
+  useEffect(() => {
+    if (isCovered) closeForGood();
+  }, [isCovered]);
+  useFingerCover(visible);
+  useOpenLayer(visible);
   const { mounted, progress } = usePresence(visible, entrance === 'none');
   const content = useRef(children);
   // A dialog that is going keeps what it said, although its owner has already forgotten it.
@@ -46,7 +60,7 @@ function OpenedLayer({
       <Animated.View
         style={[StyleSheet.absoluteFill, OWN_SURFACE, { backgroundColor: `rgba(0,0,0,${dim})`, opacity: progress }]}
       />
-      {onPressOutside && (
+      {visible && onPressOutside && (
         <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessibilityLabel="Close" />
       )}
       <Animated.View

@@ -10,7 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
+import { useCovered } from '../navigation/useCovered';
 import { COLOR } from '../theme/standard';
+import { useFingerCover } from './DoubleTapGuard';
 import { DRAGGABLE, useDrag } from './useDrag';
 
 /** How far a sheet that is let go would glide on, in milliseconds of its last speed. */
@@ -61,7 +63,9 @@ export function SnapSheet({
     onRest,
     dragsContent,
   });
-  useBackCloses(open ? onClose : undefined);
+  const isCovered = useCovered(open);
+  useBackCloses(open && !isCovered ? onClose : undefined);
+  useFingerCover(open);
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
   if (!present) return null;
 

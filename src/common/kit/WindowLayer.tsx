@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
+import { DoubleTapGuard } from './DoubleTapGuard';
 
 export interface WindowLayerProps {
   /** What the phone's back button does; nothing by default. */
@@ -11,7 +12,7 @@ export interface WindowLayerProps {
 export function WindowLayer({ onBack, children }: WindowLayerProps) {
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack?.()}>
-      {children}
+      <DoubleTapGuard>{children}</DoubleTapGuard>
     </Modal>
   );
 }

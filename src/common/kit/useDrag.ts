@@ -34,12 +34,20 @@ export function useDrag(drag: Drag) {
   });
 
   const { panHandlers } = useMemo(() => {
-    const distance = ({ dx, dy }: { dx: number; dy: number }) => (newest.current.axis === 'x' ? dx : dy);
+    const onAxis = (x: number, y: number) => (newest.current.axis === 'x' ? x : y);
+    const distance = ({ dx, dy }: { dx: number; dy: number }) => onAxis(dx, dy);
+    let pressedAt = 0;
+    // What the finger had moved before it was a drag: what is dragged would lag behind by as much.
+    let lead = 0;
     const end = (moved: number, speed: number) => {
       setDragging(false);
       newest.current.onEnd(moved, speed);
     };
     return PanResponder.create({
+      onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
+        pressedAt = onAxis(nativeEvent.pageX, nativeEvent.pageY);
+        return false;
+      },
       onStartShouldSetPanResponder: () => Boolean(newest.current.atOnce) && newest.current.enabled !== false,
       onMoveShouldSetPanResponder: (_, gesture) => {
         const { axis, enabled = true, towards = 0 } = newest.current;
@@ -47,13 +55,14 @@ export function useDrag(drag: Drag) {
         const across = axis === 'x' ? gesture.dy : gesture.dx;
         return enabled && along * (towards || Math.sign(along)) > THRESHOLD && Math.abs(along) > Math.abs(across) * 1.2;
       },
-      onPanResponderGrant: () => {
+      onPanResponderGrant: (_, { x0, y0 }) => {
+        lead = onAxis(x0, y0) - pressedAt;
         setDragging(true);
         newest.current.onStart?.();
       },
-      onPanResponderMove: (_, gesture) => newest.current.onMove(distance(gesture)),
+      onPanResponderMove: (_, gesture) => newest.current.onMove(lead + distance(gesture)),
       onPanResponderRelease: (_, gesture) =>
-        end(distance(gesture), newest.current.axis === 'x' ? gesture.vx : gesture.vy),
+        end(lead + distance(gesture), newest.current.axis === 'x' ? gesture.vx : gesture.vy),
       onPanResponderTerminate: () => end(0, 0),
       onPanResponderTerminationRequest: () => false,
     });

@@ -11,6 +11,8 @@ import {
 } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { useFingerCover } from '../kit/DoubleTapGuard';
+import { onNewScreen } from './onNewScreen';
 import { ScreenFrame } from './ScreenFrame';
 
 type DrawerProps = DefaultNavigatorOptions<
@@ -56,6 +58,7 @@ function Panel({ open, close, children }: { open: boolean; close: () => void; ch
   const [mounted, setMounted] = useState(false);
   const latestClose = useRef(close);
   latestClose.current = close;
+  useFingerCover(open);
 
   useEffect(() => {
     if (open) setMounted(true);
@@ -66,9 +69,12 @@ function Panel({ open, close, children }: { open: boolean; close: () => void; ch
       latestClose.current();
       return true;
     });
+    // A push or a link may open one under it.
+    const stopWatching = onNewScreen(() => latestClose.current());
     return () => {
       animation.stop();
       back.remove();
+      stopWatching();
     };
   }, [open, shown]);
 

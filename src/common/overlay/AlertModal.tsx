@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DialogCard } from '../kit/DialogCard';
 import { useDialogFocus } from '../kit/useDialogFocus';
+import { AboveLayers } from './AboveLayers';
 import type { AlertRequest } from './requests';
 
 interface AlertModalProps extends AlertRequest {
@@ -8,18 +9,33 @@ interface AlertModalProps extends AlertRequest {
   close: () => void;
 }
 
-/** A layer of the root and no window of its own: the phone's back button still reaches the screen beneath. */
+/** A layer of the root and mostly no window of its own: the phone's back button still reaches the screen beneath. */
 export function AlertModal({ visible, ...alert }: AlertModalProps) {
-  return visible ? <OpenAlert {...alert} /> : null;
+  if (!visible) return null;
+  return (
+    <AboveLayers>
+      <OpenAlert {...alert} />
+    </AboveLayers>
+  );
 }
 
-function OpenAlert({ title, message, buttonLabel, actionButtons, close }: Omit<AlertModalProps, 'visible'>) {
+const BAD_NEWS = require('@/assets/zarvikwallet-assets/error.png');
+const GOOD_NEWS = require('@/assets/zarvikwallet-assets/success.png');
+
+function OpenAlert({
+  title,
+  message,
+  isGoodNews,
+  buttonLabel,
+  actionButtons,
+  close,
+}: Omit<AlertModalProps, 'visible'>) {
   const dialog = useDialogFocus();
   const label = actionButtons?.[0]?.buttonLabel || buttonLabel || 'OK';
   return (
     <View ref={dialog} style={styles.backdrop} accessibilityRole="alert">
       <DialogCard
-        picture={require('@/assets/zarvikwallet-assets/error.png')}
+        picture={isGoodNews ? GOOD_NEWS : BAD_NEWS}
         title={title}
         message={message}
         buttons={[{ label, onPress: close, delay: 0 }]}

@@ -3,6 +3,7 @@ import { BackHandler, type ImageSourcePropType, Pressable, StyleSheet } from 're
 import { useAppDispatch, useAppSelector } from '@/store';
 import { useTimeout } from '../hooks/useTimeout';
 import { DialogCard } from '../kit/DialogCard';
+import { AboveLayers } from './AboveLayers';
 
 const ICONS: Record<string, ImageSourcePropType> = {
   Success: require('../assets/globalert/Success.png'),
@@ -49,35 +50,37 @@ export function ZarvikMallModal() {
   useTimeout(close, autoCloseTimer || 1000, { subject: autoCloseEnabled });
 
   return (
-    <Pressable style={styles.backdrop} onPress={dismiss} accessible={false} focusable={false}>
-      {ModalContent ? (
-        <ModalContent />
-      ) : (
-        <DialogCard
-          picture={Content || !type ? undefined : ICONS[type]}
-          pictureSize={ICON_SIZE}
-          title={Content ? undefined : title}
-          titleStyle={styles.title}
-          message={Content ? undefined : message}
-          messageStyle={!title && styles.messageAlone}
-          style={!Content && type && !ICONS[type] && styles.iconRoom}
-          stacked={stacked}
-          buttons={actions.map((action) => ({
-            label: action.name,
-            kind: action.type === 'fill' ? 'fill' : 'outline',
-            color: ORANGE,
-            delay: 0,
-            touchableStyle: !stacked && styles.action,
-            onPress: () => {
-              close();
-              action.onPress?.();
-            },
-          }))}
-        >
-          {Content && <Content />}
-        </DialogCard>
-      )}
-    </Pressable>
+    <AboveLayers onBack={dismiss}>
+      <Pressable style={styles.backdrop} onPress={dismiss} accessible={false} focusable={false}>
+        {ModalContent ? (
+          <ModalContent />
+        ) : (
+          <DialogCard
+            picture={Content || !type ? undefined : ICONS[type]}
+            pictureSize={ICON_SIZE}
+            title={Content ? undefined : title}
+            titleStyle={styles.title}
+            message={Content ? undefined : message}
+            messageStyle={!title && styles.messageAlone}
+            style={!Content && type && !ICONS[type] && styles.iconRoom}
+            stacked={stacked}
+            buttons={actions.map((action) => ({
+              label: action.name,
+              kind: action.type === 'fill' ? 'fill' : 'outline',
+              color: ORANGE,
+              delay: 0,
+              touchableStyle: !stacked && styles.action,
+              onPress: () => {
+                close();
+                action.onPress?.();
+              },
+            }))}
+          >
+            {Content && <Content />}
+          </DialogCard>
+        )}
+      </Pressable>
+    </AboveLayers>
   );
 }
 

@@ -6,6 +6,8 @@ import { sharedValue } from '../hooks/sharedValue';
 export interface AlertRequest {
   title?: string;
   message?: string;
+  /** Without it, a red cross stands over the message. */
+  isGoodNews?: boolean;
   buttonLabel?: string;
   /** Only the first entry's label is used. */
   actionButtons?: readonly { buttonLabel: string }[];

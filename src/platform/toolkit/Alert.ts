@@ -16,9 +16,13 @@ const LOOKS = `
 .zarvik-alert button.destructive { background: #ed3a19; border-color: #ed3a19 }
 .zarvik-alert button:active { opacity: .75 }
 .zarvik-alert button:focus-visible { outline: 3px solid #fdba1c; outline-offset: 2px }
+.zarvik-alert-cover { position: fixed; z-index: 2000; width: 72px; height: 72px; margin: -36px }
 @keyframes zarvik-alert { from { opacity: 0; transform: scale(.94) } }
 @keyframes zarvik-alert-dim { from { opacity: 0 } }
 `;
+
+/** So long after a tap, in milliseconds, the second half of a double tap may come. */
+const DOUBLE_TAP = 350;
 
 let goBack: (() => void) | undefined;
 
@@ -41,6 +45,7 @@ export default Alert;
 /** The browser's own dialog: it lies above every modal, holds the focus and makes the rest unreachable. */
 function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
   const { title, message, buttons, options } = request;
+  const openedAt = performance.now();
   const dialog = element('dialog', 'zarvik-alert');
   dialog.setAttribute('role', 'alertdialog');
   if (title) dialog.append(element('h2', '', title));
@@ -61,7 +66,12 @@ function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
   const row = element('div', buttons.length > 2 || buttons.some(({ text = '' }) => text.length > 14) ? 'stacked' : '');
   for (const button of buttons) {
     const key = element('button', button.style ?? '', button.text ?? 'OK');
-    key.addEventListener('click', () => end(button));
+    key.addEventListener('click', (event) => {
+      // No second tap answers what the first one has asked. The keyboard's clicks have no count.
+      if (event.detail > 0 && performance.now() - openedAt < DOUBLE_TAP) return;
+      coverFinger(event);
+      end(button);
+    });
     key.autofocus = button === (buttons.findLast(({ style }) => style !== 'cancel') ?? buttons[0]);
     row.append(key);
   }
@@ -79,6 +89,15 @@ function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
   addLooks();
   document.body.append(dialog);
   dialog.showModal();
+}
+
+/** The second half of a double tap must not press what lay behind the alert. */
+function coverFinger({ clientX, clientY }: MouseEvent) {
+  const cover = element('div', 'zarvik-alert-cover');
+  cover.style.left = `${clientX}px`;
+  cover.style.top = `${clientY}px`;
+  document.body.append(cover);
+  setTimeout(() => cover.remove(), DOUBLE_TAP);
 }
 
 function element<Name extends keyof HTMLElementTagNameMap>(name: Name, className: string, text = '') {

@@ -38,7 +38,7 @@ export function SwipeProceedButton({
     enabled,
     onMove: (distance) => place.setValue(placeAt(distance)),
     onEnd: (distance) => {
-      if (run > 0 && placeAt(distance) === run) {
+      if (run > 0 && placeAt(distance) >= run - NEARLY) {
         place.setValue(0);
         onSwipeSuccess();
       } else {
@@ -78,6 +78,8 @@ export function SwipeProceedButton({
 
 const THUMB = 44;
 const EDGE = 3;
+/** The last few pixels count as the end: on a phone's edge, a finger hardly gets there. */
+const NEARLY = 6;
 
 const styles = StyleSheet.create({
   rail: {

@@ -52,7 +52,7 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
   }
 
   function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
-    alert({ message: feed.message });
+    alert({ message: feed.message, isGoodNews: feed.delivery.status !== STATUS.cancelled });
     follow(feed.delivery);
   }
 

@@ -1,0 +1,62 @@
+import { type ReactNode, useLayoutEffect } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useShared, watchedValue } from '../hooks/sharedValue';
+
+/** What comes later than this after a touch comes too late for its second tap. */
+const SOON_AFTER = 600;
+const COVERED_FOR = 350;
+const SIZE = 72;
+
+interface Touch {
+  x: number;
+  y: number;
+  at: number;
+}
+
+let last: Touch | undefined;
+const covered = watchedValue<Touch | undefined>(undefined);
+
+/**
+ * To be called when something else has come under the finger. It covers that spot for a moment: the second half of a
+ * double tap must not press what has just opened, or what lay behind. All the rest can be used at once.
+ */
+export function coverFinger() {
+  if (!last || performance.now() - last.at > SOON_AFTER) return;
+  const touch = { ...last };
+  covered.set(touch);
+  setTimeout(() => covered.get() === touch && covered.set(undefined), COVERED_FOR);
+}
+
+/** For a part that opens over the page: covers the finger when it comes and when it goes. */
+export function useFingerCover(isOpen: boolean) {
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    coverFinger();
+    return coverFinger;
+  }, [isOpen]);
+}
+
+/** Goes around everything that a window draws: the app, and each layer with a window of its own. */
+export function DoubleTapGuard({ children }: { children: ReactNode }) {
+  const touch = useShared(covered);
+
+  function notice({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    last = { x: pageX, y: pageY, at: performance.now() };
+    return false;
+  }
+
+  return (
+    <View style={styles.window} onStartShouldSetResponderCapture={notice}>
+      {children}
+      {touch && (
+        <View collapsable={false} style={[styles.cover, { left: touch.x - SIZE / 2, top: touch.y - SIZE / 2 }]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, overflow: 'hidden' },
+  // Above the alerts, which the root draws without a window.
+  cover: { position: 'absolute', zIndex: 2000, width: SIZE, height: SIZE },
+});
