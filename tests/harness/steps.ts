@@ -14,10 +14,24 @@ export const see = (page: Page, text: Words) => inFront(page.getByText(text)).wa
 /** Waits until such a text shows nowhere. */
 export const gone = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor({ state: 'detached' });
 
-/** Taps as somebody who takes their time: no throttle takes it for a double tap. For one of those, use `dblclick`. */
+/** Taps as somebody who takes their time: no throttle takes it for a double tap. For one of those, use `dblclick` or `doubleTap`. */
 export async function tap(target: Locator) {
   await target.page().evaluate('walk.outwaitThrottles()');
   await target.click();
+}
+
+/** A double tap whose first half opens something with this text, so that the second one lands on that. */
+export async function doubleTap(target: Locator, opens: Words) {
+  const page = target.page();
+  await target.hover();
+  // The clock stands still, so that the second tap is quick also on a busy machine.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  for (const shows of [opens, opens]) {
+    await page.mouse.down();
+    await page.mouse.up();
+    await see(page, shows);
+  }
+  await page.clock.resume();
 }
 
 /** Presses buttons by their names, one after the other. */
@@ -72,7 +86,7 @@ export async function openWallet(page: Page, mpin = '2580') {
   await see(page, 'Available Balance');
 }
 
-/** Draws the thumb of the rail that confirms to its end. */
+/** Draws the thumb of the rail that confirms as far as a finger comes: almost to its end. */
 export async function swipe(page: Page) {
   const rail = button(page, /^Swipe/);
   await rail.hover();
@@ -80,7 +94,7 @@ export async function swipe(page: Page) {
   const toTheLeft = (await rail.textContent())?.includes('Left');
   await page.mouse.move(toTheLeft ? x + width - 25 : x + 25, y + 25);
   await page.mouse.down();
-  await page.mouse.move(toTheLeft ? x - 10 : x + width + 10, y + 25, { steps: 20 });
+  await page.mouse.move(toTheLeft ? x + 29 : x + width - 29, y + 25, { steps: 20 });
   await page.mouse.up();
 }
 

@@ -8,6 +8,7 @@ import {
   button,
   closePrompt,
   currentRoute,
+  doubleTap,
   enterCode,
   enterPin,
   field,
@@ -211,15 +212,7 @@ test('the second half of a double tap on "Next" does not confirm the summary', a
   await press(page, 'Next');
   await see(page, 'Payment Summary');
   await press(page, 'Back');
-  await button(page, 'Next').hover();
-  // The clock stands still, so that the second tap is quick also on a busy machine.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
-  for (const shows of ['Payment Summary', 'Confirm']) {
-    await page.mouse.down();
-    await page.mouse.up();
-    await see(page, shows);
-  }
-  await page.clock.resume();
+  await doubleTap(button(page, 'Next'), 'Payment Summary');
   await press(page, 'Back');
   await field(page, 'Customer Name').waitFor();
   expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(0);

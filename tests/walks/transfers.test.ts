@@ -281,7 +281,10 @@ test('money is asked for; one request is paid in part, one declined and one canc
   await button(page, 'Pending requests').getByText('2').waitFor();
   await press(page, 'Pending requests', /9,000\.00/);
   await see(page, 'You do not have enough balance.');
+  sandbox.next('postDeniedRequestMoney', 'lose');
   await press(page, 'Decline', 'Yes');
+  await closePrompt(page, 'Network error occurred.');
+  await press(page, 'Yes');
   await closePrompt(page, 'Request from Maria Santos has been declined.');
   await gone(page, '9,000.00');
   await press(page, /PHP 300\.00/);
