@@ -63,6 +63,12 @@ test('the next call of an operation can fail in every way that a network can', a
   expect(sandbox.requests.map(({ operation }) => operation)).toEqual(Array(4).fill('consumerSetReferralCode'));
 });
 
+test.each(['//', '/nobody'])('a socket at %s is closed, and the sandbox goes on', async (path) => {
+  const socket = new WebSocket(sandbox.url.replace('http', 'ws') + path);
+  await new Promise((closed) => socket.once('error', closed));
+  expect((await fetch(`${sandbox.url}/pictures/none.png`)).status).toBe(404);
+});
+
 test('a picture sent as a file is kept and shown', async () => {
   const query =
     'mutation ($input: patchPersonProfilePictureInput) { patchPersonProfilePicture(input: $input) { avatar } }';

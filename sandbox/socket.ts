@@ -19,7 +19,8 @@ export function openSockets(endpoints: Endpoint[], world: World) {
   return {
     /** False when no service listens at that path. */
     accept(request: IncomingMessage, connection: Duplex, head: Buffer): boolean {
-      const sockets = channels.get(new URL(request.url ?? '/', 'http://sandbox').pathname.replace(/\/$/, ''));
+      const [path = ''] = (request.url ?? '').split('?');
+      const sockets = channels.get(path.replace(/\/$/, ''));
       sockets?.handleUpgrade(request, connection, head, (socket) => sockets.emit('connection', socket, request));
       return sockets !== undefined;
     },

@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
-import { openSignIn } from '@/common/navigation/navigationRef';
 import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from '@/common/session/session';
-import { denyAccess } from '@/common/session/signOut';
+import { denyAccess, signOut } from '@/common/session/signOut';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT } from '@/graphql/address/savedAddresses';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
@@ -24,7 +23,8 @@ export function Landing() {
 
 async function restoreSession() {
   const userId = await getItem('userId');
-  if (!userId) return openSignIn();
+  // The key store of an iPhone outlives the app: one that is installed anew finds the tokens of its last user there.
+  if (!userId) return signOut();
 
   const session = await AUTH_CLIENT.request(GET_USER_SESSION, { input: { userId } }).then(
     (answer) => answer.getUserSession,

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { FormatTextUtility, getHeaderDateTitle, maskedMobileNo, numFormatter } from './format';
+import { dayTitle, FormatTextUtility, getHeaderDateTitle, maskedMobileNo, numFormatter } from './format';
 import { idlePeriod } from './idlePeriod';
 
 beforeEach(() => {
@@ -30,6 +30,18 @@ test('a day heading stands above the first row and wherever the day in Manila ch
     ['', 'Feb 28, 2026'],
     ['', ''],
   ]);
+});
+
+test.each(['America/Los_Angeles', 'UTC', 'Asia/Tokyo'])('a phone in %s has the days of Manila', (zone) => {
+  vi.stubEnv('TZ', zone);
+  for (const [now, earlier, day] of [
+    ['2026-03-10T15:30:00Z', '2026-03-08T15:30:00Z', 'Mar 8, 2026'],
+    ['2026-03-10T16:30:00Z', '2026-03-08T16:30:00Z', 'Mar 9, 2026'],
+  ] as const) {
+    vi.setSystemTime(now);
+    expect([dayTitle(now), dayTitle(earlier)]).toEqual(['Today', day]);
+  }
+  vi.unstubAllEnvs();
 });
 
 test('numbers and names are cleaned for what they are shown in', () => {

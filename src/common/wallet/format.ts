@@ -1,4 +1,4 @@
-import dayjs, { type ConfigType } from 'dayjs';
+import type { ConfigType } from 'dayjs';
 import { plainWords } from '@/utils/inputFilters';
 import { manilaTime } from './manilaTime';
 
@@ -28,14 +28,16 @@ export const FormatTextUtility = {
 
 const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#039;' };
 
+/** By the calendar of Manila, like the dates of the rows below. */
 export function sameDay(one: ConfigType, other: ConfigType): boolean {
-  return dayjs(one).format('YYYY-MM-DD') === dayjs(other).format('YYYY-MM-DD');
+  return manilaTime(one).isSame(manilaTime(other), 'day');
 }
 
 export function dayTitle(time: ConfigType): string {
-  if (sameDay(time, dayjs().subtract(1, 'day'))) return 'Yesterday';
-  if (sameDay(time, dayjs())) return 'Today';
-  return dayjs(time).format('MMM D, YYYY');
+  const now = manilaTime(Date.now());
+  if (sameDay(time, now.subtract(1, 'day'))) return 'Yesterday';
+  if (sameDay(time, now)) return 'Today';
+  return manilaTime(time).format('MMM D, YYYY');
 }
 
 interface HeaderDateTitle {
@@ -47,12 +49,10 @@ interface HeaderDateTitle {
 /** The day headings around the row at `index` of a list that shows the newest transaction first. */
 export function getHeaderDateTitle({ refDate, data, index }: HeaderDateTitle) {
   if (!data) return { upperText: '', lowerText: '' };
-  const day = manilaTime(refDate);
-  const next = data[index + 1];
-  const nextDay = next && manilaTime(next.node.createdAt);
+  const next = data[index + 1]?.node.createdAt;
   return {
-    upperText: index === 0 ? dayTitle(day) : '',
-    lowerText: nextDay && !sameDay(day, nextDay) ? dayTitle(nextDay) : '',
+    upperText: index === 0 ? dayTitle(refDate) : '',
+    lowerText: next && !sameDay(refDate, next) ? dayTitle(next) : '',
   };
 }
 

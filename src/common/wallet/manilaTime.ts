@@ -8,6 +8,11 @@ export function manilaTime(time: ConfigType): Dayjs {
   return dayjs(time).utcOffset(8 * 60);
 }
 
+/** The same for this moment, to compare with times that services write without a zone. */
+export function manilaNow(): Dayjs {
+  return dayjs(manilaTime(Date.now()).format('YYYY-MM-DDTHH:mm:ss'));
+}
+
 /** "Jan 5, 2024 03:07 PM" */
 export function manilaDateTime(time: ConfigType): string {
   return manilaTime(time).format('MMM D, YYYY hh:mm A');

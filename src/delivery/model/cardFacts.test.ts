@@ -85,7 +85,7 @@ test.each([
   ['01/06/2026 - 12:30 PM', null, { day: 'Jan 06 2026', hours: { from: '12:30 pm', to: '12:30 pm' } }],
   ['soon', null, undefined],
 ])('a window from %s', (scheduledFrom, scheduledTo, window) => {
-  vi.setSystemTime(new Date(2026, 0, 4, 23, 30));
+  vi.setSystemTime('2026-01-04T23:30:00+08:00');
   expect(scheduleWindow({ scheduledFrom, scheduledTo }, 'MMM DD YYYY')).toEqual(window);
 });
 

@@ -1,5 +1,5 @@
-import dayjs, { type Dayjs } from 'dayjs';
-import { manilaTime } from '@/common/wallet/manilaTime';
+import type { Dayjs } from 'dayjs';
+import { manilaNow } from '@/common/wallet/manilaTime';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 import { parseTime } from '@/utils/parseTime';
 
@@ -7,14 +7,14 @@ export const DAY = 'YYYY-MM-DD';
 /** How a booking says a time. */
 export const BOOKED_TIME = 'YYYY-MM-DD HH:mm:ss';
 
-/** A time of a placed delivery, on the phone's clock; nothing when it can't be read. */
+/** A time of a placed delivery, on the clocks of Manila; nothing when it can't be read. */
 export function readStopTime(text: string | null | undefined): Dayjs | undefined {
   const time = parseTime(text, 'MM/DD/YYYY - hh:mm A');
   return time.isValid() ? time : undefined;
 }
 
 export function dayLabel(time: Dayjs, format: string): string {
-  const today = dayjs();
+  const today = manilaNow();
   if (time.isSame(today, 'day')) return 'Today';
   return time.isSame(today.add(1, 'day'), 'day') ? 'Tomorrow' : time.format(format);
 }
@@ -47,7 +47,7 @@ export interface Choice {
 
 /** Today and the seven days after it, by the calendar of Manila. */
 export function comingDays(): Choice[] {
-  const today = manilaTime(Date.now());
+  const today = manilaNow();
   return Array.from({ length: 8 }, (_, ahead) => {
     const day = today.add(ahead, 'day');
     return { label: ['Today', 'Tomorrow'][ahead] ?? day.format('ddd MMM D'), value: day.format(DAY) };

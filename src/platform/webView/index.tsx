@@ -24,6 +24,8 @@ export function WebView({ ref, source, title, onNavigate, onError, onActivity, s
         source={'html' in source ? { html: source.html } : source}
         // Links of any other kind, such as those into a bank's own app, are handed to the phone.
         originWhitelist={['http://*', 'https://*', 'about:*']}
+        // A bank's cookies would still know this person after the next one has signed in.
+        incognito
         startInLoadingState
         renderLoading={() => <Loading />}
         injectedJavaScript={REPORT_ACTIVITY}

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { ResultOf } from 'gql.tada';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { numberFormat } from '@/common/wallet/format';
+import { manilaTime } from '@/common/wallet/manilaTime';
 import type { GET_REQUEST_MONEY_HISTORY } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 
@@ -32,7 +32,7 @@ export function describeRequest(request: PastRequest, accountId: unknown, curren
   const { sign, color } = status === PAID ? paid : { sign: '', color: known ? '#808080' : 'black' };
   const requested = `${currency} ${numberFormat(Number(request.amount))}`;
   const moved = transaction && `${sign} ${currency} ${numberFormat(Number(transaction.amount))}`;
-  const date = dayjs(request.updatedAt).format('MMM D, YYYY hh:mm a');
+  const date = manilaTime(request.updatedAt).format('MMM D, YYYY hh:mm a');
   const present = (...lines: unknown[]) => lines.filter(Boolean) as string[];
 
   return {

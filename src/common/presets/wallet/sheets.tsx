@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackControl } from '@/common/kit/BackControl';
@@ -9,6 +8,7 @@ import { ScreenTitle } from '@/common/kit/ScreenTitle';
 import { Text } from '@/common/kit/Text';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { COLOR } from '@/common/theme/standard';
+import { manilaNow } from '@/common/wallet/manilaTime';
 import { YellowButton } from '../superapp/buttons';
 import { CustomDateInput } from './fields';
 
@@ -65,8 +65,8 @@ export function FilterDateModal({
       label={label}
       selectedValue={filterDate[end]}
       onSelectedValue={(day) => changeFilterDate(end, day)}
-      minDate={dayjs().subtract(3, 'month').format('YYYY-MM-DD')}
-      maxDate={dayjs().format('YYYY-MM-DD')}
+      minDate={manilaNow().subtract(3, 'month').format('YYYY-MM-DD')}
+      maxDate={manilaNow().format('YYYY-MM-DD')}
     />
   );
   return (

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { VariablesOf } from 'gql.tada';
 import type { Dispatch, SetStateAction } from 'react';
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
+import { manilaNow } from '@/common/wallet/manilaTime';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionPerson, SessionUser } from '@/graphql/auth/session';
 import type {
@@ -116,7 +116,7 @@ export function contactOf({ person, username }: Booker) {
 export function newDraft(kind: BookingKind, user: Booker, old?: ShownDelivery): OrderData {
   const cashOnDelivery = Math.max(0, Number(old?.cashOnDelivery) || 0);
   const orderType = typeOf(old?.senderStop);
-  const pickUp = (readStopTime(old?.senderStop.scheduledFrom) ?? dayjs()).format(BOOKED_TIME);
+  const pickUp = (readStopTime(old?.senderStop.scheduledFrom) ?? manilaNow()).format(BOOKED_TIME);
   const copied = (stop: DeliveryStop, timed: OrderType): DraftStop => ({
     ...positionOf(stop),
     formattedAddress: stop.formattedAddress,
@@ -127,7 +127,7 @@ export function newDraft(kind: BookingKind, user: Booker, old?: ShownDelivery): 
     scheduledFrom: timed === 'ASAP' ? null : pickUp,
     scheduledTo: timed === 'ASAP' ? null : pickUp,
   });
-  const today = dayjs().format(DAY);
+  const today = manilaNow().format(DAY);
 
   return {
     hash: '',

@@ -25,7 +25,7 @@ function scheduledFor(time: string) {
 }
 
 test('the default address, a searched place and an old schedule each leave the others alone', () => {
-  vi.setSystemTime(new Date(2026, 0, 4, 10));
+  vi.setSystemTime('2026-01-04T10:00:00+08:00');
   const delivery = scheduledFor('01/05/2026 - 03:30 PM');
 
   expect(openBooking('parcel', {}, BOOKER, HOME).orderData.senderStop).toMatchObject({

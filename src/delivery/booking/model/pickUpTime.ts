@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { manilaTime } from '@/common/wallet/manilaTime';
+import { manilaNow } from '@/common/wallet/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
 import { ANYTIME, type Choice, comingDays, DAY, dayLabel, HALF_HOURS, readStopTime } from '../../model/schedule';
 import type { BookingKind } from './draft';
@@ -15,8 +14,8 @@ interface PickUpTables {
 
 export const ALL_SLOTS: PickUpSlot[] = [ANYTIME, ...HALF_HOURS];
 
-const clock = () => dayjs().format('HH:mm:ss');
-const manilaToday = () => manilaTime(Date.now()).format(DAY);
+const clock = () => manilaNow().format('HH:mm:ss');
+const manilaToday = () => manilaNow().format(DAY);
 
 let tables: PickUpTables | undefined;
 
@@ -50,7 +49,7 @@ export function scheduledPickUp(day: PickUpDay, slot: PickUpSlot): PickUp {
 export function rebookedPickUpText(kind: BookingKind, old?: ShownDelivery): string | undefined {
   if (!old || old.senderStop.orderType === ORDER_TYPE.asap) return ASAP.text;
   const { scheduledFrom } = old.senderStop;
-  const now = dayjs();
+  const now = manilaNow();
   const time = !scheduledFrom && kind === 'parcel' ? now : readStopTime(scheduledFrom);
   if (!time || time.isBefore(now)) return undefined;
   const hour = time.format('HH:mm A');

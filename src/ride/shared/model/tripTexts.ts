@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { manilaDateTime, manilaTime } from '@/common/wallet/manilaTime';
 import type { Cancellation, Trip, TripStop } from '@/graphql/ride/trips';
 import { inPesos } from '@/utils/amounts';
 
@@ -6,12 +6,12 @@ import { inPesos } from '@/utils/amounts';
 export const FIXED_FEE = '₱50.00';
 
 export const money = (pesos: number | null | undefined) => inPesos(pesos ?? 0);
-export const dayText = (date?: string) => dayjs(date).format('MMM D, YYYY');
+export const dayText = (date?: string) => manilaTime(date).format('MMM D, YYYY');
 
 /** What can't be read as a date is shown as it came. */
 export function momentText(date?: string): string {
-  const moment = dayjs(date);
-  return moment.isValid() ? moment.format('MMM D, YYYY hh:mm A') : String(date);
+  const moment = manilaDateTime(date);
+  return moment === 'Invalid Date' ? String(date) : moment;
 }
 
 /** The line above a stop's address; none for a stop that is only an address. */

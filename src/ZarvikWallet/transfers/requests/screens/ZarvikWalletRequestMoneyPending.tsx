@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { PagedList } from '@/common/lists/PagedList';
@@ -11,6 +10,7 @@ import { NoData, Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { manilaTime } from '@/common/wallet/manilaTime';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 import { inCurrency } from '../../../foundation/model/rows';
@@ -59,7 +59,7 @@ function RequestRow({ request, isSent }: { request: RequestMoneyRecord; isSent: 
       </View>
       <View style={styles.right}>
         <Text style={styles.amount}>{inCurrency(request.amount)}</Text>
-        <Text style={styles.small}>{dayjs(request.createdAt).format('MMM D, YYYY hh:mm a')}</Text>
+        <Text style={styles.small}>{manilaTime(request.createdAt).format('MMM D, YYYY hh:mm a')}</Text>
         <Text style={styles.more}>click to see details</Text>
       </View>
     </ThrottledOpacity>
