@@ -86,7 +86,9 @@ test('the last peso can be spent, also with a lost answer, and then nothing is s
 test('late and failed answers leave the items usable, and a favorite is bought from its list', async () => {
   const { page, sandbox } = await openLoad();
   await chooseIsla(page);
-  await field(page, 'Buy Load For').fill('0900 000 0001');
+  // One key after another, as people do: only this number's load stays pending.
+  await field(page, 'Buy Load For').fill('');
+  await field(page, 'Buy Load For').pressSequentially('0900 000 0001');
   await press(page, 'Next');
   await see(page, 'See All');
 
