@@ -106,7 +106,7 @@ export const vouchers: Resolvers = {
   getVoucherCode: ({ input }, call) => {
     ownAccount(call, input?.userId);
     const refuse = (message: string) => ({ success: false, message });
-    const code = input.code.trim().toUpperCase();
+    const code = input.code.toUpperCase();
     const voucher = voucherByCode(code);
     if (code === EXPIRED) return refuse('This voucher has expired.');
     if (!voucher || isAutomatic(voucher)) return refuse('This voucher code is not valid.');

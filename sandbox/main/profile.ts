@@ -65,7 +65,7 @@ export const profile: Resolvers = {
   },
 
   patchGoReferralUserId: ({ input }, { world, person }) => {
-    const code = input.goReferralDriverUserId.trim().toUpperCase();
+    const code = input.goReferralDriverUserId.toUpperCase();
     const rider = world.people.find(({ driver }) => driver?.referralCode === code);
     if (!rider || rider === person) throw new ServiceError('Invalid driver referral code.');
     if (person.consumer.goReferralDriverCode) throw new ServiceError('You have already used a driver referral code.');

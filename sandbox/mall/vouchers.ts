@@ -45,7 +45,7 @@ function mugPromotion(world: World, { shop, orders }: Request) {
 export const voucherRoutes: Routes = signedRoutes({
   validate_voucher: (request: Request, _, { world }) => {
     const { shop } = request;
-    const vcode = String(request.code).trim().toUpperCase();
+    const vcode = String(request.code).toUpperCase();
     if (vcode === 'MUG40') return mugPromotion(world, request);
     if (vcode === 'USEDUP') return refusedIn(shop, 'This voucher is used up.', '004');
     if (!SHIPPING[vcode]) return refusedIn(shop, 'This voucher is not valid.', '001');

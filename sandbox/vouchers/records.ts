@@ -65,7 +65,7 @@ export function voucherByCode(world: World, service: Service, code: string): Vou
 
 /** Vouchers by a part of their name or code; the secret ones only by the whole code. */
 export function searchVouchers(world: World, person: Person, text: string, service?: Service): Voucher[] {
-  const typed = text.trim().toUpperCase();
+  const typed = text.toUpperCase();
   const listed = vouchersOf(world, person, service);
   return stateOf(world, createRecords).catalogue.filter(
     (voucher) =>

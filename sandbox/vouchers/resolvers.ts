@@ -14,7 +14,7 @@ export const vouchers: Endpoint = {
       return answer(call)(voucher);
     },
     getEnterpriseVoucher: ({ input }, call) => {
-      const code = input.code.trim().toUpperCase();
+      const code = input.code.toUpperCase();
       const voucher = voucherByCode(call.world, input.service, code);
       if (!voucher) throw refusedCode('This voucher code is not valid.');
       if (input.minSpend < voucher.minAmount)

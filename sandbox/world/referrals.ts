@@ -8,7 +8,7 @@ const REFERRERS: Record<string, string> = {
 
 /** Puts a friend's code on the account. False for a code that nobody has, or when another one is already there. */
 export function acceptReferral(person: Person, typed: string): boolean {
-  const code = typed.trim().toUpperCase();
+  const code = typed.toUpperCase();
   if (person.consumer.referralCode) return person.consumer.referralCode === code;
   const referrer = REFERRERS[code];
   if (!referrer) return false;
