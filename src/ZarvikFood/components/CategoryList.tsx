@@ -1,15 +1,13 @@
-import { type ReactElement, useEffect, useEffectEvent } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import type { PagedRows } from '@/common/lists/usePagedRows';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
+import { PagedList } from '@/common/lists/PagedList';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import type { FoodCategory } from '@/graphql/food/categories';
 import { useCategories } from '../hooks/useCategories';
-import { useEndOfList } from '../hooks/useEndOfList';
 import { FOOD_COLOR, scale } from '../theme';
 import { CategoryItem, CategoryStrip, SectionTitle } from './categories';
 import { FoodSpinner } from './FoodSpinner';
 import { FoodText } from './FoodText';
-import { pullToRefresh } from './page';
 
 interface CategoryListProps {
   /** The first four side by side, in place of all of them in rows. */
@@ -22,21 +20,23 @@ interface CategoryListProps {
 
 export function CategoryList({ horizontal, rightText, filterSearch, homeRefreshing }: CategoryListProps) {
   const navigation = useAppNavigation();
-  const pages = useCategories(filterSearch?.id ?? 0, 'nothingNew');
+  const pages = useCategories(filterSearch?.id ?? 0);
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {
     if (homeRefreshing) reload();
   }, [homeRefreshing]);
 
-  const waiting = !pages.isLoaded || Boolean(pages.error);
-  const instead = waiting ? (
-    <FoodSpinner isLoading />
-  ) : (
+  const nothing = (
     <FoodText color={FOOD_COLOR.gray} style={styles.nothing}>
       No result found
     </FoodText>
   );
-  const rows = waiting ? [] : pages.rows;
+
+  function strip() {
+    if (pages.error) return <Button kind="text" label="Try again" delay={0} onPress={pages.reload} />;
+    if (!pages.isLoaded) return <FoodSpinner isLoading />;
+    return pages.rows.length > 0 ? <CategoryStrip categories={pages.rows} look="strip" /> : nothing;
+  }
 
   return (
     <>
@@ -46,24 +46,16 @@ export function CategoryList({ horizontal, rightText, filterSearch, homeRefreshi
         onPress={() => navigation.navigate('ZarvikFoodCategoriesScreen')}
       />
       {horizontal ? (
-        <View style={styles.strip}>{rows.length > 0 ? <CategoryStrip categories={rows} look="strip" /> : instead}</View>
+        <View style={styles.strip}>{strip()}</View>
       ) : (
-        <Rows pages={{ ...pages, rows }} instead={instead} />
+        <PagedList
+          pages={pages}
+          color={FOOD_COLOR.amber}
+          renderItem={({ item }) => <CategoryItem category={item} look="row" />}
+          ListEmptyComponent={nothing}
+        />
       )}
     </>
-  );
-}
-
-function Rows({ pages, instead }: { pages: PagedRows<FoodCategory>; instead: ReactElement }) {
-  return (
-    <FlatList
-      data={pages.rows}
-      renderItem={({ item }) => <CategoryItem category={item} look="row" />}
-      refreshControl={pullToRefresh(pages.refreshing, pages.refresh)}
-      ListEmptyComponent={instead}
-      ListFooterComponent={<FoodSpinner isLoading={pages.loadingMore} />}
-      {...useEndOfList(pages)}
-    />
   );
 }
 

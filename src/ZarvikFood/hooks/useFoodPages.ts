@@ -29,5 +29,6 @@ export function useFoodPages<Data, Input extends { page: number }, Row>(
     const data = showsKept ? ZARVIK_FOOD_GRAPHQL_CLIENT.cached(asked, variables(0)) : undefined;
     return data && rowsOf(data);
   }, [subject]);
-  return kept && !pages.isLoaded ? { ...pages, rows: kept, isLoaded: true } : pages;
+  // That there was nothing says little about now.
+  return kept?.length && !pages.isLoaded && !pages.error ? { ...pages, rows: kept, isLoaded: true } : pages;
 }

@@ -5,17 +5,12 @@ import { useFoodUserId } from './useFoodStore';
 /** The person's orders in the states that `orderStatus` names, such as "p, po, rp, f", `limit` on a page. */
 export function useGetActivities(orderStatus: string, limit: number) {
   const userId = useFoodUserId();
-  const pages = useFoodPages(GET_ORDER_TRANSACTIONS, {
+  return useFoodPages(GET_ORDER_TRANSACTIONS, {
     input: { userId: String(userId), orderStatus, limit },
     rowsOf: (data) => data.getTransactions,
     joinBy: (order) => order.id,
     skip: !userId,
     showsKept: true,
+    rereads: true,
   });
-  return {
-    ...pages,
-    data: pages.isLoaded ? { getTransactions: pages.rows } : undefined,
-    refetch: pages.reload,
-    fetchMore: pages.loadMore,
-  };
 }

@@ -8,6 +8,7 @@ import type { TemporaryCart } from '@/graphql/food/cart';
 import { useAppSelector } from '@/store';
 import { Divider, SectionDivider } from '../../components/dividers';
 import { FoodScreenHeader } from '../../components/FoodScreenHeader';
+import { FoodSpinner } from '../../components/FoodSpinner';
 import { OrderSummary } from '../../components/OrderSummary';
 import { Heading, Link, page, Row, Section, Small } from '../../components/parts';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
@@ -31,13 +32,15 @@ import { basketOf, contactOf, type Draft } from '../model/orderInput';
 import type { PaymentMethod } from '../model/paymentRules';
 
 export function ZarvikFoodPlaceOrder() {
-  const { cartData, cartRefetch, cartError } = useGetCartItems();
+  const { cartData, cartRefetch, cartLoading, cartError } = useGetCartItems();
   const lines = useCartLines(cartData?.items.length ?? 0, cartRefetch);
   return (
     <View style={page.white}>
       <FoodScreenHeader hasBack title="Cart" titleStyle={{ fontSize: 17 }} />
       {cartData?.items.length ? (
         <Checkout cart={cartData} cartRefetch={cartRefetch} lines={lines} />
+      ) : cartLoading ? (
+        <FoodSpinner isLoading isFlex />
       ) : cartError ? (
         <SomethingWentWrong error={cartError} onRefetch={cartRefetch} />
       ) : (

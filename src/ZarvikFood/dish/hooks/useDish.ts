@@ -19,6 +19,8 @@ export function useDish() {
   return {
     productDetails,
     lines: cart.data && (cart.data.getTemporaryCart?.items ?? []),
-    isUnavailable: Boolean(dish.error) || productDetails === null,
+    isUnavailable: productDetails === null,
+    error: dish.error ?? cart.error,
+    retry: dish.error ? dish.refetch : cart.refetch,
   };
 }

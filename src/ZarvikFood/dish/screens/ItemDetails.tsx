@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toCentavos } from '@/utils/amounts';
 import { FoodMessageModal } from '../../components/dialogs';
@@ -23,7 +24,7 @@ import { firstChoice } from '../model/choice';
 
 export function ZarvikFoodItemDetails() {
   const navigation = useAppNavigation();
-  const { productDetails, lines, isUnavailable } = useDish();
+  const { productDetails, lines, isUnavailable, error, retry } = useDish();
   const [isLeaving, setLeaving] = useState(false);
 
   function leave() {
@@ -36,7 +37,13 @@ export function ZarvikFoodItemDetails() {
       <FoodHeaderImageBackground searchBox={false}>
         <FoodHeader isHome forFoodItem />
       </FoodHeaderImageBackground>
-      {productDetails && lines ? <Dish product={productDetails} lines={lines} /> : <FoodSpinner isLoading isFlex />}
+      {productDetails && lines ? (
+        <Dish product={productDetails} lines={lines} />
+      ) : error ? (
+        <SomethingWentWrong error={error} onRefetch={retry} />
+      ) : (
+        <FoodSpinner isLoading isFlex />
+      )}
       <FoodMessageModal
         visibility={isUnavailable && !isLeaving}
         type="warning"

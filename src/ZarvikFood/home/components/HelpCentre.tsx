@@ -14,8 +14,8 @@ const LINKS = [
 ] as const;
 
 interface HelpCentreProps {
-  /** Null for somebody without a wallet. */
-  walletBalance: number | null;
+  /** Null for somebody without a wallet; nothing until it is known. */
+  walletBalance?: number | null;
   /** Reads the balance again. */
   getMyAccount: () => void;
 }
@@ -35,10 +35,12 @@ export function HelpCentre({ walletBalance, getMyAccount }: HelpCentreProps) {
                 wallet
               </FoodText>
             </FoodText>
-            <FoodText
-              fontSize={12}
-              color={FOOD_COLOR.darkgray}
-            >{`(Balance: PHP ${balanceText(walletBalance)})`}</FoodText>
+            {walletBalance !== undefined && (
+              <FoodText
+                fontSize={12}
+                color={FOOD_COLOR.darkgray}
+              >{`(Balance: PHP ${balanceText(walletBalance)})`}</FoodText>
+            )}
           </View>
           <Button
             kind="text"

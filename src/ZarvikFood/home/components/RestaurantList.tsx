@@ -1,7 +1,8 @@
 import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { NextPage } from '@/common/lists/PagedList';
+import type { PagedRows } from '@/common/lists/usePagedRows';
 import type { ListedShop } from '@/graphql/food/shops';
-import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText } from '../../components/FoodText';
 import { FOOD_COLOR } from '../../theme';
 import { RestaurantItem } from './RestaurantItem';
@@ -12,9 +13,7 @@ type Row = ListedShop[];
 interface RestaurantListProps extends Omit<FlatListProps<Row>, 'data' | 'renderItem'> {
   ref: Ref<FlatList>;
   activeTab: { id: number };
-  data: ListedShop[];
-  /** A further page is on its way. */
-  loadMore: boolean;
+  pages: PagedRows<ListedShop>;
   /** Stands between the header and the cards, and stays at the top while they scroll. */
   pinned: ReactElement;
   empty: ReactElement;
@@ -22,7 +21,8 @@ interface RestaurantListProps extends Omit<FlatListProps<Row>, 'data' | 'renderI
 
 const PINNED = [1];
 
-export function RestaurantList({ activeTab, data, loadMore, pinned, empty, ...list }: RestaurantListProps) {
+export function RestaurantList({ activeTab, pages, pinned, empty, ...list }: RestaurantListProps) {
+  const data = pages.error ? [] : pages.rows;
   const pairs = Array.from({ length: Math.ceil(data.length / 2) }, (_, row) => data.slice(2 * row, 2 * row + 2));
   return (
     <FlatList
@@ -41,17 +41,17 @@ export function RestaurantList({ activeTab, data, loadMore, pinned, empty, ...li
       }
       stickyHeaderIndices={PINNED}
       removeClippedSubviews={false}
-      ListFooterComponent={data.length === 0 ? empty : <Footer loadMore={loadMore} />}
+      ListFooterComponent={data.length === 0 ? empty : <Footer pages={pages} />}
       {...list}
     />
   );
 }
 
-function Footer({ loadMore }: { loadMore: boolean }) {
+function Footer({ pages }: { pages: PagedRows<ListedShop> }) {
   return (
-    <View style={[styles.footer, !loadMore && styles.ruled]}>
-      {loadMore ? (
-        <FoodSpinner isLoading />
+    <View style={[styles.footer, !pages.hasMore && styles.ruled]}>
+      {pages.hasMore ? (
+        <NextPage pages={pages} color={FOOD_COLOR.amber} />
       ) : (
         <FoodText color={FOOD_COLOR.gray}>No more restaurants available to display.</FoodText>
       )}

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
+import { endOf, useListEnd } from '@/common/lists/useListEnd';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { CategoryList } from '../../components/CategoryList';
 import { DeliverToHeader } from '../../components/DeliverToHeader';
 import { NoRestaurant } from '../../components/emptyStates';
@@ -7,7 +9,6 @@ import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodTabChips } from '../../components/FoodTabChips';
 import { pullToRefresh } from '../../components/page';
 import { useChangeLocation } from '../../hooks/useChangeLocation';
-import { useEndOfList } from '../../hooks/useEndOfList';
 import { NEAR_YOU, PROMOS, useNearbyShops } from '../../hooks/useNearbyShops';
 import { FoodImages } from '../../images';
 import { RestaurantList } from './RestaurantList';
@@ -26,10 +27,9 @@ export function StickyView() {
   const activeTab = chosenTab ?? NEAR_YOU;
   const shops = useNearbyShops(activeTab.id, !chosenTab);
   const changeLocation = useChangeLocation();
-  const waiting = !shops.isLoaded || Boolean(shops.error);
-  const end = useEndOfList(shops, { points: 220 });
   const list = useRef<FlatList>(null);
   const place = useRef({ offset: 0, headerHeight: 0 });
+  const end = useListEnd({ ...endOf(shops), reach: 220 });
 
   function choose(tab: typeof NEAR_YOU) {
     // Each list begins at its top, but the tabs stay under the finger.
@@ -43,8 +43,7 @@ export function StickyView() {
     <RestaurantList
       ref={list}
       activeTab={activeTab}
-      data={waiting ? [] : shops.rows}
-      loadMore={shops.loadingMore}
+      pages={shops}
       ListHeaderComponent={
         <View
           onLayout={({ nativeEvent }) => {
@@ -57,7 +56,9 @@ export function StickyView() {
       }
       pinned={<FoodTabChips tabs={TABS} activeTab={activeTab} setActiveTab={choose} />}
       empty={
-        waiting ? (
+        shops.error ? (
+          <SomethingWentWrong error={shops.error} onRefetch={shops.reload} />
+        ) : !shops.isLoaded ? (
           <FoodSpinner isLoading style={styles.spinner} />
         ) : (
           <NoRestaurant {...(activeTab === PROMOS && NO_PROMOS)} onOtherLocation={changeLocation} />

@@ -1,14 +1,15 @@
 import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type FlatList, Platform, StyleSheet, View } from 'react-native';
+import { NextPage } from '@/common/lists/PagedList';
+import { endOf, type ScrollEvent, useListEnd } from '@/common/lists/useListEnd';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { FoodProduct } from '@/graphql/food/products';
 import { EmptyResult } from '../../components/emptyStates';
-import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText } from '../../components/FoodText';
 import { pullToRefresh } from '../../components/page';
 import { SkeletonRows } from '../../components/Skeleton';
-import { type ScrollEvent, useEndOfList } from '../../hooks/useEndOfList';
 import type { MenuTab } from '../../hooks/useShopReads';
-import { FOOD_COLOR, getDeviceHeight } from '../../theme';
+import { getDeviceHeight } from '../../theme';
 import { useMenuProducts } from '../hooks/useMenuProducts';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { ProductRow } from './ProductRow';
@@ -39,7 +40,9 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
     if (shown) scroll.show(key, list.current);
   }, [shown, scroll, key]);
 
-  const end = useEndOfList(pages);
+  // Also the shortest menu can push the header away.
+  const spare = Math.max(300, scroll.collapsed);
+  const end = useListEnd({ ...endOf(pages), reach: spare });
   const latestEnd = useRef(end);
   latestEnd.current = end;
   const onScroll = useMemo(
@@ -72,8 +75,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
       {...end}
       onScroll={shown ? onScroll : undefined}
       contentOffset={contentOffset}
-      // Also the shortest menu can push the header away.
-      contentContainerStyle={{ paddingTop: top, minHeight: getDeviceHeight + Math.max(300, scroll.collapsed) }}
+      contentContainerStyle={{ paddingTop: top, minHeight: getDeviceHeight + spare }}
       refreshControl={pullToRefresh(pages.refreshing, refresh, { progressViewOffset: top })}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -82,10 +84,18 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
           {route.title}
         </FoodText>
       }
-      ListEmptyComponent={pages.isLoaded ? <EmptyResult /> : <SkeletonRows count={5} bars={['40%', '80%', '30%']} />}
+      ListEmptyComponent={
+        pages.error ? (
+          <SomethingWentWrong error={pages.error} onRefetch={pages.reload} />
+        ) : pages.isLoaded ? (
+          <EmptyResult />
+        ) : (
+          <SkeletonRows count={5} bars={['40%', '80%', '30%']} />
+        )
+      }
       ListFooterComponent={
         <View style={styles.footer}>
-          <FoodSpinner isLoading={pages.loadingMore} color={FOOD_COLOR.orange} />
+          <NextPage pages={pages} />
         </View>
       }
     />

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { GET_PRODUCTS_BY_SHOP_CATEGORY } from '@/graphql/food/products';
 import { useFoodPages } from '../../hooks/useFoodPages';
 
@@ -10,8 +9,8 @@ export function useMenuProducts(id: string | number, catId?: string) {
     rowsOf: (data) => data.getProductsByShopCategory,
     joinBy: (product) => product.Id,
     showsKept: true,
+    rereads: true,
   });
-  useRefocus(pages.reload);
 
   // The whole menu is asked for twice, before and after its tab has an id: its rows stay meanwhile.
   const wholeMenu = useRef<typeof pages.rows>(undefined);

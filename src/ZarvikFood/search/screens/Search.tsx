@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { SectionTitle } from '../../components/categories';
 import { DeliverToHeader } from '../../components/DeliverToHeader';
 import { NoRestaurant } from '../../components/emptyStates';
@@ -18,7 +19,7 @@ import { useShopSearch } from '../hooks/useShopSearch';
 /** Searches when the text is submitted, and empties itself when another screen covers it. */
 export function ZarvikFoodSearch() {
   const navigation = useAppNavigation();
-  const { text, setText, results, searching, search, clear } = useShopSearch();
+  const { text, setText, results, searching, hasSearched, error, search, clear } = useShopSearch();
   const { history, open, clear: clearHistory } = useShopHistory();
   const covered = useEffectEvent(clear);
   useEffect(() => navigation.addListener('blur', () => covered()), [navigation]);
@@ -29,7 +30,8 @@ export function ZarvikFoodSearch() {
   }
 
   function instead() {
-    if (text) return <NoRestaurant />;
+    if (error) return <SomethingWentWrong error={error} onRefetch={() => search(text)} />;
+    if (text && hasSearched) return <NoRestaurant />;
     if (history.length > 0) return <SearchHistory history={history} onChoose={searchAgain} onClear={clearHistory} />;
     return (
       <StatusView picture={FoodImages.empty_search_2} message="Find your favorite food from nearby restaurants." />
@@ -43,12 +45,12 @@ export function ZarvikFoodSearch() {
         <RaisedSearchBox autoFocus value={text} onValueChange={setText} onSubmitEditing={() => search(text)} />
       </FoodHeaderImageBackground>
       <DeliverToHeader />
-      {results.length > 0 && <SectionTitle title="Restaurants" />}
+      {results.length > 0 && !error && <SectionTitle title="Restaurants" />}
       {searching ? (
         <FoodSpinner isLoading isFlex />
       ) : (
         <FlatList
-          data={results}
+          data={error ? [] : results}
           renderItem={({ item }) => <ShopRow shop={item} look="search" onPress={open} />}
           refreshControl={pullToRefresh(false, () => search(text))}
           ListEmptyComponent={instead()}

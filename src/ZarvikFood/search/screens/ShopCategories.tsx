@@ -1,15 +1,13 @@
-import { FlatList, StyleSheet } from 'react-native';
-import { useRefocus } from '@/common/hooks/useRefocus';
+import { PagedList } from '@/common/lists/PagedList';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type FoundShop, GET_SHOP_BY_CATEGORY } from '@/graphql/food/shops';
 import { NoRestaurant } from '../../components/emptyStates';
-import { FoodSpinner } from '../../components/FoodSpinner';
 import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
-import { useEndOfList } from '../../hooks/useEndOfList';
 import { useFoodPages } from '../../hooks/useFoodPages';
 import { useFoodLocation } from '../../hooks/useFoodStore';
 import { positionOf } from '../../model/location';
+import { FOOD_COLOR } from '../../theme';
 import { ShopRow } from '../components/ShopRow';
 
 /** The restaurants of one category. */
@@ -20,30 +18,19 @@ export function ZarvikFoodShopCategories() {
     input: { ...positionOf(useFoodLocation()), category: { id, categoryName } },
     rowsOf: (data) => data.getShopByCategory,
     joinBy: (shop) => shop.id,
+    rereads: true,
   });
-  useRefocus(() => pages.loading || pages.reload());
   const open = (item: FoundShop) => navigation.navigate('ZarvikFoodShopOverview', { item });
-  const answered = !pages.loading && (pages.isLoaded || pages.error);
 
   return (
     <Page>
       <TitleBar title={categoryName} />
-      <FlatList
-        data={pages.rows}
+      <PagedList
+        pages={pages}
+        color={FOOD_COLOR.amber}
         renderItem={({ item }) => <ShopRow shop={item} look="category" onPress={open} />}
-        ListEmptyComponent={
-          answered ? (
-            <NoRestaurant onOtherLocation={() => navigation.navigate('ZarvikFoodAddressDetails')} />
-          ) : (
-            <FoodSpinner isLoading isFlex />
-          )
-        }
-        ListFooterComponent={<FoodSpinner isLoading={pages.loadingMore || pages.nextFailed} />}
-        contentContainerStyle={styles.list}
-        {...useEndOfList(pages, { stopsAtFailure: true })}
+        ListEmptyComponent={<NoRestaurant onOtherLocation={() => navigation.navigate('ZarvikFoodAddressDetails')} />}
       />
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ list: { flexGrow: 1 } });

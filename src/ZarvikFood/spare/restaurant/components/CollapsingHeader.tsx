@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Platform, type ScrollView, StyleSheet, View } from 'react-native';
-import type { ScrollEvent } from '../../../hooks/useEndOfList';
+import { useNewest } from '@/common/hooks/useNewest';
+import type { ScrollEvent, useListEnd } from '@/common/lists/useListEnd';
 import { FOOD_COLOR, getDeviceHeight } from '../../../theme';
 
 interface CollapsingHeaderProps {
@@ -8,9 +9,9 @@ interface CollapsingHeaderProps {
   expandedHeight: number;
   collapsed: ReactNode;
   collapsedHeight: number;
-  onDragEnd: (event: ScrollEvent) => void;
   /** What the content is of. Another one begins at its top. */
   subject?: string;
+  end: ReturnType<typeof useListEnd>;
   children: ReactNode;
 }
 
@@ -23,8 +24,8 @@ export function CollapsingHeader({
   expandedHeight,
   collapsed,
   collapsedHeight,
-  onDragEnd,
   subject,
+  end,
   children,
 }: CollapsingHeaderProps) {
   const way = expandedHeight - collapsedHeight;
@@ -37,16 +38,18 @@ export function CollapsingHeader({
   useEffect(() => {
     if (offset.current > way) scroll.current?.scrollTo({ y: way, animated: false });
   }, [subject, way]);
+  const latestEnd = useNewest(end);
   const onScroll = useMemo(
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
         useNativeDriver: Platform.OS !== 'web',
-        listener({ nativeEvent }: ScrollEvent) {
-          offset.current = nativeEvent.contentOffset.y;
+        listener(event: ScrollEvent) {
+          offset.current = event.nativeEvent.contentOffset.y;
           setCollapsed(offset.current > way / 2);
+          latestEnd.current.onScroll(event);
         },
       }),
-    [scrollY, way],
+    [scrollY, way, latestEnd],
   );
   const follow = (inputRange: number[], outputRange: number[]) =>
     scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
@@ -55,11 +58,8 @@ export function CollapsingHeader({
     <View style={styles.screen}>
       <Animated.ScrollView
         ref={scroll}
+        {...end}
         onScroll={onScroll}
-        scrollEventThrottle={16}
-        onScrollEndDrag={onDragEnd}
-        // A mouse wheel has no drag that could end.
-        onMomentumScrollEnd={Platform.OS === 'web' ? onDragEnd : undefined}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingTop: expandedHeight, minHeight: getDeviceHeight + way }}
       >

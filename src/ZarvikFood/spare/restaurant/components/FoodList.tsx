@@ -1,10 +1,12 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
+import { NextPage } from '@/common/lists/PagedList';
+import type { PagedRows } from '@/common/lists/usePagedRows';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toCentavos } from '@/utils/amounts';
-import { FoodSpinner } from '../../../components/FoodSpinner';
 import { FoodText, ONE_LINE } from '../../../components/FoodText';
 import { ProgressiveImage } from '../../../components/ProgressiveImage';
 import { SkeletonRows } from '../../../components/Skeleton';
@@ -18,13 +20,14 @@ import { FOOD_COLOR } from '../../../theme';
 interface FoodListProps {
   data: FoodProduct[];
   loading: boolean;
-  /** A further page is on its way. */
-  showMore: boolean;
+  /** That they come in; a search finds all at once. */
+  pages?: Omit<PagedRows<FoodProduct>, 'update'>;
   showsPromos: boolean;
 }
 
-export const FoodList = memo(function FoodList({ data, loading, showMore, showsPromos }: FoodListProps) {
+export const FoodList = memo(function FoodList({ data, loading, pages, showsPromos }: FoodListProps) {
   if (loading) return <SkeletonRows count={7} bars={['50%', '30%', '70%']} pictureLast />;
+  if (pages?.error) return <SomethingWentWrong error={pages.error} onRefetch={pages.reload} />;
   const products = availableProducts(data);
   if (products.length === 0) {
     return (
@@ -40,7 +43,7 @@ export const FoodList = memo(function FoodList({ data, loading, showMore, showsP
       {products.map((product) => (
         <Row key={product.Id} product={product} showsPromo={showsPromos} />
       ))}
-      <FoodSpinner isLoading={showMore} />
+      {pages && <NextPage pages={pages} color={FOOD_COLOR.amber} />}
     </View>
   );
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useListEnd } from '@/common/lists/useListEnd';
 import { useParams } from '@/common/navigation/hooks';
 import { FoodScreenHeader, HEADER_HEIGHT } from '../../../components/FoodScreenHeader';
 import { CHIPS_HEIGHT, FoodTabChips } from '../../../components/FoodTabChips';
 import { SearchBox } from '../../../components/SearchBox';
-import { isNearEnd } from '../../../hooks/useEndOfList';
 import { FOOD_COLOR, verticalScale } from '../../../theme';
 import { ClosedSheet } from '../components/ClosedSheet';
 import { CollapsingHeader } from '../components/CollapsingHeader';
@@ -17,7 +17,7 @@ import { useOlderMenu } from '../hooks/useOlderMenu';
 export function ZarvikFoodRestaurantOverview() {
   const { id } = useParams<'ZarvikFoodRestaurantOverview'>().item;
   const { top } = useSafeAreaInsets();
-  const { shop, searchProduct, setSearchProduct, chips, list, loadMore } = useOlderMenu(id);
+  const { shop, searchProduct, setSearchProduct, chips, list, end } = useOlderMenu(id);
 
   return (
     <View style={styles.screen}>
@@ -43,8 +43,8 @@ export function ZarvikFoodRestaurantOverview() {
             <FoodTabChips {...chips} />
           </>
         }
-        onDragEnd={(event) => isNearEnd(event, 220) && loadMore()}
         subject={chips.activeTab?.id}
+        end={useListEnd({ ...end, reach: 220 })}
       >
         <FoodList {...list} />
       </CollapsingHeader>

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import type { TextInputHandle } from '@/common/kit/TextInput';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { EmptyResult } from '../../../components/emptyStates';
 import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
 import { Page } from '../../../components/page';
@@ -19,7 +20,7 @@ import { FOOD_COLOR } from '../../../theme';
 
 /** Searches a second after the typing has stopped. */
 export function ZarvikFoodHomeSearch() {
-  const { text, setText, results, searching, search, clear } = useShopSearch();
+  const { text, setText, results, searching, error, search, clear } = useShopSearch();
   const { history, open, remove, clear: clearHistory } = useShopHistory();
   const box = useRef<TextInputHandle>(null);
   useFocusEffect(useCallback(() => box.current?.focus(), []));
@@ -35,6 +36,7 @@ export function ZarvikFoodHomeSearch() {
   function instead() {
     // While the typing goes on, nothing has been looked for yet.
     if (text && (searching || !words)) return <SkeletonRows count={4} bars={[120, '100%', 50]} />;
+    if (text && error) return <SomethingWentWrong error={error} onRefetch={() => search(text)} />;
     if (text) return <EmptyResult image={FoodImages.no_result_search} />;
     if (history.length > 0) {
       return (
@@ -73,7 +75,7 @@ export function ZarvikFoodHomeSearch() {
         }
       />
       <FlatList
-        data={text && !searching ? results : []}
+        data={text && !searching && !error ? results : []}
         renderItem={({ item }) => <ShopRow shop={item} look="homeSearch" onPress={open} />}
         ListEmptyComponent={instead()}
         keyboardShouldPersistTaps="handled"

@@ -1,12 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import type { PagedRows } from '@/common/lists/usePagedRows';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { ListedShop } from '@/graphql/food/shops';
 import { NoRestaurant } from '../../../components/emptyStates';
+import { FoodSpinner } from '../../../components/FoodSpinner';
 import { FoodText } from '../../../components/FoodText';
 import { FOOD_COLOR } from '../../../theme';
 import { ShopGrid } from './ShopTile';
 
-export function HomeNearYou({ shops }: { shops: ListedShop[] }) {
+export function HomeNearYou({ pages }: { pages: PagedRows<ListedShop> }) {
   const navigation = useAppNavigation();
   return (
     <>
@@ -18,8 +21,12 @@ export function HomeNearYou({ shops }: { shops: ListedShop[] }) {
           See restaurants near you.
         </FoodText>
       </View>
-      {shops.length > 0 ? (
-        <ShopGrid shops={shops} />
+      {pages.error ? (
+        <SomethingWentWrong error={pages.error} onRefetch={pages.reload} />
+      ) : !pages.isLoaded ? (
+        <FoodSpinner isLoading />
+      ) : pages.rows.length > 0 ? (
+        <ShopGrid shops={pages.rows} />
       ) : (
         <NoRestaurant
           message="Sinubukan kong mag hanap, pero wala akong makita. Sa ibang lugar na lang kaya?"

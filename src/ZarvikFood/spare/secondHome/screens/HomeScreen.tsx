@@ -1,9 +1,9 @@
 import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
+import { endOf, useListEnd } from '@/common/lists/useListEnd';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Divider } from '../../../components/dividers';
 import { Page, pullToRefresh } from '../../../components/page';
 import { SearchBox } from '../../../components/SearchBox';
-import { useEndOfList } from '../../../hooks/useEndOfList';
 import { NEAR_YOU, useNearbyShops } from '../../../hooks/useNearbyShops';
 import { useGetShopsPromotions } from '../../../hooks/useShopReads';
 import { FoodImages } from '../../../images';
@@ -19,23 +19,19 @@ import { HomeScreenHeader } from '../components/HomeScreenHeader';
 export function ZarvikFoodHomeScreen() {
   const shops = useNearbyShops(NEAR_YOU.id, true);
   const { shopPromotionRefetch, ...promotions } = useGetShopsPromotions();
-  const { onScroll, scrollEventThrottle } = useEndOfList(shops, { points: 100 });
+  const end = useListEnd({ ...endOf(shops), reach: 100 });
   const refresh = () => Promise.all([shops.refresh(), shopPromotionRefetch()]);
 
   return (
     <Page>
-      <ScrollView
-        onScroll={onScroll}
-        scrollEventThrottle={scrollEventThrottle}
-        refreshControl={pullToRefresh(shops.refreshing, refresh)}
-      >
+      <ScrollView {...end} refreshControl={pullToRefresh(shops.refreshing, refresh)}>
         <HomeScreenHeader />
         <HomeScreenSearch />
         <HomeBanners />
         <HomeCategories />
         <Divider height={8} />
         <HomePromotions {...promotions} />
-        <HomeNearYou shops={shops.rows} />
+        <HomeNearYou pages={shops} />
       </ScrollView>
       <HomeScreenFab />
     </Page>
