@@ -8,8 +8,16 @@ export function useLoop(duration: number): Animated.Value {
   const still = useReducedMotion();
   useEffect(() => {
     if (still) return;
-    const timing = { toValue: 1, duration, easing: Easing.linear, useNativeDriver: Platform.OS !== 'web' };
-    const loop = Animated.loop(Animated.timing(progress, timing));
+    const loop = Animated.loop(
+      Animated.timing(progress, {
+        toValue: 1,
+        duration,
+        easing: Easing.linear,
+        useNativeDriver: Platform.OS !== 'web',
+        // Lists draw their further rows only once all interactions have ended.
+        isInteraction: false,
+      }),
+    );
     loop.start();
     return () => {
       loop.stop();

@@ -20,6 +20,7 @@ export function Marquee({ text }: { text: string }) {
       duration: 10_000,
       easing: Easing.linear,
       useNativeDriver: Platform.OS !== 'web',
+      isInteraction: false,
     });
     const animation = Animated.sequence([Animated.delay(1000), Animated.loop(pass)]);
     animation.start();

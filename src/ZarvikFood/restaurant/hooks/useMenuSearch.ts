@@ -21,5 +21,10 @@ export function useMenuSearch(id: string | number, key: string) {
   useRefocus(searchAgain);
 
   const isAnswered = answer?.key === key;
-  return { found: isAnswered ? answer.found : NOTHING, searching: !isAnswered && !error, error, searchAgain };
+  return {
+    found: isAnswered ? answer.found : NOTHING,
+    searching: key !== '' && !isAnswered && !error,
+    error,
+    searchAgain,
+  };
 }

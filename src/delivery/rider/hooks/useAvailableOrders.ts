@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { currentLocation } from '@/common/location';
 import { GET_DELIVERIES_AVAILABLE } from '@/graphql/main/rider';
 import { useRequest } from '@/graphql/useRequest';
@@ -47,6 +48,7 @@ export function useAvailableOrders() {
 
   const open = useEffectEvent(reload);
   useEffect(() => void open(), []);
+  useRefocus(() => error && reload());
 
   return {
     orders: data?.getDeliveriesAvailable ?? [],

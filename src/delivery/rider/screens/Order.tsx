@@ -44,7 +44,7 @@ export function Order() {
       );
     }
     if (loading) return <Spinner />;
-    if (hasFailed) return <SomethingWentWrong />;
+    if (hasFailed) return <SomethingWentWrong onRefetch={reload} />;
     if (hasNoPosition) {
       return (
         <StatusView

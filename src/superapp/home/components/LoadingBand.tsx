@@ -16,6 +16,7 @@ export function LoadingBand({ loading }: { loading: boolean }) {
       duration: 1200,
       easing: Easing.inOut(Easing.quad),
       useNativeDriver: Platform.OS !== 'web',
+      isInteraction: false,
     });
     const loop = Animated.loop(run);
     loop.start();
