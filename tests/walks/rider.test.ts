@@ -90,6 +90,33 @@ test('a rider without credits is refused, and learns when another one has taken 
   await gone(poor.page, 'Mika Sy');
 });
 
+test('whoever was without a line learns where the parcel has got to: its sender, and a rider whose order was cancelled', async () => {
+  const consumer = await openApp({ as: MARIA, before: bookParcel });
+  const { page, sandbox, context } = await openApp({ as: RICO, flavor: 'D', beside: consumer });
+  await openTab(consumer.page, 'Activities');
+  await press(consumer.page, 'Placed Orders', /Mika Sy/);
+  await openOrder(page);
+  await see(page, 'to Accept');
+  async function offline(phone: typeof context, work: () => Promise<unknown>) {
+    await phone.setOffline(true);
+    sandbox.cutSockets();
+    await work();
+    await phone.setOffline(false);
+  }
+
+  await offline(consumer.context, () => swipe(page));
+  await see(page, 'On My Way To Pick Up The Item');
+  await button(consumer.page, 'Track the rider').waitFor();
+
+  await offline(context, async () => {
+    await press(consumer.page, 'Cancel Order', /^Reason/, 'I booked by mistake', 'Confirm');
+    await see(consumer.page, 'Rebook');
+  });
+  await press(page, 'On My Way To Pick Up The Item');
+  await closePrompt(page, 'This order has been cancelled.');
+  await gone(page, 'On My Way To Pick Up The Item');
+});
+
 test('a rider who has just registered gets from the map to the orders, with credits to take one', async () => {
   const { page } = await openApp({ flavor: 'D' });
   await page.getByPlaceholder('Phone Number').fill('9181112222');

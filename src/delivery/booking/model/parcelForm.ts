@@ -9,7 +9,7 @@ import {
   routeInput,
   type SetOrderData,
 } from './draft';
-import { cargoOf, FIRST_ITEM_LISTS, FOOD, type ItemLists, listsAfter, OTHERS } from './entryRules';
+import { cargoOf, FIRST_ITEM_LISTS, FOOD, type ItemLists, itemValueNote, listsAfter, OTHERS } from './entryRules';
 import { createPricing, type PricingPorts } from './pricing';
 
 export interface ParcelPorts extends PricingPorts {
@@ -166,8 +166,8 @@ export function createParcelForm({ orderData, setOrderData, quotation }: ParcelD
 
     /** The summary's copy of the draft; nothing when the person has to look again. */
     async confirm(): Promise<PricedOrder | undefined> {
-      if (!(await settle()) || (isProtected() && choices.get().noQuotation)) return;
-      const problem = parcelProblem(choices.get());
+      if (!(await settle())) return;
+      const problem = (isProtected() && protectionProblem(choices.get())) || parcelProblem(choices.get());
       if (problem) return void ports.alert({ message: problem });
 
       const { collectPaymentFrom, notes, isExpress, isCashOnDelivery, cashOnDelivery } = choices.get();
@@ -179,6 +179,10 @@ export function createParcelForm({ orderData, setOrderData, quotation }: ParcelD
       return final && { ...chosen, ...final.priced, cargo, directions: quotation.directions };
     },
   };
+}
+
+function protectionProblem({ noQuotation, insuItemValue }: ParcelChoices) {
+  return noQuotation && (itemValueNote(insuItemValue)?.trim() ?? 'Insurance is currently unavailable.');
 }
 
 function parcelProblem({ itemDescription, otherItem, isCashOnDelivery, cashOnDelivery }: ParcelChoices) {

@@ -46,14 +46,17 @@ export function useTripReading(followed: Trip, onRead: (trip: Trip | undefined) 
     later.drop();
     later.after(PAUSE, read);
   }
+  /** On a slow line, the live feed may have told more by now. */
+  const isOutdated = ({ id, logs }: Trip) => id === followed.id && logs.length < followed.logs.length;
+  const tell = (trip: Trip) => isOutdated(trip) || onRead(trip);
   const [readEnd, end] = useReading(GET_TRIP, {
     client,
-    onCompleted: ({ getTrip }) => onRead(getTrip ?? undefined),
+    onCompleted: ({ getTrip }) => (getTrip ? tell(getTrip) : onRead(undefined)),
     onError,
   });
   const [readUnderWay, underWay] = useReading(GET_TRIPS_CONSUMER, {
     client,
-    onCompleted: ({ getTripsConsumer: [first] }) => (first ? onRead(first) : readEnd({ input: { id: followed.id } })),
+    onCompleted: ({ getTripsConsumer: [first] }) => (first ? tell(first) : readEnd({ input: { id: followed.id } })),
     onError,
   });
   const read = useCallback(() => void readUnderWay({ input: { tag: 'ONGOING' } }), [readUnderWay]);
