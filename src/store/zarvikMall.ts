@@ -62,7 +62,8 @@ interface ZarvikMallState extends ShopDialogs {
   otpAttempts: number;
   zarvikMallModal: ZarvikMallModalContent & { visible: boolean };
   popupmodal: PopupContent & { visible: boolean };
-  zarvikWalletBalance: number;
+  /** Undefined as long as nobody knows it. */
+  zarvikWalletBalance: number | undefined;
   adsVisible: boolean;
 }
 
@@ -84,7 +85,7 @@ export type ZarvikMallAction =
   | FollowingAction
   | FavoritesAction
   | AddressesAction
-  | { type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE'; payload: number }
+  | { type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE'; payload: number | undefined }
   | { type: 'ZARVIK_MALL_OPEN_MODAL'; payload?: ZarvikMallModalContent }
   | { type: 'ZARVIK_MALL_CLOSE_MODAL' }
   | { type: 'ZARVIK_MALL_OPEN_POPUP'; payload?: PopupContent }
@@ -104,7 +105,7 @@ const initialState: ZarvikMallState = {
   otpAttempts: 1,
   zarvikMallModal: { visible: false },
   popupmodal: { visible: false, type: '', label: '' },
-  zarvikWalletBalance: 0,
+  zarvikWalletBalance: undefined,
   adsVisible: true,
 };
 

@@ -227,9 +227,11 @@ test('too little money stops the order until a cash-in, and an unpaid one can be
   expect(balanceOf(sandbox, SHORT_OF_MONEY)).toBe(5);
 });
 
-test('used-up attempts stop the order', async () => {
-  const { page } = await openCheckout(NO_TRIES_LEFT);
+test('a lost answer only delays the order, and used-up attempts stop it', async () => {
+  const { page, sandbox } = await openCheckout(NO_TRIES_LEFT);
+  sandbox.next('get_shipping_rate', 'lose');
   await payBy(page, 'zarvikwallet');
+  await press(page, 'Retry');
   await placeOrder(page);
   await see(page, 'Max Attempts Reached');
   expect(await currentRoute(page)).toBe('ZarvikMallCheckout');

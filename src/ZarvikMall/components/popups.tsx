@@ -12,8 +12,10 @@ interface PopupProps {
 /** A short notice that only its owner can hide: "Loading" or "Success". Any other type draws nothing. */
 export function PopupModalComponent({ isVisible, type, label = 'Loading' }: PopupProps & { type: string }) {
   if (type !== 'Loading' && type !== 'Success') return null;
+  // What tells how it went comes at once, and lies below a popup that is still fading.
+  const entrance = type === 'Loading' ? 'none' : 'fade';
   return (
-    <PopupBox visible={isVisible} label={label}>
+    <PopupBox visible={isVisible} entrance={entrance} label={label}>
       <Image
         source={MallImages[type === 'Loading' ? 'loadingLottie' : 'success2']}
         style={styles.picture}

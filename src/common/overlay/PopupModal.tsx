@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
-import { Layer } from '../kit/Layer';
+import { Layer, type LayerProps } from '../kit/Layer';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { Text } from '../kit/Text';
 import { SUPER_APP_THEME } from '../theme/superApp';
@@ -23,17 +23,16 @@ export function PopupModal() {
   );
 }
 
-interface PopupBoxProps {
-  visible: boolean;
+interface PopupBoxProps extends Pick<LayerProps, 'visible' | 'entrance'> {
   label?: string;
   size?: number;
   children: ReactNode;
 }
 
 /** A picture over a label, in a square that no tap closes. */
-export function PopupBox({ visible, label, size = 180, children }: PopupBoxProps) {
+export function PopupBox({ label, size = 180, children, ...layer }: PopupBoxProps) {
   return (
-    <Layer visible={visible} dim={0.75}>
+    <Layer {...layer} dim={0.75}>
       <View style={[styles.box, { width: size, height: size }]}>
         {children}
         <Text style={styles.label}>{label}</Text>

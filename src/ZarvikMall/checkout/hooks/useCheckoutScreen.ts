@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
@@ -88,27 +88,21 @@ function useProcessingFee(state: CheckoutState): ProcessingFee {
   return { tryAgain: loading ? undefined : () => void refetch() };
 }
 
-/** The balance is undefined as long as nobody knows it. */
 function useWallet() {
   const dispatch = useAppDispatch();
-  const [balance, setBalance] = useState<number>();
+  const know = (payload?: number) => dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload });
   const [read] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     newestOnly: true,
-    onCompleted({ getMyAccount: account }) {
-      if (!account) return;
-      const payload = account.wallet?.balance ?? 0;
-      setBalance(payload);
-      dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload });
-    },
+    onCompleted: ({ getMyAccount: account }) => account && know(account.wallet?.balance ?? 0),
     onError(error) {
       logFailure(error);
-      setBalance(undefined);
+      know(undefined);
     },
   });
   // The list of payment methods shows the balance too, and after a cash-in it is in front, not the checkout.
   useMallEvent('ZarvikMallWalletRefreshAccountBalance', () => read());
-  useMallEvent('ZarvikMallWalletRefreshAccountStatus', () => setBalance(undefined));
+  useMallEvent('ZarvikMallWalletRefreshAccountStatus', () => know(undefined));
 
-  return { balance, read };
+  return { balance: useAppSelector(({ zarvikMall }) => zarvikMall.zarvikWalletBalance), read };
 }

@@ -21,9 +21,16 @@ interface Rates {
 export interface Delivery extends Rates {
   address: CheckoutAddress | null;
   consumer?: MallCheckoutConsumer;
+  /** An answer was lost, so what is missing says nothing. */
+  isUnknown: boolean;
 }
 
-export const NO_DELIVERY: Delivery = { address: null, shippingFeeRates: [], unserviceableShipping: [] };
+export const NO_DELIVERY: Delivery = {
+  address: null,
+  shippingFeeRates: [],
+  unserviceableShipping: [],
+  isUnknown: false,
+};
 
 type Removed = { removedCart?: Unserviceable[] };
 type RatesReply = Removed & { newCart?: MallShippingRate[] };
@@ -55,12 +62,13 @@ export async function loadDelivery(groups: MallCheckoutShopGroup[], refCom: stri
   }));
   const input = { userId: customer.userId, shops, refCom, addressId };
   const data = (await askShop(GET_CHECKOUT_DATA, { input }).catch(logFailure))?.getCheckoutData;
-  if (!data) return NO_DELIVERY;
+  if (!data) return { ...NO_DELIVERY, isUnknown: true };
   if (!data.address && addressId !== DEFAULT_ADDRESS) return loadDelivery(groups, refCom, DEFAULT_ADDRESS);
 
   const { address, consumer, shippingRatePayload, cartrawdata } = data;
   const delivery = { ...NO_DELIVERY, address, consumer: consumer ?? {} };
   if (groups.length === 0 || !shippingRatePayload) return delivery;
   const reply = await ShippingApiCall<RatesReply, Removed>('get_shipping_rate', shippingRatePayload);
-  return { ...delivery, ...ratesOf(reply, cartrawdata) };
+  const isUnknown = !reply.responseData && reply.responseError?.success == null;
+  return { ...delivery, ...ratesOf(reply, cartrawdata), isUnknown };
 }

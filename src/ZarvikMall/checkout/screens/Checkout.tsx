@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -9,6 +10,7 @@ import { AlertModal, Loading, PopupModalComponent, Separator } from '../../compo
 import { EmptyState } from '../../components/MallList';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { MallImages } from '../../images';
+import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { AddressForm, Payment, TermsAndCondition } from '../components/panels';
 import { Shops } from '../components/Shops';
@@ -27,7 +29,7 @@ export function ZarvikMallCheckout() {
 
 function ZarvikMallCheckoutScreen() {
   const navigation = useAppNavigation();
-  const [{ loading, groups, voucherRemoved }] = useCheckout();
+  const [{ loading, isUnknown, groups, voucherRemoved }, { reload }] = useCheckout();
   const screen = useCheckoutScreen();
   const [isLeaving, setLeaving] = useState(false);
   useMallHeader('Place Order', () => setLeaving(true));
@@ -39,7 +41,13 @@ function ZarvikMallCheckoutScreen() {
   // Closing the PIN screen starts a load, so what tells about the order stands beside the content.
   return (
     <View style={styles.screen}>
-      {loading && groups.length > 0 ? <Loading /> : <Content {...screen} />}
+      {loading && groups.length > 0 ? (
+        <Loading />
+      ) : isUnknown ? (
+        <StatusView message={SOMETHING_WENT_WRONG} action={{ label: 'Retry', onPress: reload }} />
+      ) : (
+        <Content {...screen} />
+      )}
       <AlertOverlay visible={screen.step === 'reserving'} />
       <PopupModalComponent isVisible={screen.step === 'committing' && !hasModal} type="Loading" label="Placing Order" />
       <PopupModalComponent isVisible={voucherRemoved} type="Success" label="Voucher Removed" />

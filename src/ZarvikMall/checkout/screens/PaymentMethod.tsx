@@ -88,7 +88,9 @@ function WalletRow({ onPress }: { onPress: () => void }) {
         style={[styles.wallet, !isOffered && styles.faded]}
       >
         <PaymentLogo />
-        {isOffered && <Text style={styles.balance}>Balance: {FormatToText.currency(balance || 0)}</Text>}
+        {isOffered && balance !== undefined && (
+          <Text style={styles.balance}>Balance: {FormatToText.currency(balance)}</Text>
+        )}
       </Pressable>
       {isOffered && (
         <MallButton

@@ -39,7 +39,7 @@ export function ZarvikMallMyProfileHome() {
         <Card containerStyle={[styles.card, styles.row]}>
           <View style={styles.wallet}>
             <PaymentLogo />
-            <Text style={styles.grey}>(Balance {FormatToText.currency(balance)})</Text>
+            {balance !== undefined && <Text style={styles.grey}>(Balance {FormatToText.currency(balance)})</Text>}
           </View>
           {canTopUp && (
             <MallButton kind="text" label="Top up" onPress={topUp} labelStyle={styles.topUp} style={styles.flush} />
