@@ -3,6 +3,10 @@ import { type RequestError, SESSION_EXPIRED, type ServerError } from './requestE
 
 export const NETWORK_ERROR = 'Network error occurred. Please check your internet connection.';
 
+/** For a message to support, of which nobody can see whether it has arrived. */
+export const MESSAGE_MAY_BE_SENT =
+  "We can't tell yet whether your message was sent. It may have arrived, so you may not need to send it again.";
+
 /** What a person is told about a refusal; nothing for one that only the screen itself can answer. */
 export function messageOf(error: ServerError): string | null {
   switch (error.code) {

@@ -32,8 +32,10 @@ test('the password is changed by somebody who knows the old one', async () => {
   await press(page, 'Confirm');
   await see(page, 'Passwords do not match');
   await page.getByPlaceholder('Confirm Password').fill('Better1!');
-  await press(page, 'Confirm');
-  await press(page, 'Yes');
+  sandbox.next('patchUserChangePassword', 'drop');
+  await press(page, 'Confirm', 'Yes');
+  await closePrompt(page, 'Network error occurred.');
+  await press(page, 'Confirm', 'Yes');
   await closePrompt(page, 'Password Changed');
   await see(page, 'Account Security');
   expect(personOf(sandbox, '9171234567').password).toBe('Better1!');
@@ -63,6 +65,7 @@ test('the profile is edited, and keeps what a franchisee link brought', async ()
 
   await page.getByLabel('Franchisee Code').waitFor();
   expect(await page.getByLabel('Referral Code').inputValue()).toBe('TERESA');
+  sandbox.next('patchPersonPostRegistration', 'crash');
   await press(page, 'Update Profile');
   await see(page, 'Profile successfully updated.');
   const person = personOf(sandbox, '9170000005');

@@ -99,6 +99,12 @@ test('without an e-mail address one is asked for; a refused claim shows only its
   sandbox.next('INSU_PolicyClaimCustomer', { error: { message: 'Not today.', code: 'BAD_USER_INPUT' } });
   await press(page, 'Submit');
   await closePrompt(page, 'Not today.');
+  const { deliveryId } = deliveriesOf(sandbox.world)[0]!;
+  const policy = { referenceNumber: deliveryId, policyClaimIgloo: null };
+  sandbox.next('INSU_PolicyClaimCustomer', 'lose');
+  sandbox.next('INSU_getPolicies', { answer: { data: { INSU_getPolicies: [policy] } } });
+  await press(page, 'Submit');
+  await closePrompt(page, 'Network error occurred.');
   await gone(page, 'Insurance Claim Submitted');
   await see(page, 'noemi@example.com');
 });

@@ -107,7 +107,12 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await openTab(page, 'Activities');
   await press(page, 'Placed Orders', /Looking for your rider/, 'Cancel Order', 'Confirm');
   await closePrompt(page, 'Please select a reason.');
-  await press(page, /^Reason/, 'I booked by mistake', 'Confirm');
+  await press(page, /^Reason/, 'I booked by mistake');
+  sandbox.next('postDeliveryCancellation', 'drop');
+  sandbox.next('getDeliveryByDeliveryId', 'lose');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Network error occurred.');
+  await press(page, 'Back');
   await see(page, 'Rebook');
   await page.getByText('Cancelled', { exact: true }).waitFor();
   expect(balanceOf(sandbox)).toBe(5000);

@@ -156,7 +156,7 @@ test('the contact form calls nothing sent that was not', async () => {
   await field(page, 'Message').fill(' Hello ');
   sandbox.next('postContactUs', 'lose');
   await press(page, 'Submit');
-  await closePrompt(page, 'Network error occurred.');
+  await closePrompt(page, "We can't tell yet whether your message was sent.");
   await press(page, 'Submit');
   await closePrompt(page, 'Email Sent');
   expect(requestsFor(sandbox, 'postContactUs')[1]?.variables.input).toMatchObject({
@@ -166,8 +166,9 @@ test('the contact form calls nothing sent that was not', async () => {
 
   await field(page, 'Message').fill('a'.repeat(2001));
   await press(page, 'Submit');
-  await see(page, 'Your message is too long.');
+  await closePrompt(page, 'Your message is too long.');
   expect(await page.getByText('Email Sent').count()).toBe(0);
+  expect(await field(page, 'Message').inputValue()).toHaveLength(2001);
 });
 
 test('the next person finds nothing of the first, and loses a cart that was filled elsewhere', async () => {

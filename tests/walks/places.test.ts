@@ -135,6 +135,7 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
 
   await press(page, /^Studio 2/);
   await press(page, 'Delete');
+  sandbox.next('prefUserAddressDelete', 'drop');
   await press(page, 'Yes');
   await closePrompt(page, 'Address Deleted');
   await gone(page, '+639395550188');

@@ -20,6 +20,7 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await search.fill('LIHIM');
   await see(page, 'No Results Found');
   await search.fill('LIHIM60');
+  sandbox.next('postCollectVoucher', 'drop');
   await page.getByRole('button', { name: 'Claim' }).dblclick();
   await see(page, 'Voucher Claimed');
   expect(requestsFor(sandbox, 'postCollectVoucher')).toHaveLength(1);
@@ -62,6 +63,7 @@ test("a newcomer gets the welcome voucher for a rider's code", async () => {
   await page.getByText('No rider has this code Ask again', { exact: true }).waitFor();
   await code.fill('RICO07');
   expect(await page.getByText('No rider has this code').count()).toBe(0);
+  sandbox.next('patchGoReferralUserId', 'crash');
   await tap(claim);
   await see(page, 'Voucher Claimed');
   await see(page, 'Face mask is a must');

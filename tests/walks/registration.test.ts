@@ -59,7 +59,7 @@ test('whoever leaves the registration is signed out and can start over', async (
 });
 
 test('a forgotten password is replaced with the help of a texted code', async () => {
-  const { page } = await openApp();
+  const { page, sandbox } = await openApp();
   const signIn = async () => {
     await page.getByPlaceholder('Phone Number').fill('9171234567');
     await press(page, 'Continue');
@@ -84,6 +84,9 @@ test('a forgotten password is replaced with the help of a texted code', async ()
   await password.fill('Better1!');
   await see(page, 'Passwords do not match');
   await page.getByPlaceholder('Confirm Password').fill('Better1!');
+  sandbox.next('forgotPasswordReset', 'drop');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Network error occurred.');
   await press(page, 'Confirm');
   await see(page, 'Password Reset Successful');
   await press(page, 'Ok');

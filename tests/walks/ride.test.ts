@@ -138,6 +138,7 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
 
   await press(page, 'Cancel', 'Yes');
   await tap(page.getByRole('radio', { name: 'Changed my mind' }));
+  sandbox.next('tripConsumerCancel', 'drop');
   await press(page, 'Confirm');
   await closePrompt(page, 'Booking Cancelled');
   expect([await currentRoute(page), balanceOf(sandbox)]).toEqual(['ZarvikGoBookingStart', 5000]);

@@ -113,6 +113,9 @@ test('main road: two stores are paid at once from the wallet, and their orders c
   await see(page, '(Balance ₱3,655.00)');
   await press(page, 'Help Centre', 'Contact Us');
   await fillIn(page, { Message: 'Where is\nmy mug?' });
+  sandbox.next('send_contact_message', 'lose');
+  await press(page, 'Submit');
+  await tap(page.getByText("We can't tell yet whether your message was sent."));
   await press(page, 'Submit');
   await see(page, 'Sent!');
   expect(supportInbox(sandbox.world)).toMatchObject([{ name: 'Maria Santos' }]);
@@ -263,6 +266,7 @@ test('a run of presses is written once, and only deletions that were done are an
   await passTime(page, 1000);
   await hold(page, 'Nena Valones');
   await tap(box(page, 'Select All').last());
+  sandbox.next('delete_address', 'drop');
   await press(page, 'Delete', 'Confirm');
   await see(page, 'Address Deleted!');
   expect(addressesOf(world, customer)).toHaveLength(1);

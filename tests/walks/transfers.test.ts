@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { moneyRequests } from '../../sandbox/transfers/moneyRequests.ts';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
@@ -260,6 +261,18 @@ test('money is asked for; one request is paid in part, one declined and one canc
     await closePrompt(maria.page, 'Your request has been sent.');
   }
 
+  // The friend could pay both, and the earlier one of ₱300.00 is another.
+  sandbox.next('postRequestMoney', 'drop');
+  sandbox.next('getRequestMoneyPendingSent', { delay: 0 });
+  sandbox.next('getRequestMoneyPendingSent', 'lose');
+  await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300' });
+  await press(maria.page, 'Proceed');
+  await swipe(maria.page);
+  await closePrompt(maria.page, 'Network error occurred.');
+  await swipe(maria.page);
+  await closePrompt(maria.page, 'Your request has been sent.');
+  expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 300_00)).toHaveLength(2);
+
   await press(maria.page, /^Luz/);
   await fillIn(maria.page, { 'Enter Amount': '5' });
   sandbox.next('getAccount', 'lose');
@@ -278,7 +291,7 @@ test('money is asked for; one request is paid in part, one declined and one canc
   const { page } = await openApp({ as: FRIEND, beside: maria });
   await openWallet(page);
   await press(page, 'More', 'Request Money');
-  await button(page, 'Pending requests').getByText('2').waitFor();
+  await button(page, 'Pending requests').getByText('3').waitFor();
   await press(page, 'Pending requests', /9,000\.00/);
   await see(page, 'You do not have enough balance.');
   sandbox.next('postDeniedRequestMoney', 'lose');

@@ -162,7 +162,7 @@ test('the pages of the settings lead back, and a help message outlives a dead ne
   await fillIn(page, { Subject: '  Refund', Message: 'Where is it?' });
   sandbox.next('postSendMessage', 'lose');
   await press(page, 'Submit');
-  await closePrompt(page, 'No Internet Connection');
+  await closePrompt(page, "We can't tell yet whether your message was sent.");
   await press(page, 'Submit');
   await closePrompt(page, 'Inquiries Submitted');
   expect(requestsFor(sandbox, 'postSendMessage').at(-1)?.variables).toEqual({

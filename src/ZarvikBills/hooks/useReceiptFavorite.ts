@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { ToastState } from '@/common/presets/billsload/ToastModal';
-import { POST_CHECK_IF_FAVORITE_EXIST, POST_FAVORITE_BILL } from '@/graphql/billsload/favorites';
+import { POST_CHECK_IF_FAVORITE_EXIST } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { useQuery, useRequest } from '@/graphql/useRequest';
+import { useQuery } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import type { BillsPaymentData } from '../model/entry';
+import { favoriteAdder } from '../model/favoriteAdder';
 import { useTellError } from './useTellError';
 
 /** How long "Added to your Favorites" shows before the home opens. */
@@ -26,8 +28,8 @@ export function useReceiptFavorite({ billItemSettings, firstField, secondField }
     variables: { input },
     onError: (error) => console.warn('[Bills]', error.message),
   });
-  const [post, { loading }] = useRequest(POST_FAVORITE_BILL, {
-    client,
+  const [adder] = useState(favoriteAdder);
+  const [post, loading] = useTask(adder, {
     onCompleted: () => {
       setToast({ show: true, message: 'Added to your Favorites' });
       later.after(TOAST, goHome);
@@ -39,7 +41,7 @@ export function useReceiptFavorite({ billItemSettings, firstField, secondField }
     leave: () => (data?.postCheckIfFavoriteExist.result ? goHome() : setQuestion(true)),
     question,
     setQuestion,
-    add: () => post({ input }),
+    add: () => post(input),
     goHome,
     busy: loading,
     toast,

@@ -1,6 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { type FoodTransaction, PATCH_CANCEL_CUSTOMER_ORDER } from '@/graphql/food/orders';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import {
+  type FoodTransaction,
+  GET_ORDER_TRANSACTION_BY_REF_NUM,
+  PATCH_CANCEL_CUSTOMER_ORDER,
+} from '@/graphql/food/orders';
 import { isDone } from './money';
 
 // What all screens of a placed order read it by.
@@ -73,13 +77,17 @@ export const cancellationReasons = (serviceType: string | undefined) => [
   serviceType === 'zarvikfood' ? 'Merchant took so long to accept my order' : 'Driver took so long to accept my order',
 ];
 
-/** Says whether the order is cancelled now. */
-export async function cancelOrder(reference_num: string, reason: string): Promise<boolean> {
+/** Says whether the order is cancelled now, also when the answer that would say so got lost. */
+export async function cancelOrder(referenceNum: string, reason: string): Promise<boolean> {
   try {
-    const input = { reference_num, reason };
-    return isDone((await ZARVIK_FOOD_GRAPHQL_CLIENT.request(PATCH_CANCEL_CUSTOMER_ORDER, { input })).cancelOrder);
+    const input = { reference_num: referenceNum, reason };
+    return isDone((await client.request(PATCH_CANCEL_CUSTOMER_ORDER, { input })).cancelOrder);
   } catch (fault) {
     console.log('cancelOrder', fault);
-    return false;
+    const now = client.request(GET_ORDER_TRANSACTION_BY_REF_NUM, { input: { referenceNum } });
+    return now.then(
+      ({ getTransactionByRefNum: order }) => order?.orderStatus === 'c',
+      () => false,
+    );
   }
 }

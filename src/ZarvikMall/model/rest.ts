@@ -123,11 +123,14 @@ export async function PayvornaApiCall({ data, addressData }: GatewayForm) {
   }
 }
 
+/** Whether the service said no. A call that is neither done nor refused may have done its work all the same. */
+export const isRefused = ({ responseError }: MallRestResult) =>
+  responseError?.success != null && Number(responseError.success) === 0;
+
 /** What a person is told about a call; nothing when it is done. */
-export function failureOf({ responseData, responseError }: MallRestResult): string | undefined {
-  if (responseData) return undefined;
-  const isRefused = responseError?.success != null && Number(responseError.success) === 0;
-  return (isRefused && responseError.message) || SOMETHING_WENT_WRONG;
+export function failureOf(result: MallRestResult): string | undefined {
+  if (result.responseData) return undefined;
+  return (isRefused(result) && result.responseError?.message) || SOMETHING_WENT_WRONG;
 }
 
 /** Whether the call is done. If it isn't, a long toast says why. */

@@ -34,6 +34,9 @@ type InEverySize = keyof Delivery &
 export type ShownDelivery = Pick<Delivery, InEverySize> &
   Partial<Delivery> & { senderStop: ShownStop; recipientStop: ShownStop };
 
+/** The record's own id, and the one that people read. */
+export type DeliveryIds = Pick<ShownDelivery, 'id' | 'deliveryId'>;
+
 export interface DeliveryFeed {
   message: string;
   delivery: Delivery;

@@ -1,7 +1,7 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import type { TwoWords } from '../components/Card';
-import type { DeliveryRatings, ShownDelivery } from '../model/delivery';
+import type { DeliveryIds, DeliveryRatings, ShownDelivery } from '../model/delivery';
 
 interface SelectedDeliveriesParams {
   headerTitleLabel: TwoWords;
@@ -15,8 +15,7 @@ declare global {
       /** A notification carries a smaller record: the screen then reads the whole one. */
       SelectedDelivery: { delivery: ShownDelivery };
       DeliveryTracking: { data: { latitude: number | string; longitude: number | string } };
-      /** `deliveryId` is the record's `id`, not the number that people see. */
-      OrderCancellation: { deliveryId: string; onCancelCallback: (delivery: Delivery) => void };
+      OrderCancellation: { delivery: DeliveryIds; onCancelCallback: (delivery: Delivery) => void };
       DeliveryRating: { delivery: ShownDelivery; onDeliveryRated: (ratings: DeliveryRatings) => void };
     }
   }

@@ -4,8 +4,9 @@ import { TextInput } from '@/common/kit/TextInput';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { FOOD_SUPPORT_EMAIL } from '@/environment';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { onErrorAlert } from '@/graphql/errorHandlers';
+import { MESSAGE_MAY_BE_SENT, onErrorAlert } from '@/graphql/errorHandlers';
 import { POST_CONTACT_US } from '@/graphql/food/messages';
+import { mayBeDone } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
@@ -22,13 +23,14 @@ export function ContactForm() {
   const [send, { data, loading, reset }] = useRequest(POST_CONTACT_US, {
     client: ZARVIK_FOOD_GRAPHQL_CLIENT,
     policy: 'no-cache',
-    onError: (error) => onErrorAlert({ alert, error }),
+    onError: (error) => (mayBeDone(error) ? alert({ message: MESSAGE_MAY_BE_SENT }) : onErrorAlert({ alert, error })),
   });
   const result = data?.postContactUs;
 
   function close() {
     reset();
-    setMessage('');
+    // A refused message can be written anew from what there is.
+    if (result?.success) setMessage('');
   }
 
   return (

@@ -8,7 +8,7 @@ import { readCustomer } from '../../model/customer';
 import { emitMallEventsLater } from '../../model/events';
 import { announce, confirmFirst } from '../../model/modal';
 import { askShop, logFailure } from '../../model/requests';
-import { changeAddress, deleteAddress } from '../model/addressBook';
+import { addressAdder, deleteAddress, updateAddress } from '../model/addressBook';
 import { type AddressFields, cityCodeOf, coordinatesOf, faultOf, fieldsOf, payloadOf } from '../model/addressForm';
 import { useStateCallback } from './useStateCallback';
 
@@ -29,10 +29,11 @@ export function useAddressForm(item?: MallAddress) {
     navigation.goBack();
   }
 
+  const [addAddress] = useState(addressAdder);
   const [send, isSaving] = useTask(
     async () => {
       const payload = payloadOf(fields, (await readCustomer())?.userId, item?.id);
-      return changeAddress(item ? 'update_address' : 'save_address', payload);
+      return item ? updateAddress(payload) : addAddress(payload);
     },
     {
       onCompleted(isDone) {
@@ -40,7 +41,7 @@ export function useAddressForm(item?: MallAddress) {
         announce(item ? 'Address Updated!' : 'Address Added!');
         leave();
       },
-      onError: logFailure,
+      onError: ({ message }) => showToast(message, 'long'),
     },
   );
 

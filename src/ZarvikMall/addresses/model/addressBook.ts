@@ -1,7 +1,12 @@
-import type { MallAddress } from '@/graphql/mall/addresses';
+import { GET_CUSTOMER_ADDRESSES, type MallAddress } from '@/graphql/mall/addresses';
 import type { Key } from '@/graphql/mall/tada';
+import { RequestError } from '@/graphql/requestError';
+import { sendOnce } from '@/graphql/sendOnce';
+import { readCustomer } from '../../model/customer';
 import { emitMallEvent } from '../../model/events';
-import { ApiCall, isDoneOrTold } from '../../model/rest';
+import { askShop } from '../../model/requests';
+import { ApiCall, failureOf, isDoneOrTold, isRefused } from '../../model/rest';
+import type { payloadOf } from './addressForm';
 
 export const MOST_ADDRESSES = 10;
 
@@ -12,11 +17,56 @@ export function defaultFirst(addresses: readonly MallAddress[]): readonly MallAd
   return first ? [first, ...addresses.filter((address) => address !== first)] : addresses;
 }
 
-/** Says whether it is done; a toast has told why not. */
-export async function changeAddress(endpoint: 'save_address' | 'update_address' | 'delete_address', payload: object) {
-  const isDone = isDoneOrTold(await ApiCall(endpoint, payload, true));
+async function readBook() {
+  const customer = await readCustomer();
+  const answer = customer && (await askShop(GET_CUSTOMER_ADDRESSES, { input: { userId: customer.userId } }));
+  if (!answer?.getCustomerAddresses) throw new Error('The addresses are not known');
+  return answer.getCustomerAddresses;
+}
+
+function tellCheckout(isDone: boolean) {
   if (isDone) emitMallEvent('refreshCheckoutData');
   return isDone;
 }
 
-export const deleteAddress = (id: Key) => changeAddress('delete_address', { address_id: String(id) });
+type NewAddress = ReturnType<typeof payloadOf>;
+
+/** Adds one address, in as many tries as somebody makes. */
+export function addressAdder() {
+  const add = sendOnce(
+    async (address: NewAddress) => {
+      const result = await ApiCall('save_address', address, true);
+      const message = failureOf(result);
+      if (message && isRefused(result)) throw new RequestError({ graphQLErrors: [{ message }] });
+      if (message) throw new RequestError({ networkError: new Error(message) });
+      return true;
+    },
+    async (address) => (await readBook()).some((saved) => isSavedAs(address, saved)) || undefined,
+  );
+  return async (address: NewAddress) => tellCheckout(await add(address));
+}
+
+function isSavedAs(address: NewAddress, saved: MallAddress): boolean {
+  return (
+    saved.receiverName === address.receiver_name &&
+    saved.receiverContact === address.receiver_contact &&
+    saved.address === address.address &&
+    Number(saved.municipalityId) === Number(address.municipality_id)
+  );
+}
+
+/** Says whether it is done; a toast has told why not. */
+export const updateAddress = async (address: NewAddress) =>
+  tellCheckout(isDoneOrTold(await ApiCall('update_address', address, true)));
+
+/** The same. What is gone counts as deleted: only the answer may have been lost, to this press or to one before. */
+export async function deleteAddress(id: Key) {
+  const result = await ApiCall('delete_address', { address_id: String(id) }, true);
+  return tellCheckout(Boolean(result.responseData) || (await isGone(id)) || isDoneOrTold(result));
+}
+
+const isGone = (id: Key) =>
+  readBook().then(
+    (addresses) => !addresses.some((saved) => String(saved.id) === String(id)),
+    () => false,
+  );

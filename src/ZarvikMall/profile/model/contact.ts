@@ -2,15 +2,19 @@ import type { SessionUser } from '@/graphql/auth/session';
 import { POST_CONTACT_SUPPORT } from '@/graphql/mall/customers';
 import { fullName } from '@/utils/fullName';
 import { askShop } from '../../model/requests';
-import { ApiCall } from '../../model/rest';
+import { ApiCall, isRefused } from '../../model/rest';
 
-/** The service signs the message, and the form then carries it with that signature. Throws unless it was taken. */
-export async function sendMessage({ person, username }: SessionUser, message: string) {
+/**
+ * The service signs the message, and the form then carries it with that signature. Throws when it wasn't taken, and
+ * says whether that is known.
+ */
+export async function sendMessage({ person, username }: SessionUser, message: string): Promise<'sent' | 'no answer'> {
   const sender = { name: fullName(person), email: person.emailAddress };
   const answer = await askShop(POST_CONTACT_SUPPORT, { input: { ...sender, mobile: username, message } });
   const signature = answer.postContactSupport?.signature;
   if (!signature) throw new Error('The message was not signed');
   const form = { signature, ...sender, contact_number: username, message };
-  const { responseData } = await ApiCall('send_contact_message', form, false, 'fields');
-  if (!responseData) throw new Error('The message was not taken');
+  const result = await ApiCall('send_contact_message', form, false, 'fields');
+  if (isRefused(result)) throw new Error('The message was not taken');
+  return result.responseData ? 'sent' : 'no answer';
 }

@@ -5,6 +5,7 @@ import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { SHOP_HOTLINE, SHOP_ORIGIN, SHOP_SUPPORT_EMAIL } from '@/environment';
+import { MESSAGE_MAY_BE_SENT } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
@@ -12,7 +13,7 @@ import { MallButton, Separator } from '../../components';
 import { MallIconSet } from '../../components/icons';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { MallImages } from '../../images';
-import { announce } from '../../model/modal';
+import { announce, openMallModal } from '../../model/modal';
 import { MALL_COLOR } from '../../theme';
 import { sendMessage } from '../model/contact';
 
@@ -23,7 +24,8 @@ export function ZarvikMallContactUs() {
   const [message, setMessage] = useState('');
   useMallHeader('Contact Us');
   const [send, busy] = useTask(sendMessage, {
-    onCompleted() {
+    onCompleted(outcome) {
+      if (outcome === 'no answer') return openMallModal({ type: 'Warning', message: MESSAGE_MAY_BE_SENT });
       setMessage('');
       announce('Sent!');
     },

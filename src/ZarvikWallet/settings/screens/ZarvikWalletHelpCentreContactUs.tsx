@@ -9,6 +9,8 @@ import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { MESSAGE_MAY_BE_SENT } from '@/graphql/errorHandlers';
+import { mayBeDone } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { POST_SEND_MESSAGE } from '@/graphql/wallet/information';
 import { useTellFailure } from '../../foundation/hooks/useTellFailure';
@@ -36,8 +38,12 @@ export function ZarvikWalletHelpCentreContactUs() {
         onPress: () => setInput(EMPTY),
       }),
     // The screen stays, and with it what was written.
-    onError: (error) => tellFailure(error),
+    onError: (error) => (mayBeDone(error) ? tellDoubt() : tellFailure(error)),
   });
+
+  function tellDoubt() {
+    prompt({ type: 'warning', title: 'No Answer', message: MESSAGE_MAY_BE_SENT, event: 'ZARVIKBILLSLOAD' });
+  }
 
   function submit() {
     setErrors({ subject: input.subject ? '' : REQUIRED, message: input.message ? '' : REQUIRED });

@@ -1,15 +1,12 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, useContext, useState } from 'react';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { useQuery, useRequest } from '@/graphql/useRequest';
-import {
-  GET_FAVORITES,
-  PATCH_REMOVE_FAVORITE,
-  POST_FAVORITE_ACCOUNT,
-  type WalletFavorite,
-} from '@/graphql/wallet/favorites';
+import { useTask } from '@/graphql/useTask';
+import { GET_FAVORITES, PATCH_REMOVE_FAVORITE, type WalletFavorite } from '@/graphql/wallet/favorites';
+import { favoriteAdder } from '../model/favoriteAdder';
 
 const FavoritesContext = createContext<ReturnType<typeof useFavoritesState> | null>(null);
 
@@ -24,13 +21,14 @@ function useFavoritesState() {
   const alert = useAlert();
   const onError = (error: RequestError) => onErrorAlert({ alert, error });
   const { data, refetch: getFavorites } = useQuery(GET_FAVORITES, { client, policy: 'no-cache', onError });
-  const [add] = useRequest(POST_FAVORITE_ACCOUNT, { client, onCompleted: () => getFavorites(), onError });
+  const [adder] = useState(favoriteAdder);
+  const [add] = useTask(adder, { onCompleted: () => getFavorites(), onError });
   const [remove] = useRequest(PATCH_REMOVE_FAVORITE, { client, onCompleted: () => getFavorites(), onError });
   const favorites = data?.getFavorites ?? [];
   return {
     favorites,
     checkIfFavorites: (accountId: string) => favorites.some(({ favoriteAccount }) => favoriteAccount.id === accountId),
-    addAccountFavorites: (favoriteAccountId: string) => add({ input: { favoriteAccountId } }),
+    addAccountFavorites: add,
     removeFromList: ({ id }: WalletFavorite) => remove({ input: { id } }),
   };
 }

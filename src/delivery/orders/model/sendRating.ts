@@ -1,7 +1,6 @@
 import type { AppFlavor } from '@/buildInfo';
 import { CLIENT } from '@/graphql/clients';
 import { POST_CONSUMER_DELIVERY_RATING, POST_DRIVER_DELIVERY_RATING } from '@/graphql/main/deliveries';
-import { toRequestError } from '@/graphql/requestError';
 import type { DeliveryRatings, ShownDelivery } from '../../model/delivery';
 import { readDelivery } from '../../model/readDelivery';
 
@@ -27,7 +26,7 @@ export async function sendRating({ delivery, rating, feedback, flavor }: NewRati
   } catch (fault) {
     // A second rating is refused: when the answer to the first got lost, the page has to learn that it is there.
     const field = flavor === 'C' ? 'driverRating' : 'consumerRating';
-    const now = toRequestError(fault).networkError ? undefined : await readDelivery(delivery.id).catch(() => undefined);
+    const now = await readDelivery(delivery.deliveryId).catch(() => undefined);
     if (!now?.[field]) throw fault;
     return { [field]: now[field] };
   }

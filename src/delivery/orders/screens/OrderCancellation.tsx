@@ -11,11 +11,13 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { SIZE } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
-import { GET_DELIVERY_CANCELLATION_CATEGORIES, POST_DELIVERY_CANCELLATION } from '@/graphql/main/deliveries';
-import { useQuery, useRequest } from '@/graphql/useRequest';
+import { GET_DELIVERY_CANCELLATION_CATEGORIES } from '@/graphql/main/deliveries';
+import { useQuery } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import { DropDown } from '../../components/DropDown';
 import { Spinner } from '../../components/states';
 import type { Choice } from '../../model/schedule';
+import { deliveryCanceller } from '../model/cancelDelivery';
 
 /** The screen's own two choices; neither is ever sent as a category. */
 const NO_REASON: Choice = { label: 'Select a reason', value: '0' };
@@ -24,7 +26,7 @@ const OWN_REASON: Choice = { label: 'Others (Please Specify)', value: '999' };
 /** Cancels a delivery with a reason, for consumers and riders alike. */
 export function OrderCancellation() {
   const navigation = useAppNavigation();
-  const { deliveryId, onCancelCallback } = useParams<'OrderCancellation'>();
+  const { delivery, onCancelCallback } = useParams<'OrderCancellation'>();
   useClassicHeader('Order Cancellation');
   const [reason, setReason] = useState(NO_REASON.value);
   const [isOpen, setOpen] = useState(false);
@@ -34,9 +36,10 @@ export function OrderCancellation() {
   const { data, error } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
   });
-  const [cancel, { loading }] = useRequest(POST_DELIVERY_CANCELLATION, {
-    onCompleted: ({ postDeliveryCancellation }) => {
-      onCancelCallback?.(postDeliveryCancellation);
+  const [sender] = useState(deliveryCanceller);
+  const [cancel, loading] = useTask(sender, {
+    onCompleted: (cancelled) => {
+      onCancelCallback?.(cancelled);
       navigation.pop();
     },
     onError,
@@ -47,7 +50,7 @@ export function OrderCancellation() {
     if (reason === NO_REASON.value) return Alert.alert('', 'Please select a reason.');
     if (isOwnReason && !description) return Alert.alert('', 'Please specify a description.');
     const deliveryCancellationCategoryId = isOwnReason ? null : reason;
-    await cancel({ input: { appFlavor: APP_FLAVOR, deliveryId, deliveryCancellationCategoryId, description } });
+    await cancel(delivery, { deliveryCancellationCategoryId, description });
   });
 
   if (error) return <StatusView message="Something Went Wrong" />;

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
-import { GET_TRIP_CANCELLATION_CHARGE, TRIP_CONSUMER_CANCEL, type Trip } from '@/graphql/ride/trips';
+import { GET_TRIP, GET_TRIP_CANCELLATION_CHARGE, TRIP_CONSUMER_CANCEL, type Trip } from '@/graphql/ride/trips';
+import { sendOnce } from '@/graphql/sendOnce';
 import { useRequest } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import { showMessage, tellFailure } from '../../shared/model/rideErrors';
 import { startOver } from '../../shared/model/rideStack';
 
@@ -25,9 +27,9 @@ export function useCancellation(tripId: string, onCancelled: (trip: Trip, charge
     },
     onError,
   });
-  const [cancel, { loading }] = useRequest(TRIP_CONSUMER_CANCEL, {
-    client,
-    onCompleted: ({ tripConsumerCancel }) => onCancelled(tripConsumerCancel, charge.amount),
+  const [sender] = useState(tripCanceller);
+  const [cancel, loading] = useTask(sender, {
+    onCompleted: (trip) => onCancelled(trip, charge.amount),
     onError,
   });
 
@@ -36,8 +38,20 @@ export function useCancellation(tripId: string, onCancelled: (trip: Trip, charge
     setAsking,
     cancelling: loading,
     initiateCancel: () => void checkCharge({ input: { tripId } }),
-    finalizeCancel: (reason: string) => void cancel({ input: { cancellationChargeHash: charge.hash, reason, tripId } }),
+    finalizeCancel: (reason: string) => void cancel(tripId, { cancellationChargeHash: charge.hash, reason }),
   };
+}
+
+function tripCanceller() {
+  return sendOnce(
+    async (tripId: string, terms: { cancellationChargeHash?: string; reason: string }) =>
+      (await client.request(TRIP_CONSUMER_CANCEL, { input: { ...terms, tripId } })).tripConsumerCancel,
+    async (id) => {
+      const { getTrip: trip } = await client.request(GET_TRIP, { input: { id } });
+      const isOwn = trip?.status === 'CANCELLED' && trip.cancellation?.initiatedBy === 'CONSUMER';
+      return isOwn ? trip : undefined;
+    },
+  );
 }
 
 export type Cancelling = ReturnType<typeof useCancellation>;

@@ -3,11 +3,12 @@ import { storeDefaultAddress } from '@/common/session/session';
 import {
   PREF_GET_SAVED_ADDRESSES,
   PREF_USER_ADDRESS_CREATE,
+  PREF_USER_ADDRESS_DELETE,
   PREF_USER_ADDRESS_UPDATE,
   type SavedAddress,
 } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT as client } from '@/graphql/clients';
-import { toRequestError } from '@/graphql/requestError';
+import { sendOnce } from '@/graphql/sendOnce';
 
 type NewAddress = VariablesOf<typeof PREF_USER_ADDRESS_CREATE>['input'];
 type ChangedAddress = VariablesOf<typeof PREF_USER_ADDRESS_UPDATE>['input'];
@@ -17,17 +18,14 @@ export function storeDefaultOf(addresses: readonly SavedAddress[]) {
   storeDefaultAddress(addresses.find(({ isDefault }) => isDefault) ?? null);
 }
 
-/** Empty when the list can't be read: that is no failure of the change before it. */
-async function readAgain(): Promise<SavedAddress[]> {
-  try {
-    const { prefGetSavedAddresses } = await client.request(PREF_GET_SAVED_ADDRESSES);
-    storeDefaultOf(prefGetSavedAddresses);
-    return prefGetSavedAddresses;
-  } catch (fault) {
-    console.log('[Addresses]', fault);
-    return [];
-  }
+async function readAddresses() {
+  const { prefGetSavedAddresses } = await client.request(PREF_GET_SAVED_ADDRESSES);
+  storeDefaultOf(prefGetSavedAddresses);
+  return prefGetSavedAddresses;
 }
+
+/** That the list can't be read is no failure of the change before it. */
+const readAgain = () => readAddresses().catch((fault) => console.log('[Addresses]', fault));
 
 export async function updateAddress(input: ChangedAddress) {
   try {
@@ -37,15 +35,26 @@ export async function updateAddress(input: ChangedAddress) {
   }
 }
 
-/** Saves one new address, in as many tries as somebody makes. A try whose answer was lost may have saved it. */
+/** Saves one new address, in as many tries as somebody makes. */
 export function addressCreator() {
-  const unanswered: NewAddress[] = [];
-  return async function create(input: NewAddress) {
-    const error = await client.request(PREF_USER_ADDRESS_CREATE, { input }).then(() => undefined, toRequestError);
-    if (error?.networkError) unanswered.push(input);
+  return sendOnce(
+    async (input: NewAddress) => {
+      await client.request(PREF_USER_ADDRESS_CREATE, { input });
+      await readAgain();
+      return true;
+    },
+    async (input) => (await readAddresses()).some((saved) => isSavedAs(input, saved)) || undefined,
+  );
+}
+
+/** An address that is gone counts as deleted: only the answer may have been lost, to this press or to one before. */
+export async function deleteAddress(id: string) {
+  try {
+    await client.request(PREF_USER_ADDRESS_DELETE, { input: { id } });
+  } catch (fault) {
     const addresses = await readAgain();
-    if (error && !addresses.some((saved) => unanswered.some((sent) => isSavedAs(sent, saved)))) throw error;
-  };
+    if (!addresses || addresses.some((saved) => saved.id === id)) throw fault;
+  }
 }
 
 function isSavedAs(sent: NewAddress, saved: SavedAddress): boolean {

@@ -11,15 +11,11 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, SIZE } from '@/common/theme/standard';
-import {
-  PREF_GET_SAVED_ADDRESS,
-  PREF_GET_SAVED_ADDRESSES,
-  PREF_USER_ADDRESS_DELETE,
-  type SavedAddress,
-} from '@/graphql/address/savedAddresses';
+import { PREF_GET_SAVED_ADDRESS, PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import {
   type AddressNotice,
   ConfirmOperationAddressModal,
@@ -27,7 +23,7 @@ import {
   SuccesOperationAddressModal,
 } from '../components/AddressModals';
 import { SavedLocationCard } from '../components/SavedLocationCard';
-import { storeDefaultOf } from '../model/addressBook';
+import { deleteAddress, storeDefaultOf } from '../model/addressBook';
 
 const MOST_ADDRESSES = 10;
 
@@ -60,15 +56,13 @@ export function ZarvikSavedLocations() {
     },
     onError,
   });
-  const [deleteAddress, { loading: deleting }] = useRequest(PREF_USER_ADDRESS_DELETE, {
-    client,
+  const [remove, deleting] = useTask(deleteAddress, {
     onCompleted() {
       readAddresses();
       setDeleted(true);
     },
     onError(failure) {
       onError(failure);
-      // Only the answer may have been lost.
       readAddresses();
     },
   });
@@ -87,7 +81,7 @@ export function ZarvikSavedLocations() {
   }
 
   function confirmDeletion() {
-    if (toDelete) deleteAddress({ input: { id: toDelete } });
+    if (toDelete) remove(toDelete);
     setToDelete(undefined);
   }
 

@@ -17,11 +17,12 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SuccessVoucherClaimedModal } from '@/common/vouchers/SuccessVoucherClaimedModal';
 import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
-import { PATCH_GO_REFERRAL_USER_ID } from '@/graphql/main/profile';
-import { useQuery, useRequest } from '@/graphql/useRequest';
+import { useQuery } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import { GET_VOUCHER } from '@/graphql/vouchers/vouchers';
 import { inPesos } from '@/utils/amounts';
 import { ReferralPage } from '../components/ReferralPage';
+import { driverCodeSender } from '../model/driverCode';
 
 const WELCOME_VOUCHER = 'QN_95I_CBJ';
 const NOTICE = 1500;
@@ -40,7 +41,8 @@ export function ReferralScreen() {
     variables: { input: { key: WELCOME_VOUCHER } },
     onError,
   });
-  const [claim, { loading: claiming }] = useRequest(PATCH_GO_REFERRAL_USER_ID, {
+  const [sender] = useState(driverCodeSender);
+  const [claim, claiming] = useTask(sender, {
     onCompleted: () => {
       setClaimed(true);
       refreshSession();
@@ -116,7 +118,7 @@ export function ReferralScreen() {
         delay={500}
         disabled={code === ''}
         color={code === '' ? COLOR.MEDIUM : COLOR.ORANGE}
-        onPress={() => claim({ input: { goReferralDriverUserId: code } })}
+        onPress={() => claim(code)}
         touchableStyle={styles.button}
       />
       <Text style={styles.praise}>

@@ -54,7 +54,7 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
 
   function tellDoubt() {
     const message = `We can't tell yet whether your new ${type} is saved. Please confirm it again.`;
-    prompt({ type: 'warning', title: 'Something went wrong.', message, event: 'ZARVIKBILLSLOAD' });
+    prompt({ type: 'warning', title: 'No Answer', message, event: 'ZARVIKBILLSLOAD' });
   }
 
   function submit(pinCode: string) {

@@ -4,12 +4,13 @@ import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
-import { PATCH_REMOVE_ACCOUNT, POST_CASH_OUT_BANK_ACCOUNT, POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
+import { PATCH_REMOVE_ACCOUNT, POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
 import { useForm } from '../../../foundation/hooks/useForm';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { hasNoMessage } from '../../../foundation/model/formRules';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
+import { accountSaver } from '../model/accountSaver';
 import {
   accountMessages,
   BANK_IS_GONE,
@@ -150,9 +151,9 @@ function useSavedAccount() {
     onRefreshFavorite?.();
   }
 
-  const [save, saving] = useRequest(POST_CASH_OUT_BANK_ACCOUNT, {
-    client,
-    onCompleted: (data) => changed(data.postCashOutBankAccount.id, tellAdded),
+  const [saver] = useState(accountSaver);
+  const [save, isSaving] = useTask(saver, {
+    onCompleted: (id) => changed(id, tellAdded),
     onError: (error) => tellFailure(error, { title: 'Duplicate Favorite' }),
   });
   const [remove, removing] = useRequest(PATCH_REMOVE_ACCOUNT, {
@@ -164,9 +165,9 @@ function useSavedAccount() {
   return {
     favoriteId,
     add: ({ accountName, accountNumber }: { accountName: string; accountNumber: string }) =>
-      save({ input: { cashOutBankId: bankDetails.id, accountName, accountNumber } }),
+      save({ cashOutBankId: bankDetails.id, accountName, accountNumber }),
     remove: (accountId: string) => remove({ input: { accountId } }),
-    isChanging: saving.loading || removing.loading,
+    isChanging: isSaving || removing.loading,
     toast,
   };
 }

@@ -8,19 +8,15 @@ import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { COLOR } from '@/common/theme/standard';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
-import { useRequest } from '@/graphql/useRequest';
-import {
-  PATCH_DELETE_REQUEST_MONEY,
-  POST_DENIED_REQUEST_MONEY,
-  type RequestMoneyRecord,
-} from '@/graphql/wallet/moneyRequests';
+import { useTask } from '@/graphql/useTask';
+import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { inCurrency } from '../../../foundation/model/rows';
 import { EnterNote } from '../../components/fields';
+import { requestCanceller, requestDecliner } from '../../model/moneyRequests';
 
 // The two ways in which a request ends without being paid.
 
@@ -36,14 +32,18 @@ export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModal
   const navigation = useAppNavigation();
   const { currency } = useOwnWallet();
   const [note, setNote] = useState('');
-  const [decline, { loading, data: isDeclined }] = useRequest(POST_DENIED_REQUEST_MONEY, {
-    client,
-    onCompleted: () => setVisible(false),
+  const [send] = useState(requestDecliner);
+  const [isDeclined, setDeclined] = useState(false);
+  const [decline, loading] = useTask(send, {
+    onCompleted() {
+      setVisible(false);
+      setDeclined(true);
+    },
     onError: useErrorAlert(),
   });
   const name = fullName(requestMoney.destinationPerson);
   const close = () => setVisible(false);
-  const confirm = () => decline({ input: { requestMoneyId: requestMoney.id, note } });
+  const confirm = () => decline({ requestMoneyId: requestMoney.id, note });
 
   return (
     <>
@@ -63,7 +63,7 @@ export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModal
       </Dialog>
       <AlertOverlay visible={loading} />
       <PromptModal
-        visible={isDeclined !== undefined}
+        visible={isDeclined}
         event="success"
         title="Declined!"
         message={`Request from ${name} has been declined.`}
@@ -76,8 +76,8 @@ export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModal
 export function CancelButton({ requestMoneyId }: { requestMoneyId: string }) {
   const navigation = useAppNavigation();
   const alert = useAlert();
-  const [cancel, { loading }] = useRequest(PATCH_DELETE_REQUEST_MONEY, {
-    client,
+  const [send] = useState(requestCanceller);
+  const [cancel, loading] = useTask(send, {
     onCompleted() {
       Alert.alert('', 'Request successfully cancelled!');
       openAfresh(navigation, LISTS);
@@ -91,7 +91,7 @@ export function CancelButton({ requestMoneyId }: { requestMoneyId: string }) {
   function ask() {
     Alert.alert('', 'Are you sure you want to cancel this request?', [
       { text: 'No', style: 'cancel' },
-      { text: 'YES', onPress: () => cancel({ input: { requestMoneyId } }) },
+      { text: 'YES', onPress: () => cancel(requestMoneyId) },
     ]);
   }
 

@@ -5,9 +5,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { PromptModal } from '@/common/presets/wallet/modals';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { useRequest } from '@/graphql/useRequest';
-import { POST_REQUEST_MONEY } from '@/graphql/wallet/moneyRequests';
+import { useTask } from '@/graphql/useTask';
 import type { WalletRecipient } from '@/graphql/wallet/sendMoney';
 import { TermsLine } from '../../../foundation/components/FormPage';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
@@ -17,6 +15,7 @@ import { inCurrency } from '../../../foundation/model/rows';
 import { RecipientPage } from '../../components/BalancePage';
 import { EnterAmount, EnterNote, ProceedButton } from '../../components/fields';
 import { useRecipient } from '../../hooks/useRecipient';
+import { requestMoney } from '../../model/moneyRequests';
 import { PendingEnvelopeIcon } from '../components/PendingEnvelopeIcon';
 
 export function ZarvikWalletRequestMoney() {
@@ -26,10 +25,8 @@ export function ZarvikWalletRequestMoney() {
   const [amount, setAmount] = useState('');
   const [note, setNote] = useState('');
   const [isCertify, setCertify] = useState(true);
-  const [post, { loading, data: isSent }] = useRequest(POST_REQUEST_MONEY, {
-    client,
-    onError: useErrorAlert(),
-  });
+  const [isSent, setSent] = useState(false);
+  const [post, loading] = useTask(requestMoney, { onCompleted: setSent, onError: useErrorAlert() });
   const { isValid, message } = checkAmount('request', amount, { currency });
   const asked = isValid && isCertify ? field.recipientDetails : undefined;
 
@@ -40,7 +37,7 @@ export function ZarvikWalletRequestMoney() {
       data: { amount, note, recipient: { name: person, mobileNo: mobileNumber } },
       isSwipe: true,
       swipeTitle: `Swipe to Request ${inCurrency(amount, currency)}`,
-      onSwipeSuccess: () => post({ input: { sourceAccountId: id, amount: Number(amount), note } }),
+      onSwipeSuccess: () => post({ sourceAccountId: id, amount: Number(amount), note }),
     });
   }
 
@@ -68,7 +65,7 @@ export function ZarvikWalletRequestMoney() {
       </RecipientPage>
       <AlertOverlay visible={loading} />
       <PromptModal
-        visible={isSent !== undefined}
+        visible={isSent}
         event="success"
         title="Successful!"
         message="Your request has been sent."

@@ -14,7 +14,7 @@ import { manilaTime } from '@/common/wallet/manilaTime';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 import { inCurrency } from '../../../foundation/model/rows';
-import { askRequests } from '../../model/pendingRequests';
+import { askRequests } from '../../model/moneyRequests';
 
 const TABS = [
   { name: 'Request Received', screen: <RequestList isSent={false} /> },

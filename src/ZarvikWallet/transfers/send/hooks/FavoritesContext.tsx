@@ -3,9 +3,11 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { coded } from '@/common/wallet/errorCases';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery, useRequest } from '@/graphql/useRequest';
-import { GET_FAVORITES_PAGINATE, PATCH_REMOVE_FAVORITE, POST_FAVORITE_ACCOUNT } from '@/graphql/wallet/favorites';
+import { useTask } from '@/graphql/useTask';
+import { GET_FAVORITES_PAGINATE, PATCH_REMOVE_FAVORITE } from '@/graphql/wallet/favorites';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
+import { favoriteAdder } from '../../model/favoriteAdder';
 
 const FavoritesContext = createContext<ReturnType<typeof useFavoritesState> | null>(null);
 
@@ -47,9 +49,9 @@ function useFavoritesState() {
     setIsFavorite(false);
   }
 
-  const [add, adding] = useRequest(POST_FAVORITE_ACCOUNT, {
-    client,
-    onCompleted: (data) => changed(data.postFavoriteAccount.id, tellAdded),
+  const [adder] = useState(favoriteAdder);
+  const [add, isAdding] = useTask(adder, {
+    onCompleted: (id) => changed(id, tellAdded),
     onError: (error) => tellFailure(error, error.graphQLErrors.some(coded('duplicateFavorite')) ? DUPLICATE : {}),
   });
   const [remove, removing] = useRequest(PATCH_REMOVE_FAVORITE, {
@@ -66,9 +68,9 @@ function useFavoritesState() {
     favoriteId,
     setFavoriteId,
     isFavorite,
-    addAccountFavorites: (favoriteAccountId: string) => add({ input: { favoriteAccountId } }),
+    addAccountFavorites: add,
     removeFromList: (id: string) => remove({ input: { id } }),
-    isChanging: adding.loading || removing.loading,
+    isChanging: isAdding || removing.loading,
     toast,
   };
 }

@@ -11,10 +11,10 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { PATCH_REMOVE_ACCOUNT } from '@/graphql/wallet/banks';
 import { PATCH_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/spare/banks';
 import { Fields } from '../../../../foundation/components/FormPage';
+import { accountSaver } from '../../../../transfers/bank/model/accountSaver';
 import { Page } from '../../components/Page';
 import { GREY_BUTTON, YELLOW_BUTTON } from '../../components/SuccessCard';
 import { AccountForm, Note, useAccountChange, VERIFY_NOTE } from '../components/AccountForm';
-import { accountSaver } from '../model/accountSaver';
 import { aliasOf, bankTitle } from '../model/savedAccounts';
 
 export function ZarvikWalletCashOutSaveAccount() {

@@ -5,17 +5,18 @@ import { GET_BANK_ACCOUNTS, POST_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/
 
 type NewAccount = NonNullable<VariablesOf<typeof POST_CASH_OUT_BANK_ACCOUNT>['input']>;
 
-/** The service refuses an account that it has already, so after a lost answer it is looked for in the list. */
+/** Gives the id under which the account is saved. The service refuses one that it has already. */
 export function accountSaver() {
-  return sendOnce<NewAccount, [], unknown>(
-    (input) => CLIENT.request(POST_CASH_OUT_BANK_ACCOUNT, { input }),
+  return sendOnce(
+    async (input: NewAccount) =>
+      (await CLIENT.request(POST_CASH_OUT_BANK_ACCOUNT, { input })).postCashOutBankAccount.id,
     async ({ cashOutBankId, accountNumber, accountName, nickName }) =>
       (await CLIENT.request(GET_BANK_ACCOUNTS)).getBankAccounts.find(
         (saved) =>
           saved.bank.id === cashOutBankId &&
           saved.accountNumber === accountNumber &&
           saved.accountName === accountName &&
-          saved.nickName === nickName,
-      ),
+          (saved.nickName ?? '') === (nickName ?? ''),
+      )?.id,
   );
 }

@@ -1,0 +1,32 @@
+import { ACCOUNT_TYPE, APP_FLAVOR } from '@/buildInfo';
+import { FORGOT_PASSWORD_RESET, VERIFY_LOGIN } from '@/graphql/auth/signIn';
+import { AUTH_CLIENT, CLIENT } from '@/graphql/clients';
+import { PATCH_USER_CHANGE_PASSWORD } from '@/graphql/main/profile';
+import type { SecretService } from '@/graphql/secretSaver';
+import { getDeviceId, platformLetter } from '@/platform/device';
+
+/** Logs in for nothing: no service only compares a password. */
+export async function checkPassword(mobile: string, password: string) {
+  const device = { deviceId: await getDeviceId(), deviceType: platformLetter };
+  const input = { mobile, password, appFlavor: APP_FLAVOR, ...device };
+  return AUTH_CLIENT.request(VERIFY_LOGIN, { input }, 'no-cache');
+}
+
+/** For somebody who has forgotten theirs. The code is good for one new password. */
+export const passwordReset = (mobile: string, verificationCode: string): SecretService => ({
+  save(password) {
+    const input = { accountType: ACCOUNT_TYPE, mobile, verificationCode, password };
+    return AUTH_CLIENT.request(FORGOT_PASSWORD_RESET, { input }, 'no-cache');
+  },
+  check: (password) => checkPassword(mobile, password),
+  isProofRefused: ({ message }) => message === 'Verification already expired.',
+});
+
+export const passwordChange = ({ id, username }: { id: string; username: string }): SecretService => ({
+  save(newPassword, { current = '' }) {
+    const input = { userId: id, currentPassword: current, newPassword };
+    return CLIENT.request(PATCH_USER_CHANGE_PASSWORD, { input }, 'no-cache');
+  },
+  check: (password) => checkPassword(username, password),
+  isProofRefused: ({ message }) => message === 'Invalid current password.',
+});
