@@ -8,7 +8,7 @@ import {
   type SavedAddress,
 } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT as client } from '@/graphql/clients';
-import { sendOnce } from '@/graphql/sendOnce';
+import { mayBeDone, toRequestError } from '@/graphql/requestError';
 
 type NewAddress = VariablesOf<typeof PREF_USER_ADDRESS_CREATE>['input'];
 type ChangedAddress = VariablesOf<typeof PREF_USER_ADDRESS_UPDATE>['input'];
@@ -18,14 +18,16 @@ export function storeDefaultOf(addresses: readonly SavedAddress[]) {
   storeDefaultAddress(addresses.find(({ isDefault }) => isDefault) ?? null);
 }
 
-async function readAddresses() {
-  const { prefGetSavedAddresses } = await client.request(PREF_GET_SAVED_ADDRESSES);
-  storeDefaultOf(prefGetSavedAddresses);
-  return prefGetSavedAddresses;
+/** Nothing when the list can't be read: that is no failure of the change before it. */
+async function readAgain(): Promise<SavedAddress[] | undefined> {
+  try {
+    const { prefGetSavedAddresses } = await client.request(PREF_GET_SAVED_ADDRESSES);
+    storeDefaultOf(prefGetSavedAddresses);
+    return prefGetSavedAddresses;
+  } catch (fault) {
+    console.log('[Addresses]', fault);
+  }
 }
-
-/** That the list can't be read is no failure of the change before it. */
-const readAgain = () => readAddresses().catch((fault) => console.log('[Addresses]', fault));
 
 export async function updateAddress(input: ChangedAddress) {
   try {
@@ -35,16 +37,18 @@ export async function updateAddress(input: ChangedAddress) {
   }
 }
 
-/** Saves one new address, in as many tries as somebody makes. */
+/**
+ * Saves one new address, in as many tries as somebody makes. A place that is confirmed again comes under another hash,
+ * so what counts is whether the list has any of the unanswered ones.
+ */
 export function addressCreator() {
-  return sendOnce(
-    async (input: NewAddress) => {
-      await client.request(PREF_USER_ADDRESS_CREATE, { input });
-      await readAgain();
-      return true;
-    },
-    async (input) => (await readAddresses()).some((saved) => isSavedAs(input, saved)) || undefined,
-  );
+  const unanswered: NewAddress[] = [];
+  return async function create(input: NewAddress) {
+    const error = await client.request(PREF_USER_ADDRESS_CREATE, { input }).then(() => undefined, toRequestError);
+    if (error && mayBeDone(error)) unanswered.push(input);
+    const addresses = await readAgain();
+    if (error && !addresses?.some((saved) => unanswered.some((sent) => isSavedAs(sent, saved)))) throw error;
+  };
 }
 
 /** An address that is gone counts as deleted: only the answer may have been lost, to this press or to one before. */
