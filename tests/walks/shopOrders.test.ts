@@ -232,6 +232,7 @@ test('too little money stops the order until a cash-in, and an unpaid one can be
 
 test('a lost answer only delays the order, and used-up attempts stop it', async () => {
   const { page, sandbox } = await openCheckout(NO_TRIES_LEFT);
+  await see(page, 'Payment Method');
   sandbox.next('get_shipping_rate', 'lose');
   await payBy(page, 'zarvikwallet');
   await press(page, 'Retry');
