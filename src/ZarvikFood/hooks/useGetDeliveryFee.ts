@@ -1,47 +1,33 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import type { TemporaryCartItem } from '@/graphql/food/cart';
-import {
-  type AutoShipping,
-  GET_AUTO_SHIPPING,
-  GET_PAYMENT_METHOD_VALIDATION,
-  GET_SHIPPING_FEE,
-  type ShippingFee,
-} from '@/graphql/food/vouchers';
-import type { RequestError } from '@/graphql/requestError';
-import { useRequest } from '@/graphql/useRequest';
-import { autoShippingInput, shippingFeeInput } from '../model/deliveryInputs';
+import type { TemporaryCart } from '@/graphql/food/cart';
+import { GET_PAYMENT_METHOD_VALIDATION, GET_SHIPPING_FEE, type ShippingFee } from '@/graphql/food/vouchers';
+import { useQuery, useRequest } from '@/graphql/useRequest';
+import { shippingFeeInput } from '../model/deliveryInputs';
 import { foodLoader } from '../model/foodLoader';
-import { heldVouchers, holdVouchers, vouchersToValidate, withAutomaticVouchers } from '../model/vouchers';
+import { heldVouchers, holdVouchers, vouchersToValidate } from '../model/vouchers';
+import { ASK_AGAIN, useAutomaticVouchers } from './useAutomaticVouchers';
 import { useFoodLocation } from './useFoodStore';
 
-/** Takes the vouchers that the service grants by itself, and gives the typed ones that are left to check. */
-function takeAutomaticVouchers(answer: AutoShipping) {
-  const held = heldVouchers();
-  const changed = withAutomaticVouchers(held, answer);
-  if (changed) holdVouchers(changed);
-  return vouchersToValidate(held);
-}
-
-/** A screen may be waiting under the loader for the chain's end. */
-const endsChain = (step: string) => (fault: RequestError) => {
-  console.log(step, fault);
-  foodLoader.endWait();
-};
+const PICK_UP: Partial<ShippingFee> = { price: 0 };
+const UNKNOWN: Partial<ShippingFee> = {};
 
 /**
  * Prices a delivery, then asks for the automatic vouchers, then checks the typed ones against the payment method.
- * All that starts anew with each new list of lines, place, service type and payment method.
+ * The price is only given once all of that is known: before, an order could cost more than it should.
  */
-export function useGetDeliveryFee(
-  serviceType: string,
-  cartItems: readonly TemporaryCartItem[] | undefined,
-  subtotal: number,
-  paymentMethod: string,
-) {
+export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paymentMethod: string) {
+  const isDelivery = serviceType === 'Delivery';
   const location = useFoodLocation();
-  const [state, setState] = useState<Partial<ShippingFee>>({});
-  const first = cartItems?.[0];
+  const fee = useQuery(GET_SHIPPING_FEE, {
+    client,
+    policy: 'cache-and-network',
+    skip: !isDelivery,
+    variables: { input: shippingFeeInput(cart.items[0]!, location) },
+    onError: (fault) => console.log('getDeliveryFee', fault),
+  });
+  const quote = isDelivery ? fee.data?.getShippingFee : PICK_UP;
 
   const [validate, validation] = useRequest(GET_PAYMENT_METHOD_VALIDATION, {
     client,
@@ -51,64 +37,21 @@ export function useGetDeliveryFee(
     },
     onError: (fault) => console.log('getPaymentValidation', fault),
   });
-
-  const [askForVouchers, automatic] = useRequest(GET_AUTO_SHIPPING, {
-    client,
-    newestOnly: true,
-    onCompleted: ({ getAutoShipping }) => {
-      const typed = takeAutomaticVouchers(getAutoShipping);
-      foodLoader.release();
-      if (typed) validate({ input: { paymentMethod, ...typed } });
-    },
-    onError: endsChain('getAutoShipping'),
+  const automatic = useAutomaticVouchers(cart, quote?.price, paymentMethod, () => {
+    foodLoader.release();
+    const typed = vouchersToValidate(heldVouchers());
+    if (typed) validate({ input: { paymentMethod, ...typed } });
   });
-
-  const [askForFee, fee] = useRequest(GET_SHIPPING_FEE, {
-    client,
-    policy: 'cache-and-network',
-    onCompleted: ({ getShippingFee }) => {
-      setState(getShippingFee);
-      if (!first) return;
-      askForVouchers({ input: autoShippingInput(cartItems, { subtotal, fee: getShippingFee.price, paymentMethod }) });
-    },
-    onError: endsChain('getDeliveryFee'),
-  });
-
-  function askAnew() {
-    for (const step of [fee, automatic, validation]) step.reset();
-    if (serviceType !== 'Delivery' || !first) return foodLoader.endWait();
-    askForFee({ input: shippingFeeInput(first, location) });
-  }
-  const start = useEffectEvent(askAnew);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what the fee depends on
+  // What is still being checked was typed for the cart or the method of before.
+  const { reset } = validation;
   useEffect(() => {
-    start();
-  }, [cartItems, location, serviceType, paymentMethod]);
+    if (automatic.loading) reset();
+  }, [automatic.loading, reset]);
 
-  return { state, loading: validation.loading, error: fee.error, retry: askAnew };
-}
+  const error = fee.error ?? automatic.error ?? validation.error;
+  const retry = fee.error ? fee.refetch : automatic.refetch;
+  useTimeout(retry, ASK_AGAIN, { subject: error });
 
-/** The chain's voucher steps alone, for a screen that prices no delivery. */
-export function useGetPaymentMethodValidation(paymentMethod: string) {
-  const [validate, { data, loading }] = useRequest(GET_PAYMENT_METHOD_VALIDATION, {
-    client,
-    policy: 'cache-and-network',
-    newestOnly: true,
-    onCompleted: ({ getPaymentValidation }) => holdVouchers(getPaymentValidation.voucher ?? []),
-  });
-  const [askForVouchers] = useRequest(GET_AUTO_SHIPPING, {
-    client,
-    newestOnly: true,
-    onCompleted: ({ getAutoShipping }) =>
-      validate({
-        input: { paymentMethod, shippingvouchers: [], vouchers: [], ...takeAutomaticVouchers(getAutoShipping) },
-      }),
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each method is checked anew
-  useEffect(() => {
-    askForVouchers();
-  }, [paymentMethod]);
-
-  const answer = data?.getPaymentValidation;
-  return { activeVouchers: answer?.voucher ?? [], voucherError: answer?.message ?? '', loading };
+  const isKnown = automatic.isKnown && !validation.loading && !fee.loading && !error;
+  return { state: (isKnown && quote) || UNKNOWN, error, retry };
 }

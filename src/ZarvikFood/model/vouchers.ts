@@ -26,6 +26,20 @@ export function withAutomaticVouchers(
   return granted.length === 2 ? undefined : typed;
 }
 
+type Dish = Pick<TemporaryCartItem, 'productid'>;
+
+export const covers = ({ product_id }: FoodVoucher, { productid }: Dish) => product_id?.split(',').includes(productid);
+
+/** A voucher for a dish goes with it. */
+export const fittingVouchers = (vouchers: readonly FoodVoucher[], lines: readonly Dish[]) =>
+  vouchers.filter((voucher) => !voucher.product_id || lines.some((line) => covers(voucher, line)));
+
+/** Holds what the service grants by itself, beside the typed vouchers. */
+export function takeAutomaticVouchers(answer: AutoShipping, lines?: readonly Dish[]) {
+  const held = lines ? fittingVouchers(heldVouchers(), lines) : heldVouchers();
+  holdVouchers(withAutomaticVouchers(held, answer) ?? held);
+}
+
 /** The cart's lines as voucher requests take them: at base prices, without add-ons. */
 export function parseAmountComputation(lines: readonly TemporaryCartItem[]): AmountComputationRow[] {
   return lines.map(({ productid, basePrice, quantity }) => {

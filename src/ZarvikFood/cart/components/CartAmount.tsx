@@ -12,7 +12,7 @@ const known = (amount?: number) => (amount === undefined ? undefined : peso(amou
 interface CartAmountProps {
   draft: Draft;
   amounts: Amounts;
-  /** There while the delivery couldn't be priced. */
+  /** There while the order couldn't be priced. */
   onRetry?: () => void;
 }
 
@@ -23,13 +23,7 @@ export function CartAmount({ draft, amounts, onRetry }: CartAmountProps) {
     <Section style={{ gap: 0 }}>
       <AmountRow label="Subtotal" amount={peso(amounts.subtotal)} />
       {amounts.isErrand && <ServiceFeeRow amount={amounts.serviceFee ? peso(amounts.serviceFee) : 'Waived'} />}
-      {draft.isDelivery && (
-        <AmountRow
-          label="Delivery Fee"
-          amount={known(amounts.fee)}
-          afterLabel={amounts.fee === undefined && onRetry && <Link text="Try again" onPress={onRetry} />}
-        />
-      )}
+      {draft.isDelivery && <AmountRow label="Delivery Fee" amount={known(amounts.fee)} />}
       {hasDiscounts && (
         <AmountRow
           label="Discounts"
@@ -45,7 +39,12 @@ export function CartAmount({ draft, amounts, onRetry }: CartAmountProps) {
           <AmountRow key={index} label={label} amount={`-${peso(amount)}`} look="detail" />
         ))}
       <Divider marginVertical={6} />
-      <AmountRow label="Total" amount={known(amounts.total)} look="total" />
+      <AmountRow
+        label="Total"
+        amount={known(amounts.total)}
+        look="total"
+        afterLabel={amounts.total === undefined && onRetry && <Link text="Try again" onPress={onRetry} />}
+      />
     </Section>
   );
 }

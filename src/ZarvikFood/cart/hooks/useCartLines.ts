@@ -13,8 +13,12 @@ export function useCartLines(count: number, cartRefetch: () => Promise<unknown>)
   const { after } = useLater();
 
   function onEdit(line: TemporaryCartItem) {
-    holdVouchers([]);
-    navigation.push('ZarvikFoodItemDetails', { ...editParams(line), cartRefetch });
+    // The vouchers were for the line as it was. Whoever comes back without a change keeps them.
+    const onChanged = () => {
+      holdVouchers([]);
+      cartRefetch();
+    };
+    navigation.push('ZarvikFoodItemDetails', { ...editParams(line), cartRefetch: onChanged });
   }
 
   const onDelete = ({ id }: TemporaryCartItem) =>

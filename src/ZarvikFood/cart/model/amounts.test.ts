@@ -80,9 +80,8 @@ test.for<[string, Partial<Draft>, total: number, deals?: number]>([
   }
 });
 
-test('a delivery has no total before it is priced', () => {
-  expect(amountsOf(basketOf(draftOf({ quote: {} }))).total).toBeUndefined();
-  expect(amountsOf(basketOf(draftOf({ quote: {}, isDelivery: false }))).total).toBe(390_00);
+test.for([true, false])('an order (delivery: %s) has no total before it is priced', (isDelivery) => {
+  expect(amountsOf(basketOf(draftOf({ quote: {}, isDelivery }))).total).toBeUndefined();
 });
 
 test('an order carries plain texts, the vouchers as they came, and for a pick-up no fee', () => {

@@ -1,6 +1,7 @@
 import type { TemporaryCartItem as Line, TemporaryCart } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { sum, toCentavos } from '@/utils/amounts';
+import { covers } from '../../model/vouchers';
 
 // Every amount of both checkouts, in centavos.
 
@@ -8,7 +9,7 @@ export interface Basket {
   cart: TemporaryCart;
   vouchers: readonly FoodVoucher[];
   isDelivery: boolean;
-  /** In pesos; missing until the service has priced the delivery. */
+  /** In pesos, 0 for a pick-up; missing until the service has said what the order costs. */
   fee?: number;
   /** The older checkout knows neither vouchers for the service fee nor those for the cheapest dish. */
   isOlder?: boolean;
@@ -22,8 +23,6 @@ export const unitPrice = ({ resellerDiscount, basePrice }: Line) =>
 
 /** What a reseller saves on one piece. */
 export const saving = (line: Line) => toCentavos(line.basePrice) - unitPrice(line);
-
-export const covers = ({ product_id }: FoodVoucher, { productid }: Line) => product_id?.split(',').includes(productid);
 
 /** What a voucher takes off a delivery fee: always worked out from what the service said, and at most the fee. */
 export function getDeductedVoucher({ origAmount, amount, is_percentage }: FoodVoucher, fee: number): number {
@@ -118,7 +117,7 @@ export function amountsOf(basket: Basket) {
   const resellersFee = isErrand ? toCentavos(cart.revuzuShopResellerDiscount) : 0;
   const serviceFeeSaving = resellersFee > 0 ? serviceFee - resellersFee : 0;
 
-  const isPriced = !isDelivery || basket.fee !== undefined;
+  const isPriced = basket.fee !== undefined;
   const fee = isDelivery ? toCentavos(basket.fee) : 0;
   const delivery = getTotalAmount(vouchers, fee);
   const discounts = reseller + serviceFeeSaving + voucher + delivery;

@@ -15,6 +15,7 @@ import { useGetCartItems } from '../../hooks/useGetCartItems';
 import { useGetDeliveryFee } from '../../hooks/useGetDeliveryFee';
 import { useGetShopDetails } from '../../hooks/useShopReads';
 import { FoodImages } from '../../images';
+import { fittingVouchers } from '../../model/vouchers';
 import { FOOD_COLOR } from '../../theme';
 import { CartAmount } from '../components/CartAmount';
 import { CartDriverNote } from '../components/CartDriverNote';
@@ -63,7 +64,7 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
   const [voucherError, setVoucherError] = useState('');
   const [note, setNote] = useState('');
   const shop = useGetShopDetails(cart.items[0]?.shopid).shopDetails?.getShopDetails;
-  const delivery = useGetDeliveryFee(serviceType, cart.items, cart.totalAmount, method);
+  const delivery = useGetDeliveryFee(serviceType, cart, method);
   const vouchers = useAppSelector((state) => state.zarvikFood.promotionVoucher);
   const customer = useCustomer();
 
@@ -72,7 +73,7 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
   const [placed, setPlaced] = useState<Draft>();
   const draft: Draft = placed ?? {
     cart,
-    vouchers,
+    vouchers: fittingVouchers(vouchers, cart.items),
     isDelivery,
     quote: delivery.state,
     byWallet: method !== 'cash',

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLater } from '@/common/hooks/useLater';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { TemporaryCart } from '@/graphql/food/cart';
 import { CHECK_SHOP_VALIDATIONS } from '@/graphql/food/spare/shops';
-import { GET_AUTO_SHIPPING, GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
+import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { toCentavos } from '@/utils/amounts';
@@ -13,11 +14,12 @@ import { useCustomer } from '../../../cart/hooks/useCustomer';
 import { amountsOf } from '../../../cart/model/amounts';
 import { basketOf, type Draft } from '../../../cart/model/orderInput';
 import { CASH_LIMIT } from '../../../cart/model/paymentRules';
+import { ASK_AGAIN, useAutomaticVouchers } from '../../../hooks/useAutomaticVouchers';
 import { useGetUserWallet } from '../../../hooks/useGetUserWallet';
 import { useGetShopDetails } from '../../../hooks/useShopReads';
 import { BREATH } from '../../../model/breath';
-import { autoShippingInput, shippingFeeInput } from '../../../model/deliveryInputs';
-import { heldVouchers, holdVouchers, withAutomaticVouchers } from '../../../model/vouchers';
+import { shippingFeeInput } from '../../../model/deliveryInputs';
+import { fittingVouchers, holdVouchers } from '../../../model/vouchers';
 
 export type OrderType = 'Delivery' | 'Pickup';
 type OlderMethod = 'ZARVIKWALLET' | 'COD';
@@ -50,16 +52,8 @@ export function useOlderCheckout(cart: TemporaryCart) {
     onError: (fault) => console.log('getShippingFee', fault),
   });
   const quote = fee.data?.getShippingFee;
-  const automatic = useQuery(GET_AUTO_SHIPPING, {
-    client,
-    skip: !quote,
-    variables: {
-      input: autoShippingInput(cart.items, { subtotal: cart.totalAmount, fee: quote?.price ?? 0, paymentMethod }),
-    },
-    onCompleted: ({ getAutoShipping }) =>
-      holdVouchers(withAutomaticVouchers(heldVouchers(), getAutoShipping) ?? heldVouchers()),
-    onError: (fault) => console.log('getAutoShipping', fault),
-  });
+  const automatic = useAutomaticVouchers(cart, quote?.price, paymentMethod);
+  useTimeout(fee.error ? fee.refetch : automatic.refetch, ASK_AGAIN, { subject: fee.error ?? automatic.error });
 
   const account = useGetUserWallet();
   const wallet = account.data?.getMyAccount?.wallet;
@@ -71,9 +65,9 @@ export function useOlderCheckout(cart: TemporaryCart) {
   const draft: Draft = placed ?? {
     isOlder: true,
     cart,
-    vouchers: account.promotionVoucher,
+    vouchers: fittingVouchers(account.promotionVoucher, cart.items),
     isDelivery: orderType === 'Delivery',
-    quote: quote ?? {},
+    quote: (automatic.isKnown && quote) || {},
     byWallet: paymentMethod === 'ZARVIKWALLET',
     note,
     customer,
@@ -86,7 +80,10 @@ export function useOlderCheckout(cart: TemporaryCart) {
   const pmLoading = account.loading || account.error !== undefined;
 
   // Vouchers are for one kind of order. The sections have had their look at the earlier ones by now.
-  const dropVouchers = useEffectEvent(() => holdVouchers([]));
+  const dropVouchers = useEffectEvent(() => {
+    holdVouchers([]);
+    if (automatic.answer) automatic.refetch();
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: also when the screen opens
   useEffect(() => void dropVouchers(), [orderType]);
 
@@ -105,7 +102,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
     amounts,
     shopDetails,
     validations: validations.data?.checkShopValidations,
-    autoShipping: automatic.data?.getAutoShipping,
+    autoShipping: automatic.answer,
     loadingShipping: automatic.loading,
     orderType,
     beforeTypeChange() {
@@ -133,8 +130,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
       isOverLimit,
       allowsCash,
     },
-    canOrder:
-      Boolean(quote) && total > 0 && !pmLoading && allowsCash && !isShort && (!draft.byWallet || Boolean(purse)),
+    canOrder: total > 0 && !pmLoading && allowsCash && !isShort && (!draft.byWallet || Boolean(purse)),
   };
 }
 

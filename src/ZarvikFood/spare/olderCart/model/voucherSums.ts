@@ -1,7 +1,8 @@
 import type { TemporaryCartItem as Line } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { sum, toCentavos } from '@/utils/amounts';
-import { covers, figureOf, getTotalAmount, ofType, saving, unitPrice } from '../../../cart/model/amounts';
+import { figureOf, getTotalAmount, ofType, saving, unitPrice } from '../../../cart/model/amounts';
+import { covers } from '../../../model/vouchers';
 
 // Further sums over the held vouchers, in centavos. No screen shows or sends them.
 

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { GET_AUTO_SHIPPING, GET_PAYMENT_METHOD_VALIDATION } from '@/graphql/food/vouchers';
+import { useRequest } from '@/graphql/useRequest';
+import { heldVouchers, holdVouchers, takeAutomaticVouchers, vouchersToValidate } from '../../model/vouchers';
+
+/** The voucher steps of `useGetDeliveryFee` alone, for a screen that prices no delivery. */
+export function useGetPaymentMethodValidation(paymentMethod: string) {
+  const [validate, { data, loading }] = useRequest(GET_PAYMENT_METHOD_VALIDATION, {
+    client,
+    policy: 'cache-and-network',
+    newestOnly: true,
+    onCompleted: ({ getPaymentValidation }) => holdVouchers(getPaymentValidation.voucher ?? []),
+  });
+  const [askForVouchers] = useRequest(GET_AUTO_SHIPPING, {
+    client,
+    newestOnly: true,
+    onCompleted({ getAutoShipping }) {
+      takeAutomaticVouchers(getAutoShipping);
+      validate({ input: { paymentMethod, shippingvouchers: [], vouchers: [], ...vouchersToValidate(heldVouchers()) } });
+    },
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each method is checked anew
+  useEffect(() => {
+    askForVouchers();
+  }, [paymentMethod]);
+
+  const answer = data?.getPaymentValidation;
+  return { activeVouchers: answer?.voucher ?? [], voucherError: answer?.message ?? '', loading };
+}
