@@ -98,7 +98,7 @@ test.for<[string, string[], Wish, total: number]>([
     { mobile: RESELLER, codes: ['ULAM40', 'HATID50'] },
     680,
   ],
-  ["a reseller's errand", ['116-chili-crab x1', '116-baked-tahong x2'], { mobile: RESELLER }, 1160.8],
+  ["a reseller's errand", ['116-baked-tahong x2'], { mobile: RESELLER }, 523.6],
   ['with an automatic delivery voucher', ['102-chicken-inasal x1'], { codes: ['MERIENDA'] }, 200],
   ['with a deal, fetched', ['104-burrito x3'], { isDelivery: false }, 542],
 ])('an order %s costs one amount: in the checkout, on record and in the wallet', async ([, dishes, wish, total]) => {

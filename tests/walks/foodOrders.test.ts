@@ -119,6 +119,19 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   expect(orders()[0]?.reason).toBe('I found a cheaper option');
 });
 
+test('no order is placed before its automatic discount is known, and a look at a dish leaves it', async () => {
+  const { page, sandbox, lines } = await openFood();
+  lines.push({ ...ADOBO, productid: '102-chicken-inasal', addons: [] });
+  sandbox.next('getAutoShipping', 'lose');
+  await openRoute(page, 'ZarvikFoodPlaceOrder');
+  await see(page, 'Try again');
+  expect(await button(page, 'Place Order').isDisabled()).toBe(true);
+  await passTime(page, 3000);
+  await see(page, 'Total: ₱380.00');
+  await press(page, 'Edit', 'Back');
+  await see(page, 'Total: ₱380.00');
+});
+
 test('a raised price is shown before it is charged', async () => {
   const { page, orders } = await openCheckout(MARIA, { ...ADOBO, productid: '125-chicken-inasal' });
   await press(page, 'Place Order');

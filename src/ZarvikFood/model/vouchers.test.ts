@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
-import { vouchersToValidate, withAutomaticVouchers } from './vouchers';
+import { fittingVouchers, vouchersToValidate, withAutomaticVouchers } from './vouchers';
 
 const voucher = (type: string, more = {}) => ({ id: type, type, amount: 10, ...more }) as FoodVoucher;
 const held = [voucher('deal', { id: 'old' }), voucher('shipping')];
@@ -13,6 +13,20 @@ test.each([
   [false, voucher('auto'), voucher('deal'), undefined],
 ])('automatic vouchers, case %#', (success, auto, promotion, ids) => {
   expect(withAutomaticVouchers(held, { success, voucher: auto, promotion })?.map(({ id }) => id)).toEqual(ids);
+});
+
+test('a voucher goes with the last of its dishes', () => {
+  const vouchers = [voucher('promotion', { product_id: 'a,b' }), voucher('deal', { product_id: 'c' }), voucher('auto')];
+  const types = (...dishes: string[]) =>
+    fittingVouchers(
+      vouchers,
+      dishes.map((productid) => ({ productid })),
+    ).map(({ type }) => type);
+  expect([types('b', 'c'), types('b'), types('bb')]).toEqual([
+    ['promotion', 'deal', 'auto'],
+    ['promotion', 'auto'],
+    ['auto'],
+  ]);
 });
 
 test('typed vouchers go back with their original amount, 0 too, and the held ones stay as they are', () => {
