@@ -6,6 +6,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
 import { zarvikwallet_logo } from '@/common/presets/billsload/images';
 import { Separator } from '@/common/presets/billsload/kit';
+import { PinnedTotal } from '@/common/presets/billsload/PinnedTotal';
 import { PolicyNote } from '@/common/presets/billsload/PolicyNote';
 import { TermsNote } from '@/common/presets/billsload/TermsNote';
 import { useHeader } from '@/common/presets/billsload/useHeader';
@@ -18,7 +19,7 @@ import { totalOf } from '../model/billPayment';
 import { amountRows, entryRows } from '../model/billRows';
 import type { BillsPaymentData } from '../model/entry';
 
-const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
+const { COLOR } = SUPER_APP_THEME;
 
 /** The last look at a bill before it is paid. */
 export function PaymentSummary() {
@@ -34,6 +35,7 @@ export function PaymentSummary() {
       <ScrollView>
         <PaymentSummaryDetails paymentData={paymentData} />
       </ScrollView>
+      <PinnedTotal value={pesoText(totalOf(paymentData))} />
       <OrangeButton label="Confirm" hasShadow onPress={pay} />
       <AlertOverlay visible={busy} />
     </View>
@@ -63,15 +65,6 @@ function PaymentSummaryDetails({ paymentData }: { paymentData: BillsPaymentData 
         ))}
       </View>
       <Separator />
-      <View style={styles.rows}>
-        <DetailRow
-          label="Total"
-          value={pesoText(totalOf(paymentData))}
-          labelStyle={styles.total}
-          valueStyle={styles.total}
-        />
-      </View>
-      <Separator />
       <TermsNote onPress={() => navigation.navigate('ZarvikBillsTermsAndConditions')} />
     </>
   );
@@ -81,5 +74,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   rows: { padding: 16, gap: 14 },
   wallet: { width: 92, height: 19 },
-  total: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
 });

@@ -6,10 +6,11 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
+import { PinnedTotal } from '@/common/presets/billsload/PinnedTotal';
 import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
-import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { Banner } from './payees';
 
@@ -54,15 +55,13 @@ export function ReviewPage({
         </View>
         <Separator />
         <View style={styles.rows}>{amounts.map(drawRow)}</View>
-        <View style={[styles.rows, styles.sum]}>
-          <DetailRow label={total[0]} value={total[1]} labelStyle={styles.total} valueStyle={styles.total} />
-        </View>
         <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.terms}>
           Please review the accuracy of the details provided and read our{' '}
           <Text style={styles.link}>Terms and Conditions </Text>
           before you proceed with your transaction.
         </Text>
       </ScrollView>
+      <PinnedTotal label={total[0]} value={total[1]} />
       <OrangeButton label="Confirm" hasShadow onPress={onConfirm} />
       <AlertOverlay visible={busy} />
     </CheckIdleState>
@@ -75,8 +74,6 @@ const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1 },
   rows: { padding: 16, gap: 14 },
-  sum: { borderTopWidth: 2, borderBottomWidth: 2, borderColor: COLOR.LIGHT },
-  total: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   terms: { marginTop: 'auto', padding: 16, fontSize: 12, lineHeight: 18, textAlign: 'center' },
   link: { color: COLOR.ORANGE },
 });

@@ -50,30 +50,29 @@ export function Receipt({
   }
 
   return (
-    <ScrollView
-      style={styles.page}
-      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
-    >
-      <StatusBar barStyle="dark-content" />
-      <View ref={card} collapsable={false} style={styles.card}>
-        <Image source={require('@/assets/zarvikwallet-assets/success.png')} style={styles.picture} aria-hidden />
-        <Text accessibilityRole="header" style={styles.title}>
-          Transaction Completed
-        </Text>
-        <Text>{`Ref No. ${refNo ?? ''}`}</Text>
-        <Text style={styles.date}>{manilaDateTime(refDate)}</Text>
-        <View style={styles.rows}>{children}</View>
-      </View>
-      <Separator />
-      <Pressable onPress={download} accessibilityRole="button" accessibilityLabel="Download" style={styles.download}>
-        <VectorIcon iconSet={ICON_SET.FontAwesome5} name="download" size={15} color={DOWNLOAD} />
-        <Text style={styles.downloadText}>Download</Text>
-      </Pressable>
-      {below && <View style={styles.below}>{below}</View>}
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <ScrollView>
+        <StatusBar barStyle="dark-content" />
+        <View ref={card} collapsable={false} style={styles.card}>
+          <Image source={require('@/assets/zarvikwallet-assets/success.png')} style={styles.picture} aria-hidden />
+          <Text accessibilityRole="header" style={styles.title}>
+            Transaction Completed
+          </Text>
+          <Text>{`Ref No. ${refNo ?? ''}`}</Text>
+          <Text style={styles.date}>{manilaDateTime(refDate)}</Text>
+          <View style={styles.rows}>{children}</View>
+        </View>
+        <Separator />
+        <Pressable onPress={download} accessibilityRole="button" accessibilityLabel="Download" style={styles.download}>
+          <VectorIcon iconSet={ICON_SET.FontAwesome5} name="download" size={15} color={DOWNLOAD} />
+          <Text style={styles.downloadText}>Download</Text>
+        </Pressable>
+        {below && <View style={styles.below}>{below}</View>}
+      </ScrollView>
       <View style={styles.foot}>
         <YellowButton label={btnLabel || 'OK'} onPress={onPress} />
       </View>
-    </ScrollView>
+    </View>
   );
 }
 
@@ -81,7 +80,6 @@ const DOWNLOAD = '#FF8A48';
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
-  content: { flexGrow: 1 },
   card: { alignItems: 'center', gap: 6, padding: 16, paddingTop: 24, backgroundColor: COLOR.WHITE },
   picture: { width: 90, height: 90 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, marginTop: 6 },
@@ -96,6 +94,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   downloadText: { fontFamily: FONT.BOLD, color: DOWNLOAD },
-  below: { alignItems: 'center', marginTop: 20 },
-  foot: { marginTop: 'auto', padding: 16 },
+  below: { alignItems: 'center', marginVertical: 20 },
+  foot: { padding: 16 },
 });

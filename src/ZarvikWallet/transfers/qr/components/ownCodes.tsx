@@ -1,4 +1,4 @@
-import { FlatList, Image, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { maskedMobileNo } from '@/common/contacts/mobileNumber';
 import { Text } from '@/common/kit/Text';
 import { ReceiptSeparator } from '@/common/presets/billsload/ReceiptSeparator';
@@ -16,11 +16,12 @@ import { useHub } from '../hooks/VerifyContext';
 export function MyQrCode() {
   const { shownCode } = useHub();
   const { person, mobileNumber } = useOwnWallet();
+  const { height } = useWindowDimensions();
   return (
     <View style={styles.card}>
       {shownCode && (
         <View style={styles.holder}>
-          <WalletCode token={shownCode.qrCode} size={CODE} />
+          <WalletCode token={shownCode.qrCode} size={Math.min(CODE, height - REST)} />
           <Text style={styles.name}>{shortName(person)}</Text>
           <Text>{maskedMobileNo(mobileNumber)}</Text>
           {shownCode.amount > 0 && <Text style={styles.amount}>{pesos(shownCode.amount)}</Text>}
@@ -67,6 +68,8 @@ export function RecentQrCodes({ data }: { data: WalletQrCode[] }) {
 }
 
 const CODE = 180;
+/** What stands above and below the code, down to the amount: on a short window the hub's round button would cover that. */
+const REST = 428;
 const RIM = '#EBEBEB';
 
 const styles = StyleSheet.create({
