@@ -13,6 +13,5 @@ declare global {
 
 export const EntryRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallSplashScreen: { options: { animation: 'none' } },
-  // A swipe from the edge would end at the splash.
-  ZarvikMallOnBoarding: { options: { gestureEnabled: false } },
+  ZarvikMallOnBoarding: {},
 });

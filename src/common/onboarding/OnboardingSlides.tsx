@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import {
   Image,
   ImageBackground,
@@ -53,6 +53,9 @@ export function OnboardingSlides({ logo, slides, onStart, onLastSlide, onBack, l
   const isLast = page === slides.length - 1;
   const navigation = useAppNavigation();
   useHardwareBack(onBack ?? navigation.goBack);
+  // A swipe from the edge always goes back by one screen.
+  const canSwipeBack = !onBack;
+  useLayoutEffect(() => navigation.setOptions({ gestureEnabled: canSwipeBack }), [navigation, canSwipeBack]);
   const reachedLast = useEffectEvent(() => onLastSlide?.());
   useEffect(() => {
     if (isLast) reachedLast();

@@ -29,6 +29,7 @@ export function useCheckoutScreen() {
   function reload() {
     wallet.read();
     checkout.reload();
+    fee.tryAgain?.();
   }
   const onFocus = useEffectEvent(reload);
   useFocusEffect(useCallback(() => onFocus(), []));

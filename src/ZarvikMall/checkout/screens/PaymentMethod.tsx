@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
+import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { onError } from '@/graphql/errorHandlers';
 import { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
@@ -13,6 +13,7 @@ import { useMallHeader } from '../../hooks/useMallHeader';
 import { emitMallEventsLater } from '../../model/events';
 import { FormatToText } from '../../model/format';
 import { FROM_SHOP } from '../../model/requests';
+import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { type GatewayMethod, WALLET } from '../model/checkoutState';
 
@@ -30,13 +31,12 @@ export function ZarvikMallCheckoutPaymentMethod() {
   const { setSelectedPayment, setPaymentMethod } = useParams<'ZarvikMallCheckoutPaymentMethod'>();
   useMallHeader('Payment Method');
   useBackUnless(setSelectedPayment);
-  const { data, loading } = useQuery(GET_PAYVORNA_PAYMENT_METHOD, {
+  const { data, loading, refetch } = useQuery(GET_PAYVORNA_PAYMENT_METHOD, {
     ...FROM_SHOP,
     variables: { input: { limit: 0 } },
     policy: 'cache-and-network',
-    onError,
   });
-  const methods = data?.getPayVornaPaymentMethod ?? [];
+  const methods = data?.getPayVornaPaymentMethod;
 
   const choose = useThrottle((method: GatewayMethod | null) => {
     setSelectedPayment(method);
@@ -44,7 +44,14 @@ export function ZarvikMallCheckoutPaymentMethod() {
     navigation.goBack();
   }, 1000);
 
-  if (methods.length === 0) return <View style={styles.screen}>{loading && <Loading />}</View>;
+  if (!methods) {
+    const retry = { label: 'Retry', onPress: () => void refetch() };
+    return (
+      <View style={styles.screen}>
+        {loading ? <Loading /> : <StatusView message={SOMETHING_WENT_WRONG} action={retry} />}
+      </View>
+    );
+  }
   return (
     <ScrollView style={styles.screen}>
       {methods.map((method) => (
