@@ -212,6 +212,27 @@ test('a transfer to another bank is reviewed with its own fee, and accounts are 
   expect(await currentRoute(page)).toBe('ZarvikWalletCashOutHomePage');
 });
 
+test('the older bank transfer is only reviewed with its fee, and its receipt tells of a rejection', async () => {
+  const { page, sandbox } = await openWalletOf('9170000083');
+  await openRoute(page, 'ZarvikWalletCashOutOtherBanks');
+  await press(page, /^Select Bank/, 'Amihan Bank');
+  await fillIn(page, { 'Account Name': 'Lia Belmonte', 'Account Number': '620055001' });
+  sandbox.online = false;
+  await fillIn(page, { 'Enter Amount': '1000' });
+  await press(page, 'Proceed');
+  await closePrompt(page, 'Network error occurred');
+  expect(await currentRoute(page)).toBe('ZarvikWalletCashOutOtherBanks');
+  sandbox.online = true;
+  await press(page, 'Proceed');
+  await see(page, 'PHP 1,012.00');
+  await swipe(page);
+  await enterPin(page, TPIN);
+  await see(page, 'Transaction Rejected');
+  await gone(page, 'Save bank account details');
+  await press(page, 'OK');
+  await see(page, '1,500.00');
+});
+
 test('a rejected BDO account is registered anew, waits, and is paid once it is linked', async () => {
   const { page, sandbox } = await openWalletOf('9170000083');
   sandbox.world.clock.hold();

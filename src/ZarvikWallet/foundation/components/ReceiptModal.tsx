@@ -5,13 +5,15 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
-import { Receipt } from '@/common/presets/wallet/Receipt';
+import { Receipt, type Standing } from '@/common/presets/wallet/Receipt';
 import { COLOR, FONT } from '@/common/theme/standard';
 
 export interface ReceiptContent {
   refNo: string;
   /** Where the service names no time, it is the moment at which the receipt opens. */
   refDate?: string;
+  /** Money that has arrived needs no word of it. */
+  standing?: Standing;
   rows: ReceiptRow[];
 }
 
@@ -22,13 +24,13 @@ interface ReceiptModalProps extends ReceiptContent {
 }
 
 /** A receipt over the screen that paid. Every way out of it leads to the wallet's home, unless it is told otherwise. */
-export function ReceiptModal({ refNo, refDate, rows, below, onLeave }: ReceiptModalProps) {
+export function ReceiptModal({ refNo, refDate, standing, rows, below, onLeave }: ReceiptModalProps) {
   const navigation = useAppNavigation();
   const [openedAt] = useState(Date.now);
   const leave = onLeave ?? (() => openAfresh(navigation, 'ZarvikWalletHomePage'));
   return (
     <Layer visible place="fill" onBack={leave}>
-      <Receipt refNo={refNo} refDate={refDate ?? openedAt} below={below} onPress={leave}>
+      <Receipt refNo={refNo} refDate={refDate ?? openedAt} standing={standing} below={below} onPress={leave}>
         <InfoRows rows={rows} />
       </Receipt>
     </Layer>

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { displayLines } from '@/common/wallet/displayLines';
+import type { WalletTransaction } from '@/graphql/wallet/transactions';
 import { watchListEnd } from './listEnd';
 import { describeRequest, type PastRequest } from './requestHistory';
 import { bankTransferRow, cashInRow, cashOutRow, type LogRow, sendMoneyRow, serviceRow, settlementRow } from './rows';
@@ -8,17 +9,22 @@ const createdAt = '2022-03-05T07:07:00Z';
 const record = (fields: object) => ({ id: '42', createdAt, amount: 100, ...fields }) as never;
 const linesOf = ({ details }: LogRow) => Object.fromEntries(details.lines.map(({ label, value }) => [label, value]));
 
+const billRow = (node: WalletTransaction) => serviceRow(node, { title: 'Bills' });
+
 afterEach(() => vi.useRealTimers());
 
 test.each([
   [cashInRow, '0', 'Requested'],
   [cashInRow, 1, 'Failed'],
   [bankTransferRow, '2', 'Pending'],
-  [bankTransferRow, '9', undefined],
+  [bankTransferRow, '9', 'Failed'],
   [cashOutRow, 1, 'Success'],
   [cashOutRow, '1', 'Pending'],
-  [cashOutRow, 2, undefined],
+  [cashOutRow, 2, 'Failed'],
   [sendMoneyRow, 2, 'Failed'],
+  [billRow, 0, 'Pending'],
+  [billRow, 1, 'Success'],
+  [billRow, 2, 'Failed'],
 ])('%o reads the status %j as %j, also with half of the record missing', (rowOf, status, text) => {
   const row = rowOf(record({ status }));
   expect(linesOf(row).Status).toBe(text);

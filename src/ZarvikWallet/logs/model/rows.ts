@@ -43,7 +43,6 @@ function total(...amounts: Amount[]): string {
 
 const line = (label: string, value: Text): DisplayLine => ({ label, value: value ?? '' });
 const unlessEmpty = (label: string, value: Text) => (value ? [line(label, value)] : []);
-const unlessFailed = (status: string) => (status === 'Failed' ? [] : [line('Status', status)]);
 
 /** A status is compared as what it is: the number 1 is not the text "1". */
 function statusMap(otherwise: string, ...known: [status: string | number, text: string][]) {
@@ -70,15 +69,16 @@ export function serviceRow(node: WalletTransaction, wording: ServiceWording): Lo
   const time = manilaTime(node.createdAt);
   const dateTime = time.format(`${day} hh:mm A`);
   const amount = inPesos(node.amount);
+  const status = numberedStatus(node.status);
   const lines = [
-    line('Status', 'Success'),
+    line('Status', status),
     line(`Amount ${type?.isRefund ? 'Refunded' : type?.isIncome ? 'Earned' : 'Paid'}`, amount),
     line('Service Reference Number', node.externalReferenceNumber),
     line('Zarvikwallet Reference Number', refNo),
     line('Transaction Date', dateTime),
   ];
   const date = hasTime ? dateTime : time.format(day);
-  return { reference: prefix + (refNo ?? ''), status: 'Success', amount, date, details: { title, lines } };
+  return { reference: prefix + (refNo ?? ''), status, amount, date, details: { title, lines } };
 }
 
 function closingLines(amount: string, date: string, references: { service?: Text; wallet?: Text }): DisplayLine[] {
@@ -111,7 +111,7 @@ export function bankTransferRow(node: FundTransferRecord): LogRow {
   const details = {
     title: transaction?.name || 'Fund Transfer',
     phrase: transaction?.phrase || 'Other Banks',
-    lines: [...unlessFailed(transferStatus(node.status)), ...closingLines(amount, date, { service, wallet })],
+    lines: [line('Status', transferStatus(node.status)), ...closingLines(amount, date, { service, wallet })],
   };
   return { reference: `Service Reference #${service ?? ''}`, amount, date, details };
 }
@@ -123,7 +123,7 @@ export function cashOutRow({ cashOut, cashOutProviderPartner, status, createdAt 
   const details = {
     title: 'Cash Out',
     phrase: `Cash Out through ${cashOutProviderPartner?.description ?? ''}`,
-    lines: [...unlessFailed(numberedStatus(status)), ...closingLines(amount, date, { service })],
+    lines: [line('Status', numberedStatus(status)), ...closingLines(amount, date, { service })],
   };
   return { reference: `Reference #${service}`, amount, date, details };
 }

@@ -11,7 +11,17 @@ import { showToast } from '@/platform/toast';
 import { YellowButton } from '../superapp/buttons';
 import { Separator } from './status';
 
+/** How a transfer stands when its receipt opens. */
+const STANDINGS = {
+  Successful: { title: 'Transaction Completed', picture: require('@/assets/zarvikwallet-assets/success.png') },
+  Pending: { title: 'Transaction Pending', picture: require('@/assets/wallet/images/warning.png') },
+  Rejected: { title: 'Transaction Rejected', picture: require('@/assets/zarvikwallet-assets/error.png') },
+};
+
+export type Standing = keyof typeof STANDINGS;
+
 export interface WalletReceiptProps {
+  standing?: Standing;
   refNo?: string | null;
   refDate: ConfigType;
   /** How the saved file's name ends. The picture itself is always a PNG. */
@@ -27,6 +37,7 @@ export interface WalletReceiptProps {
 
 /** The end of a transfer, for a `Layer` that fills the window. */
 export function Receipt({
+  standing = 'Successful',
   refNo,
   refDate,
   format = 'png',
@@ -37,6 +48,7 @@ export function Receipt({
   children,
 }: WalletReceiptProps) {
   const { top, bottom } = useWindowInsets();
+  const { title, picture } = STANDINGS[standing];
   const card = useRef<View>(null);
 
   async function download() {
@@ -54,9 +66,9 @@ export function Receipt({
       <ScrollView>
         <StatusBar barStyle="dark-content" />
         <View ref={card} collapsable={false} style={styles.card}>
-          <Image source={require('@/assets/zarvikwallet-assets/success.png')} style={styles.picture} aria-hidden />
+          <Image source={picture} style={styles.picture} aria-hidden />
           <Text accessibilityRole="header" style={styles.title}>
-            Transaction Completed
+            {title}
           </Text>
           <Text>{`Ref No. ${refNo ?? ''}`}</Text>
           <Text style={styles.date}>{manilaDateTime(refDate)}</Text>

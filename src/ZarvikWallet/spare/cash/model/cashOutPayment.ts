@@ -1,5 +1,6 @@
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { PayingScreen, Payment } from '@/common/payment/types';
+import type { Standing } from '@/common/presets/wallet/Receipt';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -76,8 +77,8 @@ export function otherBankPayment(
   };
 }
 
-const STATUS_TEXTS: Record<string, string> = { 0: 'Pending', 1: 'Successful', 2: 'Pending' };
+const STANDINGS: Record<string, Standing> = { 0: 'Pending', 1: 'Successful', 2: 'Pending' };
 
-export const statusText = (status: string | number) => STATUS_TEXTS[status] ?? 'Rejected';
+export const transferStanding = (status: string | number) => STANDINGS[status] ?? 'Rejected';
 
 export const referenceOf = ({ id, referenceNumber }: LinkedCashOut) => referenceNumber || maskLeftZero(id);

@@ -11,7 +11,7 @@ import { toCentavos, toPesos } from '@/utils/amounts';
 import { ReceiptModal } from '../../../../foundation/components/ReceiptModal';
 import { useOwnWallet } from '../../../../foundation/hooks/useOwnWallet';
 import { inCurrency, unlessEmpty } from '../../../../foundation/model/rows';
-import { type OtherBankCashOut, referenceOf, statusText } from '../../model/cashOutPayment';
+import { type OtherBankCashOut, referenceOf, transferStanding } from '../../model/cashOutPayment';
 import { useCashOut } from '../hooks/ContextCashOut';
 import { MOST_SAVED } from '../model/savedAccounts';
 import { feeOf } from '../model/transferForm';
@@ -29,8 +29,8 @@ export function OtherBankReceiptModal({ paid, hasFees, screenLabel }: OtherBankR
   const { currency } = useOwnWallet();
   const { refreshWallet } = useAccount();
   const [saves, setSaves] = useState(true);
-  const maySave = activeAccount === undefined && savedAccounts.length < MOST_SAVED;
-  const status = statusText(paid.status);
+  const standing = transferStanding(paid.status);
+  const maySave = standing !== 'Rejected' && activeAccount === undefined && savedAccounts.length < MOST_SAVED;
   const money = (centavos: number) => inCurrency(toPesos(centavos), currency);
   const [amount, fee] = [toCentavos(paid.amount), feeOf(paid)];
   const withFees = (label: string, text?: string | null) => unlessEmpty(label, hasFees ? text : '');
@@ -40,12 +40,12 @@ export function OtherBankReceiptModal({ paid, hasFees, screenLabel }: OtherBankR
   }, [refreshWallet]);
 
   function leave() {
-    if (bank && maySave && saves && status !== 'Rejected') {
+    if (bank && maySave && saves) {
       const input = { cashOutBankId: bank.id, accountName, accountNumber, nickName: accountName, address };
       // The money is on its way whatever becomes of this, and the account may be saved already.
       CLIENT.request(POST_CASH_OUT_BANK_ACCOUNT, { input }).catch(() => {});
     }
-    const isStillLinking = screenLabel && status !== 'Successful';
+    const isStillLinking = screenLabel && standing !== 'Successful';
     openAfresh(navigation, isStillLinking ? 'ZarvikWalletFullyVerifiedApplication' : 'ZarvikWalletHomePage');
   }
 
@@ -53,6 +53,7 @@ export function OtherBankReceiptModal({ paid, hasFees, screenLabel }: OtherBankR
     <ReceiptModal
       refNo={referenceOf(paid)}
       refDate={paid.createdAt}
+      standing={standing}
       rows={[
         ['Bank', bank?.name],
         ['Account Name', accountName],
@@ -63,7 +64,7 @@ export function OtherBankReceiptModal({ paid, hasFees, screenLabel }: OtherBankR
         ...withFees('Fee', money(fee)),
         ...withFees('Total Amount', money(amount + fee)),
         ...unlessEmpty('Note', note),
-        ['Status', status],
+        ['Status', standing],
       ]}
       below={
         <View style={styles.below}>

@@ -7,6 +7,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
 import { toPesos } from '@/utils/amounts';
+import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
 import { useOwnWallet } from '../../../../foundation/hooks/useOwnWallet';
 import { checkAmount, hasNoMessage } from '../../../../foundation/model/formRules';
 import { FUND_TRANSFER, type OtherBankCashOut, otherBankPayment } from '../../model/cashOutPayment';
@@ -19,6 +20,7 @@ export function useFundTransfer(screenLabel?: string) {
   const { form, bank } = useCashOut();
   const { transferableBalance, currency, currencyId } = useOwnWallet();
   const { pay, busy } = usePayment(otherBankPayment);
+  const tell = useErrorAlert();
   const [waitsFor, setWaitsFor] = useState<'limit' | 'quote'>();
   const [bankMessage, setBankMessage] = useState('');
   const bankFrame = useRef<View>(null);
@@ -46,6 +48,7 @@ export function useFundTransfer(screenLabel?: string) {
 
   const review = useEffectEvent(() => {
     setWaitsFor(undefined);
+    if (!quote) return asked.error && tell(asked.error);
     // The fee that has just come may be more than the balance can bear.
     if (!live.isValid) return;
     const input = { ...order, ...texts, currencyId, type: 'Other Banks' };

@@ -16,7 +16,13 @@ import { checkAmount } from '../../../../foundation/model/formRules';
 import { inCurrency } from '../../../../foundation/model/rows';
 import type { ProviderParams } from '../../../routes';
 import { Page } from '../../components/Page';
-import { FUND_TRANSFER, type LinkedCashOut, linkedPayment, referenceOf, statusText } from '../../model/cashOutPayment';
+import {
+  FUND_TRANSFER,
+  type LinkedCashOut,
+  linkedPayment,
+  referenceOf,
+  transferStanding,
+} from '../../model/cashOutPayment';
 import type { Enrollment } from '../model/enrollment';
 import type { LinkedProvider } from '../model/providers';
 
@@ -87,11 +93,12 @@ export function VerifiedAccount({ at, provider, record: { accountName, accountNu
         <CashOutReceiptModal
           refNo={referenceOf(paid)}
           refDate={paid.createdAt}
+          standing={transferStanding(paid.status)}
           rows={[
             ['Bank', at.name],
             ['Account Name', accountName],
             ['Account Number', accountNumber],
-            ['Status', statusText(paid.status)],
+            ['Status', transferStanding(paid.status)],
             ['Amount', inCurrency(paid.amount, currency)],
           ]}
         />
