@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { ordersOf } from '../../sandbox/food/orders.ts';
+import { restaurantById } from '../../sandbox/food/shops.ts';
 import type { App } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
@@ -132,11 +133,15 @@ test('no order is placed before its automatic discount is known, and a look at a
   await see(page, 'Total: ₱380.00');
 });
 
-test('a raised price is shown before it is charged', async () => {
-  const { page, orders } = await openCheckout(MARIA, { ...ADOBO, productid: '125-chicken-inasal' });
+test.for([
+  ['dish', '125-chicken-inasal', 'Total amount for this order has been updated.', 'Total: ₱500.00'],
+  ['delivery', ADOBO.productid, 'The delivery fee has changed.', 'Total: ₱430.00'],
+] as const)('a %s that has become dearer is shown before it is charged', async ([what, productid, words, total]) => {
+  const { page, sandbox, orders } = await openCheckout(MARIA, { ...ADOBO, productid });
+  if (what === 'delivery') restaurantById(sandbox.world, 101)!.latitude += 0.02;
   await press(page, 'Place Order');
-  await closePrompt(page, 'Total amount for this order has been updated.');
-  await see(page, 'Total: ₱500.00');
+  await closePrompt(page, words);
+  await see(page, total);
   expect(orders()).toHaveLength(25);
 });
 

@@ -49,9 +49,12 @@ export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paym
   }, [automatic.loading, reset]);
 
   const error = fee.error ?? automatic.error ?? validation.error;
-  const retry = fee.error ? fee.refetch : automatic.refetch;
-  useTimeout(retry, ASK_AGAIN, { subject: error });
+  function askAgain() {
+    if (isDelivery) fee.refetch();
+    if (quote) automatic.refetch();
+  }
+  useTimeout(askAgain, ASK_AGAIN, { subject: error });
 
   const isKnown = automatic.isKnown && !validation.loading && !fee.loading && !error;
-  return { state: (isKnown && quote) || UNKNOWN, error, retry };
+  return { state: (isKnown && quote) || UNKNOWN, error, askAgain };
 }

@@ -41,8 +41,8 @@ const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
     const lines = linesOf(visit.world, visit.person);
     const chosen = [...lines];
     // The request that empties the cart of an earlier order can come late: she sees that, and fills it again.
-    const cartRefetch = () => lines.splice(0, lines.length, ...chosen);
-    return { draft, purse: { balance: visit.balance, currency: 'PHP' }, onEnd: () => {}, cartRefetch };
+    const readAgain = () => lines.splice(0, lines.length, ...chosen);
+    return { draft, purse: { balance: visit.balance, currency: 'PHP' }, onEnd: () => {}, readAgain };
   },
   made: ({ world, person }) => ordersOf(world, person).length,
 });

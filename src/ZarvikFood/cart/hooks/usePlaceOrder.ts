@@ -14,14 +14,14 @@ import type { PaymentChoice } from './usePaymentChoice';
 interface Checkout {
   draft: Draft;
   choice: PaymentChoice;
-  cartRefetch: () => unknown;
+  readAgain: () => unknown;
   onPlaced: (draft: Draft) => void;
   /** Scrolls to the payment method, and lets it glow if it is refused. */
   pointAtPayment: (isRefused: boolean) => void;
 }
 
 /** From the press of "Place Order" to the dialog that ends it. */
-export function usePlaceOrder({ draft, choice, cartRefetch, onPlaced, pointAtPayment }: Checkout) {
+export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayment }: Checkout) {
   const navigation = useAppNavigation();
   const { after } = useLater();
   const { pay, step } = usePayment(foodPayment);
@@ -53,7 +53,7 @@ export function usePlaceOrder({ draft, choice, cartRefetch, onPlaced, pointAtPay
     if (isEnding.current) return;
     if (ongoing.length >= MOST_ONGOING) return setEnding({ kind: 'tooMany' });
     if (draft.byWallet ? !choice.isVerified : choice.cashRefusal) return pointAtPayment(true);
-    pay({ draft, purse: choice.purse, onEnd, cartRefetch });
+    pay({ draft, purse: choice.purse, onEnd, readAgain });
   }
 
   function close() {

@@ -22,7 +22,8 @@ export interface FoodOrder {
   /** Missing until the wallet account has been read. */
   purse?: FoodWalletPayer;
   onEnd: (ending: Ending) => void;
-  cartRefetch: () => unknown;
+  /** Reads the cart and its prices again, since they may have changed. */
+  readAgain: () => unknown;
 }
 
 export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order, { alert }) => {
@@ -42,15 +43,16 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     await pause(BREATH);
     const objection = cartObjection(draft.cart, cart);
     if (objection) {
-      order.cartRefetch();
+      order.readAgain();
       return stop(objection);
     }
     return draft.byWallet && settings.amount > (purse?.balance ?? 0) ? stop({ kind: 'shortBalance' }) : true;
   }
 
   function tell(error: RequestError) {
-    if (isRefusal(error)) onEnd({ kind: 'told', message: error.message });
-    else onErrorAlert({ alert, error });
+    if (!isRefusal(error)) return onErrorAlert({ alert, error });
+    order.readAgain();
+    onEnd({ kind: 'told', message: error.message });
   }
 
   return {

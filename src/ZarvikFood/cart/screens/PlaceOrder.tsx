@@ -96,6 +96,12 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
     if (shop) navigation.navigate('ZarvikFoodShopOverview', { item: shop });
   }
 
+  /** When the service didn't take the order as it was shown. */
+  function readAgain() {
+    cartRefetch();
+    delivery.askAgain();
+  }
+
   function changeMethod(next: PaymentMethod) {
     setVoucherError('');
     setMethod(next);
@@ -136,7 +142,7 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
           ref={payment.section}
         />
         <SectionDivider />
-        <CartAmount draft={draft} amounts={amounts} onRetry={delivery.error && delivery.retry} />
+        <CartAmount draft={draft} amounts={amounts} onRetry={delivery.error && delivery.askAgain} />
         {isDelivery && (
           <>
             <SectionDivider />
@@ -161,7 +167,7 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
         total={amounts.total}
         draft={draft}
         choice={choice}
-        cartRefetch={cartRefetch}
+        readAgain={readAgain}
         onPlaced={setPlaced}
         pointAtPayment={payment.point}
       />

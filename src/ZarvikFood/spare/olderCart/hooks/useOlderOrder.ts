@@ -33,7 +33,8 @@ export function useOlderOrder({ draft, wallet, isPlaced, setPlaced }: OlderCheck
     );
   }
 
-  const place = () => isPlaced || pay({ draft, purse: wallet.purse, askProof: setProof, onEnd, cartRefetch });
+  const place = () =>
+    isPlaced || pay({ draft, purse: wallet.purse, askProof: setProof, onEnd, readAgain: cartRefetch });
 
   function closeProof() {
     setProof(undefined);

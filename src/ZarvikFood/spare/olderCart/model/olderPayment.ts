@@ -30,7 +30,7 @@ export interface OlderOrder {
   purse?: FoodWalletPayer;
   askProof: (request: ProofRequest<Reserved>) => void;
   onEnd: (ending: OlderEnding) => void;
-  cartRefetch: () => unknown;
+  readAgain: () => unknown;
 }
 
 const STORE_CLOSED = 'Sorry but the store is currently closed.';
@@ -54,7 +54,7 @@ export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (orde
     const cart = await readCart(userId);
     const objection = cartObjection(draft.cart, cart);
     if (objection) {
-      order.cartRefetch();
+      order.readAgain();
       return stop(objection);
     }
     const { getShopStatus: shop } = await client.request(GET_SHOP_STATUS, { input: { shopId } });
