@@ -8,7 +8,7 @@ import type { Trip } from '@/graphql/ride/trips';
 import { store } from '@/store';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { methodOf, setBooking } from '../../shared/model/bookingState';
-import { bookingPayment, findTripUnderWay } from '../../shared/model/ridePayments';
+import { bookingPayment, followTripUnderWay } from '../../shared/model/ridePayments';
 import { followTrip, screenInFront } from '../../shared/model/rideStack';
 import { refusesMethod, WRONG_METHOD } from '../model/voucherRules';
 import type { Fare } from './useFare';
@@ -39,14 +39,6 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
     pause.after(delay, () => isStillHere() && step());
   }
 
-  /** An earlier booking that got no answer may have arrived only after it was looked for. It is paid, and a car comes. */
-  async function followEarlierTrip() {
-    const trip = await findTripUnderWay().catch(() => undefined);
-    if (!trip || !isStillHere()) return;
-    setBooking(trip);
-    followTrip(navigation, trip);
-  }
-
   async function paymentStep() {
     setWaitsForFare(true);
     const shown = await fare.settled();
@@ -66,7 +58,7 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
       },
       onVoucherRefused: setVoucherTextMessage,
       onFeeOutstanding: () => setFeeOutstanding(true),
-      onTurnedDown: followEarlierTrip,
+      onTurnedDown: () => followTripUnderWay(navigation, isStillHere),
     });
   }
 

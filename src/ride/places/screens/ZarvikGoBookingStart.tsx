@@ -13,6 +13,7 @@ import { ZarvikgoBeta } from '../components/notices';
 import { OutstandingFee } from '../components/OutstandingFee';
 import { PlaceList, SavedAddresses, SelectViaMap } from '../components/placeLists';
 import { useKnownPlaces } from '../hooks/useKnownPlaces';
+import { useLateBooking } from '../hooks/useLateBooking';
 
 /** Where a booking begins, and where the ride comes back to when a trip is over. */
 export function ZarvikGoBookingStart() {
@@ -20,6 +21,7 @@ export function ZarvikGoBookingStart() {
   const { voucherData } = useParams<'ZarvikGoBookingStart'>();
   const { top } = useSafeAreaInsets();
   const { searches, destinations, addresses, isKnown, read, postback } = useKnownPlaces();
+  useLateBooking();
   useFocusEffect(
     useCallback(() => {
       pickUpAtDefaultAddress();

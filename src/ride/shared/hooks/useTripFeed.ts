@@ -9,15 +9,17 @@ interface TripFeed {
   onTrip: (trip: Trip) => void;
   /** What nobody was told of has to be read: when the channel has just been opened, and now and then while it is lost. */
   onGap: () => void;
+  skip?: boolean;
 }
 
-/** Every change of the person's trips, for as long as the screen is there. */
-export function useTripFeed({ onTrip, onGap }: TripFeed) {
+/** Every change of the person's trips, for as long as the screen is there and doesn't `skip` them. */
+export function useTripFeed({ onTrip, onGap, skip = false }: TripFeed) {
   const consumerUserId = useAppSelector((state) => state.session.user.id);
   const hear = useEffectEvent(onTrip);
   const catchUp = useEffectEvent(onGap);
 
   useEffect(() => {
+    if (skip) return;
     let pause: ReturnType<typeof setTimeout> | undefined;
     const subscribe = (): (() => void) =>
       ZARVIKGO_SUBSCRIPTION_CLIENT.subscribe(
@@ -39,5 +41,5 @@ export function useTripFeed({ onTrip, onGap }: TripFeed) {
       clearTimeout(pause);
       unsubscribe();
     };
-  }, [consumerUserId]);
+  }, [consumerUserId, skip]);
 }

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import type { AppNavigation } from '@/common/navigation/types';
 import { openGoPrompt } from '@/common/overlay/requests';
 import { refusal } from '@/common/payment/outcomes';
 import type { Payment, Proof } from '@/common/payment/types';
@@ -18,8 +19,9 @@ import { GET_TRIP, GET_TRIPS_CONSUMER, type PaymentMethod, type Trip } from '@/g
 import { sendOnce } from '@/graphql/sendOnce';
 import { store } from '@/store';
 import { toCentavos } from '@/utils/amounts';
+import { setBooking } from './bookingState';
 import { onErrorAppSync, PIN_REFUSALS, type Reactions, tellFailure } from './rideErrors';
-import { liveScreenOf } from './rideStack';
+import { followTrip, liveScreenOf } from './rideStack';
 
 /** Cash has no grant. */
 type RidePayment = Payment<TripPaymentGrant | null, Trip>;
@@ -48,6 +50,14 @@ const outcomeOf = ({ graphQLErrors }: RequestError) =>
 export async function findTripUnderWay(): Promise<Trip | undefined> {
   const { getTripsConsumer } = await gateway.request(GET_TRIPS_CONSUMER, { input: { tag: 'ONGOING' } });
   return getTripsConsumer.find(liveScreenOf);
+}
+
+/** For somebody who doesn't know of it: its booking got no answer, or arrived only after it was looked for. */
+export async function followTripUnderWay(navigation: AppNavigation, isStillHere: () => boolean) {
+  const trip = await findTripUnderWay().catch(() => undefined);
+  if (!trip || !isStillHere()) return;
+  setBooking(trip);
+  followTrip(navigation, trip);
 }
 
 /** What a first booking and a new search have in common. A lost answer is settled by looking for the trip. */
