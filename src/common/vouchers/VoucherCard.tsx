@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { ImageSourcePropType } from 'react-native';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
@@ -6,6 +5,7 @@ import { Button } from '../kit/Button';
 import { Text } from '../kit/Text';
 import type { AppNavigation } from '../navigation/types';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
+import { manilaTime } from '../wallet/manilaTime';
 import { isClaimable } from './voucherOrder';
 
 export interface VoucherCardProps {
@@ -76,7 +76,7 @@ function Ticket(props: VoucherCardProps & { disabled: boolean }) {
         <Text style={styles.small} numberOfLines={1}>
           {description}
         </Text>
-        {endAt && <Text style={styles.small}>Valid until {dayjs(endAt).format(dateFormat)}</Text>}
+        {endAt && <Text style={styles.small}>Valid until {manilaTime(endAt).format(dateFormat)}</Text>}
         {voucherWallet && voucherWallet.total > 1 && (
           <>
             <View style={styles.bar}>

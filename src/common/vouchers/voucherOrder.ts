@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+import { manilaTime } from '../wallet/manilaTime';
 
 /** People claim a voucher before they use it, unless it is open to all. */
 export function isClaimable({ collectable, voucherWallet }: Pick<VoucherRecord, 'collectable' | 'voucherWallet'>) {
@@ -18,7 +18,7 @@ export function orderVouchers<Voucher extends Pick<VoucherRecord, 'collectable' 
 
 /** Of several vouchers that end on the same day, the one that the server names last comes first. */
 function lastingFirst<Voucher extends Pick<VoucherRecord, 'endAt'>>(vouchers: Voucher[]): Voucher[] {
-  const endDay = ({ endAt }: Voucher) => dayjs(endAt).startOf('day').valueOf();
+  const endDay = ({ endAt }: Voucher) => manilaTime(endAt).startOf('day').valueOf();
   const ending = vouchers.filter(({ endAt }) => endAt).reverse();
   return [...vouchers.filter(({ endAt }) => !endAt), ...ending.sort((one, other) => endDay(one) - endDay(other))];
 }

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { DateField, type DateFieldProps } from '@/common/kit/fields/DateField';
+import { manilaNow } from '@/common/wallet/manilaTime';
 
 /** A field for a month of a year, which it holds as the month's first day. */
 export function CustomDateInput({ minDate, isMinDateToday, ...field }: DateFieldProps & { isMinDateToday?: boolean }) {
-  const first = minDate || (isMinDateToday ? dayjs().format('YYYY-MM-01') : undefined);
+  const first = minDate || (isMinDateToday ? manilaNow().format('YYYY-MM-01') : undefined);
   return <DateField picks="month" dateFormat="MM/YYYY" placeholder="mm yyyy" minDate={first} {...field} />;
 }

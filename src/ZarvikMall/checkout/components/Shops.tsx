@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { manilaNow } from '@/common/wallet/manilaTime';
 import type { Amount } from '@/graphql/mall/tada';
 import { Separator } from '../../components';
 import { AmountRow } from '../../components/AmountRow';
@@ -42,7 +42,7 @@ export function Shops() {
   ));
 }
 
-const inDays = (days: Amount = 0) => dayjs().add(Number(days), 'day').format('MMM DD');
+const inDays = (days: Amount = 0) => manilaNow().add(Number(days), 'day').format('MMM DD');
 
 function FeeBox({ group }: OfGroup) {
   const [state] = useCheckout();

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { manilaTime } from '@/common/wallet/manilaTime';
 import type { InsurancePolicy } from '@/graphql/gateway/insurance';
 import { inPesos } from '@/utils/amounts';
 import { textsOf } from '../../model/delivery';
@@ -38,7 +38,6 @@ export function picturesOf({ policyClaimIgloo: claim }: InsurancePolicy): string
   return [claim?.damageGoods, claim?.lossConfirmation, claim?.purchaseInvoice].flatMap((list) => textsOf(list));
 }
 
-/** In the phone's own time zone. */
-export const ticketDate = (time?: string | null) => (time ? dayjs(time).format('MMM DD, YYYY h:mm A') : '-');
+export const ticketDate = (time?: string | null) => (time ? manilaTime(time).format('MMM DD, YYYY h:mm A') : '-');
 
 export const amountText = (amount?: number | null) => (amount == null || Number.isNaN(amount) ? '' : inPesos(amount));
