@@ -5,7 +5,9 @@ export function writtenHotline(digits = HOTLINE): string {
   return digits.replace(/^(\d{2})(\d{2})(\d{3})(\d{3})$/, '($1) $2-$3-$4');
 }
 
-/** The link that opens a new mail to this address, already begun. */
-export function mailTo(email: string): string {
-  return `mailto:${email}?subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?`;
+const TALK_TO_US = 'subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?';
+
+/** The link that opens a new mail to this address, already begun: with this subject, or as a call for help. */
+export function mailTo(email: string, subject?: string): string {
+  return `mailto:${email}?${subject ? `subject=${encodeURIComponent(subject)}` : TALK_TO_US}`;
 }

@@ -33,8 +33,8 @@ async function fileTicket(page: Page, sandbox: Sandbox, mobile: string, status: 
   return deliveryId;
 }
 
-async function attach(page: Page, kind: RegExp, name: string, size = 11_000) {
-  const file = { uri: `data:image/png;base64,${PICTURE}`, name, type: 'image/png', size };
+async function attach(page: Page, kind: RegExp, name: string, looks = {}) {
+  const file = { uri: `data:image/png;base64,${PICTURE}`, name, type: 'image/png', size: 11_000, ...looks };
   await page.evaluate(`zarvikDevice.setPickedFile(${JSON.stringify(file)})`);
   await tap(page.getByRole('group', { name: kind }).getByRole('button', { name: 'Upload a File' }));
 }
@@ -56,11 +56,16 @@ test('main road: a damaged parcel is claimed once on a slow network, and becomes
   await page.goBack();
   await closePrompt(page, 'Unsaved Changes', 'No');
   await fillIn(page, { 'Description of Damage/Loss': 'The lamp is broken.' });
-  await attach(page, /^Photos/, 'huge.png', 5_000_000);
-  await see(page, 'File must not exceed 2MB');
   await attach(page, /^Photos/, 'front.png');
-  await attach(page, /^Photos/, 'side.png');
+  await attach(page, /^Photos/, 'huge.tiff', { size: 5_000_000, uri: 'data:image/tiff;base64,AAAA' });
+  await see(page, 'File must not exceed 2MB');
+  await attach(page, /^Photos/, 'side.png', { size: 5_000_000 });
+  await gone(page, 'File must not exceed 2MB');
   await attach(page, /^Purchase/, 'invoice.png');
+  sandbox.online = false;
+  await press(page, 'Next');
+  await closePrompt(page, 'Network error occurred');
+  sandbox.online = true;
   const { delay, release } = held();
   sandbox.next('upload', { delay });
   await button(page, 'Next').dblclick();

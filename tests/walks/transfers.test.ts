@@ -127,9 +127,17 @@ test("a saved code reads back, and a shop's code is read from a picture and from
   const owner = await openApp({ as: FRIEND });
   await openWallet(owner.page);
   await owner.page.evaluate(`zarvikDevice.setPermission('camera', 'blocked')`);
+  owner.sandbox.online = false;
   await openRoute(owner.page, 'ZarvikWalletScanQrHome');
+  await closePrompt(owner.page, 'No Internet Connection');
   await see(owner.page, 'Camera Not Authorized');
-  await press(owner.page, 'Generate QR', 'Enter Amount');
+  await press(owner.page, 'Generate QR');
+  await closePrompt(owner.page, 'No Internet Connection');
+  await button(owner.page, 'Download').waitFor({ state: 'detached' });
+  owner.sandbox.online = true;
+  await press(owner.page, 'Try again');
+  await see(owner.page, 'Bea V.');
+  await press(owner.page, 'Enter Amount');
   await fillIn(owner.page, { Amount: '80' });
   await press(owner.page, 'Generate QR');
   await see(owner.page, '₱80.00');

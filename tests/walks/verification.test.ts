@@ -49,12 +49,15 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await fillIn(page, { 'Search your nationality': 'JAP' });
   await press(page, 'Japanese');
 
+  sandbox.next('getCheckBlockedAccountRecord', 'lose');
+  await press(page, 'Next');
+  await closePrompt(page, 'Network error occurred');
   const check = held();
   sandbox.next('getCheckBlockedAccountRecord', check);
   await press(page, 'Next', 'Next', 'Next');
   check.release();
   await see(page, 'Please enter your permanent address.');
-  expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(1);
+  expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(2);
 
   await press(page, 'Next');
   await see(page, 'Please make a selection');
@@ -85,7 +88,9 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await closePrompt(page, 'Network error occurred');
   sandbox.online = true;
   await press(page, 'Confirm');
-  await closePrompt(page, 'Application Submitted');
+  await see(page, 'Application Submitted');
+  await page.goBack();
+  await gone(page, 'Application Submitted');
   await see(page, 'We are evaluating your application');
 
   const { details, pictures } = applicationsOf(sandbox.world).get(personOf(sandbox, '9170000005').id)!;
@@ -171,7 +176,8 @@ test('a basic account asks for a video call, and a refusal loses nothing', async
   await closePrompt(page, 'Our representatives are away.');
   sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
   await press(page, 'Confirm');
-  await closePrompt(page, 'Your schedule has been submitted.');
+  await see(page, 'Video Call Schedule');
+  await page.goBack();
   for (const text of [
     'Video Call Requested',
     'Skype: efren.magsino',
@@ -216,7 +222,8 @@ test('a business applies for enterprise with four documents and two IDs', async 
   await see(page, 'Review and Confirm');
   await tick(page, /^I hereby certify/);
   await press(page, 'Confirm');
-  await closePrompt(page, 'Business Documents Submitted');
+  await see(page, 'Business Documents Submitted');
+  await page.goBack();
   await see(page, 'Wait for further notifications');
 
   const request = enterpriseRequestsOf(sandbox.world).get(personOf(sandbox).walletAccountId!)!;

@@ -1,9 +1,10 @@
-import { DOCUMENTS_AND_PICTURES, type PickedFile } from './types';
+import { smallerCopy } from './smallerCopy';
+import { DOCUMENTS_AND_PICTURES, type PickedFile, type PictureWishes } from './types';
 
 export type { PickedFile } from './types';
 
 /** One picture from the gallery; nothing when the person cancels or the picker fails. Needs no permission. */
-export function pickPicture(): Promise<PickedFile | undefined> {
+export function pickPicture({ largest = Infinity }: PictureWishes = {}): Promise<PickedFile | undefined> {
   return quietly(async () => {
     const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import(
       'expo-image-picker'
@@ -14,14 +15,11 @@ export function pickPicture(): Promise<PickedFile | undefined> {
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     const file = assets?.[0];
-    return (
-      file && {
-        uri: file.uri,
-        name: file.fileName ?? 'picture.jpg',
-        type: file.mimeType ?? 'image/jpeg',
-        size: file.fileSize ?? (await sizeOf(file.uri)),
-      }
-    );
+    if (!file) return undefined;
+    const size = file.fileSize ?? (await sizeOf(file.uri));
+    const type = file.mimeType ?? 'image/jpeg';
+    const picked = { uri: file.uri, name: file.fileName ?? 'picture.jpg', type, size };
+    return size > largest ? smallerCopy(picked, sizeOf) : picked;
   });
 }
 

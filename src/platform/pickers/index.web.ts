@@ -1,11 +1,15 @@
 import { deviceState } from '../browserDevice';
-import { DOCUMENTS_AND_PICTURES, type PickedFile } from './types';
+import { smallerCopy } from './smallerCopy';
+import { DOCUMENTS_AND_PICTURES, type PickedFile, type PictureWishes } from './types';
 
 export type { PickedFile } from './types';
 
-export function pickPicture(): Promise<PickedFile | undefined> {
-  return pickDocument(['image/*']);
+export async function pickPicture({ largest = Infinity }: PictureWishes = {}): Promise<PickedFile | undefined> {
+  const picked = await pickDocument(['image/*']);
+  return picked && (picked.size ?? 0) > largest ? smallerCopy(picked, sizeOf) : picked;
 }
+
+const sizeOf = async (uri: string) => (await (await fetch(uri)).blob()).size;
 
 /** A browser opens its picker only right after a press. */
 export async function pickDocument(types = DOCUMENTS_AND_PICTURES): Promise<PickedFile | undefined> {

@@ -26,15 +26,14 @@ export function useSavingAnswers(given: Answers) {
   const tell = (error: RequestError) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert });
 
   function tellSaved() {
+    // Not left to the prompt's button: the phone's back button would leave a form that was sent.
+    navigation.pop();
+    navigation.replace('ZarvikWalletAccountRecoverySetup');
     prompt({
       type: 'success',
       title: 'Security Questions Set Up',
       message: 'Remember all your answers and do not share them with anyone.',
       event: 'ZARVIKBILLSLOAD',
-      onPress: () => {
-        navigation.pop();
-        navigation.replace('ZarvikWalletAccountRecoverySetup');
-      },
     });
   }
 

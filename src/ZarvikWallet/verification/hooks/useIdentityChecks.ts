@@ -41,7 +41,7 @@ export function useIdentityChecks(isComplete: (application: Application) => bool
     onError: (error) => {
       if (error.graphQLErrors.some(coded('EXISTING_BLOCKED_ACCOUNT'))) {
         navigation.push('ZarvikWalletRestricted', { component: 'haveInactiveAccount' });
-      } else if (!error.networkError) {
+      } else {
         onErrorAlert({ alert, error });
       }
     },

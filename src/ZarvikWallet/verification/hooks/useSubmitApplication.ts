@@ -4,15 +4,10 @@ import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
-import { clearCaches } from '@/platform/files';
 import { useAppSelector } from '@/store';
 import { registrationSender } from '../model/senders';
 
-/** Removes the photos of faces and IDs from the phone. Nobody waits for it. */
-export function discardPictures() {
-  clearCaches().catch(() => {});
-}
-
+/** The form closes before its end is told: the phone's back button would leave it open under the message. */
 export function useSubmitApplication() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
@@ -24,29 +19,26 @@ export function useSubmitApplication() {
   const [submit, loading] = useTask(register, {
     onCompleted: (component) => {
       if (!component) return;
+      navigation.pop(2);
+      navigation.navigate('ZarvikWalletRestricted', { component });
       prompt({
         type: 'success',
         title: 'Application Submitted',
         message:
           'Kindly wait for the notification as our representative assesses your application. Thank you for choosing zarvikwallet!',
         event: 'ZARVIKBILLSLOAD',
-        onPress: () => {
-          discardPictures();
-          navigation.pop(2);
-          navigation.navigate('ZarvikWalletRestricted', { component });
-        },
       });
     },
     onError: (error) => {
       const { code, title } = (error.graphQLErrors[0]?.payload ?? {}) as { code?: string; title?: string };
       if (code !== 'EXISTING_ACCOUNT') return onErrorAlert({ alert, error, title });
+      navigation.pop(2);
       prompt({
         type: 'error',
         title: 'Existing Account Detected',
         message:
           'You already haved an existing account. Having trouble accessing your account? Please contact our Customer Support Team.',
         event: 'ZARVIKBILLSLOAD',
-        onPress: () => navigation.pop(2),
       });
     },
   });

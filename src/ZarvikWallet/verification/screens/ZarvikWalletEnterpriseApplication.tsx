@@ -14,10 +14,12 @@ import { Resubmit } from '../components/enterprise/Resubmit';
 import { ReviewAndConfirm } from '../components/enterprise/ReviewAndConfirm';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement } from '../components/upgrade/requirementCards';
+import { useNoPicturesLeft } from '../hooks/useNoPicturesLeft';
 import { isPending, isSentBack } from '../model/enterprise';
 
 export function ZarvikWalletEnterpriseApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
+  useNoPicturesLeft();
   return <EnterpriseRequestGate />;
 }
 

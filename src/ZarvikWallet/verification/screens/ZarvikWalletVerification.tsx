@@ -18,12 +18,13 @@ import { useVerify, VerifyContextProvider } from '../components/wizard/VerifyCon
 import { VerifyFullname } from '../components/wizard/VerifyFullname';
 import { VerifyID } from '../components/wizard/VerifyID';
 import { useEnterpriseToken } from '../hooks/useEnterpriseToken';
-import { discardPictures } from '../hooks/useSubmitApplication';
+import { useNoPicturesLeft } from '../hooks/useNoPicturesLeft';
 import { hasChanges } from '../model/application';
 
 /** The wizard that opens a wallet account. */
 export function ZarvikWalletVerification() {
   useWalletHeader({ title: 'Create Account' });
+  useNoPicturesLeft();
   const token = useEnterpriseToken();
   if (token.error) return <SomethingWentWrong error={token.error} onRefetch={token.refetch} />;
   if (!token.ready) return <LoadingIndicator isLoading isFlex size="small" />;
@@ -74,10 +75,7 @@ function LeaveGuard() {
       setVisible={setAsking}
       title="Unsaved Changes"
       message="You are about to close form with unsaved changes. Would you like to proceed?"
-      onPressYes={() => {
-        discardPictures();
-        navigation.goBack();
-      }}
+      onPressYes={() => navigation.goBack()}
     />
   );
 }

@@ -51,15 +51,14 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
   const [send, loading] = useTask(sender, {
     onCompleted: (isWaiting) => {
       if (!isWaiting) return;
+      // Not left to the prompt's button: the phone's back button would leave a form that was sent.
+      navigation.pop(2);
+      navigation.navigate('ZarvikWalletFullyVerifiedApplication', { doneVcs: true });
       prompt({
         type: 'success',
         title: 'Video Call Schedule',
         message: SCHEDULE_SUBMITTED,
         event: 'ZARVIKBILLSLOAD',
-        onPress: () => {
-          navigation.pop(2);
-          navigation.navigate('ZarvikWalletFullyVerifiedApplication', { doneVcs: true });
-        },
       });
     },
     onError: (error) => tellFailure(error),

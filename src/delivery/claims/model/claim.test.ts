@@ -6,7 +6,6 @@ import {
   type ClaimForm,
   EMPTY_FORM,
   type EvidenceKind,
-  hasTooLargeFile,
   isFilled,
   pressReason,
   refuse,
@@ -35,13 +34,16 @@ test('files keep their places, and the first place has to be filled', () => {
   expect(shownError(refuse(withoutFirst), 'invoice')).toBeUndefined();
 });
 
-test('a file above 2,000,000 bytes is refused, and holds the step until another one is picked', () => {
-  const refused = addFile(EMPTY_FORM, 'invoice', file('big', 2_000_001));
-  expect([names(refused, 'invoice'), shownError(refused, 'invoice')]).toEqual([[], 'File must not exceed 2MB']);
-  expect(hasTooLargeFile(add(refused, 'damage', 'a'))).toBe(true);
-  const taken = addFile(refused, 'invoice', file('fits', 2_000_000));
-  expect([names(taken, 'invoice'), hasTooLargeFile(taken)]).toEqual([['fits'], false]);
-});
+test.each([[EMPTY_FORM], [damaged]])(
+  'a file above 2,000,000 bytes is refused aloud, whatever was taken before',
+  (form) => {
+    const refused = addFile(form, 'invoice', file('big', 2_000_001));
+    expect(refused.slots).toEqual(form.slots);
+    expect([shownError(refused, 'invoice'), isFilled(refused)]).toEqual(['File must not exceed 2MB', isFilled(form)]);
+    const taken = addFile(refused, 'invoice', file('fits', 2_000_000));
+    expect([names(taken, 'invoice').at(-1), shownError(taken, 'invoice')]).toEqual(['fits', undefined]);
+  },
+);
 
 test('a reason keeps only its own photos, and a second press takes it back', () => {
   const again = pressReason(damaged, 'damaged');

@@ -15,7 +15,7 @@ export const REASONS = {
   lost: { label: 'Parcel was lost', claimType: 'LOSS', photos: 'missing' },
 } as const;
 
-const LARGEST_FILE = 2_000_000;
+export const LARGEST_FILE = 2_000_000;
 const TOO_LARGE = 'File must not exceed 2MB';
 const NO_FILE = 'File is required';
 const EMPTY: Slots = ['', '', ''];
@@ -25,7 +25,7 @@ export interface ClaimForm {
   reason?: ClaimReason;
   description: string;
   slots: Record<EvidenceKind, Slots>;
-  /** Each shows only while its field is empty. Both kinds of photos share one. */
+  /** Each shows only while its field is empty, but for that of a refused file. Both kinds of photos share one. */
   errors: Partial<Record<'reason' | 'description' | 'photo' | 'invoice', string>>;
 }
 
@@ -40,7 +40,8 @@ export const uploadList = (slots: Slots): ClaimFile[] => slots.filter((slot) => 
 const errorName = (kind: EvidenceKind) => (kind === 'invoice' ? 'invoice' : 'photo');
 
 export function shownError({ slots, errors }: ClaimForm, kind: EvidenceKind): string | undefined {
-  return slots[kind][0] ? undefined : errors[errorName(kind)];
+  const error = errors[errorName(kind)];
+  return slots[kind][0] && error !== TOO_LARGE ? undefined : error;
 }
 
 /** A second press takes the reason back. Only the reason's own photos stay. */
@@ -74,5 +75,3 @@ export function refuse(form: ClaimForm): ClaimForm {
   const errors = { reason: 'Please make a selection', description: 'This is a required field' };
   return { ...form, errors: { ...errors, photo: NO_FILE, invoice: NO_FILE } };
 }
-
-export const hasTooLargeFile = ({ errors }: ClaimForm) => [errors.photo, errors.invoice].includes(TOO_LARGE);

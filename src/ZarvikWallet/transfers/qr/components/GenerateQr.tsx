@@ -4,6 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { backgrounds } from '@/common/wallet/images';
 import { currencyCode } from '@/utils/amounts';
@@ -19,7 +20,8 @@ interface GenerateQrProps {
 }
 
 export function GenerateQr({ viewshotRef, onCapturingScreen, onShare }: GenerateQrProps) {
-  const { recentQrCodes, postGenerateQRCode, generateQrCodeLoading } = useHub();
+  const hub = useHub();
+  const { shownCode, recentQrCodes, postGenerateQRCode, generateQrCodeLoading } = hub;
   const [asksAmount, setAsksAmount] = useState(false);
   return (
     <>
@@ -33,13 +35,18 @@ export function GenerateQr({ viewshotRef, onCapturingScreen, onShare }: Generate
                   <Action label="Enter Amount" onPress={() => setAsksAmount(true)}>
                     <Text style={[styles.label, styles.peso]}>{currencyCode}</Text>
                   </Action>
-                  <Action label="Share QR Code" onPress={onShare}>
-                    <VectorIcon iconSet={ICON_SET.Ionicon} name="share-social" size={16} color={COLOR.ORANGE} />
-                  </Action>
+                  {shownCode && (
+                    <Action label="Share QR Code" onPress={onShare}>
+                      <VectorIcon iconSet={ICON_SET.Ionicon} name="share-social" size={16} color={COLOR.ORANGE} />
+                    </Action>
+                  )}
                 </View>
               </>
             )}
-            <MyQrCode />
+            {shownCode && <MyQrCode code={shownCode} />}
+            {!shownCode && hub.generateQrCodeError && (
+              <SomethingWentWrong error={hub.generateQrCodeError} onRefetch={hub.askFirstCode} />
+            )}
           </ImageBackground>
         </View>
       </ScrollView>

@@ -9,7 +9,7 @@ import { useHub } from '../hooks/VerifyContext';
 
 /** The hub's bar of modes. */
 export function ScanQrOption({ handleUploadQr }: { handleUploadQr: () => void }) {
-  const { qrOptions, setQrOptions } = useHub();
+  const { qrOptions, openMode } = useHub();
   const { bottom } = useSafeAreaInsets();
   const upload = useThrottle(handleUploadQr, 2000);
   const isScanning = qrOptions === 'scan';
@@ -20,13 +20,13 @@ export function ScanQrOption({ handleUploadQr }: { handleUploadQr: () => void })
         label="Generate QR"
         icon="qr-code-outline"
         isSelected={!isScanning}
-        onPress={() => setQrOptions('generate-qr')}
+        onPress={() => openMode('generate-qr')}
       />
       <Pressable
         role="button"
         aria-label="Scan QR"
         aria-selected={isScanning}
-        onPress={() => setQrOptions('scan')}
+        onPress={() => openMode('scan')}
         style={[styles.round, isScanning && styles.selected]}
       >
         <VectorIcon iconSet={ICON_SET.Ionicon} name="scan" size={36} color={inkOf(isScanning)} />

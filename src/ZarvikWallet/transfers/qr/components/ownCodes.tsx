@@ -10,23 +10,20 @@ import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { pesos } from '../../../foundation/model/rows';
 import { WalletCode } from '../../components/WalletCode';
 import { shortName } from '../../model/people';
-import { useHub } from '../hooks/VerifyContext';
+import { type ShownCode, useHub } from '../hooks/VerifyContext';
 
 /** The card that somebody else's camera reads. */
-export function MyQrCode() {
-  const { shownCode } = useHub();
+export function MyQrCode({ code: { qrCode, amount } }: { code: ShownCode }) {
   const { person, mobileNumber } = useOwnWallet();
   const { height } = useWindowDimensions();
   return (
     <View style={styles.card}>
-      {shownCode && (
-        <View style={styles.holder}>
-          <WalletCode token={shownCode.qrCode} size={Math.min(CODE, height - REST)} />
-          <Text style={styles.name}>{shortName(person)}</Text>
-          <Text>{maskedMobileNo(mobileNumber)}</Text>
-          {shownCode.amount > 0 && <Text style={styles.amount}>{pesos(shownCode.amount)}</Text>}
-        </View>
-      )}
+      <View style={styles.holder}>
+        <WalletCode token={qrCode} size={Math.min(CODE, height - REST)} />
+        <Text style={styles.name}>{shortName(person)}</Text>
+        <Text>{maskedMobileNo(mobileNumber)}</Text>
+        {amount > 0 && <Text style={styles.amount}>{pesos(amount)}</Text>}
+      </View>
       <ReceiptSeparator />
       <Image source={logos.zarvikwallet_logo} style={styles.wordmark} resizeMode="contain" alt="zarvikwallet" />
     </View>

@@ -1,10 +1,13 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useState } from 'react';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_ACCOUNT_QR_CODES, POST_GENERATE_QR_CODE, type WalletQrCode } from '@/graphql/wallet/qrCodes';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 
 type QrOption = 'scan' | 'generate-qr';
+
+/** One record, so that the card never shows an amount over the code of another. */
+export type ShownCode = Pick<WalletQrCode, 'qrCode' | 'amount'>;
 
 const VerifyContext = createContext<ReturnType<typeof useHubState> | null>(null);
 
@@ -18,8 +21,7 @@ export function VerifyContextProvider({ children }: { children: ReactNode }) {
 function useHubState() {
   const tellFailure = useTellFailure();
   const [qrOptions, setQrOptions] = useState<QrOption>('scan');
-  // One record, so that the card never shows an amount over the code of another.
-  const [shownCode, showCode] = useState<Pick<WalletQrCode, 'qrCode' | 'amount'>>();
+  const [shownCode, showCode] = useState<ShownCode>();
   const recent = useQuery(GET_ACCOUNT_QR_CODES, { client });
 
   const [postGenerateQRCode, generating] = useRequest(POST_GENERATE_QR_CODE, {
@@ -31,17 +33,25 @@ function useHubState() {
     },
     onError: (error) => tellFailure(error),
   });
+  const askFirstCode = useCallback(() => postGenerateQRCode({ input: { amount: 0 } }), [postGenerateQRCode]);
   useEffect(() => {
-    postGenerateQRCode({ input: { amount: 0 } });
-  }, [postGenerateQRCode]);
+    askFirstCode();
+  }, [askFirstCode]);
+
+  function openMode(mode: QrOption) {
+    setQrOptions(mode);
+    if (mode === 'generate-qr' && !shownCode && !generating.loading) askFirstCode();
+  }
 
   return {
     qrOptions,
-    setQrOptions,
+    openMode,
     shownCode,
     showCode,
     postGenerateQRCode,
+    askFirstCode,
     generateQrCodeLoading: generating.loading,
+    generateQrCodeError: generating.error,
     recentQrCodes: recent.data?.getAccountQrCodes ?? [],
   };
 }

@@ -12,7 +12,7 @@ import { pause } from '@/utils/waits';
 const REDRAW = 800;
 
 /** The two ways to pass the card on as a picture. Saving it is in the header, which only the card's mode has. */
-export function useCardPicture(isShown: boolean) {
+export function useCardPicture({ isShown, hasCode }: { isShown: boolean; hasCode: boolean }) {
   const navigation = useAppNavigation();
   const viewshotRef = useRef<View>(null);
   const [isCapturing, setCapturing] = useState(false);
@@ -22,17 +22,18 @@ export function useCardPicture(isShown: boolean) {
       ...walletHeader,
       headerShown: isShown,
       headerTitle: () => <HeaderTitleRevamp label="QR Code" />,
-      headerRight: () => (
-        <HeaderDownloadReceipt
-          viewshotRef={viewshotRef}
-          refNo="QR"
-          onPressDownloadReceipt={setCapturing}
-          promptTitle="QR Code Downloaded"
-          promptMessage="Your QR Code has been saved to your gallery."
-        />
-      ),
+      headerRight: () =>
+        hasCode && (
+          <HeaderDownloadReceipt
+            viewshotRef={viewshotRef}
+            refNo="QR"
+            onPressDownloadReceipt={setCapturing}
+            promptTitle="QR Code Downloaded"
+            promptMessage="Your QR Code has been saved to your gallery."
+          />
+        ),
     });
-  }, [navigation, isShown]);
+  }, [navigation, isShown, hasCode]);
 
   async function share() {
     setCapturing(true);

@@ -25,9 +25,13 @@ export function ZarvikWalletScanQrHome() {
 }
 
 function Hub() {
-  const isScanning = useHub().qrOptions === 'scan';
+  const { qrOptions, shownCode } = useHub();
+  const isScanning = qrOptions === 'scan';
   const { validate, handleUploadQr, isPending } = useCodeValidation();
-  const { viewshotRef, isCapturing, share } = useCardPicture(!isScanning);
+  const { viewshotRef, isCapturing, share } = useCardPicture({
+    isShown: !isScanning,
+    hasCode: shownCode !== undefined,
+  });
   return (
     <View style={styles.screen}>
       {isScanning ? (

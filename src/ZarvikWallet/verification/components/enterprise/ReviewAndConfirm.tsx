@@ -21,14 +21,16 @@ export function ReviewAndConfirm() {
   const [certified, setCertified] = useState(false);
 
   const [send, loading] = useTask(application.sender, {
-    onCompleted: () =>
+    onCompleted: () => {
+      // Not left to the prompt's button: the phone's back button would leave a form that was sent.
+      navigation.replace('ZarvikWalletEnterpriseApplication');
       prompt({
         type: 'success',
         title: 'Business Documents Submitted',
         message: 'Your business documents have been submitted. These documents are for review and approval.',
         event: 'ZARVIKBILLSLOAD',
-        onPress: () => navigation.replace('ZarvikWalletEnterpriseApplication'),
-      }),
+      });
+    },
     onError: (error) => tellFailure(error),
   });
 
