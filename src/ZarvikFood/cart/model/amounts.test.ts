@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { TemporaryCart, TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
+import { olderOrderOf } from '../../spare/olderCart/model/olderOrder';
 import { amountsOf } from './amounts';
-import { basketOf, type Draft, orderInput } from './orderInput';
+import { basketOf, type Draft, orderInput, orderOf } from './orderInput';
 import { cashRefusal } from './paymentRules';
 import { afterCode, NOT_APPLIED } from './voucherEntry';
 
@@ -71,12 +72,14 @@ test.for<[string, Partial<Draft>, total: number, deals?: number]>([
   ],
   ["a reseller's errand", { cart: ERRAND }, 199.5],
 ])('%s: both checkouts show what their order comes to', ([, changes, total, deals = 0]) => {
-  for (const isOlder of [false, true]) {
-    const draft = draftOf({ ...changes, isOlder });
-    const { total_amount, service_fee, order_logs } = orderInput(draft);
-    const delivery = draft.isDelivery ? order_logs[0]!.delivery_amount : 0;
-    expect(amountsOf(basketOf(draft)).total).toBe(total * 100);
-    expect(total_amount + 20 + delivery + (service_fee ?? 0) - (isOlder ? 0 : deals)).toBe(total);
+  const draft = draftOf(changes);
+  for (const [{ input, amount }, unstated] of [
+    [orderOf(draft), deals],
+    [olderOrderOf(draft), 0],
+  ] as const) {
+    const delivery = draft.isDelivery ? input.order_logs[0]!.delivery_amount : 0;
+    expect(amount).toBe(total * 100);
+    expect(input.total_amount + 20 + delivery + (input.service_fee ?? 0) - unstated).toBe(total);
   }
 });
 

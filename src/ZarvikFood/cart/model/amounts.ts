@@ -3,7 +3,7 @@ import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { sum, toCentavos } from '@/utils/amounts';
 import { covers } from '../../model/vouchers';
 
-// Every amount of both checkouts, in centavos.
+// Every amount of a checkout, in centavos.
 
 export interface Basket {
   cart: TemporaryCart;
@@ -11,8 +11,6 @@ export interface Basket {
   isDelivery: boolean;
   /** In pesos, 0 for a pick-up; missing until the service has said what the order costs. */
   fee?: number;
-  /** The older checkout knows neither vouchers for the service fee nor those for the cheapest dish. */
-  isOlder?: boolean;
 }
 
 export const ofType = (vouchers: readonly FoodVoucher[], ...types: string[]) =>
@@ -41,8 +39,8 @@ export const getTotalDeductedDeliveryFee = (vouchers: readonly FoodVoucher[], fe
   fee - getTotalAmount(vouchers, fee);
 
 /** With a voucher of type "1", the lines of the cheapest dish. */
-function cheapestLines({ cart: { items }, vouchers, isOlder }: Basket): Line[] {
-  if (isOlder || !ofType(vouchers, 'promotion', 'deal').some(({ voucher_type }) => voucher_type === '1')) return [];
+function cheapestLines({ cart: { items }, vouchers }: Basket): Line[] {
+  if (!ofType(vouchers, 'promotion', 'deal').some(({ voucher_type }) => voucher_type === '1')) return [];
   const [cheapest] = [...items].sort((one, other) => one.basePrice - other.basePrice);
   return items.filter(({ productid }) => productid === cheapest?.productid);
 }
@@ -50,9 +48,7 @@ function cheapestLines({ cart: { items }, vouchers, isOlder }: Basket): Line[] {
 /** The reseller's savings that promotions and deals leave alone. */
 function getTotalResellerDiscount(basket: Basket): number {
   const cheapest = cheapestLines(basket);
-  const covering = ofType(basket.vouchers, 'promotion', 'deal').filter(
-    ({ voucher_type }) => basket.isOlder || voucher_type !== '1',
-  );
+  const covering = ofType(basket.vouchers, 'promotion', 'deal').filter(({ voucher_type }) => voucher_type !== '1');
   return sum(
     basket.cart.items.map((line) => {
       if (cheapest.includes(line)) return saving(line) * (line.quantity - 1);
@@ -79,7 +75,7 @@ function getResellerDiscount(basket: Basket): number {
 
   for (const promotion of promotions) {
     if (deals.length > 0 && !Number(promotion.on_top)) continue;
-    if (promotion.voucher_category === '2' && !basket.isOlder) {
+    if (promotion.voucher_category === '2') {
       discount += toCentavos(promotion.service_fee_discount);
       continue;
     }
@@ -153,13 +149,8 @@ export function discountLines(vouchers: readonly FoodVoucher[], amounts: Amounts
   return lines.filter(([, amount]) => amount > 0);
 }
 
-/** The dishes as an order states them: without add-ons and, but in the older checkout, without deals. */
-export function orderTotal(basket: Basket): number {
-  const { cart, vouchers } = basket;
-  if (basket.isOlder) {
-    const { subtotal, reseller, voucher } = amountsOf(basket);
-    return Math.max(0, subtotal - toCentavos(cart.addonsTotalAmount) - reseller - voucher);
-  }
+/** The dishes as an order states them: without add-ons and without deals. */
+export function orderTotal({ cart, vouchers }: Basket): number {
   const discount = sum(ofType(vouchers, 'promotion').map((one) => toCentavos(one.discount_totalamount ?? one.amount)));
   if (discount <= 0) return toCentavos(cart.totalAmount);
   const named = vouchers.flatMap(({ items }) => items ?? []).map(({ product_id }) => product_id);

@@ -6,7 +6,7 @@ import type { ZarvikFoodState } from '@/store/zarvikFood';
 import { sum, toCentavos, toPesos } from '@/utils/amounts';
 import { deliveryContact, plainText } from '../../model/receiver';
 import { deleteKeys } from '../../model/vouchers';
-import { type Basket, getTotalDeductedDeliveryFee, ofType, orderTotal, unitPrice } from './amounts';
+import { amountsOf, type Basket, getTotalDeductedDeliveryFee, ofType, orderTotal, unitPrice } from './amounts';
 
 export type Customer = Pick<ZarvikFoodState, 'customerInfo' | 'customerFranchisee' | 'location' | 'receiver'>;
 
@@ -38,11 +38,8 @@ export function getOrderType(reseller: Partial<FoodReseller> | null): number {
   return reseller?.referralCode ? 3 : 2;
 }
 
-/** The older checkout takes the account's name and number for empty ones too. */
-export function contactOf({ receiver, customerInfo, location }: Customer, isOlder = false) {
-  const filled = Object.fromEntries(Object.entries(receiver).filter(([, text]) => text));
-  return deliveryContact(isOlder ? filled : receiver, customerInfo, location);
-}
+export const contactOf = ({ receiver, customerInfo, location }: Customer) =>
+  deliveryContact(receiver, customerInfo, location);
 
 function itemOf(line: TemporaryCartItem): FoodOrderLog['items'][number] {
   return {
@@ -67,8 +64,7 @@ function itemOf(line: TemporaryCartItem): FoodOrderLog['items'][number] {
 function logOf(draft: Draft): FoodOrderLog {
   const { cart, vouchers } = draft;
   const { shopid, branchid } = cart.items[0]!;
-  // The older checkout names the fee for a pick-up too; nobody charges it.
-  const quote = draft.isDelivery || draft.isOlder ? draft.quote : {};
+  const quote = draft.isDelivery ? draft.quote : {};
   const [typed] = ofType(vouchers, 'shipping');
   const [automatic] = ofType(vouchers, 'auto');
   return {
@@ -85,10 +81,9 @@ function logOf(draft: Draft): FoodOrderLog {
   };
 }
 
-function serviceOf({ cart, vouchers, isOlder }: Draft) {
-  if (!cart.revuzuShopDetails?.isShopRevuzuMerchant)
-    return isOlder ? {} : { service_type: 'zarvikfood', service_fee: 0 };
-  const discount = isOlder ? 0 : sum(vouchers.map(({ service_fee_discount }) => toCentavos(service_fee_discount)));
+function serviceOf({ cart, vouchers }: Draft) {
+  if (!cart.revuzuShopDetails?.isShopRevuzuMerchant) return { service_type: 'zarvikfood', service_fee: 0 };
+  const discount = sum(vouchers.map(({ service_fee_discount }) => toCentavos(service_fee_discount)));
   const fee = toCentavos(cart.revuzuShopResellerDiscount || cart.revuzuShopServiceFee);
   return { service_type: 'revuzu', service_fee: toPesos(fee - discount) };
 }
@@ -98,7 +93,7 @@ export function orderInput(draft: Draft): CheckOutOrderInput {
   const { cart, vouchers, customer } = draft;
   const { customerInfo: account, customerFranchisee: reseller, location } = customer;
   const first = cart.items[0]!;
-  const contact = contactOf(customer, draft.isOlder);
+  const contact = contactOf(customer);
   const total = toPesos(orderTotal(basketOf(draft)));
   return {
     shopid: first.shopid,
@@ -130,3 +125,9 @@ export function orderInput(draft: Draft): CheckOutOrderInput {
     order_logs: [logOf(draft)],
   };
 }
+
+/** What is sent, and what it costs in centavos. */
+export const orderOf = (draft: Draft) => ({
+  input: orderInput(draft),
+  amount: amountsOf(basketOf(draft)).total ?? 0,
+});

@@ -12,9 +12,8 @@ import { emptyCart } from '../../model/cart';
 import { findUnknownOrder, learnOrders, markKnown } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
-import { amountsOf } from './amounts';
 import { isOrderOf } from './earlierOrder';
-import { basketOf, type Draft, orderInput } from './orderInput';
+import { type Draft, orderOf } from './orderInput';
 
 // What the two checkouts share of placing an order.
 
@@ -68,10 +67,8 @@ export function cartObjection(shown: TemporaryCart, current: TemporaryCart | und
   if (!isSameCart(shown, current)) return { kind: 'told', message: AMOUNT_UPDATED } as const;
 }
 
-export function ordering(draft: Draft, purse: FoodWalletPayer | undefined) {
+export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { input, amount } = orderOf(draft)) {
   const { userId = '' } = draft.customer.customerInfo;
-  const input = orderInput(draft);
-  const amount = amountsOf(basketOf(draft)).total ?? 0;
 
   async function reserve(): Promise<Reserved> {
     await learnOrders(userId);

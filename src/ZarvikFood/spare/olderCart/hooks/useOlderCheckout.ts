@@ -11,8 +11,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { toCentavos } from '@/utils/amounts';
 import { useCustomer } from '../../../cart/hooks/useCustomer';
-import { amountsOf } from '../../../cart/model/amounts';
-import { basketOf, type Draft } from '../../../cart/model/orderInput';
+import type { Draft } from '../../../cart/model/orderInput';
 import { CASH_LIMIT } from '../../../cart/model/paymentRules';
 import { ASK_AGAIN, useAutomaticVouchers } from '../../../hooks/useAutomaticVouchers';
 import { useGetUserWallet } from '../../../hooks/useGetUserWallet';
@@ -20,6 +19,7 @@ import { useGetShopDetails } from '../../../hooks/useShopReads';
 import { BREATH } from '../../../model/breath';
 import { shippingFeeInput } from '../../../model/deliveryInputs';
 import { fittingVouchers, holdVouchers } from '../../../model/vouchers';
+import { olderAmounts } from '../model/olderOrder';
 
 export type OrderType = 'Delivery' | 'Pickup';
 type OlderMethod = 'ZARVIKWALLET' | 'COD';
@@ -63,7 +63,6 @@ export function useOlderCheckout(cart: TemporaryCart) {
   // Once the order is placed the amounts stay what they were, although the vouchers are used up.
   const [placed, setPlaced] = useState<Draft>();
   const draft: Draft = placed ?? {
-    isOlder: true,
     cart,
     vouchers: fittingVouchers(account.promotionVoucher, cart.items),
     isDelivery: orderType === 'Delivery',
@@ -72,7 +71,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
     note,
     customer,
   };
-  const amounts = amountsOf(basketOf(draft));
+  const amounts = olderAmounts(draft);
   const total = amounts.total ?? 0;
   const isOverLimit = status === WALLET.pending && total > CASH_LIMIT.unverified * 100;
   const allowsCash = status === WALLET.verified || (status === WALLET.pending && !isOverLimit);

@@ -16,6 +16,7 @@ import {
   refusalIn,
 } from '../../../cart/model/ordering';
 import { readCart } from '../../../model/cart';
+import { olderOrderOf } from './olderOrder';
 
 export type OlderEnding =
   | { kind: 'placed'; referenceNum: string }
@@ -40,7 +41,7 @@ const attemptsLeft = ({ graphQLErrors }: RequestError) => Number(graphQLErrors[0
 /** The digits are typed into the screen's own boxes, and the food service checks them before it takes the order. */
 export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (order) => {
   const { draft, onEnd } = order;
-  const { settings, tidyUp, userId, shopId } = ordering(draft, order.purse);
+  const { settings, tidyUp, userId, shopId } = ordering(draft, order.purse, olderOrderOf(draft));
   const shopName = draft.cart.items[0]?.shopName;
   /** "TPIN" or "OTP" while it is being checked: no order has been sent then. */
   let checking: string | undefined;
