@@ -84,6 +84,9 @@ test('somebody saves their answers, blocks the wallet with wrong MPINs and wins 
   await closePrompt(page, 'You have entered incorrect answer(s)');
   await press(page, /Account Recovery$/);
   await answerQuestions(page, 'Tagpi');
+  sandbox.next('postVerifyAnswers', 'crash');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Internal server error');
   await press(page, 'Confirm');
   await enterCode(page, 'Enter OTP', '123456');
   await press(page, 'Confirm');

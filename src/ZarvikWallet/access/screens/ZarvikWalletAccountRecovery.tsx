@@ -15,7 +15,7 @@ import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import type { RequestError } from '@/graphql/requestError';
+import { mayBeDone, type RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
 import { POST_VERIFY_ANSWERS } from '@/graphql/wallet/recovery';
@@ -44,12 +44,12 @@ export function ZarvikWalletAccountRecovery() {
   const [verify, check] = useRequest(POST_VERIFY_ANSWERS, {
     ...sending,
     onCompleted: () => sendCode(),
-    // Without a network nobody knows yet whether they are right.
-    onError: (error) => (error.networkError ? tell(error) : setWrong(true)),
+    // Without an answer nobody knows yet whether they are right.
+    onError: (error) => (mayBeDone(error) ? tell(error) : setWrong(true)),
   });
 
   function tell(error: RequestError) {
-    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert });
+    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert, isPop: !mayBeDone(error) });
   }
 
   function leave() {
