@@ -83,7 +83,7 @@ test('main road: money is sent to the person shown, once, after every mistake wa
   await gone(page, 'Ramon Yap');
   await press(page, 'Proceed');
   await see(page, '+639170000034');
-  await gone(page, 'Ramon Yap');
+  await see(page, 'Luz Mercado');
   await press(page, 'Back');
 
   await press(page, 'Contacts');

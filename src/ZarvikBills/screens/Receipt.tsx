@@ -2,11 +2,13 @@ import { StyleSheet } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { ReceiptFrame } from '@/common/payment/ReceiptFrame';
+import { ReceiptFrame, type ReceiptRow } from '@/common/payment/ReceiptFrame';
+import { ActivityStatus } from '@/common/presets/billsload/ActivityCard';
 import { QuestionModal } from '@/common/presets/billsload/kit';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { ToastModal } from '@/common/presets/billsload/ToastModal';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { useReceiptFavorite } from '../hooks/useReceiptFavorite';
 import { receiptRows } from '../model/billRows';
 
@@ -19,7 +21,7 @@ export function Receipt() {
     <>
       <ReceiptFrame
         reference={['Service Reference Number', receipt.referenceNumber]}
-        rows={receiptRows(receipt, paymentData)}
+        rows={[...rowUnlessPaid(receipt), ...receiptRows(receipt, paymentData)]}
         adsPlacement="BILLS_RECEIPT"
         wordmark={WORDMARK}
         onOk={leave}
@@ -34,6 +36,11 @@ export function Receipt() {
       <AlertOverlay visible={busy} />
     </>
   );
+}
+
+/** A biller may take its time, or refuse. */
+function rowUnlessPaid({ status }: BillsTransaction): ReceiptRow[] {
+  return (status ?? 1) === 1 ? [] : [['Status', <ActivityStatus key="status" status={status} />]];
 }
 
 const styles = StyleSheet.create({

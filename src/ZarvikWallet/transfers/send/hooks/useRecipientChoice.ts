@@ -6,7 +6,7 @@ import { GET_ACCOUNT } from '@/graphql/wallet/sendMoney';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { hasNoWallet } from '../../model/people';
-import { NOBODY, recipientOf } from '../model/sendForm';
+import { NO_WALLET, NOBODY, recipientOf } from '../model/sendForm';
 import { useFavorites } from './FavoritesContext';
 import type { SendForm } from './useSendForm';
 
@@ -20,7 +20,7 @@ export function useRecipientChoice(form: SendForm) {
     client,
     onCompleted: ({ getAccount: { id, person, selfieImage } }) => form.setRecipient({ id, name: person, selfieImage }),
     onError(error) {
-      if (hasNoWallet(error)) form.tell({ recipientMobileNo: 'The recipient has no zarvikwallet account' });
+      if (hasNoWallet(error)) form.tell({ recipientMobileNo: NO_WALLET });
       else if (!error.networkError) tellFailure(error, { isPop: true });
     },
   });

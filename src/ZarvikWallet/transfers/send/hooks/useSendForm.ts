@@ -8,7 +8,9 @@ import { useForm } from '../../../foundation/hooks/useForm';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { checkAmount, emailMessage, hasNoMessage } from '../../../foundation/model/formRules';
-import { type FormParams, NOBODY, numberMessage, type Path, recipientOf } from '../model/sendForm';
+import { hasNoWallet } from '../../model/people';
+import { findRecipient } from '../model/findRecipient';
+import { type FormParams, NO_WALLET, NOBODY, numberMessage, type Path, recipientOf } from '../model/sendForm';
 
 export type SendForm = ReturnType<typeof useSendForm>;
 
@@ -49,10 +51,13 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
       setRecipientError: path.isScanQr ? undefined : tellRecipientsLimit,
     });
     if (!isWithinLimits || !hasNoMessage(messages)) return;
+    // The number's look-up may have been lost, and nobody should pay a number without its name.
+    const payee = recipient.id ? recipient : await findRecipient(mobileNumber);
+    setRecipient(payee);
     return {
       recipientMobileNo: mobileNumber,
-      recipientName: recipient.name,
-      recipientSelfieImage: recipient.selfieImage,
+      recipientName: payee.name,
+      recipientSelfieImage: payee.selfieImage,
       amount,
       emailAddress,
       note: note.trim(),
@@ -66,7 +71,10 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
       form.change('note', formData.note);
       navigation.navigate(path.review, { formData });
     },
-    onError: tellFailure,
+    onError(error) {
+      if (hasNoWallet(error)) form.tell({ recipientMobileNo: NO_WALLET });
+      else tellFailure(error);
+    },
   });
 
   return { ...form, recipient, setRecipient, proceed, isChecking };

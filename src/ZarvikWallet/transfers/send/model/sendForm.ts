@@ -16,11 +16,13 @@ export interface FormParams {
 }
 
 /** Whose number stands in the field. It is replaced as a whole, so that no face stays with another's number. */
-interface Recipient {
+export interface Recipient {
   id?: string;
   name: string;
   selfieImage: string | null;
 }
+
+export const NO_WALLET = 'The recipient has no zarvikwallet account';
 
 export const NOBODY: Recipient = { name: '', selfieImage: null };
 
