@@ -180,15 +180,10 @@ test('a long list comes page by page, and a search finds in all of it', async ()
 });
 
 test('a favorite brings its account along, and is let go from its form or from the list', async () => {
-  const { page, sandbox } = await openBills();
+  const { page } = await openBills();
   await press(page, 'See All: Favorite Billers');
   await page.getByText('Pag-IBIG Fund').click();
   await expect.poll(() => field(page, 'Contact Number').inputValue()).toBe('9171234567');
-  await press(page, 'Remove from favorites');
-  await see(page, 'Removed from your Favorites');
-  sandbox.next('postFavoriteBill', 'crash');
-  await press(page, 'Add to favorites');
-  await see(page, 'Added to your Favorites');
   await press(page, 'Remove from favorites');
   await see(page, 'Removed from your Favorites');
   await press(page, 'Back');

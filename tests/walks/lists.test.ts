@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { billsOf } from '../../sandbox/billsload/transactions.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA } from '../harness/records.ts';
-import { field, gone, openRoute, openWallet } from '../harness/steps.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
 
 test('a list whose rows all fit on the screen goes on to its next page, also after a removal or a search', async () => {
   const { page } = await openApp({ as: MARIA, size: { width: 375, height: 800 } });
@@ -17,4 +18,45 @@ test('a list whose rows all fit on the screen goes on to its next page, also aft
   await expect.poll(() => hearts.count()).toBe(0);
   await field(page, /^Search/).fill('');
   await expect.poll(() => hearts.count()).toBe(7);
+});
+
+test('a bill that was paid meanwhile stands in the history at a return, and the reader keeps their place', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000080' });
+  await openTab(page, 'Activities');
+  await openTab(page, 'Bills');
+  const cards = page.getByRole('button', { name: /₱/ }).filter({ visible: true });
+  await cards.nth(9).waitFor();
+  await cards.nth(5).hover();
+  await page.mouse.wheel(0, 2000);
+  await cards.nth(12).waitFor();
+  const count = await cards.count();
+  const opened = cards.nth(11);
+  const text = await opened.textContent();
+  await opened.click();
+  await see(page, 'Transaction Details');
+
+  const { transactions } = billsOf(sandbox.world);
+  const last = transactions.findLast(({ zarUserId }) => zarUserId === personOf(sandbox, '9170000080').id)!;
+  transactions.push({ ...last, id: '990000', amount: 4321, createdAt: new Date().toISOString() });
+  await page.goBack();
+  await expect.poll(() => cards.count()).toBe(count + 1);
+  await page.getByText(text!).first().waitFor();
+  await cards.first().scrollIntoViewIfNeeded();
+  await see(page, /4,321/);
+});
+
+test('after a lost answer nothing is called empty: there is another try, by a press or by coming back', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  sandbox.next('getNotifications', 'lose');
+  await openTab(page, 'Notifications');
+  await press(page, 'Retry');
+  await see(page, 'Delivery Completed');
+
+  sandbox.next('getDeliveriesCountByStatus', 'lose');
+  await openTab(page, 'Activities');
+  await see(page, 'Something went wrong...');
+  await openTab(page, 'Notifications');
+  await openTab(page, 'Activities');
+  await see(page, 'Cancelled Orders');
+  expect(requestsFor(sandbox, 'getDeliveriesCountByStatus')).toHaveLength(2);
 });

@@ -78,6 +78,8 @@ test('"Transactions" offers another try while it has no rows, and keeps those th
   await closePrompt(page, 'Network error occurred');
   await press(page, 'Try again');
   await see(page, 'Sent to Ramon Tolentino');
+  // Ten short rows leave the end in sight, so the next page comes by itself.
+  await expect.poll(() => requestsFor(sandbox, 'getTransactionsPaginate').length).toBe(3);
 
   sandbox.next('getTransactionsPaginate', 'lose');
   await pullDown(page);

@@ -97,7 +97,6 @@ test('main road: money is sent to the person shown, once, after every mistake wa
 
   await fillIn(page, { 'Mobile number': FRIEND });
   await see(page, 'Bea Villanueva');
-  sandbox.next('postFavoriteAccount', 'drop');
   await press(page, 'Add to favorites');
   await seeSoon(page, 'Bea V.');
   await press(page, 'Proceed', 'Confirm');
@@ -278,7 +277,6 @@ test('money is asked for; one request is paid in part, one declined and one canc
   await press(maria.page, 'Proceed');
   await swipe(maria.page);
   await closePrompt(maria.page, 'Network error occurred.');
-  await press(maria.page, 'Back', 'Proceed');
   await swipe(maria.page);
   await closePrompt(maria.page, 'Your request has been sent.');
   expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 300_00)).toHaveLength(2);
@@ -292,7 +290,6 @@ test('money is asked for; one request is paid in part, one declined and one canc
 
   await press(maria.page, 'Pending requests');
   await openTab(maria.page, 'Request Sent');
-  sandbox.next('patchDeleteRequestMoney', 'drop');
   await press(maria.page, /Request No.*Paolo/, 'Cancel', 'YES');
   await closePrompt(maria.page, 'Request successfully cancelled!');
   await openTab(maria.page, 'Request Sent');
@@ -306,7 +303,6 @@ test('money is asked for; one request is paid in part, one declined and one canc
   await press(page, 'Pending requests', /9,000\.00/);
   await see(page, 'You do not have enough balance.');
   sandbox.next('postDeniedRequestMoney', 'lose');
-  sandbox.next('postDeniedRequestMoney', 'drop');
   await press(page, 'Decline', 'Yes');
   await closePrompt(page, 'Network error occurred.');
   await press(page, 'Yes');

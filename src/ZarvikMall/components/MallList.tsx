@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { FlatList, type FlatListProps, RefreshControl, StyleSheet } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
+import { SOMETHING_WENT_WRONG } from '../model/rest';
 import { MALL_COLOR } from '../theme';
 import { Loading } from './basics';
 
@@ -8,6 +9,11 @@ type EmptyProps = Pick<ComponentProps<typeof StatusView>, 'picture' | 'pictureSi
 
 export function EmptyState(view: EmptyProps) {
   return <StatusView {...view} messageStyle={styles.message} />;
+}
+
+/** In the place of what couldn't be loaded. */
+export function LoadFailed({ retry }: { retry: () => unknown }) {
+  return <StatusView message={SOMETHING_WENT_WRONG} action={{ label: 'Retry', onPress: () => void retry() }} />;
 }
 
 /** The shop's screens show their own loader after a pull. */
@@ -19,18 +25,19 @@ interface MallListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   rows: readonly Row[];
   /** The animation takes the place of the list. */
   loading?: boolean;
+  hasFailed: boolean;
   reload: () => unknown;
   empty?: EmptyProps | false;
 }
 
-/** A list that comes whole. It can be pulled also while it is empty, which is how a failed load looks. */
-export function MallList<Row>({ rows, loading, reload, empty, ...list }: MallListProps<Row>) {
+/** A list that comes whole. */
+export function MallList<Row>({ rows, loading, hasFailed, reload, empty, ...list }: MallListProps<Row>) {
   if (loading) return <Loading />;
   return (
     <FlatList
       data={rows}
       refreshControl={pullTo(reload)}
-      ListEmptyComponent={empty ? <EmptyState {...empty} /> : null}
+      ListEmptyComponent={hasFailed ? <LoadFailed retry={reload} /> : empty ? <EmptyState {...empty} /> : null}
       showsVerticalScrollIndicator={false}
       windowSize={7}
       contentContainerStyle={styles.content}

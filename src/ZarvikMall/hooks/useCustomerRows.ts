@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import type { FetchPolicy, GraphQLDocument } from '@/graphql/client';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
@@ -13,18 +14,25 @@ interface Source<Data, Variables, Row> {
   policy?: FetchPolicy;
   onLoaded?: (rows: readonly Row[]) => void;
   onError?: (error: RequestError) => void;
+  /** Read again whenever the screen comes back to the front, as a history needs it. */
+  rereads?: boolean;
 }
 
 export const ofCustomer = (customer?: ZarvikMallUser) => customer && { input: { userId: customer.userId } };
 
-/** A list of the stored customer's that comes in one answer. A failed load keeps the rows. */
+/**
+ * A list of the stored customer's that comes in one answer. A failed load keeps the rows, but for those of a history,
+ * and is made up for when the screen comes back to the front.
+ */
 export function useCustomerRows<Data, Variables, Row>(
   document: GraphQLDocument<Data, Variables>,
-  { variablesOf, rowsOf, policy, onLoaded, onError = logFailure }: Source<Data, Variables, Row>,
+  { variablesOf, rowsOf, policy, onLoaded, onError = logFailure, rereads = false }: Source<Data, Variables, Row>,
 ) {
   const [rows, setRows] = useState<readonly Row[]>([]);
   const [isReading, setReading] = useState(true);
-  const [send, { loading }] = useRequest(document, {
+  /** The rows stay in sight meanwhile. */
+  const [isRereading, setRereading] = useState(false);
+  const [send, { loading, error }] = useRequest(document, {
     ...FROM_SHOP,
     policy,
     newestOnly: true,
@@ -34,18 +42,25 @@ export function useCustomerRows<Data, Variables, Row>(
       setRows(loaded);
       onLoaded?.(loaded);
     },
-    onError,
+    onError(fault) {
+      if (rereads) setRows([]);
+      onError(fault);
+    },
   });
 
-  async function reload() {
+  async function read(isAgain: boolean) {
     setReading(true);
+    setRereading(isAgain);
     const variables = variablesOf(await readCustomer());
     if (variables) send(variables);
     setReading(false);
   }
 
+  const reload = () => read(false);
   const open = useEffectEvent(reload);
   useEffect(() => void open(), []);
+  const isBusy = isReading || loading;
+  useRefocus(() => !isBusy && (rereads || error) && read(rows.length > 0));
 
-  return { rows, setRows, loading: isReading || loading, reload };
+  return { rows, setRows, loading: isBusy && !isRereading, hasFailed: Boolean(error), reload };
 }

@@ -5,7 +5,7 @@ import type { PagedRows } from './usePagedRows';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-interface ListEnd {
+export interface ListEnd {
   /** Each further number of rows makes a new end. */
   rows: number;
   /** Nothing is asked for without it. */

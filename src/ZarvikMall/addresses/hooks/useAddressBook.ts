@@ -40,5 +40,5 @@ export function useAddressBook() {
     else reload();
   }
 
-  return { addresses: list.rows, loading: list.loading, reload, remove, isDeleting };
+  return { addresses: list.rows, loading: list.loading, hasFailed: list.hasFailed, reload, remove, isDeleting };
 }

@@ -21,7 +21,7 @@ import { isDefault, MOST_ADDRESSES } from '../model/addressBook';
 export function ZarvikMallAddressesMenu() {
   const navigation = useAppNavigation();
   const { onGoBack, fromPlaceOrderScreen } = useParams<'ZarvikMallAddressesMenu'>();
-  const { addresses, loading, reload, remove, isDeleting } = useAddressBook();
+  const { addresses, loading, hasFailed, reload, remove, isDeleting } = useAddressBook();
   const swipes = useSwipes();
   /** There only in selection mode. */
   const [selection, setSelection] = useState<Key[]>();
@@ -82,6 +82,7 @@ export function ZarvikMallAddressesMenu() {
       <MallList
         rows={addresses}
         loading={loading}
+        hasFailed={hasFailed}
         reload={reload}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}

@@ -66,6 +66,7 @@ export function useCart() {
     cart,
     change,
     reload,
+    hasFailed: load.hasFailed,
     busy: load.loading || isVerifying || isDeleting,
 
     setQuantity(line: MallCartLine, quantity: number) {

@@ -20,7 +20,7 @@ const EMPTY = {
 
 export function ZarvikMallMyCart() {
   const controls = useCart();
-  const { cart, change, busy, reload, checkOut, deleteSelection } = controls;
+  const { cart, change, busy, hasFailed, reload, checkOut, deleteSelection } = controls;
   const swipes = useSwipes();
   // It also loads behind other screens, which its overlay must not cover.
   const isInFront = useIsFocused();
@@ -41,6 +41,7 @@ export function ZarvikMallMyCart() {
       <MallList
         rows={cart.groups}
         reload={reload}
+        hasFailed={hasFailed}
         empty={!busy && EMPTY}
         keyExtractor={({ shop }) => String(shop.id)}
         renderItem={({ item }) => <RenderDetails group={item} controls={controls} swipes={swipes} />}

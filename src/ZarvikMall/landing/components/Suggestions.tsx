@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { NextPage } from '@/common/lists/PagedList';
+import { endOf } from '@/common/lists/useListEnd';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { LoadFailed } from '../../components/MallList';
 import { ProductGrid } from '../../components/ProductGrid';
 import { SectionHeading } from '../../components/SectionHeading';
 import { useRefCom } from '../../hooks/useRefCom';
@@ -15,14 +18,14 @@ interface SuggestionsProps {
   onScroll: (offset: number) => void;
 }
 
-/** "Discover": the grid that the landing ends with, and that never ends itself. */
+/** "Discover": the grid that the landing ends with. */
 export function Suggestions({ children, onScroll }: SuggestionsProps) {
   const navigation = useAppNavigation();
   const refCom = useRefCom();
   const pages = usePagedRows({
     ask: ({ offset }) => topProducts(offset, refCom),
     joinBy: productId,
-    endsAt: 'never',
+    endsAt: 'nothingNew',
     onError: logFailure,
   });
   const seeAll = () => navigation.navigate('ZarvikMallSearch', { searchValue: 'Discover', origin: 'suggestion' });
@@ -32,7 +35,7 @@ export function Suggestions({ children, onScroll }: SuggestionsProps) {
       products={pages.rows}
       kind="discover"
       onScroll={onScroll}
-      onEnd={pages.error ? pages.reload : pages.loadMore}
+      end={endOf(pages)}
       head={
         <View>
           {children}
@@ -41,7 +44,13 @@ export function Suggestions({ children, onScroll }: SuggestionsProps) {
       }
       foot={
         <View style={styles.foot}>
-          <LoadingIndicator isLoading={pages.loading} size="small" />
+          {pages.error ? (
+            <LoadFailed retry={pages.reload} />
+          ) : pages.isLoaded ? (
+            <NextPage pages={pages} />
+          ) : (
+            <LoadingIndicator isLoading size="small" />
+          )}
         </View>
       }
     />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { GET_TOP_CATEGORIES } from '@/graphql/mall/categories';
 import { GET_FEATURED_PRODUCTS } from '@/graphql/mall/products';
@@ -15,7 +16,7 @@ import { MALL_COLOR } from '../../theme';
 
 export function Categories() {
   const openTab = useOpenTab();
-  const { data, loading } = useQuery(GET_TOP_CATEGORIES, FROM_SHOP);
+  const { data, loading, error, refetch } = useQuery(GET_TOP_CATEGORIES, FROM_SHOP);
   return (
     <View>
       <SectionHeading title="Categories" onPress={() => openTab('ZarvikMallCategories', {})} disabled={loading} />
@@ -26,6 +27,7 @@ export function Categories() {
               <View style={styles.categoryPicture} />
             </View>
           ))}
+        {error && <TryAgain onPress={refetch} />}
         {data?.getTopCategories?.map((category) => (
           <Pressable
             key={category.parentCategoryName}
@@ -47,12 +49,13 @@ export function Categories() {
 
 export function Featured() {
   const input = { offset: 0, limit: 8, refCom: useRefCom() };
-  const { data, loading } = useQuery(GET_FEATURED_PRODUCTS, { ...FROM_SHOP, variables: { input } });
+  const { data, loading, error, refetch } = useQuery(GET_FEATURED_PRODUCTS, { ...FROM_SHOP, variables: { input } });
   return (
     <View>
       <ImageBackground source={MallImages.flashsalebg}>
         <Image source={MallImages.featuredflash} style={styles.featured} accessibilityLabel="Featured" />
         <CardStrip loading={loading}>
+          {error && <TryAgain onPress={refetch} />}
           {data?.getFeaturedProducts?.map((product) => (
             <ProductTile key={product.Id} product={product} kind="featured" />
           ))}
@@ -62,6 +65,11 @@ export function Featured() {
     </View>
   );
 }
+
+/** In the place of a section that couldn't be loaded. */
+const TryAgain = ({ onPress }: { onPress: () => void }) => (
+  <Button kind="text" label="Try again" delay={0} onPress={onPress} />
+);
 
 /** Cards side by side; three blank ones until they are there. */
 export function CardStrip({ loading, children }: { loading?: boolean; children: ReactNode }) {

@@ -2,19 +2,23 @@ import { StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_FULL_CATEGORIES } from '@/graphql/mall/categories';
 import { useQuery } from '@/graphql/useRequest';
-import { Header, Separator } from '../../components';
+import { Header, Loading, Separator } from '../../components';
 import { Dropdown } from '../../components/Dropdown';
+import { LoadFailed } from '../../components/MallList';
 import { NothingFound } from '../../components/NothingFound';
 import { FROM_SHOP } from '../../model/requests';
 import { MALL_COLOR } from '../../theme';
 
 export function ZarvikMallCategoriesSearch() {
   const navigation = useAppNavigation();
-  const categories = useQuery(GET_FULL_CATEGORIES, FROM_SHOP).data?.getCategories;
+  const { data, loading, error, refetch } = useQuery(GET_FULL_CATEGORIES, FROM_SHOP);
+  const categories = data?.getCategories;
   return (
     <View style={styles.screen}>
       <Header label="Categories" search onSearch={() => navigation.navigate('ZarvikMallSearch', {})} />
       <Separator size={8} />
+      {loading && !data && <Loading />}
+      {error && !data && <LoadFailed retry={refetch} />}
       {categories?.length === 0 && <NothingFound title="" message="No categories found" />}
       {categories?.length ? <Dropdown data={categories} /> : null}
     </View>

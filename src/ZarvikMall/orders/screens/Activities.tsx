@@ -20,19 +20,20 @@ export function ZarvikMallActivities() {
 
 function OrderTab({ filter }: { filter: number }) {
   const { policy, needsCustomer, isStrict, offersBuyAgain, lingers } = ACTIVITY_TABS[filter] ?? ACTIVITY_TABS[0]!;
-  const [isLingering, setLingering] = useState(false);
-  const { rows, loading, reload } = useCustomerRows(GET_TRANSACTIONS, {
+  const [isLingering, setLingering] = useState(Boolean(lingers));
+  const { rows, loading, hasFailed, reload } = useCustomerRows(GET_TRANSACTIONS, {
     policy,
     variablesOf: (customer) => (customer || !needsCustomer ? { input: { refCom: '', filter } } : undefined),
     rowsOf: ({ getActivities }) => getActivities?.filter(({ status }) => !isStrict || status.status === filter),
-    onLoaded: () => setLingering(Boolean(lingers)),
+    rereads: true,
   });
-  useTimeout(() => setLingering(false), lingers ?? 0, { subject: isLingering });
+  useTimeout(() => setLingering(false), lingers ?? 0, { subject: isLingering && !loading });
 
   return (
     <MallList
       rows={rows}
       loading={loading || isLingering}
+      hasFailed={hasFailed}
       reload={reload}
       empty={EMPTY}
       initialNumToRender={5}

@@ -6,7 +6,7 @@ import type { Key } from '@/graphql/mall/tada';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { BuyAgainButton, Loading, Separator } from '../../components';
-import { EmptyState, pullTo } from '../../components/MallList';
+import { EmptyState, LoadFailed, pullTo } from '../../components/MallList';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { useRefCom } from '../../hooks/useRefCom';
 import { MallImages } from '../../images';
@@ -27,7 +27,7 @@ export function ZarvikMallOrderDetails() {
   const unread = useAppSelector(({ zarvikMall }) => zarvikMall.notificationCount);
   const name = Number(unpaidOrder) === 1 ? { orderId: -1, referenceNum } : { orderId, referenceNum: '' };
   const variables = { input: { ...name, refCom: useRefCom() } };
-  const { data, loading, refetch } = useQuery(GET_ACTIVIY_ORDER_DETAILS, { ...FROM_SHOP, variables });
+  const { data, loading, error, refetch } = useQuery(GET_ACTIVIY_ORDER_DETAILS, { ...FROM_SHOP, variables });
   const order = data?.getActivityOrderDetails;
 
   useEffect(() => void markRead(id), [id]);
@@ -58,6 +58,8 @@ export function ZarvikMallOrderDetails() {
               <Separator size={8} />
               <RenderDeliveryLog entries={deliveryLog(order, DisplayDateAndTime)} />
             </>
+          ) : error ? (
+            <LoadFailed retry={refetch} />
           ) : (
             <EmptyState picture={MallImages.emptyorders} message="Pull down to load this order." />
           )}

@@ -2,7 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
+import { NextPage } from '@/common/lists/PagedList';
 import type { PageInfo } from '@/common/lists/pager';
+import { endOf } from '@/common/lists/useListEnd';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallProduct, MallProductDetail } from '@/graphql/mall/products';
@@ -70,10 +72,10 @@ export function RenderSuggestions({ product, children, onScroll }: RenderSuggest
   const query = { search: '', origin: 'category', category: product.catId };
   const pages = usePagedRows<MallProduct, PageInfo>({
     // The first page is the one at hand; its cursor tells the further ones from it.
-    ask: async ({ offset, after }) => ({
-      edges: after ? await foundProducts(query, offset, refCom) : similar,
-      pageInfo: { hasNextPage: true },
-    }),
+    async ask({ offset, after }) {
+      const edges = after ? await foundProducts(query, offset, refCom) : similar;
+      return { edges, pageInfo: { hasNextPage: !after || edges.length > 0 } };
+    },
     joinBy: productId,
     onError: logFailure,
   });
@@ -90,8 +92,7 @@ export function RenderSuggestions({ product, children, onScroll }: RenderSuggest
       products={pages.isLoaded ? pages.rows : similar}
       kind="similar"
       onScroll={onScroll}
-      onEnd={pages.loadMore}
-      endMargin={50}
+      end={endOf(pages)}
       head={
         <View>
           {children}
@@ -100,6 +101,7 @@ export function RenderSuggestions({ product, children, onScroll }: RenderSuggest
       }
       foot={
         <View style={styles.end}>
+          <NextPage pages={pages} />
           <Separator size={8} />
         </View>
       }

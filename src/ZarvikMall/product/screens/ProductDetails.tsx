@@ -5,9 +5,9 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import type { MallProductDetail } from '@/graphql/mall/products';
 import { useAppSelector } from '@/store';
+import { LoadFailed } from '../../components/MallList';
 import { MallImages } from '../../images';
 import { emitMallEvent } from '../../model/events';
-import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { HeaderPlain, HeaderTransparent } from '../components/headers';
 import { CartExceededDialog, SoldOutDialog } from '../components/notices';
@@ -36,7 +36,7 @@ function NoProduct({ retry }: { retry?: () => void }) {
   return (
     <>
       {retry ? (
-        <StatusView message={SOMETHING_WENT_WRONG} action={{ label: 'Retry', onPress: retry }} />
+        <LoadFailed retry={retry} />
       ) : (
         <StatusView
           picture={MallImages.emptysearch}

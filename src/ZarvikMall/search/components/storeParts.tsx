@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
@@ -39,9 +39,8 @@ export function Tab({ index, onTabChange }: { index: number; onTabChange: (index
 
 const GROWTH_PAUSE = 700;
 
-/** All of the store's products are at hand; each fling to the end shows ten more. */
+/** All of the store's products are at hand; the end shows ten more each time. */
 export function Product({ data }: { data: readonly MallProduct[] }) {
-  const { height } = useWindowDimensions();
   const [count, setCount] = useState(PAGE_SIZE);
   const [isGrowing, setIsGrowing] = useState(false);
   const shown = useMemo(() => data.slice(0, count), [data, count]);
@@ -55,9 +54,7 @@ export function Product({ data }: { data: readonly MallProduct[] }) {
     <ProductGrid
       products={shown}
       kind="store"
-      needsFling
-      endMargin={height / 15}
-      onEnd={() => setIsGrowing(true)}
+      end={{ rows: count, onEnd: count < data.length ? () => setIsGrowing(true) : undefined }}
       head={<View style={styles.gap} />}
       foot={<SwipeReloader state={isGrowing} />}
     />

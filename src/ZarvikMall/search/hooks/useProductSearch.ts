@@ -24,7 +24,6 @@ export function useProductSearch() {
       if (listing.kind === 'top') return topProducts(offset, refCom);
       return listing.kind === 'given' && offset === 0 ? listing.products : foundProducts(listing.query, offset, refCom);
     },
-    isEndless: ({ kind }) => kind === 'top',
     onFound: ({ kind }) => {
       if (kind === 'search' && !isTextFromRoute.current) history.remember(text);
     },
@@ -60,21 +59,17 @@ export function useProductSearch() {
     list(listingOfText(next, from, params ?? {}));
   }
 
-  const isSearch = search?.kind === 'search';
-  const hasFailed = search?.kind !== 'top' && Boolean(pages.error || pages.nextFailed);
-  const products = hasFailed ? [] : pages.rows;
   const tags = suggested.error ? [] : (suggested.data?.searchProductSuggestions ?? []).map((each) => each.tags ?? '');
   const suggestions = [...new Set(tags.filter(Boolean))];
   return {
     text,
     history,
-    products,
+    pages,
     suggestions,
-    isSearching: isSearch && isSearching,
-    foundNothing: suggestions.length === 0 && (hasFailed || (isSearch && pages.isLoaded && products.length === 0)),
+    isSearching,
+    foundNothing: suggestions.length === 0 && search !== undefined && pages.isLoaded && pages.rows.length === 0,
     type,
     pick,
     submit: () => text && list(listingOfText(text, 'keyboard', params ?? {})),
-    loadMore: pages.loadMore,
   };
 }

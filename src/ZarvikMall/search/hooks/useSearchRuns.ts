@@ -8,19 +8,16 @@ interface SearchRuns<Search> {
   ask: (search: Search, offset: number) => Promise<readonly MallProduct[]>;
   /** The first page of the latest search has come. */
   onFound: (search: Search) => void;
-  /** An empty page is asked for again. */
-  isEndless?: (search: Search) => boolean;
 }
 
 /** The products of the latest search, page by page. `start` without a search empties them. */
-export function useSearchRuns<Search>({ ask, onFound, isEndless }: SearchRuns<Search>, first?: Search) {
+export function useSearchRuns<Search>({ ask, onFound }: SearchRuns<Search>, first?: Search) {
   const [{ number, search }, setRun] = useState({ number: 0, search: first });
   const pages = usePagedRows({
     subject: number,
     skip: search === undefined,
     ask: ({ offset }) => ask(search as Search, offset),
     joinBy: productId,
-    endsAt: search !== undefined && isEndless?.(search) ? 'never' : 'emptyPage',
     onError: logFailure,
   });
 

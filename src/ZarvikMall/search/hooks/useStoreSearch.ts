@@ -39,19 +39,15 @@ export function useStoreSearch(shopId: Key) {
     searchFor(text);
   }
 
-  const foundNothing =
-    Boolean(suggested.error || pages.error || pages.nextFailed) || (pages.isLoaded && pages.rows.length === 0);
   return {
     text,
     history,
-    products: foundNothing ? [] : pages.rows,
+    pages,
     suggestions: (!suggested.error && suggested.data?.getSearchSuggestions) || [],
     isSearching,
-    foundNothing,
-    hasFailed: Boolean(pages.error),
+    foundNothing: pages.isLoaded && pages.rows.length === 0,
     type,
     searchFor,
     submit,
-    loadMore: pages.loadMore,
   };
 }

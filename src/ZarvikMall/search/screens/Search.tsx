@@ -2,17 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { LandingSubHeader } from '../../components';
 import { NothingFound } from '../../components/NothingFound';
-import { ProductGrid } from '../../components/ProductGrid';
 import { MallImages } from '../../images';
 import { MALL_COLOR } from '../../theme';
+import { FoundProducts } from '../components/FoundProducts';
 import { TextList } from '../components/TextList';
 import { useProductSearch } from '../hooks/useProductSearch';
 
 const asRows = (texts: string[]) => texts.map((text) => ({ text }));
 
 export function ZarvikMallSearch() {
-  const { text, history, products, suggestions, isSearching, foundNothing, type, pick, submit, loadMore } =
-    useProductSearch();
+  const { text, history, pages, suggestions, isSearching, foundNothing, type, pick, submit } = useProductSearch();
   return (
     <View style={styles.screen}>
       <LandingSubHeader
@@ -42,14 +41,11 @@ export function ZarvikMallSearch() {
       )}
       {foundNothing && <NothingFound />}
       <LoadingIndicator isLoading={isSearching} isFlex />
-      {products.length > 0 && (
-        <ProductGrid products={products} kind="search" onEnd={loadMore} head={<View style={styles.gap} />} />
-      )}
+      <FoundProducts pages={pages} kind="search" />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-  gap: { height: 9 },
 });

@@ -1,14 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
-import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import type { Key } from '@/graphql/mall/tada';
-import { LandingSubHeader, Separator } from '../../components';
+import { LandingSubHeader } from '../../components';
 import { NothingFound } from '../../components/NothingFound';
-import { ProductGrid } from '../../components/ProductGrid';
-import { SwipeReloader } from '../../components/SwipeReloader';
-import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
+import { FoundProducts } from '../components/FoundProducts';
 import { TextList } from '../components/TextList';
 import { useStoreSearch } from '../hooks/useStoreSearch';
 
@@ -18,7 +15,7 @@ export function ZarvikMallStoreSearch() {
 }
 
 function StoreSearch({ shopId }: { shopId: Key }) {
-  const { text, history, products, suggestions, searchFor, ...search } = useStoreSearch(shopId);
+  const { text, history, pages, suggestions, searchFor, ...search } = useStoreSearch(shopId);
   return (
     <View style={styles.screen}>
       <LandingSubHeader
@@ -30,7 +27,6 @@ function StoreSearch({ shopId }: { shopId: Key }) {
       />
       {search.foundNothing && <NothingFound />}
       <LoadingIndicator isLoading={search.isSearching} isFlex />
-      {search.hasFailed && <Text style={styles.failure}>{SOMETHING_WENT_WRONG}</Text>}
       {suggestions.length > 0 && (
         <TextList
           title="Product"
@@ -46,27 +42,11 @@ function StoreSearch({ shopId }: { shopId: Key }) {
           onClear={history.clear}
         />
       )}
-      {products.length > 0 && (
-        <ProductGrid
-          products={products}
-          kind="storeSearch"
-          onEnd={search.loadMore}
-          endMargin={1}
-          head={<View style={styles.gap} />}
-          foot={
-            <View>
-              <SwipeReloader state={false} />
-              <Separator size={8} />
-            </View>
-          }
-        />
-      )}
+      <FoundProducts pages={pages} kind="storeSearch" />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-  failure: { textAlign: 'center' },
-  gap: { height: 9 },
 });

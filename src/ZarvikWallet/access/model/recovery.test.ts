@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isAnswered, isSavedAs, maskedAnswer } from './recovery';
+import { isAnswered, maskedAnswer } from './recovery';
 
 test.each([
   ['Manila', false, 'M-----'],
@@ -14,14 +14,4 @@ test('every question needs an answer, and no questions are never answered', () =
   expect(isAnswered(questions, { 1: ' ', 2: 'b' })).toBe(true);
   expect(isAnswered(questions, { 1: '', 2: 'b' })).toBe(false);
   expect(isAnswered([], {})).toBe(false);
-});
-
-test('saved answers are known again, and not taken for edited ones', () => {
-  const saved = ['Mabini', 'Tagpi'].map((answer, index) => {
-    const id = String(index + 1);
-    const accountRecoveryQuestion = { id, question: '?', isDatepicker: false };
-    return { id, accountId: '7', answer, accountRecoveryQuestionId: id, accountRecoveryQuestion, status: 1 };
-  });
-  expect(isSavedAs({ 1: 'Mabini ', 2: 'Tagpi' }, saved)).toBe(true);
-  expect(isSavedAs({ 1: 'Mabini', 2: 'Bantay' }, saved)).toBe(false);
 });

@@ -19,10 +19,10 @@ const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
 
 /** Takes the answers that win a blocked wallet back. Once they are saved, it only shows them, masked. */
 export function ZarvikWalletAccountRecoverySetup() {
-  const { data, error } = useQuery(GET_ACCOUNT_RECOVERY, { client, policy: 'no-cache' });
+  const { data, error, refetch } = useQuery(GET_ACCOUNT_RECOVERY, { client, policy: 'no-cache' });
   useWalletHeader({ title: 'Account Recovery' });
 
-  if (error) return <SomethingWentWrong />;
+  if (error) return <SomethingWentWrong onRefetch={refetch} />;
   if (!data) return <LoadingIndicator isLoading isFlex size="small" color={COLOR.YELLOW} />;
   const saved = data.getAccountRecovery;
   return (

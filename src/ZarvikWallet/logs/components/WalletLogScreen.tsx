@@ -1,6 +1,8 @@
 import type { ReactElement } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { NextPage } from '@/common/lists/PagedList';
+import { endOf, useListEnd } from '@/common/lists/useListEnd';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { ModalPaginationLoading } from '@/common/presets/wallet/sheets';
 import { NoData, Separator, SomethingWentWrong as WalletError } from '@/common/presets/wallet/status';
@@ -21,19 +23,14 @@ interface WalletLogScreenProps<Node> {
 export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBare }: WalletLogScreenProps<Node>) {
   useWalletHeader({ title: profile.title, backColor: profile.backColor });
   const log = useLog(profile);
-  const { rows, error, isLoading, refresh } = log;
+  const { pages, error, isLoading, refresh } = log;
+  const { rows } = pages;
+  const end = useListEnd(endOf(pages));
 
   if (error && profile.errorView === 'wallet') return <WalletError error={error} onRefetch={refresh} />;
   if (error) return <SomethingWentWrong onRefetch={refresh} />;
   if (log.showsSpinner) return <LoadingIndicator isLoading isFlex />;
 
-  const footer = <LoadingIndicator isLoading={log.hasMore} size="small" style={styles.footer} />;
-  const bandedFooter = rows.length > 0 && !isLoading && (
-    <>
-      <Separator />
-      {footer}
-    </>
-  );
   return (
     <CheckIdleState>
       {!isBare && <Separator />}
@@ -51,11 +48,11 @@ export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBa
             />
           }
           ListEmptyComponent={isBare || isLoading ? null : <NoData />}
-          ListFooterComponent={profile.loadsEagerly ? bandedFooter || null : footer}
+          ListFooterComponent={<NextPage pages={pages} />}
           showsVerticalScrollIndicator={false}
           windowSize={9}
           contentContainerStyle={[styles.rows, isBare && styles.inset]}
-          {...log.listEnd}
+          {...end}
         />
         <LoadingIndicator isLoading={log.showsStrip} size="small" color={COLOR.YELLOW} />
       </View>
@@ -68,5 +65,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   rows: { flexGrow: 1, paddingBottom: 16 },
   inset: { paddingHorizontal: 16 },
-  footer: { paddingVertical: 15 },
 });

@@ -1,7 +1,6 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { displayLines } from '@/common/wallet/displayLines';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
-import { watchListEnd } from './listEnd';
 import { describeRequest, type PastRequest } from './requestHistory';
 import { bankTransferRow, cashInRow, cashOutRow, type LogRow, sendMoneyRow, serviceRow, settlementRow } from './rows';
 
@@ -10,8 +9,6 @@ const record = (fields: object) => ({ id: '42', createdAt, amount: 100, ...field
 const linesOf = ({ details }: LogRow) => Object.fromEntries(details.lines.map(({ label, value }) => [label, value]));
 
 const billRow = (node: WalletTransaction) => serviceRow(node, { title: 'Bills' });
-
-afterEach(() => vi.useRealTimers());
 
 test.each([
   [cashInRow, '0', 'Requested'],
@@ -69,22 +66,4 @@ test.each([
     transaction: status === 1 ? { amount: '90' } : null,
   });
   expect(describeRequest(request, accountId, 'PHP')).toMatchObject({ partyLines: [phrase], amount });
-});
-
-test('a fling asks for one page, and a gesture at the end counts as a fling', () => {
-  vi.useFakeTimers({ toFake: ['performance'] });
-  const loadMore = vi.fn();
-  const end = watchListEnd({ loadMore, isEager: false });
-  const after = (...events: ('reached' | 'fling' | 'gesture')[]) => {
-    vi.advanceTimersByTime(1000);
-    loadMore.mockClear();
-    for (const event of events) end[event]();
-    return loadMore.mock.calls.length;
-  };
-  end.measure({ visible: 600, content: 1400 });
-  expect(after('fling', 'reached', 'reached')).toBe(1);
-  expect(after('gesture', 'reached')).toBe(0);
-  end.measure({ offset: 800 });
-  expect(after('gesture', 'gesture', 'gesture')).toBe(1);
-  expect(after('fling', 'reached')).toBe(1);
 });

@@ -49,14 +49,10 @@ export interface WalletLogProfile<Node> {
   refreshShows?: 'strip' | 'overlay' | 'lateOverlay';
   /** A next page of more than ten rows is left out. */
   ignoresLongPages?: boolean;
-  /** The list's end asks for more each time it is reached, not once for each fling. */
-  loadsEagerly?: boolean;
   /** A spinner stands in the list's place during the first load. */
   opensWithSpinner?: boolean;
   /** What takes the list's place, after the alert, when a first page has failed: the app's error view by default. */
-  errorView?: 'wallet' | 'none';
-  /** The error view only comes where there are no rows to show. */
-  keepsRows?: boolean;
+  errorView?: 'wallet';
   backColor?: string;
 }
 
@@ -122,9 +118,7 @@ export const LOGS = {
     ask: async (input) => (await wallet.request(GET_CASH_OUT_OTC, { input })).getCashOutOtc,
     describe: cashOutRow,
     ignoresLongPages: true,
-    loadsEagerly: true,
     opensWithSpinner: true,
-    errorView: 'none',
   }),
   merchantPayment: log({
     title: 'QR Payment',
@@ -137,7 +131,6 @@ export const LOGS = {
     ask: async (input) => (await wallet.request(GET_MERCHANT_SETTLEMENT, { input })).getMerchantSettlements,
     describe: settlementRow,
     divider: 2,
-    loadsEagerly: true,
     errorView: 'wallet',
     backColor: COLOR.YELLOW,
   }),
@@ -161,5 +154,4 @@ export const TRANSACTIONS: WalletLogProfile<WalletTransaction> = {
   ignoresLongPages: true,
   opensWithSpinner: true,
   errorView: 'wallet',
-  keepsRows: true,
 };

@@ -21,9 +21,10 @@ export function ZarvikWalletRequestMoneyLogs() {
   const { data, error, loading, refetch } = useQuery(GET_REQUEST_MONEY_HISTORY, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     variables: { input: { status: null } },
+    rereads: true,
   });
 
-  if (error) return <SomethingWentWrong />;
+  if (error) return <SomethingWentWrong onRefetch={refetch} />;
   if (!data) return <LoadingIndicator isLoading isFlex size="small" color={COLOR.YELLOW} />;
   return (
     <CheckIdleState>

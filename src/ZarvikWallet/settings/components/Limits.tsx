@@ -1,4 +1,5 @@
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -12,10 +13,11 @@ import { LimitCard } from './LimitCard';
 /** What the account's level allows, beside what was used of it. */
 export function Limits() {
   const { person, wallet } = useAccount().zarwaAccount;
-  const { data, loading } = useQuery(GET_ACCOUNT_USED_LIMITS, {
+  const { data, loading, error, refetch } = useQuery(GET_ACCOUNT_USED_LIMITS, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onError: useErrorAlert(),
   });
+  if (error) return <SomethingWentWrong error={error} onRefetch={refetch} />;
   if (!data) return <LoadingIndicator isLoading={loading} size="small" />;
 
   const allowed = (direction: 'incoming' | 'outgoing'): ByPeriod => ({

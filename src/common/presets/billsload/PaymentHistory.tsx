@@ -50,6 +50,7 @@ function StatusList({ service, status, details, Failed }: History & { status: St
       return (await CLIENT.request(GET_BILL_TRANSACTIONS_PAGINATE, { input }, 'no-cache')).getTransactionsPaginate;
     },
     joinBy: ({ node }) => node.id,
+    rereads: true,
   });
   return (
     <PagedList

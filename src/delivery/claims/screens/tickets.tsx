@@ -3,6 +3,7 @@ import { FlatList, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useElapsed } from '@/common/hooks/useTimeout';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { useParams } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, SIZE } from '@/common/theme/standard';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
@@ -17,10 +18,11 @@ const SPINNER_TIME = 1000;
 
 export function InsuranceTicketScreen() {
   useClassicHeader('Tickets');
-  const { tickets, pull } = useTickets();
+  const { tickets, error, refetch, pull } = useTickets();
   const isShown = useElapsed(SPINNER_TIME);
 
-  if (!isShown) return <LoadingIndicator isLoading isFlex color={COLOR.ORANGE} />;
+  if (!tickets && error) return <SomethingWentWrong onRefetch={refetch} />;
+  if (!isShown || !tickets) return <LoadingIndicator isLoading isFlex color={COLOR.ORANGE} />;
   return (
     <Page>
       {tickets.length === 0 ? (
@@ -41,11 +43,12 @@ export function InsuranceTicketScreen() {
 
 export function TicketDetails() {
   useClassicHeader('Ticket Details');
-  const { tickets, pull } = useTickets(useParams<'TicketDetails'>().item.referenceNumber);
+  const { tickets, error, refetch, pull } = useTickets(useParams<'TicketDetails'>().item.referenceNumber);
+  if (!tickets && error) return <SomethingWentWrong onRefetch={refetch} />;
   return (
     <Page>
       <ScrollView refreshControl={pull} showsVerticalScrollIndicator={false} contentContainerStyle={styles.ticket}>
-        {tickets[0] && <TicketDetailsCard item={tickets[0]} />}
+        {tickets?.[0] && <TicketDetailsCard item={tickets[0]} />}
       </ScrollView>
     </Page>
   );
@@ -53,17 +56,18 @@ export function TicketDetails() {
 
 /** All of the person's tickets, or the one of a policy. A request that fails leaves them as they were. */
 function useTickets(referenceNumber?: string) {
-  const [tickets, setTickets] = useState<InsurancePolicy[]>([]);
-  const { loading, refetch } = useQuery(INSU_GET_POLICIES, {
+  const [tickets, setTickets] = useState<InsurancePolicy[]>();
+  const { loading, error, refetch } = useQuery(INSU_GET_POLICIES, {
     client: ZARVKI_MONO_REPO_CLIENT,
     variables: { input: { tuid: usePolicyholder().id, referenceNumber } },
     onCompleted: (data) => setTickets(data.INSU_getPolicies ?? []),
     onError,
+    rereads: true,
   });
   const pull = (
     <RefreshControl refreshing={loading} onRefresh={refetch} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />
   );
-  return { tickets, pull };
+  return { tickets, error, refetch, pull };
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { SIZE } from '@/common/theme/standard';
@@ -19,7 +20,9 @@ import { Spinner } from '../../components/states';
 export function NearbyStores() {
   const { plural, placeType: type, coordinates, onNearbySelect } = useParams<'NearbyStores'>();
   useClassicHeader(`Nearby ${plural}`);
-  const { data, error } = useQuery(GET_GOOGLE_PLACE_SEARCH_NEARBY, { variables: { input: { coordinates, type } } });
+  const { data, error, refetch } = useQuery(GET_GOOGLE_PLACE_SEARCH_NEARBY, {
+    variables: { input: { coordinates, type } },
+  });
   const stores = data?.getGooglePlaceSearchNearby;
 
   const [locate, { loading }] = useRequest(GET_GOOGLE_PLACE_DETAILS, {
@@ -33,7 +36,7 @@ export function NearbyStores() {
   return (
     <StoreList
       rows={stores?.map(({ placeId, name, formattedAddress }) => ({ id: placeId, name, formattedAddress }))}
-      hasFailed={Boolean(error)}
+      retry={error && refetch}
       emptyText="No stores open near you."
       busy={loading}
       onChoose={(placeId) => locate({ input: { placeId, sessionToken: 'NOT-AVAILABLE' } })}
@@ -45,7 +48,7 @@ export function NearbyStores() {
 export function PartnerBranches() {
   const { partner, onBranchSelect } = useParams<'PartnerBranches'>();
   useClassicHeader(partner.partnerName);
-  const { data, error } = useQuery(GET_PARTNER_BRANCHES, { variables: { input: { partnerId: partner.id } } });
+  const { data, error, refetch } = useQuery(GET_PARTNER_BRANCHES, { variables: { input: { partnerId: partner.id } } });
   const branches = data?.getPartnerBranches;
 
   const [readOrders, { loading }] = useRequest(GET_PARTNER_BRANCH_ORDERS, {
@@ -61,7 +64,7 @@ export function PartnerBranches() {
   return (
     <StoreList
       rows={branches?.map(({ id, branchName, formattedAddress }) => ({ id, name: branchName, formattedAddress }))}
-      hasFailed={Boolean(error)}
+      retry={error && refetch}
       emptyText="No available branches."
       busy={loading}
       onChoose={(partnerBranchId) => readOrders({ input: { partnerBranchId } })}
@@ -72,14 +75,15 @@ export function PartnerBranches() {
 interface StoreListProps {
   /** Absent while they load. */
   rows?: { id: string; name: string; formattedAddress: string }[];
-  hasFailed: boolean;
+  /** There when they couldn't be loaded. */
+  retry?: () => void;
   emptyText: string;
   busy: boolean;
   onChoose: (id: string) => void;
 }
 
-function StoreList({ rows, hasFailed, emptyText, busy, onChoose }: StoreListProps) {
-  if (hasFailed) return <StatusView message="Something went wrong." />;
+function StoreList({ rows, retry, emptyText, busy, onChoose }: StoreListProps) {
+  if (retry) return <SomethingWentWrong onRefetch={retry} />;
   if (!rows) return <Spinner />;
   if (rows.length === 0) return <StatusView message={emptyText} />;
   return (

@@ -4,9 +4,9 @@ import { APP_FLAVOR } from '@/buildInfo';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
-import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { SIZE } from '@/common/theme/standard';
@@ -33,7 +33,7 @@ export function OrderCancellation() {
   const [text, setText] = useState('');
   const isOwnReason = reason === OWN_REASON.value;
 
-  const { data, error } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
+  const { data, error, refetch } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
   });
   const [sender] = useState(deliveryCanceller);
@@ -53,7 +53,7 @@ export function OrderCancellation() {
     await cancel(delivery, { deliveryCancellationCategoryId, description });
   });
 
-  if (error) return <StatusView message="Something Went Wrong" />;
+  if (error) return <SomethingWentWrong onRefetch={refetch} />;
   if (!data) return <Spinner />;
   const categories = data.getDeliveryCancellationCategories.map(({ id, name }) => ({ label: name, value: id }));
   return (

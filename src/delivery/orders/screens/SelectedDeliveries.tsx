@@ -19,11 +19,14 @@ export function SelectedDeliveries() {
   useClassicHeader(headerTitleLabel.join(' '));
   const zarConsumerId = useAppSelector((state) => state.session.user.consumer?.id);
   const carousel = useAppSelector((state) => state.constants.customerDeliveryCarousel);
-  const { data, error } = useQuery(GET_DELIVERIES, { variables: { filter: { zarConsumerId, status } } });
+  const { data, error, refetch } = useQuery(GET_DELIVERIES, {
+    variables: { filter: { zarConsumerId, status } },
+    rereads: true,
+  });
   const open = (delivery: Delivery) => navigation.push('SelectedDelivery', { delivery });
   usePushedDelivery(open);
 
-  if (error) return <SomethingWentWrong />;
+  if (error) return <SomethingWentWrong onRefetch={refetch} />;
   if (!data) return <Spinner />;
   if (data.getDeliveries.length === 0) return <NoData size={100} />;
   return (

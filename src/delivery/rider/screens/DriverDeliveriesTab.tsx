@@ -92,7 +92,7 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
   const refresh = useCallback(() => void read({ filter: { zarDriverId, statusIn } }), [read, zarDriverId, statusIn]);
   useFocusEffect(refresh);
 
-  if (error) return <SomethingWentWrong />;
+  if (error) return <SomethingWentWrong onRefetch={refresh} />;
   // A card from before could open a delivery at a step that it has left since.
   if (loading || !data) return <Spinner size="small" />;
   if (data.getDeliveries.length === 0) return <NoData />;

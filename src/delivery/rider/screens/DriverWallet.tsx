@@ -22,9 +22,12 @@ const AVAILABLE =
 export function DriverWallet() {
   const navigation = useAppNavigation();
   const { id, userId } = useAppSelector((state) => state.session.user);
-  const { data, loading, error, refetch } = useQuery(GET_WALLET, { variables: { input: { userId: id } } });
+  const { data, loading, error, refetch } = useQuery(GET_WALLET, {
+    variables: { input: { userId: id } },
+    rereads: true,
+  });
   const credits = error ? undefined : data?.getWallet;
-  const amount = (value?: number) => (loading ? undefined : numberFormat(value));
+  const amount = (value?: number) => (loading ? undefined : value === undefined ? '-' : numberFormat(value));
 
   return (
     <Page>

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { SearchField } from '@/common/kit/SearchField';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { SIZE } from '@/common/theme/standard';
 import { GET_DELIVERY_LOCATION_FILTERS } from '@/graphql/main/rider';
@@ -17,7 +18,7 @@ import { Spinner } from '../../components/states';
 export function SearchLocationFilter() {
   const navigation = useAppNavigation();
   const { onSelectLocationCallback, setIsSearching } = useParams<'SearchLocationFilter'>();
-  const { data, loading } = useQuery(GET_DELIVERY_LOCATION_FILTERS);
+  const { data, error, refetch } = useQuery(GET_DELIVERY_LOCATION_FILTERS);
   const [search, setSearch] = useState('');
 
   function leave() {
@@ -32,7 +33,8 @@ export function SearchLocationFilter() {
     leave();
   }
 
-  if (loading) return <Spinner />;
+  if (error) return <SomethingWentWrong onRefetch={refetch} />;
+  if (!data) return <Spinner />;
   return (
     <Page>
       <SearchField
@@ -42,7 +44,7 @@ export function SearchLocationFilter() {
         containerStyle={styles.search}
       />
       <FlatList
-        data={data?.getDeliveryLocationFilters.filter((name) => contains(name, search))}
+        data={data.getDeliveryLocationFilters.filter((name) => contains(name, search))}
         renderItem={({ item }) => <SheetRow label={item} onPress={() => choose(item)} />}
         ItemSeparatorComponent={Rule}
         keyboardShouldPersistTaps="handled"

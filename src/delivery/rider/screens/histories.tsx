@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowIcon } from '@/common/presets/classic/widgets';
 import { FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
@@ -25,17 +25,18 @@ interface LogLine {
 export function DriverWalletLog() {
   useClassicHeader('Rider Wallet History');
   const walletId = useAppSelector((state) => state.session.user.wallet?.id ?? '');
-  const { data, error } = useQuery(GET_WALLET_LOGS, { variables: { input: { walletId } } });
+  const { data, error, refetch } = useQuery(GET_WALLET_LOGS, { variables: { input: { walletId } }, rereads: true });
   return (
     <History
-      hasFailed={Boolean(error)}
+      retry={error && refetch}
       lines={data?.getWalletLogs.map((line) => ({ ...line, date: line.transactionDate }))}
     />
   );
 }
 
-export function History({ lines, hasFailed }: { lines?: LogLine[]; hasFailed: boolean }) {
-  if (hasFailed) return <StatusView message="SOMETHING WENT WRONG" />;
+/** `retry` is there when the lines couldn't be read. */
+export function History({ lines, retry }: { lines?: LogLine[]; retry?: () => void }) {
+  if (retry) return <SomethingWentWrong onRefetch={retry} />;
   if (!lines) return <Spinner />;
   if (lines.length === 0) return <NoData />;
   return (

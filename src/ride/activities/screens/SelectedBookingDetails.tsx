@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIP } from '@/graphql/ride/trips';
@@ -25,7 +26,7 @@ import {
 export function SelectedBookingDetails() {
   const { booking: given, bookingId = '', driverData } = useParams<'SelectedBookingDetails'>();
   useClassicHeader('Booking Details');
-  const { data, loading } = useQuery(GET_TRIP, {
+  const { data, loading, error, refetch } = useQuery(GET_TRIP, {
     client: ZARVIK_GO_GRAPHQL_CLIENT,
     variables: { input: { id: bookingId } },
     skip: given !== undefined,
@@ -36,6 +37,7 @@ export function SelectedBookingDetails() {
   if (!booking) {
     return (
       <View style={LAYOUT.screen}>
+        {error && <SomethingWentWrong onRefetch={refetch} />}
         <AlertOverlay visible={loading} />
       </View>
     );

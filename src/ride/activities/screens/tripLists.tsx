@@ -44,7 +44,7 @@ function TripList({ tag }: { tag?: string }) {
       data={error ? [] : data?.getTripsConsumer}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <ActivitiesCard booking={item} onPress={() => open(item)} />}
-      ListEmptyComponent={error ? <SomethingWentWrong /> : <NoBookings />}
+      ListEmptyComponent={error ? <SomethingWentWrong onRefetch={read} /> : <NoBookings />}
       refreshControl={
         <RefreshControl refreshing={pulled} onRefresh={refresh} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />
       }

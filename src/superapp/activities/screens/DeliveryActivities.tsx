@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -38,10 +37,10 @@ export function ZarvikLandingDeliveries() {
   const notifiedDelivery = useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId);
   const { data, error, refetch } = useQuery(GET_DELIVERIES_COUNT_BY_STATUS, {
     variables: { filter: { zarConsumerId: consumerId } },
+    // A row that stayed grey after a booking would say that there is none.
+    rereads: true,
   });
   const [isPulled, setPulled] = useState(false);
-  // A row that stayed grey after a booking would say that there is none.
-  useRefocus(refetch);
 
   async function pull() {
     setPulled(true);
@@ -62,7 +61,7 @@ export function ZarvikLandingDeliveries() {
     }, [notifiedDelivery, open]),
   );
 
-  if (error) return <SomethingWentWrong />;
+  if (error) return <SomethingWentWrong onRefetch={refetch} />;
   if (!data) return <LoadingScreen />;
 
   const counted = new Set(data.getDeliveriesCountByStatus.filter(({ count }) => count > 0).map(({ status }) => status));

@@ -13,12 +13,12 @@ interface AdvertisementsProps {
   Menu: ComponentType;
 }
 
-/** The whole body of the home. It shows once the advertisements are there. */
+/** The whole body of the home. It shows once the advertisements are there, and without them when they can't be had. */
 export function Advertisements({ Header, HeaderSearchField, Menu }: AdvertisementsProps) {
   const { data, loading } = useQuery(GET_ADVERTISEMENTS);
-  if (!data) return <LoadingBand loading={loading} />;
+  if (!data && loading) return <LoadingBand loading />;
 
-  const advertisements = data.getAdvertisements;
+  const advertisements = data?.getAdvertisements ?? [];
   return (
     <>
       <Header />

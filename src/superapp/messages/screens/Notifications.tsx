@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
 import { FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
@@ -32,22 +31,16 @@ export function Notifications() {
 /** The user's own messages; most lead to what they are about. */
 function NotificationList() {
   const userId = useAppSelector((state) => state.session.user.id);
-  const { data, loading, error, refetch } = useQuery(GET_NOTIFICATIONS, { variables: { input: { userId } } });
-  useEffect(() => {
-    if (error) console.log('[Notifications]', JSON.stringify(error, null, 2));
-  }, [error]);
-  // The tab stays when people leave it: a list that failed is asked for again once they come back.
-  const retry = useEffectEvent(() => {
-    if (error) refetch();
+  const { data, loading, error, refetch } = useQuery(GET_NOTIFICATIONS, {
+    variables: { input: { userId } },
+    rereads: true,
+    onError: (fault) => console.log('[Notifications]', fault.message),
   });
-  useFocusEffect(useCallback(() => retry(), []));
 
   return (
     <View style={styles.screen}>
       {error ? (
-        <View style={styles.failed}>
-          <Text>Something Went Wrong</Text>
-        </View>
+        <SomethingWentWrong onRefetch={refetch} />
       ) : !data ? (
         <LoadingScreen />
       ) : (
@@ -104,7 +97,6 @@ function NotificationRow({ notification }: { notification: NotificationItem }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  failed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   noData: { width: '100%', height: 260, marginTop: 48 },
   row: { flexDirection: 'row', gap: 12, paddingVertical: 14, paddingHorizontal: SIZE.MARGIN },
   icon: {

@@ -3,6 +3,7 @@ import { APP_FLAVOR } from '@/buildInfo';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, SIZE } from '@/common/theme/standard';
@@ -16,14 +17,14 @@ const NO_DATA = require('@/assets/images/NoData.png');
 /** News for everybody who uses this flavor of the app. */
 export function ZarvikAnnouncements() {
   useClassicHeader('Announcements');
-  const { data, loading } = useQuery(GET_ANNOUNCEMENTS, {
+  const { data, loading, refetch } = useQuery(GET_ANNOUNCEMENTS, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
     policy: 'no-cache',
     onError,
   });
 
   if (loading) return <LoadingScreen />;
-  if (!data) return <StatusView message="Something Went Wrong" style={styles.screen} />;
+  if (!data) return <SomethingWentWrong onRefetch={refetch} />;
   return (
     <FlatList
       style={styles.screen}

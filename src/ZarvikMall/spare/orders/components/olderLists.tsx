@@ -27,13 +27,13 @@ export const NO_ORDERS = { picture: MallImages.emptyorders, message: 'You don’
 
 export function PlacedOrders({ document, ...settings }: OlderList) {
   const refCom = useRefCom();
-  const { rows, loading, reload } = useCustomerRows(document, {
+  const { rows, loading, hasFailed, reload } = useCustomerRows(document, {
     variablesOf: (customer) => customer && { input: { userId: customer.userId, email: customer.email, refCom } },
     rowsOf: (data) => Object.values(data)[0],
   });
   return (
     <MallList
-      {...{ rows, loading, reload }}
+      {...{ rows, loading, hasFailed, reload }}
       empty={NO_ORDERS}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <PlacedOrder order={item} {...settings} />}

@@ -15,7 +15,7 @@ const EMPTY = { picture: MallImages.emptyFollowingIcon, pictureSize: 220, messag
 export function ZarvikMallMyFollowing() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { rows, loading, reload } = useCustomerRows(GET_MY_FOLLOWING, {
+  const { rows, loading, hasFailed, reload } = useCustomerRows(GET_MY_FOLLOWING, {
     variablesOf: ofCustomer,
     rowsOf: ({ getMyFollowing }) => getMyFollowing,
   });
@@ -24,7 +24,7 @@ export function ZarvikMallMyFollowing() {
   return (
     <View style={styles.screen}>
       <MallList
-        {...{ rows, loading, reload }}
+        {...{ rows, loading, hasFailed, reload }}
         empty={EMPTY}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item: { shop } }) => (

@@ -21,7 +21,7 @@ const EMPTY = { picture: MallImages.emptyFaveIcon, pictureSize: 220, message: 'Y
 /** The service has no request that changes favourites, so nothing here removes one. */
 export function ZarvikMallMyWishlist() {
   const navigation = useAppNavigation();
-  const { rows, loading, reload } = useCustomerRows(GET_MY_FAVORITES, {
+  const { rows, loading, hasFailed, reload } = useCustomerRows(GET_MY_FAVORITES, {
     variablesOf: ofCustomer,
     rowsOf: ({ getMyFavorites }) => getMyFavorites,
   });
@@ -38,6 +38,7 @@ export function ZarvikMallMyWishlist() {
     <View style={styles.screen}>
       <MallList
         rows={rows}
+        hasFailed={hasFailed}
         reload={reload}
         empty={!loading && EMPTY}
         keyExtractor={({ id }) => String(id)}

@@ -38,7 +38,7 @@ export function BlockedAccount() {
   if (helping && recovery.error) {
     return (
       <NoticePage hasBand buttons={ok}>
-        <SomethingWentWrong />
+        <SomethingWentWrong onRefetch={recovery.refetch} />
       </NoticePage>
     );
   }

@@ -5,6 +5,7 @@ import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/presets/superapp/buttons';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { COLOR } from '@/common/theme/standard';
 import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_CHECK_ACCOUNT, GET_LINK_ACCOUNT_OTP } from '@/graphql/enterprise/linkAccount';
@@ -19,7 +20,7 @@ export function RiderNoAccount() {
   const navigation = useAppNavigation();
   const alert = useAlert();
   const { id, username } = useAppSelector((state) => state.session.user);
-  const { data, loading } = useQuery(GET_CHECK_ACCOUNT, {
+  const { data, loading, error, refetch } = useQuery(GET_CHECK_ACCOUNT, {
     client,
     variables: { input: { mobileNumber: username, motherReferenceNumber: id } },
   });
@@ -37,6 +38,7 @@ export function RiderNoAccount() {
   });
 
   if (loading) return <LoadingScreen />;
+  if (error?.networkError) return <SomethingWentWrong error={error} onRefetch={refetch} />;
   if (!account) {
     return (
       <NoticePage

@@ -6,7 +6,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { SearchInput } from '@/common/presets/wallet/fields';
-import { NoData as EmptySearch } from '@/common/presets/wallet/status';
+import { NoData as EmptySearch, SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
@@ -20,7 +20,7 @@ import { named } from '../../model/names';
 
 export function WalletCashInLanding() {
   const [search, setSearch] = useState('');
-  const { data, loading } = useQuery(GET_BANKS, { client, onError: useErrorAlert() });
+  const { data, loading, error, refetch } = useQuery(GET_BANKS, { client, onError: useErrorAlert() });
   useWalletHeader({ title: 'Cash In' });
 
   return (
@@ -39,7 +39,9 @@ export function WalletCashInLanding() {
           keyboardShouldPersistTaps="handled"
           ListHeaderComponent={search === '' ? GatewayBanner : null}
           ListEmptyComponent={
-            loading ? null : (
+            error ? (
+              <SomethingWentWrong error={error} onRefetch={refetch} />
+            ) : loading ? null : (
               <EmptySearch type="search" title=" No Results Found" label="Try searching for something else" />
             )
           }

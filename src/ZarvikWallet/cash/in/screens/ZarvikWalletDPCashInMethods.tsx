@@ -6,7 +6,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayment } from '@/common/payment/usePayment';
 import { QuestionModal } from '@/common/presets/wallet/modals';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
-import { NoData } from '@/common/presets/wallet/status';
+import { NoData, SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
@@ -56,7 +56,8 @@ export function ZarvikWalletDPCashInMethods() {
           note1="Your zarvikwallet balance is considered non-transferable depending on the cash in method used. If you cash in via Credit Card or Foreign Debit Card, you are not allowed to transfer this fund to any zarvikwallet user’s account and/or other bank accounts. You can only use this as payments for goods and services."
           isBand
         />
-        <LoadingIndicator isLoading={!methods} isFlex color={COLOR.YELLOW} />
+        {types.error && !methods && <SomethingWentWrong error={types.error} onRefetch={types.refetch} />}
+        <LoadingIndicator isLoading={types.loading && !methods} isFlex color={COLOR.YELLOW} />
         {methods?.length === 0 && <NoData />}
         {methods?.map((method) => (
           <PaymentMethod

@@ -10,12 +10,12 @@ export function ZarvikWalletHistory() {
   useClassicHeader('Zarvik Wallet History');
   const { zarvikWalletId } = useParams<'ZarvikWalletHistory'>();
   const userId = useAppSelector((state) => state.session.user.id);
-  const { data, error } = useQuery(GET_ZARVIK_WALLET_LOGS, { variables: { input: { zarvikWalletId } } });
+  const { data, error, refetch } = useQuery(GET_ZARVIK_WALLET_LOGS, { variables: { input: { zarvikWalletId } } });
   const lines = data?.getZarvikWalletLogs
     .flatMap(({ logs }) => logs)
     .map(({ id, type, createdAt, amount, sourceUserId }) => {
       const outgoing = sourceUserId === userId ? amount : 0;
       return { id, type, date: createdAt, incoming: amount - outgoing, outgoing };
     });
-  return <History hasFailed={Boolean(error)} lines={lines} />;
+  return <History retry={error && refetch} lines={lines} />;
 }

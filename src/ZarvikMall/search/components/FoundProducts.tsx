@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { NextPage } from '@/common/lists/PagedList';
+import { endOf } from '@/common/lists/useListEnd';
+import type { PagedRows } from '@/common/lists/usePagedRows';
+import type { MallProduct } from '@/graphql/mall/products';
+import { LoadFailed } from '../../components/MallList';
+import { ProductGrid } from '../../components/ProductGrid';
+
+/** What a search has found, for as long as there is one. */
+export function FoundProducts({ pages, kind }: { pages: PagedRows<MallProduct>; kind: 'search' | 'storeSearch' }) {
+  if (pages.error) return <LoadFailed retry={pages.reload} />;
+  if (pages.rows.length === 0) return null;
+  return (
+    <ProductGrid
+      products={pages.rows}
+      kind={kind}
+      end={endOf(pages)}
+      head={<View style={styles.gap} />}
+      foot={<NextPage pages={pages} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ gap: { height: 9 } });
