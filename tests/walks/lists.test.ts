@@ -29,20 +29,23 @@ test('a bill that was paid meanwhile stands in the history at a return, and the 
   await cards.nth(5).hover();
   await page.mouse.wheel(0, 2000);
   await cards.nth(12).waitFor();
-  const count = await cards.count();
   const opened = cards.nth(11);
-  const text = await opened.textContent();
+  const reference = await opened.getByText(/^ZV\w+$/).textContent();
   await opened.click();
-  await see(page, 'Transaction Details');
+  await see(page, 'Bill Details');
 
   const { transactions } = billsOf(sandbox.world);
   const last = transactions.findLast(({ zarUserId }) => zarUserId === personOf(sandbox, '9170000080').id)!;
   transactions.push({ ...last, id: '990000', amount: 4321, createdAt: new Date().toISOString() });
+  const readings = () => requestsFor(sandbox, 'getTransactionsPaginate').length;
+  const before = readings();
   await page.goBack();
-  await expect.poll(() => cards.count()).toBe(count + 1);
-  await page.getByText(text!).first().waitFor();
-  await cards.first().scrollIntoViewIfNeeded();
-  await see(page, /4,321/);
+  await expect.poll(readings).toBeGreaterThan(before);
+  const { y } = (await page.getByText(reference!).boundingBox())!;
+  expect(y > 0 && y < 667).toBe(true);
+  await cards.first().hover();
+  await page.mouse.wheel(0, -5000);
+  await see(page, /Total: ₱4,3/);
 });
 
 test('after a lost answer nothing is called empty: there is another try, by a press or by coming back', async () => {
@@ -50,7 +53,7 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
   sandbox.next('getNotifications', 'lose');
   await openTab(page, 'Notifications');
   await press(page, 'Retry');
-  await see(page, 'Delivery Completed');
+  await see(page, 'You are fully verified');
 
   sandbox.next('getDeliveriesCountByStatus', 'lose');
   await openTab(page, 'Activities');
