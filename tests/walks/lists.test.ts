@@ -35,7 +35,8 @@ test('a bill that was paid meanwhile stands in the history at a return, and the 
   await see(page, 'Bill Details');
 
   const { transactions } = billsOf(sandbox.world);
-  const last = transactions.findLast(({ zarUserId }) => zarUserId === personOf(sandbox, '9170000080').id)!;
+  const payer = personOf(sandbox, '9170000080').id;
+  const last = transactions.findLast(({ zarUserId, type }) => zarUserId === payer && type === 'BILLS')!;
   transactions.push({ ...last, id: '990000', amount: 4321, createdAt: new Date().toISOString() });
   const readings = () => requestsFor(sandbox, 'getTransactionsPaginate').length;
   const before = readings();

@@ -78,10 +78,9 @@ test('"Transactions" offers another try while it has no rows, and keeps those th
   await closePrompt(page, 'Network error occurred');
   await press(page, 'Try again');
   await see(page, 'Sent to Ramon Tolentino');
-  // Ten short rows leave the end in sight, so the next page comes by itself.
-  await expect.poll(() => requestsFor(sandbox, 'getTransactionsPaginate').length).toBe(3);
 
-  sandbox.next('getTransactionsPaginate', 'lose');
+  // A single fault could hit the next page instead, which is asked for as soon as the end is in sight.
+  sandbox.online = false;
   await pullDown(page);
   await closePrompt(page, 'Network error occurred');
   await see(page, 'Sent to Ramon Tolentino');

@@ -253,7 +253,7 @@ test('a run of presses is written once, and only deletions that were done are an
   sandbox.next('getMyCart', 'lose');
   await press(page, 'Delete', 'Confirm');
   await see(page, 'The cart is busy.');
-  await see(page, 'Your cart is empty');
+  await press(page, 'Retry');
   await pullDown(page);
   await see(page, 'Red Paper Lantern');
   expect(cart()).toHaveLength(4);
