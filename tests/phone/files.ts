@@ -67,5 +67,5 @@ export const FILE_MODULES = {
   FileSystem: { FileSystemFile: FileSystemPath, FileSystemDirectory: FileSystemPath, cacheDirectory: CACHE },
   ExpoImageManipulator: { manipulate },
   ExponentImagePicker: { launchImageLibraryAsync: () => pickPicture().then(picked) },
-  ExpoDocumentPicker: { getDocumentAsync: ({ type }: { type: string[] }) => pickDocument(type).then(picked) },
+  ExpoDocumentPicker: { getDocumentAsync: () => pickDocument().then(picked) },
 };

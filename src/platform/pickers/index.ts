@@ -1,10 +1,10 @@
-import { smallerCopy } from './smallerCopy';
-import { DOCUMENTS_AND_PICTURES, type PickedFile, type PictureWishes } from './types';
+import { fitting } from './fitting';
+import { DOCUMENTS_AND_PICTURES, type PickedFile, type PickWishes } from './types';
 
 export type { PickedFile } from './types';
 
 /** One picture from the gallery; nothing when the person cancels or the picker fails. Needs no permission. */
-export function pickPicture({ largest = Infinity }: PictureWishes = {}): Promise<PickedFile | undefined> {
+export function pickPicture(wishes: PickWishes = {}): Promise<PickedFile | undefined> {
   return quietly(async () => {
     const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import(
       'expo-image-picker'
@@ -19,17 +19,18 @@ export function pickPicture({ largest = Infinity }: PictureWishes = {}): Promise
     const size = file.fileSize ?? (await sizeOf(file.uri));
     const type = file.mimeType ?? 'image/jpeg';
     const picked = { uri: file.uri, name: file.fileName ?? 'picture.jpg', type, size };
-    return size > largest ? smallerCopy(picked, sizeOf) : picked;
+    return fitting(picked, wishes, sizeOf);
   });
 }
 
 /** A copy of one file; nothing when the person cancels or the picker fails. Its `type` is empty when it is unknown. */
-export function pickDocument(types = DOCUMENTS_AND_PICTURES): Promise<PickedFile | undefined> {
+export function pickDocument(wishes: PickWishes = {}): Promise<PickedFile | undefined> {
   return quietly(async () => {
     const { getDocumentAsync } = await import('expo-document-picker');
-    const { assets } = await getDocumentAsync({ type: types, copyToCacheDirectory: true });
+    const { assets } = await getDocumentAsync({ type: DOCUMENTS_AND_PICTURES, copyToCacheDirectory: true });
     const file = assets?.[0];
-    return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size };
+    if (!file) return undefined;
+    return fitting({ uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size }, wishes, sizeOf);
   });
 }
 

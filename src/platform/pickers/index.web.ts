@@ -1,20 +1,20 @@
 import { deviceState } from '../browserDevice';
-import { smallerCopy } from './smallerCopy';
-import { DOCUMENTS_AND_PICTURES, type PickedFile, type PictureWishes } from './types';
+import { fitting } from './fitting';
+import { DOCUMENTS_AND_PICTURES, type PickedFile, type PickWishes } from './types';
 
 export type { PickedFile } from './types';
 
-export async function pickPicture({ largest = Infinity }: PictureWishes = {}): Promise<PickedFile | undefined> {
-  const picked = await pickDocument(['image/*']);
-  return picked && (picked.size ?? 0) > largest ? smallerCopy(picked, sizeOf) : picked;
+export const pickPicture = (wishes: PickWishes = {}) => pick(['image/*'], wishes);
+
+export const pickDocument = (wishes: PickWishes = {}) => pick(DOCUMENTS_AND_PICTURES, wishes);
+
+async function pick(types: string[], wishes: PickWishes): Promise<PickedFile | undefined> {
+  const picked = deviceState().pickedFile ?? (await chooseFile(types));
+  return picked && fitting(picked, wishes, async (uri) => (await (await fetch(uri)).blob()).size);
 }
 
-const sizeOf = async (uri: string) => (await (await fetch(uri)).blob()).size;
-
 /** A browser opens its picker only right after a press. */
-export async function pickDocument(types = DOCUMENTS_AND_PICTURES): Promise<PickedFile | undefined> {
-  const { pickedFile } = deviceState();
-  if (pickedFile) return pickedFile;
+async function chooseFile(types: string[]): Promise<PickedFile | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: types.join(), hidden: true });
   document.body.append(input);
   await new Promise((done) => {

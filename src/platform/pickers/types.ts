@@ -6,10 +6,10 @@ export interface PickedFile extends UploadFile {
   size?: number;
 }
 
-export interface PictureWishes {
-  /** In bytes. What is larger comes as a smaller copy: phones' own photos are more than some services take. */
+export interface PickWishes {
+  /** In bytes. A larger picture comes as a smaller copy: phones' own photos are more than some services take. */
   largest?: number;
 }
 
-/** What a document picker offers unless told otherwise. */
+/** What a document picker offers. */
 export const DOCUMENTS_AND_PICTURES = ['application/pdf', 'image/*'];

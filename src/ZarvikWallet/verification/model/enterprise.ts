@@ -89,7 +89,7 @@ export function newEnterpriseApplication(sentBack?: EnterpriseUpgradeRequest): E
 }
 
 const KINDS = ['pdf', 'jpeg', 'jpg', 'PDF', 'JPEG', 'JPG'];
-const MOST_BYTES = 3_000_000;
+export const MOST_BYTES = 3_000_000;
 
 /** A file that is refused leaves the earlier one in place. */
 export function withFile(

@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { pickDocument } from '@/platform/pickers';
 import { upload_icon } from '../../../images';
-import { type BusinessDocumentEntry, withFile } from '../../model/enterprise';
+import { type BusinessDocumentEntry, MOST_BYTES, withFile } from '../../model/enterprise';
 import { Chip } from '../Chip';
 import { Label } from '../FormPage';
 import { DashedBox } from '../PhotoBox';
@@ -21,7 +21,7 @@ function UploadFormItem({ entry, frame }: { entry: BusinessDocumentEntry; frame:
     setForms((forms) => forms.map((each) => (each.name === entry.name ? changed(each) : each)));
 
   async function pick() {
-    const file = await pickDocument();
+    const file = await pickDocument({ largest: MOST_BYTES });
     if (file) change((now) => withFile(now, file));
   }
 

@@ -1,14 +1,17 @@
 import { cropPicture, measurePicture } from '../pictures';
-import type { PickedFile } from './types';
+import type { PickedFile, PickWishes } from './types';
 
 /** In dots. Small print on a photographed page can still be read. */
 const LONGEST_SIDE = 2048;
 
-/** A picture that can't be drawn anew is handed over as it is. */
-export async function smallerCopy(
-  { uri, name, type, size }: PickedFile,
+/** A smaller copy of a picture that is too large. What can't be drawn anew is handed over as it is. */
+export async function fitting(
+  picked: PickedFile,
+  { largest = Infinity }: PickWishes,
   sizeOf: (uri: string) => Promise<number>,
 ): Promise<PickedFile> {
+  const { uri, name, type, size = 0 } = picked;
+  if (size <= largest || !type.startsWith('image/')) return picked;
   try {
     const { width, height } = await measurePicture(uri);
     const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));
@@ -17,6 +20,6 @@ export async function smallerCopy(
     return { uri: copy.uri, name: jpegName, type: 'image/jpeg', size: await sizeOf(copy.uri) };
   } catch (fault) {
     console.warn('[Picker]', fault);
-    return { uri, name, type, size };
+    return picked;
   }
 }
