@@ -41,6 +41,8 @@ async function buildPage(phone, bundle, name) {
     entryPoints: [join(root, 'tests/phone/main.ts')],
     outfile: join(out, 'phone.js'),
     bundle: true,
+    // What plays the phone is itself a browser's.
+    resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js'],
     define: { PHONE: JSON.stringify(phone) },
     // React Native replaces these with its own; the page goes on with the browser's.
     banner: { js: '{ const { Element, Event, URL, fetch } = window, console = { ...window.console };' },
