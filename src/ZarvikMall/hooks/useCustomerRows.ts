@@ -57,10 +57,11 @@ export function useCustomerRows<Data, Variables, Row>(
   }
 
   const reload = () => read(false);
+  const reread = () => read(rows.length > 0);
   const open = useEffectEvent(reload);
   useEffect(() => void open(), []);
   const isBusy = isReading || loading;
-  useRefocus(() => !isBusy && (rereads || error) && read(rows.length > 0));
+  useRefocus(() => !isBusy && (rereads || error) && reread());
 
-  return { rows, setRows, loading: isBusy && !isRereading, hasFailed: Boolean(error), reload };
+  return { rows, setRows, loading: isBusy && !isRereading, hasFailed: Boolean(error), reload, reread };
 }

@@ -5,6 +5,7 @@ import { Text } from '@/common/kit/Text';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { Loading } from '../../components';
 import { MallIconSet } from '../../components/icons';
+import { LoadFailed } from '../../components/MallList';
 import { capitalised } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 
@@ -21,6 +22,8 @@ interface SearchSheetProps<Row> {
   onBack?: () => void;
   closeIcon?: 'chevron-down' | 'x';
   loading?: boolean;
+  /** There once the rows couldn't be loaded. */
+  retry?: () => unknown;
   autoFocus?: boolean;
   emptyText?: string;
 }
@@ -28,7 +31,7 @@ interface SearchSheetProps<Row> {
 /** A list under a search box, which slides over the whole screen. */
 export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
   const { visible, text, rows, labelOf, onPick, onClose, onBack = onClose, closeIcon = 'chevron-down' } = sheet;
-  const { placeholder, onChangeText, autoFocus, loading, emptyText } = sheet;
+  const { placeholder, onChangeText, autoFocus, loading, retry, emptyText } = sheet;
   const { top, bottom } = useWindowInsets();
   return (
     <Layer visible={visible} place="fill" entrance="slide" onBack={onBack}>
@@ -37,9 +40,9 @@ export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
           <MallIconSet.FeIcon name={closeIcon} size={26} />
         </Pressable>
         <SearchField search={text} {...{ placeholder, onChangeText, autoFocus }} containerStyle={styles.search} />
-        {loading ? (
-          <Loading />
-        ) : (
+        {loading && <Loading />}
+        {retry && <LoadFailed retry={retry} />}
+        {!loading && !retry && (
           <FlatList
             data={rows}
             keyboardShouldPersistTaps="handled"

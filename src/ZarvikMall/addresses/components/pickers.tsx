@@ -15,6 +15,7 @@ interface ListPickerProps<Row> {
   labelOf: (row: Row) => string;
   onPick: (row: Row) => void;
   loading?: boolean;
+  retry?: () => unknown;
   most?: number;
   closeIcon?: 'x';
   emptyText?: string;
@@ -53,6 +54,7 @@ interface SelectAddressModalProps {
   type?: Level;
   data: Place[];
   loading: boolean;
+  retry?: () => unknown;
   setSelected: (level: Level, place: Place) => void;
   onClose: () => void;
 }

@@ -3,7 +3,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { FROM_SHOP } from '../../model/requests';
 import type { AddressFields, Level, Place } from '../model/addressForm';
 
-/** What the open picker offers. It is asked for at every opening, so a list that failed comes at the next one. */
+/** What the open picker offers. */
 export function usePlaceList(level: Level | undefined, { region, province }: AddressFields) {
   const regions = useQuery(GET_REGIONS, { ...FROM_SHOP, skip: level !== 'region' });
   const provinces = useQuery(GET_PROVINCES_BY_REGIONS, {
@@ -20,5 +20,10 @@ export function usePlaceList(level: Level | undefined, { region, province }: Add
     regions.data?.getRegions?.map((each) => ({ label: each.regDesc, code: each.regCode })) ??
     provinces.data?.getProvincesByRegion?.data.map((each) => ({ label: each.provDesc, code: each.provCode })) ??
     cities.data?.getCitiesByProvinces?.data.map((each) => ({ label: each.citymunDesc, code: each.citymunCode }));
-  return { data: places ?? [], loading: regions.loading || provinces.loading || cities.loading };
+  const lists = [regions, provinces, cities];
+  return {
+    data: places ?? [],
+    loading: lists.some(({ loading }) => loading),
+    retry: lists.find(({ error }) => error)?.refetch,
+  };
 }

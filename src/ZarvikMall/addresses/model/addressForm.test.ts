@@ -12,6 +12,7 @@ test.each<[Partial<AddressFields>, string | undefined]>([
   [{}, undefined],
   [{ postalCode: '0' }, undefined],
   [choosing('region', place), 'Please fill up the required fields!'],
+  [{ receiverName: ' ' }, 'Please fill up the required fields!'],
   [{ ...choosing('province', place), receiverContact: '1' }, 'Please fill up the required fields!'],
   [{ receiverContact: '9171234567', postalCode: '12' }, 'Invalid contact number.'],
   [{ postalCode: '12', receiverName: '1' }, 'Invalid postal code.'],

@@ -63,7 +63,7 @@ const SPECIAL = /[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
 /** The first thing that is wrong. */
 export function faultOf(fields: AddressFields): string | undefined {
   const { receiverName, receiverContact, postalCode } = fields;
-  if (REQUIRED.some((name) => !fields[name])) return 'Please fill up the required fields!';
+  if (!receiverName.trim() || REQUIRED.some((name) => !fields[name])) return 'Please fill up the required fields!';
   if (!isLocalNumber(receiverContact)) return 'Invalid contact number.';
   if (postalCode !== '' && postalCode !== '0' && postalCode.length < 4) return 'Invalid postal code.';
   if (/\d/.test(receiverName)) return 'Cannot input numbers to name';
@@ -73,7 +73,7 @@ export function faultOf(fields: AddressFields): string | undefined {
 export function payloadOf(fields: AddressFields, customerId?: Key, addressId?: Key) {
   return {
     customer_id: customerId,
-    receiver_name: fields.receiverName,
+    receiver_name: fields.receiverName.trim(),
     receiver_contact: fields.receiverContact,
     address: fields.address,
     region_id: fields.region?.code,

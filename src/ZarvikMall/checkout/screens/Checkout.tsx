@@ -1,16 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
-import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAppSelector } from '@/store';
 import { AlertModal, Loading, PopupModalComponent, Separator } from '../../components';
-import { EmptyState } from '../../components/MallList';
+import { EmptyState, LoadFailed } from '../../components/MallList';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { MallImages } from '../../images';
-import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { AddressForm, Payment, TermsAndCondition } from '../components/panels';
 import { Shops } from '../components/Shops';
@@ -41,13 +39,7 @@ function ZarvikMallCheckoutScreen() {
   // Closing the PIN screen starts a load, so what tells about the order stands beside the content.
   return (
     <View style={styles.screen}>
-      {loading && groups.length > 0 ? (
-        <Loading />
-      ) : isUnknown ? (
-        <StatusView message={SOMETHING_WENT_WRONG} action={{ label: 'Retry', onPress: reload }} />
-      ) : (
-        <Content {...screen} />
-      )}
+      {loading && groups.length > 0 ? <Loading /> : isUnknown ? <LoadFailed retry={reload} /> : <Content {...screen} />}
       <AlertOverlay visible={screen.step === 'reserving'} />
       <PopupModalComponent isVisible={screen.step === 'committing' && !hasModal} type="Loading" label="Placing Order" />
       <PopupModalComponent isVisible={voucherRemoved} type="Success" label="Voucher Removed" />

@@ -1,19 +1,18 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
-import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { Loading, MallButton } from '../../components';
+import { LoadFailed } from '../../components/MallList';
 import { PaymentLogo } from '../../components/PaymentLogo';
 import { useBackUnless } from '../../hooks/useBackUnless';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { emitMallEventsLater } from '../../model/events';
 import { FormatToText } from '../../model/format';
 import { FROM_SHOP } from '../../model/requests';
-import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { type GatewayMethod, WALLET } from '../model/checkoutState';
 
@@ -45,12 +44,7 @@ export function ZarvikMallCheckoutPaymentMethod() {
   }, 1000);
 
   if (!methods) {
-    const retry = { label: 'Retry', onPress: () => void refetch() };
-    return (
-      <View style={styles.screen}>
-        {loading ? <Loading /> : <StatusView message={SOMETHING_WENT_WRONG} action={retry} />}
-      </View>
-    );
+    return <View style={styles.screen}>{loading ? <Loading /> : <LoadFailed retry={refetch} />}</View>;
   }
   return (
     <ScrollView style={styles.screen}>

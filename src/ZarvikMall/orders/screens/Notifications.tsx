@@ -31,7 +31,7 @@ export function ZarvikMallNotifications() {
     setShown(PAGE_SIZE);
     list.reload();
   }
-  useMallEvent('refreshZarvikmallNotifications', reload);
+  useMallEvent('refreshZarvikmallNotifications', list.reread);
 
   return (
     <View style={styles.screen}>
