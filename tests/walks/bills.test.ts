@@ -17,6 +17,7 @@ import {
   press,
   see,
   seeSoon,
+  tap,
 } from '../harness/steps.ts';
 import { lostAnswer } from '../harness/words.ts';
 
@@ -188,7 +189,11 @@ test('a favorite brings its account along, and is let go from its form or from t
   await see(page, 'Removed from your Favorites');
   await press(page, 'Back');
   await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(3);
+  sandbox.next('patchRemoveFavoriteBill', 'drop');
+  sandbox.next('getFavoriteBills', 'lose');
   await page.getByRole('button', { name: 'Remove from favorites' }).first().click();
+  await closePrompt(page, 'No Internet Connection');
+  await tap(page.getByRole('button', { name: 'Remove from favorites' }).first());
   await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(2);
 });
 

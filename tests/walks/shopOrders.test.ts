@@ -265,6 +265,14 @@ test('a run of presses is written once, and only deletions that were done are an
   await tap(page.getByText('Address Updated!'));
   expect(addressesOf(world, customer)[1]).toMatchObject({ latitude: 14.5864, city: { citymunCode: '045802' } });
   await passTime(page, 1000);
+  await press(page, /^Paolo/, 'Delete');
+  sandbox.next('delete_address', 'drop');
+  sandbox.next('getCustomerAddresses', 'lose');
+  await press(page, 'Confirm');
+  await see(page, 'Something went wrong');
+  await press(page, 'Back');
+  await see(page, 'Nena Valones');
+  await gone(page, 'Paolo');
   await hold(page, 'Nena Valones');
   await tap(box(page, 'Select All').last());
   sandbox.next('delete_address', 'drop');

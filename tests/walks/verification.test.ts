@@ -160,8 +160,9 @@ test('a blocked name keeps its entries; an exposed person, coming from elsewhere
   });
 });
 
-test('a basic account asks for a video call, and a refusal loses nothing', async () => {
-  const { page, sandbox } = await openApp({ as: '9170000094' });
+async function scheduleCall() {
+  const app = await openApp({ as: '9170000094' });
+  const { page } = app;
   await openWallet(page);
   await openRoute(page, 'ZarvikWalletUpgradeAccount');
   await see(page, 'BASIC to FULLY VERIFIED');
@@ -169,9 +170,24 @@ test('a basic account asks for a video call, and a refusal loses nothing', async
   await press(page, 'Schedule Now', 'Skype');
   await fillIn(page, { 'Enter Skype ID': 'efren.magsino' });
   await tick(page, 'Afternoon');
-  sandbox.next('postFullyVerifiedUpgradeRequest', { error: { message: 'Our representatives are away.' } });
   await press(page, 'Proceed');
   await see(page, 'Review and Confirm');
+  return app;
+}
+
+test('whoever leaves after a lost answer sees that the video call was asked for', async () => {
+  const { page, sandbox } = await scheduleCall();
+  sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
+  sandbox.next('getCheckFullyVerifiedUpgradeRequest', 'lose');
+  await press(page, 'Confirm');
+  await closePrompt(page, 'No Internet Connection');
+  await press(page, 'Back');
+  await see(page, 'Video Call Requested');
+});
+
+test('a basic account asks for a video call, and a refusal loses nothing', async () => {
+  const { page, sandbox } = await scheduleCall();
+  sandbox.next('postFullyVerifiedUpgradeRequest', { error: { message: 'Our representatives are away.' } });
   await press(page, 'Confirm');
   await closePrompt(page, 'Our representatives are away.');
   sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');

@@ -7,7 +7,7 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import type { BillsPaymentData } from '../model/entry';
-import { favoriteAdder } from '../model/favoriteAdder';
+import { favoriteAdder } from '../model/favorites';
 import { useTellError } from './useTellError';
 
 /** How long "Added to your Favorites" shows before the home opens. */

@@ -5,13 +5,12 @@ import { empty_fave } from '@/common/presets/billsload/images';
 import { HeaderRight } from '@/common/presets/billsload/kit';
 import { ToastModal, type ToastState } from '@/common/presets/billsload/ToastModal';
 import { useHeader } from '@/common/presets/billsload/useHeader';
-import { PATCH_REMOVE_FAVORITE_BILL } from '@/graphql/billsload/favorites';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import { useRequest } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import { FavoriteRow } from '../components/BillerRow';
 import { useOpenBiller } from '../hooks/useOpenBiller';
 import { useTellError } from '../hooks/useTellError';
 import { getFavorites } from '../model/billerPages';
+import { favoriteRemover } from '../model/favorites';
 
 export function Favorites() {
   useHeader({ title: 'Favorites' });
@@ -47,8 +46,8 @@ function useRemoval() {
   const tell = useTellError();
   const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
   const takeOut = useRef(() => {});
-  const [patch, { loading }] = useRequest(PATCH_REMOVE_FAVORITE_BILL, {
-    client: CLIENT,
+  const [remover] = useState(favoriteRemover);
+  const [patch, loading] = useTask(remover, {
     onCompleted: () => {
       takeOut.current();
       setToast({ show: true, message: 'Removed from your Favorites' });
@@ -60,7 +59,7 @@ function useRemoval() {
   function remove(id: string, onRemoved: () => void) {
     if (loading) return;
     takeOut.current = onRemoved;
-    patch({ input: { id } });
+    patch(id);
   }
   return { remove, removing: loading, toast, setToast };
 }

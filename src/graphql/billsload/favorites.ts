@@ -60,6 +60,26 @@ export const GET_SEARCH_FAVORITE_BILLS = graphql(
   [FAVORITE_BILL_PAGE],
 );
 
+/** All of them, in one answer. */
+export const GET_FAVORITE_BILLS = graphql(`
+  query {
+    getFavoriteBills {
+      id
+      billItemId
+      billItem {
+        descriptions
+        logo
+        itemCode
+        billType {
+          name
+        }
+      }
+      firstFieldValue
+      secondFieldValue
+    }
+  }
+`);
+
 export const PATCH_REMOVE_FAVORITE_BILL = graphql(`
   mutation patchRemoveFavoriteBill($input: PatchRemoveFavoriteBillInput) {
     patchRemoveFavoriteBill(input: $input) {

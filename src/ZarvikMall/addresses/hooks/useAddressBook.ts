@@ -18,6 +18,8 @@ export function useAddressBook() {
   const list = useCustomerRows(GET_CUSTOMER_ADDRESSES, {
     variablesOf: ofCustomer,
     rowsOf: ({ getCustomerAddresses: addresses }) => addresses && defaultFirst(addresses),
+    // The form may have done what it got no answer to.
+    rereads: true,
     onError(error) {
       logFailure(error);
       const pause = RETRY_AFTER[failures.current++];

@@ -1,14 +1,23 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
-import type { RequestError } from '@/graphql/requestError';
+import { mayBeDone, type RequestError } from '@/graphql/requestError';
 
 type Wording = Omit<Parameters<typeof TransactionUtility.StandardErrorHandling>[0], 'error' | 'navigation'>;
 
-/** Tells of a failed request in the wallet's way. The screen stays, unless `isPop` says otherwise. */
+/**
+ * Tells of a failed request in the wallet's way. The screen stays, unless `isPop` says otherwise. The other wording is
+ * about the refusal that the caller expects: a service that broke at work has refused nothing.
+ */
 export function useTellFailure() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
-  return (error: RequestError, wording?: Wording) =>
-    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false, ...wording });
+  return (error: RequestError, { isPop = false, ...wording }: Wording = {}) =>
+    TransactionUtility.StandardErrorHandling({
+      error,
+      navigation,
+      prompt,
+      isPop,
+      ...(mayBeDone(error) ? undefined : wording),
+    });
 }

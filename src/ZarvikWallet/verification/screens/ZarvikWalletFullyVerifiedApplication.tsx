@@ -25,8 +25,9 @@ export function ZarvikWalletFullyVerifiedApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount();
   const linked = Boolean(zarwaAccount.isLinked);
-  const call = useQuery(GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST, { client });
-  const bank = useQuery(GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT, { client, skip: linked });
+  // Read again on return: the answer to a request that was sent from here may have been lost.
+  const call = useQuery(GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST, { client, rereads: true });
+  const bank = useQuery(GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT, { client, skip: linked, rereads: true });
   useEffect(() => {
     getMyAccount();
   }, [getMyAccount]);
