@@ -181,7 +181,7 @@ test('a long list comes page by page, and a search finds in all of it', async ()
 });
 
 test('a favorite brings its account along, and is let go from its form or from the list', async () => {
-  const { page } = await openBills();
+  const { page, sandbox } = await openBills();
   await press(page, 'See All: Favorite Billers');
   await page.getByText('Pag-IBIG Fund').click();
   await expect.poll(() => field(page, 'Contact Number').inputValue()).toBe('9171234567');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { closePrompt, currentRoute, gone, openTab, press, see, tap } from '../harness/steps.ts';
+import { button, closePrompt, currentRoute, gone, openTab, press, see, tap } from '../harness/steps.ts';
 
 test('main road: vouchers are listed, found by their code, claimed once and used', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
@@ -25,6 +25,7 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await see(page, 'Voucher Claimed');
   expect(requestsFor(sandbox, 'postCollectVoucher')).toHaveLength(1);
   await gone(page, 'Voucher Claimed');
+  await button(page, 'Use').waitFor();
 
   await press(page, 'Clear search');
   await see(page, 'Office hours');

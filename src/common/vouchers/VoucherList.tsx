@@ -32,8 +32,11 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
   const [load, { data, loading, error }] = useRequest(GET_VOUCHERS, { client: ZARVIK_WALLET_VOUCHER_CLIENT, onError });
   const refresh = useCallback(() => void load({ input: { service } }), [load, service]);
   useFocusEffect(refresh);
-  const { claim, claiming, claimed } = useClaimVoucher(refresh);
   const search = useVoucherSearch(searchDelay);
+  const { claim, claiming, claimed } = useClaimVoucher(() => {
+    refresh();
+    search.refresh();
+  });
 
   const vouchers = useMemo(() => data && orderVouchers(data.getVouchers), [data]);
   const noVouchers = vouchers?.length === 0;

@@ -9,16 +9,19 @@ import { isClaimable } from './voucherOrder';
 
 const NOTICE = 1000;
 
-/** Claims vouchers. `claimed` is true for the moment that tells so. */
-export function useClaimVoucher(onClaimed: () => void, onRefused = onError) {
+/** Claims vouchers. `claimed` is true for the moment that tells so. What is shown is read again, also after a refusal. */
+export function useClaimVoucher(readAgain: () => void, onRefused = onError) {
   const [claimed, setClaimed] = useState(false);
   const [collector] = useState(voucherCollector);
   const [claim, claiming] = useTask(collector, {
     onCompleted: () => {
       setClaimed(true);
-      onClaimed();
+      readAgain();
     },
-    onError: onRefused,
+    onError(error) {
+      onRefused(error);
+      if (!error.networkError) readAgain();
+    },
   });
 
   useTimeout(() => setClaimed(false), NOTICE, { subject: claimed });

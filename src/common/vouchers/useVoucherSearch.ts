@@ -32,6 +32,8 @@ export function useVoucherSearch(delay = 0) {
     text,
     change,
     search,
+    /** Brings what was found up to date. */
+    refresh: () => text !== '' && search(),
     clear,
     found: text !== '' && answer?.length ? answer : undefined,
     foundNothing: text !== '' && answer?.length === 0,
