@@ -1,6 +1,6 @@
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { pesoText, toCentavos } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import type { BillsPaymentData } from './entry';
 
 const ACCOUNT_LABELS: Record<string, [first: string, second: string]> = {

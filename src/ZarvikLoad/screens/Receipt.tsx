@@ -7,8 +7,8 @@ import { ActivityStatus } from '@/common/presets/billsload/ActivityCard';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { moderateScale } from '@/common/theme/scale';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { pesoText, toCentavos } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { check_fill_icon, zarvikload_logo } from '../images';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;

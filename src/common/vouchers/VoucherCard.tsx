@@ -1,11 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
+import { manilaTime } from '@/utils/manilaTime';
 import { Button } from '../kit/Button';
 import { Text } from '../kit/Text';
 import type { AppNavigation } from '../navigation/types';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
-import { manilaTime } from '../wallet/manilaTime';
 import { isClaimable } from './voucherOrder';
 
 export interface VoucherCardProps {

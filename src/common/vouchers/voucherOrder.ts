@@ -1,5 +1,5 @@
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
-import { manilaTime } from '../wallet/manilaTime';
+import { manilaTime } from '@/utils/manilaTime';
 
 /** People claim a voucher before they use it, unless it is open to all. */
 export function isClaimable({ collectable, voucherWallet }: Pick<VoucherRecord, 'collectable' | 'voucherWallet'>) {

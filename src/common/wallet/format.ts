@@ -1,6 +1,6 @@
 import type { ConfigType } from 'dayjs';
 import { plainWords } from '@/utils/inputFilters';
-import { manilaTime } from './manilaTime';
+import { manilaTime } from '@/utils/manilaTime';
 
 export {
   currencyCode,

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
-import { manilaNow } from '@/common/wallet/manilaTime';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
+import { manilaNow } from '@/utils/manilaTime';
 import { parseTime } from '@/utils/parseTime';
 
 export const DAY = 'YYYY-MM-DD';

@@ -1,5 +1,5 @@
 import { DateField, type DateFieldProps } from '@/common/kit/fields/DateField';
-import { manilaNow } from '@/common/wallet/manilaTime';
+import { manilaNow } from '@/utils/manilaTime';
 
 /** A field for a month of a year, which it holds as the month's first day. */
 export function CustomDateInput({ minDate, isMinDateToday, ...field }: DateFieldProps & { isMinDateToday?: boolean }) {

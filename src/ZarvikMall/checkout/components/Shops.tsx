@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { manilaNow } from '@/common/wallet/manilaTime';
 import type { Amount } from '@/graphql/mall/tada';
+import { manilaNow } from '@/utils/manilaTime';
 import { Separator } from '../../components';
 import { AmountRow } from '../../components/AmountRow';
 import { MallIconSet } from '../../components/icons';

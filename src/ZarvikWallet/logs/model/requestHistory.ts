@@ -1,9 +1,9 @@
 import type { ResultOf } from 'gql.tada';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { numberFormat } from '@/common/wallet/format';
-import { manilaTime } from '@/common/wallet/manilaTime';
 import type { GET_REQUEST_MONEY_HISTORY } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
+import { manilaTime } from '@/utils/manilaTime';
 
 export type PastRequest = ResultOf<typeof GET_REQUEST_MONEY_HISTORY>['getRequestMoneyHistory'][number];
 

@@ -1,6 +1,5 @@
 import { type DisplayLine, displayLines } from '@/common/wallet/displayLines';
 import { MaskLeftZero } from '@/common/wallet/format';
-import { manilaDateTime, manilaTime } from '@/common/wallet/manilaTime';
 import type {
   CashInRecord,
   CashOutOtcRecord,
@@ -11,6 +10,7 @@ import type {
 } from '@/graphql/wallet/logs';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
 import { inPesos, pesoText, sum, toCentavos } from '@/utils/amounts';
+import { manilaDateTime, manilaTime } from '@/utils/manilaTime';
 
 export interface LogItemDetails {
   title: string;

@@ -3,9 +3,9 @@ import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { moderateScale } from '@/common/theme/scale';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { pesoText, toCentavos } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { paper_airplane_icon, zarvikwallet_logo } from './images';
 import { RemotePicture } from './RemotePicture';
 

@@ -1,10 +1,10 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import type { AdsPlacement } from '@/utils/ads';
 import { pesoText, sum, toCentavos } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { GoogleAdsLargeBanner } from '../classic/ads';
 import { ActivityStatus } from './ActivityCard';
 import { DetailRow } from './DetailRow';

@@ -5,9 +5,9 @@ import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { askForStorage, saveReceipt } from '@/common/wallet/saveReceipt';
 import { showToast } from '@/platform/toast';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { YellowButton } from '../superapp/buttons';
 import { Separator } from './status';
 

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { getHeaderDateTitle } from '@/common/wallet/format';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
 import { useAppSelector } from '@/store';
 import { inPesos } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { ThrottledOpacity } from '../superapp/touchables';
 import { TransactionDetails } from './TransactionDetails';
 

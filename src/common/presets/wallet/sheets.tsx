@@ -8,7 +8,7 @@ import { ScreenTitle } from '@/common/kit/ScreenTitle';
 import { Text } from '@/common/kit/Text';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { COLOR } from '@/common/theme/standard';
-import { manilaNow } from '@/common/wallet/manilaTime';
+import { manilaNow } from '@/utils/manilaTime';
 import { YellowButton } from '../superapp/buttons';
 import { CustomDateInput } from './fields';
 

@@ -1,6 +1,6 @@
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
+import { manilaTime } from '@/utils/manilaTime';
 import { MaskLeftZero, numberFormat } from '../../wallet/format';
-import { manilaTime } from '../../wallet/manilaTime';
 
 export interface WalletLogItem extends WalletTransaction {
   /** Of a transfer between two wallets. */

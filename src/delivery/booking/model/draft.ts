@@ -1,7 +1,6 @@
 import type { VariablesOf } from 'gql.tada';
 import type { Dispatch, SetStateAction } from 'react';
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
-import { manilaNow } from '@/common/wallet/manilaTime';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionPerson, SessionUser } from '@/graphql/auth/session';
 import type {
@@ -12,6 +11,7 @@ import type {
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 import type { Coordinates } from '@/platform/map';
 import { fullName } from '@/utils/fullName';
+import { manilaNow } from '@/utils/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
 import { positionOf } from '../../model/regions';
 import { BOOKED_TIME, DAY, readStopTime } from '../../model/schedule';

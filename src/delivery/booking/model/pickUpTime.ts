@@ -1,4 +1,4 @@
-import { manilaNow } from '@/common/wallet/manilaTime';
+import { manilaNow } from '@/utils/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
 import { ANYTIME, type Choice, comingDays, DAY, dayLabel, HALF_HOURS, readStopTime } from '../../model/schedule';
 import type { BookingKind } from './draft';

@@ -1,6 +1,6 @@
-import { manilaTime } from '@/common/wallet/manilaTime';
 import type { ClaimInput } from '@/graphql/gateway/insurance';
 import type { ClaimDraft, ZarvikDeliveryState } from '@/store/zarvikDelivery';
+import { manilaTime } from '@/utils/manilaTime';
 import { parseTime } from '@/utils/parseTime';
 import type { ShownDelivery } from '../../model/delivery';
 import { type FilledForm, REASONS, uploadList } from './evidence';

@@ -1,6 +1,6 @@
-import { manilaTime } from '@/common/wallet/manilaTime';
 import type { InsurancePolicy } from '@/graphql/gateway/insurance';
 import { inPesos } from '@/utils/amounts';
+import { manilaTime } from '@/utils/manilaTime';
 import { textsOf } from '../../model/delivery';
 
 export const UNDER_REVIEW = 'Your insurance claim has been submitted and is currently being reviewed by our team.';

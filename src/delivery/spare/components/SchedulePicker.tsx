@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR } from '@/common/theme/standard';
-import { manilaTime } from '@/common/wallet/manilaTime';
+import { manilaTime } from '@/utils/manilaTime';
 import { DropDown } from '../../components/DropDown';
 import { ORDER_TYPE } from '../../model/delivery';
 import { ANYTIME, comingDays, DAY, HALF_HOURS } from '../../model/schedule';

@@ -1,6 +1,6 @@
-import { manilaDateTime, manilaTime } from '@/common/wallet/manilaTime';
 import type { Cancellation, Trip, TripStop } from '@/graphql/ride/trips';
 import { inPesos } from '@/utils/amounts';
+import { manilaDateTime, manilaTime } from '@/utils/manilaTime';
 
 /** The fee as the texts print it, whatever the record says. */
 export const FIXED_FEE = '₱50.00';

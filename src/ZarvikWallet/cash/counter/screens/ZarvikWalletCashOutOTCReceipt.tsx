@@ -1,7 +1,7 @@
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { pesoText, toCentavos } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { Receipt } from '../../../foundation/components/Receipt';
 import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { PartnerPayee } from '../components/partners';

@@ -1,7 +1,7 @@
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { inPesos } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { Receipt } from '../../../foundation/components/Receipt';
 import { unlessEmpty } from '../../../foundation/model/rows';
 import { MethodPayee } from '../components/MethodPayee';

@@ -1,7 +1,7 @@
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
-import { manilaDateTime } from '@/common/wallet/manilaTime';
 import { pesoText } from '@/utils/amounts';
+import { manilaDateTime } from '@/utils/manilaTime';
 import { BankPayee } from '../../../foundation/components/payees';
 import { Receipt } from '../../../foundation/components/Receipt';
 import { totalOf } from '../../../foundation/model/formRules';

@@ -10,9 +10,9 @@ import { NoData, Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { manilaTime } from '@/common/wallet/manilaTime';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
+import { manilaTime } from '@/utils/manilaTime';
 import { inCurrency } from '../../../foundation/model/rows';
 import { askRequests } from '../../model/moneyRequests';
 

@@ -3,11 +3,11 @@ import { type ReactElement, useEffect } from 'react';
 import { FlatList, type ImageSourcePropType, RefreshControl, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { manilaTime } from '@/common/wallet/manilaTime';
 import { GET_NOTIFICATIONS_BY_CLASSIFICATION } from '@/graphql/main/spare/messages';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { manilaTime } from '@/utils/manilaTime';
 import { EmptyList, LoadingIndicator } from '../../../presets/billsload/kit';
 import { useHeader } from '../../../presets/billsload/useHeader';
 

@@ -7,10 +7,10 @@ import { Layer } from '@/common/kit/Layer';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { DateWheel } from '@/common/spare/kit/DateWheel';
 import { COLOR } from '@/common/theme/standard';
-import { manilaTime } from '@/common/wallet/manilaTime';
 import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_COUNTRIES } from '@/graphql/enterprise/verification';
 import { useQuery } from '@/graphql/useRequest';
+import { manilaTime } from '@/utils/manilaTime';
 import { OptionRow } from '../../../../cash/components/OptionRow';
 import { named } from '../../../../cash/model/names';
 

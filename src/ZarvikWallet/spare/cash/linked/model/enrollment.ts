@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { manilaTime } from '@/common/wallet/manilaTime';
+import { manilaTime } from '@/utils/manilaTime';
 
 type Words = string | null;
 
