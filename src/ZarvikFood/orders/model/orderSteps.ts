@@ -21,7 +21,7 @@ export interface OrderState {
   riderDetails?: FoodDeliveryDetails;
   /** In minutes: first the restaurant's to answer, then the driver's to arrive. */
   countdown: number;
-  /** The order was seen under way, here or on the screen before, so its end is news. */
+  /** The screen before showed no end of the order, so its end is news. */
   pollingSeen: boolean;
   cancelAsked: boolean;
   cancelledHere: boolean;
@@ -100,7 +100,6 @@ export function withOrder(before: OrderState, order: FoodTransaction | null): Or
   // Nobody is to read "No Response" over an order that was answered.
   if (!awaitsMerchant(order)) state.noResponseOpen = false;
   if (hasEnded(order.orderStatus)) return state;
-  state.pollingSeen = true;
   if (isAccepted(order)) return { ...state, reasonsOpen: false, resultOpen: state.resultOpen && !state.cancelAsked };
   const startsWindow = awaitsMerchant(order) && state.countdown === 0 && !state.noResponseOpen;
   return startsWindow ? withCountdown(state, MERCHANT_MINUTES) : state;

@@ -46,6 +46,13 @@ test('a silent restaurant is told of after five minutes, and five minutes after 
   }
 });
 
+test('an end that was seen on the list is no news, though an older reading of the order comes first', async () => {
+  const { order, dialog } = open({ orderStatus: 'p' }, { seenStatus: 'c' });
+  order.orderStatus = 'c';
+  await pass(11);
+  expect(dialog()).toBe(false);
+});
+
 test("the driver's minutes run out once, and the end is announced once", async () => {
   const { service, order, now, dialog } = open({ orderStatus: 'f', deliveryLogs: logsUpTo(5) });
   expect(now().countdown).toBe(12);
