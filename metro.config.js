@@ -22,7 +22,7 @@ config.resolver.blockList = [
 
 /** Parts that the browser toolkit leaves empty or half done; ours are in `src/platform/toolkit`. */
 const FILLED_IN = [
-  /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView)[\\/]index\.js$/,
+  /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView|TextInput)[\\/]index\.js$/,
   /flash-list[\\/].*[\\/](measureLayout)\.web\.js$/,
   /node_modules[\\/](fontfaceobserver)[\\/]/,
 ];

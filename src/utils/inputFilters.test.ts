@@ -6,7 +6,8 @@ it.each([
   ['Niña Peña-Núñez', 'Nina Pena Nunez'],
   ["#4 D'Souza St. (gate)", '4 DSouza St gate '],
   ['ring\ntwice 😀 ', 'ring twice '],
-  ['two  blanks ', 'two blanks '],
+  ['nuts , / shrimp,  ', 'nuts shrimp '],
+  ['Maria  Santos', 'Maria  Santos'],
   ['--', ''],
 ])('keeps the words of %j apart: %j', (text, kept) => {
   expect(plainWords(text)).toBe(kept);

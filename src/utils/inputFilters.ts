@@ -1,9 +1,13 @@
 /** "Peña" as "Pena", for services that take A to Z only. */
 const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
-/** Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. */
+/**
+ * Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. Two blanks
+ * in the middle stay: the next word is typed between them.
+ */
 export function keepWords(text: string, refused: RegExp): string {
-  return text.replace(refused, ' ').replace(/ +/g, ' ').trimStart();
+  const marks = new RegExp(` *(${refused.source} *)+`, refused.flags);
+  return text.replace(marks, ' ').replace(/ +$/, ' ').trimStart();
 }
 
 /** For names and notes that may hold A to Z, digits, blanks and `marks` only. */
