@@ -1,7 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { navigationRef } from './common/navigation/navigationRef';
-import { declineQuestions } from './common/overlay/declineQuestions';
+import { dropQuestions } from './common/overlay/dropQuestions';
 import { productOf } from './linkingConfig';
 import { getInitialUrl, onUrl } from './platform/links';
 
@@ -23,7 +23,7 @@ export function openPendingProduct() {
   if (!pending || !isOpen('ConsumerLanding', navigationRef.getRootState())) return;
   const Id = pending;
   pending = null;
-  declineQuestions();
+  dropQuestions();
   // The screen may be open with another product, whose name would stay.
   navigationRef.navigate('ZarvikMallProductDetails', { Id, itemname: undefined });
 }

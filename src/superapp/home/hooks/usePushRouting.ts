@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import type { AppNavigation, RouteName } from '@/common/navigation/types';
-import { declineQuestions } from '@/common/overlay/declineQuestions';
+import { dropQuestions } from '@/common/overlay/dropQuestions';
 import { onPushOpened } from '@/platform/push';
 import { useAppDispatch } from '@/store';
 import { type PushNotificationPayload, pushPlan } from '../model/pushPlan';
@@ -17,7 +17,7 @@ export function usePushRouting() {
     () =>
       onPushOpened((payload: PushNotificationPayload) => {
         console.log('[Notification] Open: OK');
-        declineQuestions();
+        dropQuestions();
         try {
           for (const { after, screen, params } of pushPlan(payload)) {
             // The list of deliveries opens the one that the store points to.
