@@ -71,3 +71,15 @@ test('the profile is edited, and keeps what a franchisee link brought', async ()
   const person = personOf(sandbox, '9170000005');
   expect(person).toMatchObject({ firstName: 'Joselito', consumer: { referralCode: 'TERESA' } });
 });
+
+test('whoever leaves the profile without an answer finds in the menu what was saved', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000005' });
+  await openMenu(page, 'Personal Information');
+  await page.getByLabel('First Name').fill('Joselito');
+  sandbox.next('patchPersonPostRegistration', 'drop');
+  sandbox.next('getUserSession', 'lose');
+  await press(page, 'Update Profile');
+  await closePrompt(page, 'Network error occurred.');
+  await press(page, 'Back');
+  await see(page, 'Joselito Ramos');
+});
