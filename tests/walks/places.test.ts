@@ -116,6 +116,11 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await press(page, 'Save');
   await see(page, 'This name is already taken');
   await page.getByRole('textbox', { name: 'Address Name' }).fill('Studio 😀 2');
+  const contact = page.getByRole('textbox', { name: 'Contact Name' });
+  await contact.fill('Ana Cruz');
+  for (let left = 0; left < ' Cruz'.length; left += 1) await contact.press('ArrowLeft');
+  await page.keyboard.type(' Mia😀 Peña');
+  expect(await contact.inputValue()).toBe('Ana Mia Peña Cruz');
   await press(page, 'Save');
   await closePrompt(page, 'Address Saved');
 

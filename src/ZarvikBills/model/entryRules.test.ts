@@ -31,6 +31,7 @@ test.each<[string, FieldRule, string]>([
 test('an account field keeps only what its biller takes', () => {
   expect(keepTyped('a1-2', field(1, 10, { format: 1 }), '')).toBe('12');
   expect(keepTyped('Niña_1-2,+. x', field(0, 3, { format: 2 }), '')).toBe('Nina1-2,+. x');
+  expect(keepTyped('Peña/Cruz', field(0, 3, { label: 'Account Name' }), '')).toBe('Pena Cruz');
   expect(keepTyped('8800-1234-5678', field(2, 12, { format: 1 }), '')).toBe('880012345678');
   expect(keepTyped('8800-1234-5678-9', field(2, 12, { format: 1 }), '88')).toBe('88');
 });

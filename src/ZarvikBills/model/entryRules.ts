@@ -2,7 +2,7 @@ import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { currencyCode, inPesos } from '@/utils/amounts';
 import { isEmailAddress } from '@/utils/emailAddress';
-import { alphanumericRegex, numericRegex, unlessTooLong } from '@/utils/inputFilters';
+import { alphanumericRegex, numericRegex, plainWords, unlessTooLong } from '@/utils/inputFilters';
 
 /** What a biller takes in one of its two account fields. */
 export interface FieldRule {
@@ -36,9 +36,13 @@ export function fieldRules(settings: BillItemSettings): Record<'firstField' | 's
 
 export const takesDigitsOnly = ({ format }: FieldRule) => format === 1;
 
+/** Nothing but its label tells a name from a number with letters, which closes up where a mark is taken out. */
+const lettersOf = (text: string, { label }: FieldRule) =>
+  /name/i.test(label) ? plainWords(text, '\\-,+.') : alphanumericRegex(text);
+
 /** What the field holds after somebody typed or pasted. */
 export function keepTyped(text: string, rule: FieldRule, before: string): string {
-  const kept = takesDigitsOnly(rule) ? numericRegex(text) : alphanumericRegex(text);
+  const kept = takesDigitsOnly(rule) ? numericRegex(text) : lettersOf(text, rule);
   return rule.widthType === 0 ? kept : unlessTooLong(kept, rule.width, before);
 }
 
