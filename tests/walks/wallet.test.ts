@@ -7,6 +7,7 @@ import {
   closePrompt,
   enterCode,
   enterPin,
+  field,
   openRoute,
   openWallet,
   passTime,
@@ -120,6 +121,22 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await see(page, 'Recent Transactions');
   await passTime(page, 5 * MINUTE);
   await unlock();
+
+  // Whoever types, or chooses in a sheet, is still there.
+  await openRoute(page, 'ZarvikWalletHelpCentreContactUs');
+  await see(page, 'How can we help you?');
+  await field(page, 'Message').click();
+  for (const word of ['My ', 'card ', 'is ', 'lost']) {
+    await page.keyboard.type(word);
+    await passTime(page, 3 * MINUTE);
+  }
+  await press(page, 'Back', 'More');
+  for (let touches = 0; touches < 3; touches += 1) {
+    await page.getByText('Services', { exact: true }).click();
+    await passTime(page, 3 * MINUTE);
+  }
+  await press(page, 'Request Money', 'Back');
+  await see(page, 'Recent Transactions');
 
   await openRoute(page, 'ZarvikAnnouncements');
   await passTime(page, 60 * MINUTE);

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useShared, watchedValue } from '../hooks/sharedValue';
+import { lastActivity } from './lastActivity';
 
 /** What comes later than this after a touch comes too late for its second tap. */
 const SOON_AFTER = 600;
@@ -42,6 +43,7 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
 
   function notice({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
     last = { x: pageX, y: pageY, at: performance.now() };
+    lastActivity.set(Date.now());
     return false;
   }
 

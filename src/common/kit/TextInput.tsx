@@ -8,6 +8,7 @@ import {
 import { useFocus } from '../hooks/useFocus';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 import { fontFace } from './fontFace';
+import { lastActivity } from './lastActivity';
 
 /** What a ref to a text field gives: `focus()`, `blur()`, `clear()`. */
 export type TextInputHandle = NativeTextInput;
@@ -25,6 +26,11 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, ...props }: Te
   const [focused, handlers] = useFocus({ onFocus, onBlur });
   const own = StyleSheet.flatten(style) ?? {};
 
+  function change(text: string) {
+    lastActivity.set(Date.now());
+    onChangeText?.(isOneWord ? text.trim() : text);
+  }
+
   return (
     <NativeTextInput
       allowFontScaling={false}
@@ -32,7 +38,7 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, ...props }: Te
       selectionColor={COLOR.ORANGE}
       {...props}
       {...handlers}
-      onChangeText={isOneWord ? (text) => onChangeText?.(text.trim()) : onChangeText}
+      onChangeText={change}
       style={[
         styles.input,
         Platform.OS === 'web' && styles.noOutline,

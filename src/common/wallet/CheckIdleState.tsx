@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { store } from '@/store';
+import { lastActivity } from '../kit/lastActivity';
 import { useAppNavigation } from '../navigation/hooks';
 import { PromptModal } from '../overlay/PromptModal';
 import { walletLock } from './walletLock';
@@ -27,22 +28,16 @@ interface CheckIdleStateProps {
 /** Lets whatever is inside the wrapper start the idle time again. */
 export const CheckIdleStateContext = createContext({ resetIdleActivity: () => {} });
 
-/** Ends the wallet visit when nobody has touched any of its screens for a while, whatever covered them meanwhile. */
+/**
+ * Ends the wallet visit when nobody has touched any of its screens, or typed there, for a while, whatever covered them
+ * meanwhile.
+ */
 export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   const { timedOut, restart, leave } = useIdleTime();
   useImperativeHandle(ref, () => ({ resetInactivity: restart }), [restart]);
   return (
     <CheckIdleStateContext.Provider value={useMemo(() => ({ resetIdleActivity: restart }), [restart])}>
-      <View
-        style={styles.screen}
-        // Asked at the start of every touch; the answer leaves the touch to whatever is under the finger.
-        onStartShouldSetResponderCapture={() => {
-          restart();
-          return false;
-        }}
-      >
-        {children}
-      </View>
+      <View style={styles.screen}>{children}</View>
       <PromptModal
         visible={timedOut}
         type="warning"
@@ -71,12 +66,14 @@ function useIdleTime() {
   useFocusEffect(
     useCallback(() => {
       restart();
+      const unsubscribe = lastActivity.subscribe(restart);
       // Timers stand still while the phone sleeps, the clock doesn't.
       const returns = AppState.addEventListener('change', (state) => {
         if (state === 'active' && walletLock.isLocked(openedAt.current!)) setTimedOut(true);
       });
       return () => {
         clearTimeout(timer.current);
+        unsubscribe();
         returns.remove();
       };
     }, [restart]),
