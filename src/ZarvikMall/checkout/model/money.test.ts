@@ -120,7 +120,8 @@ test.each([
   [{ field_errors: { shop_7_vcode: 'Gone' }, error_code: '004' }, 'This voucher has reached the redemption limit.'],
   [{ field_errors: { shop_7_vcode: 'Too small' }, message: 'No' }, 'Too small'],
   [{ field_errors: { shop_8_vcode: 'Too small' }, message: 'No' }, 'No'],
-  [null, 'Invalid voucher code.'],
+  [{}, 'Invalid voucher code.'],
+  [null, 'Network error occurred. Please check your internet connection.'],
 ])('the refusal %j reads "%s"', (reply, text) => expect(refusalText(reply, 7)).toBe(text));
 
 test('a shop without a fee, or one that was removed, cannot deliver', () => {

@@ -1,3 +1,4 @@
+import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { GET_HASH_AMOUNT } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
 import type { MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
@@ -30,11 +31,13 @@ interface Refusal {
   error_code: string;
 }
 
+/** Without a reply nobody knows what the code is worth. */
 export function refusalText(reply: (MallReply & Partial<Refusal>) | null, shopId: Key): string {
-  const own = reply?.field_errors?.[`shop_${shopId}_vcode`];
+  if (!reply) return NETWORK_ERROR;
+  const own = reply.field_errors?.[`shop_${shopId}_vcode`];
   if (own?.includes('not valid')) return getErrorMessageByCode();
-  if (reply?.field_errors && reply.error_code === '004') return getErrorMessageByCode('004');
-  return own || reply?.message || getErrorMessageByCode();
+  if (reply.field_errors && reply.error_code === '004') return getErrorMessageByCode('004');
+  return own || reply.message || getErrorMessageByCode();
 }
 
 export const getShopDiscountCount = (vouchers: MallAppliedVoucher[], shopId: Key) =>
