@@ -13,6 +13,7 @@ import {
   currentRoute,
   field,
   fillIn,
+  gone,
   openRoute,
   openTab,
   press,
@@ -116,6 +117,8 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await see(page, 'Rebook');
   await page.getByText('Cancelled', { exact: true }).waitFor();
   expect(balanceOf(sandbox)).toBe(5000);
+  await press(page, 'Back');
+  await gone(page, 'Looking for your rider');
 });
 
 test('a total that outgrows the wallet turns the payment back to cash', async () => {

@@ -72,7 +72,8 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await press(page, 'Back');
   await openTab(page, 'Wallet');
   await see(page, '488.00');
-  await press(page, 'See History');
+  sandbox.next('getWalletLogs', 'lose');
+  await press(page, 'See History', 'Retry');
   await see(page, deliveriesOf(sandbox.world)[0]!.deliveryId);
 });
 
