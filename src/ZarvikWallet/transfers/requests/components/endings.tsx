@@ -5,6 +5,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
+import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { COLOR } from '@/common/theme/standard';
@@ -76,6 +77,7 @@ export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModal
 export function CancelButton({ requestMoneyId }: { requestMoneyId: string }) {
   const navigation = useAppNavigation();
   const alert = useAlert();
+  const zarvikAlert = useZarvikAlert();
   const [send] = useState(requestCanceller);
   const [cancel, loading] = useTask(send, {
     onCompleted() {
@@ -89,10 +91,13 @@ export function CancelButton({ requestMoneyId }: { requestMoneyId: string }) {
   });
 
   function ask() {
-    Alert.alert('', 'Are you sure you want to cancel this request?', [
-      { text: 'No', style: 'cancel' },
-      { text: 'YES', onPress: () => cancel(requestMoneyId) },
-    ]);
+    zarvikAlert({
+      imageType: 'question',
+      message: 'Are you sure you want to cancel this request?',
+      buttonLeftText: 'No',
+      buttonRightText: 'YES',
+      onPressButtonRight: () => cancel(requestMoneyId),
+    });
   }
 
   return (
