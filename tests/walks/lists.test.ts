@@ -64,3 +64,20 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
   await see(page, 'Cancelled Orders');
   expect(requestsFor(sandbox, 'getDeliveriesCountByStatus')).toHaveLength(2);
 });
+
+test('a rider comes back to the same place among the completed deliveries', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000043', flavor: 'D' });
+  await openTab(page, 'Deliveries');
+  await openTab(page, 'Completed');
+  const opened = page.getByText('Jose Ramos').last();
+  await opened.scrollIntoViewIfNeeded();
+  const place = await opened.boundingBox();
+  await opened.click();
+  await see(page, 'Order Details');
+
+  const readings = () => requestsFor(sandbox, 'getDeliveries').length;
+  const before = readings();
+  await page.goBack();
+  await expect.poll(readings).toBeGreaterThan(before);
+  await expect.poll(() => opened.boundingBox()).toEqual(place);
+});

@@ -41,7 +41,7 @@ export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBa
           renderItem={({ item, index }) => renderRow(item, index, rows)}
           refreshControl={
             <RefreshControl
-              refreshing={isLoading}
+              refreshing={pages.refreshing || (isLoading && !pages.isLoaded)}
               onRefresh={refresh}
               colors={[COLOR.YELLOW]}
               tintColor={COLOR.YELLOW}

@@ -24,13 +24,13 @@ export function ZarvikWalletEnterpriseApplication() {
 }
 
 function EnterpriseRequestGate() {
-  const { data, loading, error } = useQuery(GET_ENTERPRISE_UPGRADE_REQUEST, {
+  const { data, loading, error, refetch } = useQuery(GET_ENTERPRISE_UPGRADE_REQUEST, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     policy: 'no-cache',
     onError: useErrorAlert(),
   });
   if (loading) return <AlertOverlay visible />;
-  if (error) return <SomethingWentWrong />;
+  if (error) return <SomethingWentWrong onRefetch={refetch} />;
 
   const request = data?.getEnterpriseUpgradeRequest;
   if (isPending(request)) return <PendingRequest />;

@@ -31,6 +31,7 @@ export function NearbyStores() {
       const store = stores?.find(({ placeId }) => placeId === asked?.input.placeId);
       if (store) onNearbySelect?.({ name: store.name, ...placeOf({ ...store, location }) });
     },
+    onError,
   });
 
   return (

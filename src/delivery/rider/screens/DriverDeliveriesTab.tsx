@@ -93,8 +93,9 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
   useFocusEffect(refresh);
 
   if (error) return <SomethingWentWrong onRefetch={refresh} />;
-  // A card from before could open a delivery at a step that it has left since.
-  if (loading || !data) return <Spinner size="small" />;
+  // A card from before could open a delivery at a step that it has left since. Those that have ended stay, with one's place.
+  const haveEnded = statusIn.every((status) => status >= STATUS.delivered);
+  if (!data || (loading && !haveEnded)) return <Spinner size="small" />;
   if (data.getDeliveries.length === 0) return <NoData />;
   return (
     <DeliveryList

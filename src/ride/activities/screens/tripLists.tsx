@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { usePull } from '@/common/hooks/usePull';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
@@ -25,13 +26,7 @@ function TripList({ tag }: { tag?: string }) {
   });
   const read = useCallback(() => ask({ input: tag ? { tag } : null }), [ask, tag]);
   useFocusEffect(useCallback(() => void read(), [read]));
-  const [pulled, setPulled] = useState(false);
-
-  async function refresh() {
-    setPulled(true);
-    await read();
-    setPulled(false);
-  }
+  const pull = usePull(read);
 
   function open(booking: Trip) {
     if (tag === 'ONGOING') navigation.push('ZarvikGoLanding');
@@ -45,9 +40,7 @@ function TripList({ tag }: { tag?: string }) {
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <ActivitiesCard booking={item} onPress={() => open(item)} />}
       ListEmptyComponent={error ? <SomethingWentWrong onRefetch={read} /> : <NoBookings />}
-      refreshControl={
-        <RefreshControl refreshing={pulled} onRefresh={refresh} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />
-      }
+      refreshControl={<RefreshControl {...pull} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />}
       initialNumToRender={4}
       maxToRenderPerBatch={3}
       windowSize={7}

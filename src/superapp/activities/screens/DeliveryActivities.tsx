@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { usePull } from '@/common/hooks/usePull';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -40,13 +41,7 @@ export function ZarvikLandingDeliveries() {
     // A row that stayed grey after a booking would say that there is none.
     rereads: true,
   });
-  const [isPulled, setPulled] = useState(false);
-
-  async function pull() {
-    setPulled(true);
-    await refetch();
-    setPulled(false);
-  }
+  const pull = usePull(refetch);
 
   const open = useCallback(
     (status: number, headerTitleLabel: Label) => navigation.push('SelectedDeliveries', { status, headerTitleLabel }),
@@ -77,11 +72,7 @@ export function ZarvikLandingDeliveries() {
   return (
     <View style={styles.screen}>
       <SwipeDownHint />
-      <ScrollView
-        refreshControl={
-          <RefreshControl refreshing={isPulled} onRefresh={pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />
-        }
-      >
+      <ScrollView refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}>
         {rows(UNDER_WAY)}
         <View style={styles.band} />
         {rows(CALLED_OFF)}

@@ -1,4 +1,5 @@
 import { FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native';
+import { usePull } from '@/common/hooks/usePull';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -31,11 +32,12 @@ export function Notifications() {
 /** The user's own messages; most lead to what they are about. */
 function NotificationList() {
   const userId = useAppSelector((state) => state.session.user.id);
-  const { data, loading, error, refetch } = useQuery(GET_NOTIFICATIONS, {
+  const { data, error, refetch } = useQuery(GET_NOTIFICATIONS, {
     variables: { input: { userId } },
     rereads: true,
     onError: (fault) => console.log('[Notifications]', fault.message),
   });
+  const pull = usePull(refetch);
 
   return (
     <View style={styles.screen}>
@@ -51,14 +53,7 @@ function NotificationList() {
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => <NotificationRow notification={item} />}
             ListHeaderComponent={data.getNotifications.length === 0 ? <NoData /> : null}
-            refreshControl={
-              <RefreshControl
-                refreshing={loading}
-                onRefresh={refetch}
-                colors={[COLOR.YELLOW]}
-                tintColor={COLOR.YELLOW}
-              />
-            }
+            refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}
           />
         </>
       )}
