@@ -1,10 +1,13 @@
+import { timeInManila } from '../world/dates.ts';
+
 /** A restaurant's state at any time of day; without one it is open. */
 export type Hours = 'laterToday' | 'anotherDay' | 'nothingToSell' | 'unknown';
 
-/** The hours as a restaurant's record tells them. They are in this machine's time, as the phone that reads them is. */
+/** The hours as a restaurant's record tells them. */
 export function openingOf(shopId: number, hours: Hours | undefined, now = new Date()) {
+  const inManila = new Date(`${timeInManila(now).replace(' ', 'T')}Z`);
   const on = (daysAhead: number, fromTime: string, toTime: string) => {
-    const day = ((now.getDay() + daysAhead + 6) % 7) + 1;
+    const day = ((inManila.getUTCDay() + daysAhead + 6) % 7) + 1;
     return { id: `${shopId}${day}`, shopId, fromTime, toTime, day, status: 1, dayStatus: fromTime === toTime ? 0 : 1 };
   };
   const restDay = on(0, '00:00:00', '00:00:00');
@@ -12,7 +15,7 @@ export function openingOf(shopId: number, hours: Hours | undefined, now = new Da
 
   switch (hours) {
     case 'laterToday': {
-      const hour = now.getHours() + 2;
+      const hour = inManila.getUTCHours() + 2;
       const today = on(0, hour < 24 ? `${String(hour).padStart(2, '0')}:00:00` : '23:59:58', '23:59:59');
       return { ...closed, operatingHours: today, nextOperatingHrs: today, dayLapsed: 0 };
     }

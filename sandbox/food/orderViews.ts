@@ -1,4 +1,5 @@
 import type { Call, Resolvers } from '../service.ts';
+import { timeInManila } from '../world/dates.ts';
 import { sum, toPesos } from '../world/ledger.ts';
 import { ownAccount } from './accounts.ts';
 import { pageOf } from './lists.ts';
@@ -7,11 +8,7 @@ import { logoOf } from './shops.ts';
 
 const NOT_YET = 'Invalid date';
 
-/** "2026-12-26 13:07:00", in this machine's time, as the phone that reads it is. */
-function dateText(date?: Date): string {
-  if (!date) return NOT_YET;
-  return new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ');
-}
+const dateText = (date?: Date) => (date ? timeInManila(date) : NOT_YET);
 
 /** The steps behind the statuses 1 to 6 of a delivery. */
 const LOGGED: Step[] = ['accepted', 'driverFound', 'driverFound', 'pickedUp', 'onTheWay', 'done'];

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import { store } from '@/store';
 import type { FoodLocation } from '@/store/zarvikFood';
+import { manilaNow } from '@/utils/manilaTime';
 import { parseAmountComputation } from './vouchers';
 
 /** What a delivery is priced by. Any line of the cart names the restaurant. */
@@ -9,7 +9,7 @@ export function shippingFeeInput(line: TemporaryCartItem, location: Partial<Food
   return {
     shopid: line.shopid,
     // Year, day and year again: the service expects it so.
-    date_today: dayjs().format('YYYY-DD-YYYY'),
+    date_today: manilaNow().format('YYYY-DD-YYYY'),
     origin_lat: location.latitude,
     origin_lng: location.longitude,
     des_lat: line.shopLatitude,

@@ -1,5 +1,6 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import type { FoodShop } from '@/graphql/food/shops';
+import { manilaNow } from '@/utils/manilaTime';
 import { getWeekDay } from './constants';
 
 export type Hours = Partial<
@@ -14,8 +15,8 @@ type Opening =
   | { state: 'closed' }
   | { state: 'unavailable' };
 
-/** Whether a restaurant takes orders at this moment on the phone's clock, and if not, when it will. */
-export function openingOf(shop: Hours, now = dayjs()): Opening {
+/** Whether a restaurant takes orders at this moment, and if not, when it will. */
+export function openingOf(shop: Hours, now = manilaNow()): Opening {
   const { hasOpen, hasProduct, operatingHours: today, nextOperatingHrs: next } = shop;
   if (!hasProduct) return { state: 'unavailable' };
   if (hasOpen) return { state: 'open' };

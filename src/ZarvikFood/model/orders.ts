@@ -5,6 +5,7 @@ import {
   GET_ORDER_TRANSACTION_BY_REF_NUM,
   PATCH_CANCEL_CUSTOMER_ORDER,
 } from '@/graphql/food/orders';
+import { manilaNow } from '@/utils/manilaTime';
 import { isDone } from './money';
 
 // What all screens of a placed order read it by.
@@ -37,7 +38,7 @@ export const logOf = (record: Pick<FoodTransaction, 'deliveryLogs'> | undefined,
 
 const DATE_TIME = /^\d{4}-\d\d-\d\d[ T]\d\d:\d\d(:\d\d)?/;
 
-/** In the phone's own time. Nothing for a step that hasn't happened, whose text is "Invalid date". */
+/** On the clock of Manila. Nothing for a step that hasn't happened, whose text is "Invalid date". */
 export function dateOf(text: string | null | undefined): Dayjs | undefined {
   const date = text && DATE_TIME.test(text) ? dayjs(text) : undefined;
   return date?.isValid() ? date : undefined;
@@ -46,7 +47,7 @@ export function dateOf(text: string | null | undefined): Dayjs | undefined {
 export const longDate = (text: string | null | undefined) => dateOf(text)?.format('MMMM D, YYYY h:mm A');
 
 /** The whole minutes until so many after a step; below zero once they are over. */
-export const minutesLeft = (start: string, minutes: number, now = dayjs()) =>
+export const minutesLeft = (start: string, minutes: number, now = manilaNow()) =>
   dateOf(start)?.add(minutes, 'minute').diff(now, 'minute');
 
 export const PREPARATION_MINUTES = 45;

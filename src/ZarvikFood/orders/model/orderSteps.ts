@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { manilaNow } from '@/utils/manilaTime';
 import {
   DRIVER_MARGIN,
   FoodDeliveryLogStatus,
@@ -69,7 +69,7 @@ export const hasNews = (state: OrderState) =>
   !(state.cancelledHere || state.cancelAsked || state.failureOpen);
 
 /** A mark has passed as soon as less than a whole minute is left. */
-function withMarks(state: OrderState, now = dayjs()): OrderState {
+function withMarks(state: OrderState, now = manilaNow()): OrderState {
   const { order } = state;
   if (!order) return state;
   const hasPassed = (start: string, minutes: number) => (minutesLeft(start, minutes, now) ?? 1) <= 0;

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { manilaNow } from '@/utils/manilaTime';
 import type { createOrderReads } from '../../model/orderReads';
 
-export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
+export const minutesAgo = (minutes: number) => manilaNow().subtract(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
 
 export const logsUpTo = (last: number) =>
   Array.from({ length: last }, (_, index) => ({ status: index + 1, createdAt: minutesAgo(0) }));

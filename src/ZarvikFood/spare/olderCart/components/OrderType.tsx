@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Layer } from '@/common/kit/Layer';
+import { manilaNow } from '@/utils/manilaTime';
 import { Divider } from '../../../components/dividers';
 import { FoodSpinner } from '../../../components/FoodSpinner';
 import { FoodText } from '../../../components/FoodText';
@@ -66,7 +66,7 @@ function OrderTypeSheet({ visibility, value, onValueChange, shopname, allowPicku
         <Divider />
         <Row spread>
           <Heading>Date</Heading>
-          <FoodText>{`Today, ${dayjs().format('MMM DD, YYYY')}`}</FoodText>
+          <FoodText>{`Today, ${manilaNow().format('MMM DD, YYYY')}`}</FoodText>
         </Row>
         <Row spread>
           <Heading>Time</Heading>

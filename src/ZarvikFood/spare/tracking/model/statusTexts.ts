@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import type { FoodTransaction } from '@/graphql/food/orders';
 import type { FoodExhaust } from '@/store/zarvikFood';
+import { manilaNow } from '@/utils/manilaTime';
 import { dateOf, isDelivery, minutesText, TAKES_LONG } from '../../../model/orders';
 
-export const isPastOrder = (date: string) => dateOf(date)?.isBefore(dayjs(), 'day') ?? false;
+export const isPastOrder = (date: string) => dateOf(date)?.isBefore(manilaNow(), 'day') ?? false;
 
 const PREPARING = { title: 'Preparing Order', message: 'Give restaurant some time to prepare your order' };
 

@@ -12,7 +12,7 @@ import {
 afterEach(() => void vi.useRealTimers());
 
 test('an estimate holds until its time of day, then runs a minute ahead, and goes with its order', async () => {
-  vi.useFakeTimers({ now: new Date(2026, 11, 17, 12, 30) });
+  vi.useFakeTimers({ now: new Date('2026-12-17T12:30+08:00') });
   expect(await removeEstimatedDeliveryTime('A')).toBeUndefined();
   expect(await getItem('ESTIMATED_DELIVERY_TIME')).toBeNull();
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { getItem, removeItem, setItem } from '@/platform/storage';
+import { manilaNow } from '@/utils/manilaTime';
 
 // What the older screens keep on the phone about orders. They only add to the riders and take from the times.
 
@@ -37,7 +38,7 @@ export const removeAllEstimatedDeliveryTime = () => removeItem(TIMES);
 
 /** The same time of day, today. */
 export const changeDateToday = (dateTime: string) =>
-  dateTime && dayjs(`${dayjs().format('YYYY-MM-DD')} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
+  dateTime && dayjs(`${manilaNow().format('YYYY-MM-DD')} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
 
 /** A kept time of day on the day of its order. */
 export function convertEDT(orderDate: string, time: string): string {
@@ -50,8 +51,8 @@ export function convertEDT(orderDate: string, time: string): string {
 export async function processGetEDT(orderDate: string, referenceNum: string) {
   const time = await getEstimatedDeliveryTime(referenceNum);
   if (!time || time === 'Invalid date') return undefined;
-  const isAhead = dayjs(changeDateToday(convertEDT(orderDate, time))).isAfter(dayjs());
-  return isAhead ? time : dayjs().add(1, 'minute').format('h:mm A');
+  const isAhead = dayjs(changeDateToday(convertEDT(orderDate, time))).isAfter(manilaNow());
+  return isAhead ? time : manilaNow().add(1, 'minute').format('h:mm A');
 }
 
 /** The orders whose rider has been shown. */
