@@ -4,7 +4,7 @@ import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseReque
 import { applicationsOf } from '../../sandbox/verification/registration.ts';
 import { openApp } from '../harness/app.ts';
 import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { closePrompt, fillIn, gone, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
+import { button, closePrompt, fillIn, gone, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
 import { enterAddress, enterDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
 
 const count = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
@@ -54,7 +54,8 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await closePrompt(page, 'Network error occurred');
   const check = held();
   sandbox.next('getCheckBlockedAccountRecord', check);
-  await press(page, 'Next', 'Next', 'Next');
+  await button(page, 'Next').dblclick();
+  await see(page, 'Processing');
   check.release();
   await see(page, 'Please enter your permanent address.');
   expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(2);

@@ -24,11 +24,13 @@ export function VerifyFullname() {
   const verify = useVerify();
   const { person, contactInfo, birthInfo, incomeInfo, changePersonInfo, changeBirthInfo, changeIncomeInfo } = verify;
   const faults = useFaultInSight<ErrorKey>();
-  const { check, processing } = useIdentityChecks((application) => {
-    const verifyFullNameErrors = fullNameErrors(application);
+  const [check, checking] = useIdentityChecks();
+
+  function goOn() {
+    const verifyFullNameErrors = fullNameErrors(verify);
     verify.change({ verifyFullNameErrors });
-    return faults.passes(verifyFullNameErrors);
-  });
+    if (faults.passes(verifyFullNameErrors)) check(verify);
+  }
 
   const field = (key: ErrorKey) => ({ errorMessage: verify.verifyFullNameErrors[key], frame: faults.frame(key) });
   const clearing = (key: ErrorKey, change: (text: string) => void) => (text: string) => {
@@ -47,9 +49,9 @@ export function VerifyFullname() {
       ref={faults.page}
       title="Fill out the Information"
       text="Please enter the name that appears on your Valid ID."
-      onNext={check}
+      onNext={goOn}
     >
-      <AlertOverlay visible={processing} />
+      <AlertOverlay visible={checking} />
       <CustomTextInput
         label="Mobile Number"
         prefix="+63"
