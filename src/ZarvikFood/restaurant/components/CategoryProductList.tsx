@@ -61,8 +61,9 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
     [orderOnOff],
   );
 
-  function refresh() {
-    pages.refresh();
+  /** The menu's tabs come again too: what kept the dishes away may have kept them. */
+  function readBy(read: () => void) {
+    read();
     props.onRefresh();
   }
 
@@ -76,7 +77,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
       onScroll={shown ? onScroll : undefined}
       contentOffset={contentOffset}
       contentContainerStyle={{ paddingTop: top, minHeight: getDeviceHeight + spare }}
-      refreshControl={pullToRefresh(pages.refreshing, refresh, { progressViewOffset: top })}
+      refreshControl={pullToRefresh(pages.refreshing, () => readBy(pages.refresh), { progressViewOffset: top })}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={
@@ -86,7 +87,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
       }
       ListEmptyComponent={
         pages.error ? (
-          <SomethingWentWrong error={pages.error} onRefetch={pages.reload} />
+          <SomethingWentWrong error={pages.error} onRefetch={() => readBy(pages.reload)} />
         ) : pages.isLoaded ? (
           <EmptyResult />
         ) : (
