@@ -62,6 +62,12 @@ export async function closePrompt(page: Page, text: Words, answer = 'OK') {
   await prompt?.waitForElementState('hidden');
 }
 
+/** Leaves a message by the way back. An iPhone has none beneath a message: there, only the button is left. */
+export async function goBackFromMessage(page: Page) {
+  if (process.env.PHONE === 'ios') await press(page, 'OK');
+  else await page.goBack();
+}
+
 /** Answers the app's own explanation before the phone is asked; iOS has other words for it. */
 export const allowContacts = (page: Page) => press(page, process.env.PHONE === 'ios' ? 'OK' : 'Tap to Allow');
 

@@ -4,7 +4,18 @@ import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseReque
 import { applicationsOf } from '../../sandbox/verification/registration.ts';
 import { openApp } from '../harness/app.ts';
 import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { button, closePrompt, fillIn, gone, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
+import {
+  button,
+  closePrompt,
+  fillIn,
+  goBackFromMessage,
+  gone,
+  openRoute,
+  openWallet,
+  press,
+  see,
+  tap,
+} from '../harness/steps.ts';
 import { enterAddress, enterDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
 
 const count = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
@@ -90,7 +101,7 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   sandbox.online = true;
   await press(page, 'Confirm');
   await see(page, 'Application Submitted');
-  await page.goBack();
+  await goBackFromMessage(page);
   await gone(page, 'Application Submitted');
   await see(page, 'We are evaluating your application');
 
@@ -194,7 +205,7 @@ test('a basic account asks for a video call, and a refusal loses nothing', async
   sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
   await press(page, 'Confirm');
   await see(page, 'Video Call Schedule');
-  await page.goBack();
+  await goBackFromMessage(page);
   for (const text of [
     'Video Call Requested',
     'Skype: efren.magsino',
@@ -240,7 +251,7 @@ test('a business applies for enterprise with four documents and two IDs', async 
   await tick(page, /^I hereby certify/);
   await press(page, 'Confirm');
   await see(page, 'Business Documents Submitted');
-  await page.goBack();
+  await goBackFromMessage(page);
   await see(page, 'Wait for further notifications');
 
   const request = enterpriseRequestsOf(sandbox.world).get(personOf(sandbox).walletAccountId!)!;
