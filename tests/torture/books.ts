@@ -75,7 +75,10 @@ export class Books {
   }
 
   ask(service: string) {
-    const reasons = this.of(service).filter((each) => each.isDoubtful && !each.isAnnounced && !each.isWaived);
+    const doubtful = this.of(service).filter(({ isDoubtful }) => isDoubtful);
+    // The receipt for one that was looked up may really have been for another that she has paid over.
+    const isMixedUp = doubtful.some((each) => each.isWaived && !each.isAnnounced);
+    const reasons = doubtful.filter((each) => !each.isWaived && (!each.isAnnounced || isMixedUp));
     expect(reasons.length, 'payments that "may have gone through"').toBeGreaterThan(0);
   }
 

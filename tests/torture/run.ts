@@ -211,7 +211,7 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
     expect(isOver(), 'no overlay is left').toBe(true);
 
     books.close();
-    for (const kept of JSON.parse((await getItem('OPEN_PAYMENTS')) ?? '[]')) {
+    for (const { isWaived: _, ...kept } of JSON.parse((await getItem('OPEN_PAYMENTS')) ?? '[]')) {
       expect(Object.keys(kept).sort(), 'what the phone keeps').toEqual(['amount', 'sentAt', 'service', 'who']);
     }
   } finally {

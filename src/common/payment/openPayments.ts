@@ -11,6 +11,8 @@ export interface OpenPayment {
   /** In centavos. */
   amount: number;
   sentAt: number;
+  /** The person has chosen to pay again. It is asked about no more, but may still arrive. */
+  isWaived?: boolean;
 }
 
 const KEY = 'OPEN_PAYMENTS';
@@ -46,7 +48,13 @@ export const isOf = (payer: Payer) => (payment: Payer) =>
   payment.who === payer.who && payment.service === payer.service;
 
 export async function lastOpen(payer: Payer): Promise<OpenPayment | undefined> {
-  return (await change((payments) => payments)).filter(isOf(payer)).at(-1);
+  return (await change((payments) => payments)).filter(isOf(payer)).findLast(({ isWaived }) => !isWaived);
+}
+
+/** The first that was waived, of those sent since. */
+export async function firstWaived(payer: Payer, since: number): Promise<OpenPayment | undefined> {
+  const own = (await change((payments) => payments)).filter(isOf(payer));
+  return own.find(({ isWaived, sentAt }) => isWaived && sentAt > since);
 }
 
 /** A second try takes the place of the `earlier` one. */
@@ -62,6 +70,8 @@ export async function forgetOpen({ sentAt }: OpenPayment): Promise<void> {
   await change((payments) => payments.filter((payment) => payment.sentAt !== sentAt));
 }
 
-export async function forgetAllOpen(payer: Payer): Promise<void> {
-  await change((payments) => payments.filter((payment) => !isOf(payer)(payment)));
+export async function waiveAllOpen(payer: Payer): Promise<void> {
+  await change((payments) =>
+    payments.map((payment) => (isOf(payer)(payment) ? { ...payment, isWaived: true } : payment)),
+  );
 }

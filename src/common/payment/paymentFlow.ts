@@ -2,7 +2,7 @@ import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
-import { forgetAllOpen, forgetOpen, lastOpen, type OpenPayment, rememberOpen } from './openPayments';
+import { firstWaived, forgetOpen, lastOpen, type OpenPayment, rememberOpen, waiveAllOpen } from './openPayments';
 import { markScreens, PROOF_SCREENS } from './openScreens';
 import { LOST_CONNECTION, mayHaveGoneThrough, outcomeOf, unknownWords } from './outcomes';
 import type { Outcome, Payment, PaymentSettings, PaymentStep, Proof } from './types';
@@ -86,11 +86,12 @@ export function createPaymentFlow<Order, Grant, Paid>(
     if (open && payment.lookUp) {
       const finish = finishing(payment);
       const found = await beforeCommit(payment, async () => payment.lookUp?.({ ...open, grant: unsure?.grant }));
+      const settled = await settledByFound(payment, open);
       if (!found || (await wasJustTold())) return;
       if (found.value !== undefined) {
-        foundSentAt = open.sentAt;
+        foundSentAt = settled.sentAt;
         const isThisOne = payment.isThisOne?.(found.value);
-        return finish(open, () => payment.onPaid(found.value as Paid), isThisOne);
+        return finish(settled, () => payment.onPaid(found.value as Paid), isThisOne);
       }
     }
     const isSame = unsure?.terms === termsOf(payment) && payment.hasId !== false;
@@ -101,6 +102,14 @@ export function createPaymentFlow<Order, Grant, Paid>(
     if (await wasJustTold()) return;
     if (isSettledByLookUp) return startAfresh(payment);
     if (!hasLeft) askFirst(payment, open);
+  }
+
+  /**
+   * Which payment a found record stands for. Where that can be another one, it may be what the person has paid over
+   * and what has only arrived since: the last one then stays open.
+   */
+  async function settledByFound({ service, isThisOne }: Own, open: OpenPayment) {
+    return (isThisOne && (await firstWaived({ who, service }, Date.now() - ON_ITS_WAY))) || open;
   }
 
   /** A step that takes nothing. It has no result when it failed, or when nobody waits for it any more. */
@@ -122,9 +131,10 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const { payment, open, grant } = unsure;
     const finish = finishing(payment);
     const found = await payment.lookUp?.({ ...open, grant }).catch(() => undefined);
+    const settled = await settledByFound(payment, open);
     if (found === undefined || hasLeft || held !== unsure || unsure.open !== open || step !== 'idle') return;
-    foundSentAt = open.sentAt;
-    await finish(open, () => payment.onPaid(found), payment.isThisOne?.(found));
+    foundSentAt = settled.sentAt;
+    await finish(settled, () => payment.onPaid(found), payment.isThisOne?.(found));
   }
 
   function askFirst(payment: Own, open: OpenPayment) {
@@ -140,7 +150,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
   async function startAfresh(payment: Own) {
     if (hasLeft) return;
     held = undefined;
-    await forgetAllOpen({ who, service: payment.service });
+    await waiveAllOpen({ who, service: payment.service });
     await reserve(payment);
   }
 

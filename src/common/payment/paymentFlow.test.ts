@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import type { SessionUser } from '@/graphql/auth/session';
+import { store } from '@/store';
+import type { AppNavigation } from '../navigation/types';
+import { openZarvikAlert } from '../overlay/requests';
+import { createPaymentFlow } from './paymentFlow';
+import type { Payment } from './types';
+
+const navigation = { getParent() {}, getState: () => ({ routes: [] }) } as unknown as AppNavigation;
+
+test('an order that was paid over and arrives late leaves the one after it in doubt', async () => {
+  const arrived: string[] = [];
+  const told: string[] = [];
+  let sent = 0;
+  const order: Payment<null, string> = {
+    service: 'food',
+    amount: 100_00,
+    terms: 'adobo',
+    proof: 'none',
+    hasId: false,
+    reserve: async () => null,
+    async commit() {
+      sent += 1;
+      throw new TypeError('The network is gone');
+    },
+    lookUp: async () => arrived.shift(),
+    isThisOne: () => false,
+    onPaid: (reference) => told.push(reference),
+    onReserveFailed() {},
+    onRefused() {},
+  };
+  store.dispatch({ type: 'CREATE_SESSION', payload: { user: { id: 'maria' } as SessionUser } });
+  const { pay } = createPaymentFlow(
+    () => order,
+    navigation,
+    () => {},
+  );
+
+  await pay(undefined);
+  await pay(undefined);
+  const payAnyway = openZarvikAlert.get()?.onPressButtonRight;
+  openZarvikAlert.set(null);
+  await (payAnyway as () => Promise<void>)();
+  expect(sent).toBe(2);
+
+  arrived.push('the first');
+  await pay(undefined);
+  expect(told).toEqual(['the first']);
+  await pay(undefined);
+  expect([openZarvikAlert.get()?.buttonRightText, sent]).toEqual(['Pay Anyway', 2]);
+});
