@@ -3,6 +3,7 @@ import { readUser } from '@/common/session/refreshSession';
 import { CLIENT } from '@/graphql/clients';
 import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
 import { sendOnce } from '@/graphql/sendOnce';
+import { sameCode } from '@/utils/sameCode';
 
 type Profile = NonNullable<VariablesOf<typeof PATCH_PERSON_POST_REGISTRATION>['input']>;
 
@@ -13,10 +14,14 @@ export function profileSaver() {
       await CLIENT.request(PATCH_PERSON_POST_REGISTRATION, { input }, 'no-cache');
       return true;
     },
-    async ({ firstName, lastName, emailAddress }) => {
-      const { person } = await readUser();
-      const isSaved = person.firstName === firstName && person.lastName === lastName;
-      return (isSaved && person.emailAddress === emailAddress) || undefined;
+    async ({ firstName, lastName, emailAddress, referralCode }) => {
+      const { person, consumer } = await readUser();
+      const isSaved =
+        person.firstName === firstName &&
+        person.lastName === lastName &&
+        person.emailAddress === emailAddress &&
+        sameCode(consumer?.referralCode, referralCode);
+      return isSaved || undefined;
     },
   );
 }
