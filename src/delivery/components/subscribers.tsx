@@ -3,10 +3,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { useLater } from '@/common/hooks/useLater';
 import type { GraphQLDocument } from '@/graphql/client';
 import { CLIENT } from '@/graphql/clients';
-import { ON_DELIVERY_ACCEPTED, ON_DELIVERY_STATUS_CHANGE } from '@/graphql/main/deliveries';
+import {
+  GET_DELIVERY_BY_DELIVERY_ID,
+  ON_DELIVERY_ACCEPTED,
+  ON_DELIVERY_STATUS_CHANGE,
+} from '@/graphql/main/deliveries';
 import type { Delivery } from '@/graphql/main/deliveryFields';
+import { useRequest } from '@/graphql/useRequest';
 import type { DeliveryFeed, ShownDelivery } from '../model/delivery';
-import { readDelivery } from '../model/readDelivery';
 
 const BEFORE_RETRY = 3000;
 
@@ -17,16 +21,21 @@ interface SubscriberProps {
 }
 
 /** Whenever the line is opened, also says where the delivery has got to without a word. */
-
 export function OnDeliveryStatusChangeSubscriber({
   onMoved,
   ...props
 }: SubscriberProps & { onMoved: (delivery: Delivery) => void }) {
+  const { deliveryId, status } = props.delivery;
   const later = useLater();
-  const compare = useEffectEvent((now: Delivery) => now.status > props.delivery.status && onMoved(now));
+  const [read] = useRequest(GET_DELIVERY_BY_DELIVERY_ID, {
+    policy: 'no-cache',
+    newestOnly: true,
+    onCompleted: ({ getDeliveryByDeliveryId: now }) => void (now.status > status && onMoved(now)),
+    onError: () => void later.after(BEFORE_RETRY, catchUp),
+  });
   function catchUp() {
     later.drop();
-    readDelivery(props.delivery.deliveryId).then(compare, () => later.after(BEFORE_RETRY, catchUp));
+    read({ filter: { deliveryId } });
   }
   useFeed(ON_DELIVERY_STATUS_CHANGE, 'onDeliveryStatusChange', props, catchUp);
   return null;
