@@ -86,6 +86,9 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
     loading,
     change(changes: Partial<AddressFields>) {
       setFields((now) => ({ ...now, ...changes }));
+      // The form scrolls to new errors, so one that still holds stays the same while another field is typed into.
+      const typed = (['label', 'contactNumber'] as const).filter((name) => name in changes);
+      setErrors((now) => (typed.some((name) => now[name]) ? {} : now));
       if (addressObj) setIsEdited(true);
     },
   };

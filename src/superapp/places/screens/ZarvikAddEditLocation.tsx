@@ -66,10 +66,7 @@ export function ZarvikAddEditLocation() {
     <KeyboardScroll header scrolls={false} style={{ backgroundColor: COLOR.WHITE }}>
       <AddressForm
         fields={fields}
-        onChange={(changes) => {
-          change(changes);
-          setErrors((now) => ({ ...now, ...Object.fromEntries(Object.keys(changes).map((key) => [key, undefined])) }));
-        }}
+        onChange={change}
         errors={errors}
         formattedAddress={confirmedLocation?.place.formattedAddress}
         showsToggle={!isFromLocationAccess && !addressObj?.isDefault}
