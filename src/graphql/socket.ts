@@ -33,7 +33,8 @@ function connect(): Promise<Client> {
         },
         closed: () => {
           clearTimeout(patience);
-          connected = undefined;
+          // The line of a former session may close only after the next one stands.
+          if (connected === client) connected = undefined;
         },
         // A dead line doesn't always close by itself.
         ping: (isReceived) => {
