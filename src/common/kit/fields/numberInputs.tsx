@@ -46,7 +46,7 @@ export function MobileNumberInput({ value, onChangeText, errorMessage, ...input 
       keyboardType="number-pad"
       value={value}
       onChangeText={change}
-      errorMessage={errorMessage || (canBecomeMobileNumber(value) ? errorMessage : 'Invalid mobile number')}
+      errorMessage={canBecomeMobileNumber(value) ? errorMessage : errorMessage || 'Invalid mobile number'}
     />
   );
 }
