@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { field, press, see, seeSoon, tap } from './steps.ts';
+import { field, gone, press, see, seeSoon, tap } from './steps.ts';
 
 export async function fillInElectricBill(page: Page, amount: string) {
   await press(page, 'Electricity');
@@ -26,7 +26,11 @@ export async function passLoadWalkthrough(page: Page) {
   }
 }
 
-export const chooseIsla = (page: Page) => press(page, /^Select Telco/, 'Isla Mobile');
+/** Until the list has gone, the keys are still its own. */
+export async function chooseIsla(page: Page) {
+  await press(page, /^Select Telco/, 'Isla Mobile');
+  await gone(page, 'Tala Prepaid');
+}
 
 export async function chooseLoad(page: Page, name: string) {
   await press(page, 'Next');

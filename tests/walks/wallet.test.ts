@@ -114,6 +114,12 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
     await enterPin(page, '2580');
     await see(page, 'Available Balance');
   }
+  async function coverForAnHour() {
+    await openRoute(page, 'ZarvikAnnouncements');
+    // What is still under way would run out of time.
+    await see(page, 'A short pause on Sunday');
+    await passTime(page, 60 * MINUTE);
+  }
   await openWallet(page);
   await press(page, 'More', 'Request Money', 'Cash In');
   await see(page, 'Cash In Amount');
@@ -138,21 +144,18 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await press(page, 'Request Money', 'Back');
   await see(page, 'Recent Transactions');
 
-  await openRoute(page, 'ZarvikAnnouncements');
-  await passTime(page, 60 * MINUTE);
+  await coverForAnHour();
   await press(page, 'Back');
   await unlock();
 
   // A later screen of the wallet opens nothing but itself.
-  await openRoute(page, 'ZarvikAnnouncements');
-  await passTime(page, 60 * MINUTE);
+  await coverForAnHour();
   await openRoute(page, 'ZarvikWalletSettings');
   await press(page, 'Back', 'Back');
   await unlock();
 
   // Whoever enters the MPIN elsewhere gets back what was open.
-  await openRoute(page, 'ZarvikAnnouncements');
-  await passTime(page, 60 * MINUTE);
+  await coverForAnHour();
   await openRoute(page, 'ZarvikWalletLoginPage');
   await enterPin(page, '2580');
   await see(page, 'Recent Transactions');
