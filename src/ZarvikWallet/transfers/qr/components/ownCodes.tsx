@@ -19,7 +19,7 @@ export function MyQrCode({ code: { qrCode, amount } }: { code: ShownCode }) {
   return (
     <View style={styles.card}>
       <View style={styles.holder}>
-        <WalletCode token={qrCode} size={Math.min(CODE, height - REST)} />
+        <WalletCode token={qrCode} size={Math.max(LEAST, Math.min(CODE, height - REST))} />
         <Text style={styles.name}>{shortName(person)}</Text>
         <Text>{maskedMobileNo(mobileNumber)}</Text>
         {amount > 0 && <Text style={styles.amount}>{pesos(amount)}</Text>}
@@ -67,6 +67,8 @@ export function RecentQrCodes({ data }: { data: WalletQrCode[] }) {
 const CODE = 180;
 /** What stands above and below the code, down to the amount: on a short window the hub's round button would cover that. */
 const REST = 428;
+/** Smaller, it would be hard to read for a camera. The page scrolls. */
+const LEAST = 120;
 const RIM = '#EBEBEB';
 
 const styles = StyleSheet.create({
