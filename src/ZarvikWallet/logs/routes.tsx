@@ -2,7 +2,7 @@ import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
 
 /** The row of the wallet's settings that opened the log. */
-interface LogParams {
+export interface LogParams {
   appServiceLogId: string | number;
   title: string;
 }

@@ -3,6 +3,7 @@ import { walletHeader } from '@/common/presets/wallet/walletHeader';
 import type { SavedBankAccount } from '@/graphql/wallet/banks';
 import type { CashInProvider } from '@/graphql/wallet/cashIn';
 import type { CashOutProvider } from '@/graphql/wallet/spare/cashOut';
+import type { LogParams } from '../logs/routes';
 import type { CashInTopUpParams } from '../routes';
 import type { ScannedShop } from '../transfers/model/shops';
 import type { KnownAccount } from '../transfers/send/model/sendForm';
@@ -22,18 +23,11 @@ export interface ProviderHomeParams extends ProviderParams {
   successLink?: boolean;
 }
 
-interface LogParams {
-  appServiceLogId: string | number;
-  title: string;
-}
-
-const log = { options: walletHeader };
-
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikWalletAccountRecoveryOTP: undefined;
-      ZarvikWalletCashOutOtherBanks: { screenLabel?: string } | undefined;
+      ZarvikWalletCashOutOtherBanks: Labelled;
       ZarvikWalletCashOutSaveAccount: {
         bank: Bank;
         accountName?: string;
@@ -71,7 +65,7 @@ declare global {
 
 /** Nothing leads to these screens. */
 export const SpareRoutes = routeGroup(() => import('./screens'), {
-  ZarvikWalletAccountRecoveryOTP: { options: walletHeader },
+  ZarvikWalletAccountRecoveryOTP: page,
   ZarvikWalletCashOutOtherBanks: {},
   ZarvikWalletCashOutSaveAccount: page,
   ZarvikWalletCashOutViewAccount: page,
@@ -87,14 +81,14 @@ export const SpareRoutes = routeGroup(() => import('./screens'), {
   ZarvikWalletGcashLinkAccount: page,
   ZarvikWalletGcashUpdate: page,
   ZarvikWalletBalanceInfo: {},
-  ZarvikWalletReceiveMoneyLogs: log,
-  ZarvikWalletNotifications: { options: walletHeader },
+  ZarvikWalletReceiveMoneyLogs: page,
+  ZarvikWalletNotifications: page,
   ZarvikWalletSendMoney: {},
   ZarvikWalletScanQR: {},
   ZarvikWalletScanQRConfirm: {},
   ZarvikWalletMerchantPayment: {},
-  ZarvikWalletMerchantPaymentConfirm: { options: walletHeader },
-  ZarvikWalletPepVideoCallSchedule: { options: walletHeader },
+  ZarvikWalletMerchantPaymentConfirm: page,
+  ZarvikWalletPepVideoCallSchedule: page,
   ZarvikWalletVerifyResult: {},
   ZarvikWalletVerifySetup: {},
 });
