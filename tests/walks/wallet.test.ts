@@ -154,6 +154,13 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await press(page, 'Back', 'Back');
   await unlock();
 
+  // A screen that is read again at the return is still the same one.
+  await openRoute(page, 'ZarvikWalletFullyVerifiedApplication');
+  await see(page, /^Choose your preferred verification method/);
+  await coverForAnHour();
+  await press(page, 'Back');
+  await unlock();
+
   // Whoever enters the MPIN elsewhere gets back what was open.
   await coverForAnHour();
   await openRoute(page, 'ZarvikWalletLoginPage');

@@ -23,6 +23,15 @@ const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
 
 export function ZarvikWalletFullyVerifiedApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
+  return (
+    // Around the loader too: this is read again at each return, and a lock drawn anew would take it for a new screen.
+    <CheckIdleState>
+      <Requirements />
+    </CheckIdleState>
+  );
+}
+
+function Requirements() {
   const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount();
   const linked = Boolean(zarwaAccount.isLinked);
   // Read again on return: the answer to a request that was sent from here may have been lost.
@@ -42,17 +51,15 @@ export function ZarvikWalletFullyVerifiedApplication() {
   if (getMyAccountLoading || call.loading || bank.loading) return <LoadingIndicator isLoading isFlex size="small" />;
   if (error || !call.data) return <SomethingWentWrong error={error} onRefetch={retry} />;
   return (
-    <CheckIdleState>
-      <FormPage
-        banner={null}
-        footer={null}
-        title="Upgrade Account"
-        text="Choose your preferred verification method below to upgrade your account to Fully Verified."
-      >
-        <BankCard linked={linked} pending={Boolean(bank.data?.getCheckPendingDisbursementAccount.result)} />
-        <VideoCallCard {...call.data.getCheckFullyVerifiedUpgradeRequest} />
-      </FormPage>
-    </CheckIdleState>
+    <FormPage
+      banner={null}
+      footer={null}
+      title="Upgrade Account"
+      text="Choose your preferred verification method below to upgrade your account to Fully Verified."
+    >
+      <BankCard linked={linked} pending={Boolean(bank.data?.getCheckPendingDisbursementAccount.result)} />
+      <VideoCallCard {...call.data.getCheckFullyVerifiedUpgradeRequest} />
+    </FormPage>
   );
 }
 
