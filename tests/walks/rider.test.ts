@@ -40,6 +40,12 @@ async function rate(page: Page) {
   await press(page, 'Submit Rating');
 }
 
+/** A rider can only be tracked once his phone has told where he is. */
+async function sendPosition(page: Page, sandbox: Sandbox) {
+  await passTime(page, 5000);
+  await expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length).toBeGreaterThan(0);
+}
+
 test('main road: a rider carries a parcel to the door while its sender watches, and no lost answer skips a step', async () => {
   const consumer = await openApp({ as: MARIA, before: bookParcel });
   const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', beside: consumer });
@@ -48,8 +54,7 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await expect.poll(() => statusChanges.listeners(sandbox.world)).toBe(1);
 
   await openOrder(page);
-  await passTime(page, 5000);
-  await expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length).toBeGreaterThan(0);
+  await sendPosition(page, sandbox);
   await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
   await button(consumer.page, 'Track the rider').waitFor();
@@ -97,6 +102,7 @@ test('whoever was without a line learns where the parcel has got to: its sender,
   await openTab(consumer.page, 'Activities');
   await press(consumer.page, 'Placed Orders', /Mika Sy/);
   await openOrder(page);
+  await sendPosition(page, sandbox);
   await see(page, 'to Accept');
   async function offline(phone: typeof context, work: () => Promise<unknown>) {
     await phone.setOffline(true);
