@@ -262,10 +262,15 @@ test('money is asked for; one request is paid in part, one declined and one canc
   const { sandbox } = maria;
   await openWallet(maria.page);
   await press(maria.page, 'More', 'Request Money');
+  /** Looks at the answer before closing it: an "OK" in the very moment in which it shows doesn't lead on yet. */
+  async function confirm() {
+    await swipe(maria.page);
+    await maria.page.waitForTimeout(1500);
+  }
   for (const amount of ['300', '9000']) {
     await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': amount });
     await press(maria.page, 'Proceed');
-    await swipe(maria.page);
+    await confirm();
     await closePrompt(maria.page, 'Your request has been sent.');
   }
 
@@ -275,9 +280,9 @@ test('money is asked for; one request is paid in part, one declined and one canc
   sandbox.next('getRequestMoneyPendingSent', 'lose');
   await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300' });
   await press(maria.page, 'Proceed');
-  await swipe(maria.page);
+  await confirm();
   await closePrompt(maria.page, 'Network error occurred.');
-  await swipe(maria.page);
+  await confirm();
   await closePrompt(maria.page, 'Your request has been sent.');
   expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 300_00)).toHaveLength(2);
 
