@@ -95,10 +95,10 @@ export async function openWallet(page: Page, mpin = '2580') {
 /** Draws the thumb of the rail that confirms as far as a finger comes: almost to its end. */
 export async function swipe(page: Page) {
   const rail = button(page, /^Swipe/);
-  await rail.hover();
-  const { x, y, width } = (await rail.boundingBox())!;
   const toTheLeft = (await rail.textContent())?.includes('Left');
-  await page.mouse.move(toTheLeft ? x + width - 25 : x + 25, y + 25);
+  const { x, y, width } = (await rail.boundingBox())!;
+  // Waits until nothing covers the thumb: where the last swipe began, the app ignores presses for a moment.
+  await rail.hover({ position: { x: toTheLeft ? width - 25 : 25, y: 25 } });
   await page.mouse.down();
   await page.mouse.move(toTheLeft ? x + 29 : x + width - 29, y + 25, { steps: 20 });
   await page.mouse.up();

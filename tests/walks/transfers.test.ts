@@ -227,7 +227,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
     await expect.poll(() => passTime(page, 2000).then(() => page.getByText(words).count())).toBe(1);
   }
 
-  await confirm();
+  await swipe(maria.page);
   await skipTo('Error Code: AC01');
   await closePrompt(page, 'Transaction Failed!');
   expect(await field(page, 'Account Name').inputValue()).toBe('Ana Cruz');
@@ -235,7 +235,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
 
   await fillIn(page, { 'Account Number': '555002' });
   await press(page, 'Proceed');
-  await confirm();
+  await swipe(maria.page);
   sandbox.online = false;
   await skipTo('No Internet Connection');
   await closePrompt(page, 'No Internet Connection');
@@ -249,7 +249,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '10' });
   await press(page, 'Proceed');
   sandbox.world.clock.hold();
-  await confirm();
+  await swipe(maria.page);
   await passTime(page, 5 * 60_000);
   await see(page, 'Session Timeout');
   await press(page, 'OK');
@@ -262,15 +262,10 @@ test('money is asked for; one request is paid in part, one declined and one canc
   const { sandbox } = maria;
   await openWallet(maria.page);
   await press(maria.page, 'More', 'Request Money');
-  /** Looks at the answer before closing it: an "OK" in the very moment in which it shows doesn't lead on yet. */
-  async function confirm() {
-    await swipe(maria.page);
-    await maria.page.waitForTimeout(1500);
-  }
   for (const amount of ['300', '9000']) {
     await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': amount });
     await press(maria.page, 'Proceed');
-    await confirm();
+    await swipe(maria.page);
     await closePrompt(maria.page, 'Your request has been sent.');
   }
 
@@ -280,9 +275,9 @@ test('money is asked for; one request is paid in part, one declined and one canc
   sandbox.next('getRequestMoneyPendingSent', 'lose');
   await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300' });
   await press(maria.page, 'Proceed');
-  await confirm();
+  await swipe(maria.page);
   await closePrompt(maria.page, 'Network error occurred.');
-  await confirm();
+  await swipe(maria.page);
   await closePrompt(maria.page, 'Your request has been sent.');
   expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 300_00)).toHaveLength(2);
 
