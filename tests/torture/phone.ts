@@ -47,7 +47,6 @@ export class Phone {
   stack = this.newStack();
   /** Whether the digits that were given last should have been accepted. */
   isProofRight = true;
-  private readonly committing = new Set<Purchase>();
   private lastAnswered?: Purchase;
 
   constructor(private readonly around: Surroundings) {}
@@ -55,6 +54,11 @@ export class Phone {
   /** Nobody gets past the overlay of a screen that is open. */
   get isCovered() {
     return this.screens.some(({ key, step }) => step !== 'idle' && this.stack.has(key));
+  }
+
+  /** What nobody has been told the end of, though it was sent. */
+  private get committing(): Purchase[] {
+    return this.screens.flatMap(({ step, purchase }) => (step === 'committing' && purchase ? [purchase] : []));
   }
 
   get paying(): PayingScreen | undefined {
@@ -97,7 +101,6 @@ export class Phone {
   /** Only the phone's storage outlives this. */
   restart() {
     for (const purchase of this.committing) Object.assign(purchase, { isDoubtful: true, isWarnedOf: true });
-    this.committing.clear();
     this.around.network.loseApp();
     forgetPerson();
     this.stack.navigate('ZarvikLandingHome');
@@ -137,6 +140,8 @@ export class Phone {
     const { askProof, tellUnknown } = payment;
     const takesMoney = payment.takesMoney !== false;
     let purchase: Purchase | undefined;
+    /** Else the receipt comes from a look-up, which can have found an earlier one. */
+    let isAnswered = false;
     let wasProofRight = true;
     let ownScreens: string[] = [];
 
@@ -146,7 +151,7 @@ export class Phone {
       screen.ownProof = undefined;
       if (!takesMoney) return;
       if (screen.service.paysDebt) books.announceDebt(payment);
-      else books.announce(payment.service, purchase);
+      else books.announce(payment.service, isAnswered ? purchase : undefined);
       expect(ownScreens.filter(this.stack.has), 'the screens of a payment that is over').toEqual([]);
     };
 
@@ -158,11 +163,11 @@ export class Phone {
         wasProofRight = this.isProofRight || payment.proof === 'none';
         const proofScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));
         ownScreens = [...proofScreens.map(({ key }) => key), ...(screen.service.staysOpen ? [] : [screen.key])];
-        this.committing.add(purchase);
         try {
-          return await network.sender.run(purchase, () => payment.commit(grant, proof));
+          const paid = await network.sender.run(purchase, () => payment.commit(grant, proof));
+          isAnswered = true;
+          return paid;
         } finally {
-          this.committing.delete(purchase);
           this.lastAnswered = purchase;
         }
       },
@@ -171,7 +176,8 @@ export class Phone {
         return payment.onPaid(paid);
       },
       onRefused: (error) => {
-        if (isPending(error)) announce();
+        isAnswered = isPending(error);
+        if (isAnswered) announce();
         else if (wasProofRight && !isExpired(error)) books.refuse(purchase!);
         payment.onRefused(error);
       },

@@ -227,7 +227,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
     await expect.poll(() => passTime(page, 2000).then(() => page.getByText(words).count())).toBe(1);
   }
 
-  await swipe(maria.page);
+  await confirm();
   await skipTo('Error Code: AC01');
   await closePrompt(page, 'Transaction Failed!');
   expect(await field(page, 'Account Name').inputValue()).toBe('Ana Cruz');
@@ -235,7 +235,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
 
   await fillIn(page, { 'Account Number': '555002' });
   await press(page, 'Proceed');
-  await swipe(maria.page);
+  await confirm();
   sandbox.online = false;
   await skipTo('No Internet Connection');
   await closePrompt(page, 'No Internet Connection');
@@ -249,7 +249,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '10' });
   await press(page, 'Proceed');
   sandbox.world.clock.hold();
-  await swipe(maria.page);
+  await confirm();
   await passTime(page, 5 * 60_000);
   await see(page, 'Session Timeout');
   await press(page, 'OK');

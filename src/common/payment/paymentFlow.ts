@@ -227,6 +227,9 @@ export function createPaymentFlow<Order, Grant, Paid>(
         reservation.refusals += 1;
       }
       if (!reservation.open || outcome === 'wrong proof') return payment.onRefused(error);
+      const found = await payment.lookUp?.({ ...reservation.open, grant }).catch(() => undefined);
+      if (wasFound()) return finish(open, () => {});
+      if (found !== undefined && payment.isThisOne?.(found) !== false) return finish(open, () => payment.onPaid(found));
       if (payment.hasId === false && payment.proof !== 'none') leaveForWalletHome(closeScreens);
       return tellUnknown(payment);
     }

@@ -16,7 +16,6 @@ import {
   type TripPaymentGrant,
 } from '@/graphql/ride/payments';
 import { GET_TRIP, GET_TRIPS_CONSUMER, type PaymentMethod, type Trip } from '@/graphql/ride/trips';
-import { sendOnce } from '@/graphql/sendOnce';
 import { store } from '@/store';
 import { toCentavos } from '@/utils/amounts';
 import { setBooking } from './bookingState';
@@ -105,12 +104,12 @@ export function bookingPayment(order: BookingOrder): RidePayment {
     }),
     amount: amountDue(fare),
     terms,
-    commit: sendOnce(async (grant, proof) => {
+    async commit(grant, proof) {
       const { userHash } = store.getState().session;
       if (!userHash) throw refusal({ errorType: OWN_REFUSAL, message: 'Please restart your application!' });
       return (await gateway.request(TRIP_BOOK, { input: { userHash, ...terms, ...proofOf(grant, proof) } })).tripBook
         .trip;
-    }, findTripUnderWay),
+    },
     onPaid: order.onBooked,
     onRefused: (error) =>
       tellFailure(error, {
@@ -139,11 +138,8 @@ export function rebookPayment({ trip, onPaid }: TripOrder): RidePayment {
     }),
     amount: toCentavos(trip.fare.total),
     terms: input,
-    commit: sendOnce(
-      async (grant, proof) =>
-        (await gateway.request(TRIP_REBOOK, { input: { ...input, ...proofOf(grant, proof) } })).tripRebook.trip,
-      findTripUnderWay,
-    ),
+    commit: async (grant, proof) =>
+      (await gateway.request(TRIP_REBOOK, { input: { ...input, ...proofOf(grant, proof) } })).tripRebook.trip,
     onPaid,
   };
 }
