@@ -106,7 +106,7 @@ test('without a network the wallet says so and opens at the next try', async () 
 });
 
 test('the wallet asks for the MPIN again when none of its screens was touched for long, whatever covered them', async () => {
-  const { page } = await openApp({ as: MARIA });
+  const { page, sandbox } = await openApp({ as: MARIA });
   const MINUTE = 60_000;
   async function unlock() {
     await closePrompt(page, 'Session Timeout');
@@ -159,6 +159,14 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await see(page, /^Choose your preferred verification method/);
   await coverForAnHour();
   await press(page, 'Back');
+  await unlock();
+
+  // One that loads at last is as old as its opening.
+  sandbox.next('getPaymentChartList', 'lose');
+  await openRoute(page, 'ZarvikWalletPaymentChart');
+  await see(page, 'Try again');
+  await passTime(page, 60 * MINUTE);
+  await press(page, 'Try again');
   await unlock();
 
   // Whoever enters the MPIN elsewhere gets back what was open.

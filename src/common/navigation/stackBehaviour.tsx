@@ -5,6 +5,7 @@ import type { ReactElement } from 'react';
 import { APP_FLAVOR } from '@/buildInfo';
 import { HeaderBack } from '../presets/classic/HeaderBack';
 import { LowerEdge } from './LowerEdge';
+import { OpenedAt } from './OpenedAt';
 import { ScreenFrame } from './ScreenFrame';
 
 /**
@@ -51,9 +52,11 @@ interface ScreenLayoutProps {
 /** Pages without a header fill the window: most have a coloured ground or a picture. */
 function screenLayout({ options, children }: ScreenLayoutProps) {
   return (
-    <LowerEdge kept={options.headerShown === true}>
-      <ScreenFrame>{children}</ScreenFrame>
-    </LowerEdge>
+    <OpenedAt>
+      <LowerEdge kept={options.headerShown === true}>
+        <ScreenFrame>{children}</ScreenFrame>
+      </LowerEdge>
+    </OpenedAt>
   );
 }
 

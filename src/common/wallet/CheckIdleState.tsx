@@ -13,6 +13,7 @@ import { AppState, StyleSheet, View } from 'react-native';
 import { store } from '@/store';
 import { lastActivity } from '../kit/lastActivity';
 import { useAppNavigation } from '../navigation/hooks';
+import { useOpenedAt } from '../navigation/OpenedAt';
 import { PromptModal } from '../overlay/PromptModal';
 import { walletLock } from './walletLock';
 
@@ -54,29 +55,29 @@ function useIdleTime() {
   const navigation = useAppNavigation();
   const [timedOut, setTimedOut] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const openedAt = useRef<number>(undefined);
+  const openedAt = useOpenedAt();
 
   const restart = useCallback(() => {
-    openedAt.current ??= walletLock.openScreen();
     clearTimeout(timer.current);
-    if (walletLock.isLocked(openedAt.current)) setTimedOut(true);
+    if (walletLock.isLocked(openedAt)) setTimedOut(true);
     else timer.current = setTimeout(() => setTimedOut(true), walletLock.putOff());
-  }, []);
+  }, [openedAt]);
 
   useFocusEffect(
     useCallback(() => {
+      walletLock.countOpening(openedAt);
       restart();
       const unsubscribe = lastActivity.subscribe(restart);
       // Timers stand still while the phone sleeps, the clock doesn't.
       const returns = AppState.addEventListener('change', (state) => {
-        if (state === 'active' && walletLock.isLocked(openedAt.current!)) setTimedOut(true);
+        if (state === 'active' && walletLock.isLocked(openedAt)) setTimedOut(true);
       });
       return () => {
         clearTimeout(timer.current);
         unsubscribe();
         returns.remove();
       };
-    }, [restart]),
+    }, [openedAt, restart]),
   );
 
   function leave() {

@@ -6,25 +6,26 @@ let end = 0;
 /** Screens that were opened before this moment belong to a visit that is over. */
 let lockedBefore = 0;
 
-const isOver = () => Date.now() >= end;
+const period = () => idlePeriod(store.getState().zarvikWallet.constants.logoutSessionMinutes);
 
 /** All wallet screens of one visit share its end. Whoever opens one later, to pay, doesn't open the others with it. */
 export const walletLock = {
-  /** Gives the moment of opening, by which the others know the screen. */
-  openScreen(): number {
-    const now = Date.now();
-    if (isOver()) lockedBefore = now;
-    walletLock.putOff();
-    return now;
+  /**
+   * Opening a screen is a touch too. It may be told late, as a screen has nothing to hide while it loads or has failed,
+   * and more than once.
+   */
+  countOpening(openedAt: number) {
+    if (openedAt >= end) lockedBefore = openedAt;
+    end = Math.max(end, openedAt + period());
   },
 
-  isLocked: (openedAt: number) => isOver() || openedAt < lockedBefore,
+  isLocked: (openedAt: number) => Date.now() >= end || openedAt < lockedBefore,
 
   /** Gives the time that is left. */
   putOff(): number {
-    const period = idlePeriod(store.getState().zarvikWallet.constants.logoutSessionMinutes);
-    end = Date.now() + period;
-    return period;
+    const left = period();
+    end = Date.now() + left;
+    return left;
   },
 
   /** Somebody has just proved who they are: what they had open before can be seen again. */

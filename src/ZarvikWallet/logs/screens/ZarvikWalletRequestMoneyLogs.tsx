@@ -19,6 +19,15 @@ import { describeRequest, type PastRequest } from '../model/requestHistory';
 /** Every request that the wallet took part in. They come all at once. */
 export function ZarvikWalletRequestMoneyLogs() {
   useYellowHeader('Request Money History');
+  return (
+    // Around the failure view too: a reading that fails at the return would take the question for the MPIN away.
+    <CheckIdleState>
+      <History />
+    </CheckIdleState>
+  );
+}
+
+function History() {
   const { data, error, loading, refetch } = useQuery(GET_REQUEST_MONEY_HISTORY, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     variables: { input: { status: null } },
@@ -29,7 +38,7 @@ export function ZarvikWalletRequestMoneyLogs() {
   if (error) return <SomethingWentWrong onRefetch={refetch} />;
   if (!data) return <LoadingIndicator isLoading isFlex size="small" color={COLOR.YELLOW} />;
   return (
-    <CheckIdleState>
+    <>
       <Separator />
       <View style={styles.page}>
         <SwipeDownToRefresh />
@@ -44,7 +53,7 @@ export function ZarvikWalletRequestMoneyLogs() {
           contentContainerStyle={styles.rows}
         />
       </View>
-    </CheckIdleState>
+    </>
   );
 }
 

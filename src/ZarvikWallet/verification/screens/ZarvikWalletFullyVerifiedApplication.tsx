@@ -24,7 +24,7 @@ const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
 export function ZarvikWalletFullyVerifiedApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   return (
-    // Around the loader too: this is read again at each return, and a lock drawn anew would take it for a new screen.
+    // Around the loader too: the reading at the return would take the question for the MPIN away.
     <CheckIdleState>
       <Requirements />
     </CheckIdleState>
