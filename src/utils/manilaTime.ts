@@ -13,6 +13,9 @@ export function manilaNow(): Dayjs {
   return dayjs(manilaTime(Date.now()).format('YYYY-MM-DDTHH:mm:ss'));
 }
 
+/** Today as "YYYY-MM-DD", the way calendars and their limits write a day. */
+export const manilaToday = () => manilaNow().format('YYYY-MM-DD');
+
 /** "Jan 5, 2024 03:07 PM" */
 export function manilaDateTime(time: ConfigType): string {
   return manilaTime(time).format('MMM D, YYYY hh:mm A');

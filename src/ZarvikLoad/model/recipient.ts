@@ -16,27 +16,27 @@ export type RecipientChange =
   /** From the contacts. */
   | { picked: string };
 
-export const isMobileNumber = ({ name }: Rule) => name.toLowerCase() === 'mobile number';
+export const takesMobileNumber = ({ name }: Rule) => name.toLowerCase() === 'mobile number';
 export const takesLetters = ({ fieldFormat }: Rule) => fieldFormat === 2;
 /** What the field holds after a change, by the rule of the chosen network. */
 export function nextRecipient(before: string, change: RecipientChange, rule: Rule): string {
   if ('chosen' in change) {
-    if (isMobileNumber(rule)) return withLeadingZero(change.chosen.username);
+    if (takesMobileNumber(rule)) return withLeadingZero(change.chosen.username);
     return change.chosen.category === 'Telco' ? before : '';
   }
   if ('picked' in change) return typedLocalNumber(change.picked, '');
-  if (isMobileNumber(rule)) return typedLocalNumber(change.typed, before);
+  if (takesMobileNumber(rule)) return typedLocalNumber(change.typed, before);
   const kept = change.typed.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');
   return unlessTooLong(kept, rule.inputLength, before);
 }
 
 /** What no further key can put right is told at once. */
 export const checkWhileTyping = (recipient: string, rule: Rule) =>
-  isMobileNumber(rule) && !canBecomeMobileNumber(recipient) ? rule.fieldPlaceholder : '';
+  takesMobileNumber(rule) && !canBecomeMobileNumber(recipient) ? rule.fieldPlaceholder : '';
 
 /** What is wrong with a recipient; empty when nothing is. */
 export function checkDynamicField(recipient: string, rule: Rule): string {
   if (recipient === '') return 'This is a required field';
-  const fits = isMobileNumber(rule) ? isLocalNumber(recipient) : recipient.length === rule.inputLength;
+  const fits = takesMobileNumber(rule) ? isLocalNumber(recipient) : recipient.length === rule.inputLength;
   return fits ? '' : rule.fieldPlaceholder;
 }

@@ -1,5 +1,6 @@
 import type { Key } from '@/graphql/mall/tada';
 import { getItem, setItem } from '@/platform/storage';
+import { manilaNow } from '@/utils/manilaTime';
 import { DisplayDate } from './format';
 
 /** Outlives a sign-out: the same customer isn't introduced to the shop twice on one phone. */
@@ -15,5 +16,5 @@ export async function onboardedCustomer(): Promise<Key | undefined> {
 }
 
 export function saveOnboarding(userId: Key): Promise<void> {
-  return setItem(KEY, JSON.stringify({ date: DisplayDate(new Date()), userId, firstTimeAccess: 1 }));
+  return setItem(KEY, JSON.stringify({ date: DisplayDate(manilaNow()), userId, firstTimeAccess: 1 }));
 }

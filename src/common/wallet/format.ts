@@ -10,7 +10,6 @@ export {
   numberFormatInteger,
 } from '@/utils/amounts';
 export { maxLengthRegex, numericRegex } from '@/utils/inputFilters';
-export { alphanumericRegex } from '@/utils/nameFilter';
 export { maskedMobileNo } from '../contacts/mobileNumber';
 
 /** Short enough for a range of fees: 12345 as "12.345K", 1000000 as "1M". */

@@ -11,7 +11,7 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { useTellError } from '../../hooks/useTellError';
 import { contact_icon } from '../../images';
-import { checkWhileTyping, isMobileNumber, takesLetters } from '../../model/recipient';
+import { checkWhileTyping, takesLetters, takesMobileNumber } from '../../model/recipient';
 import { NetworkListModal } from './NetworkListModal';
 import { useVerify } from './VerifyContext';
 
@@ -93,7 +93,7 @@ function RecipientField() {
       autoCorrect={false}
       errorMessage={errorMessages.inputField || (rule && checkWhileTyping(mobileNumber, rule))}
       beside={
-        (!rule || isMobileNumber(rule)) && (
+        (!rule || takesMobileNumber(rule)) && (
           <Pressable
             onPress={openContacts}
             disabled={!rule}

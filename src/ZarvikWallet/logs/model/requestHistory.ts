@@ -7,7 +7,7 @@ import { manilaTime } from '@/utils/manilaTime';
 
 export type PastRequest = ResultOf<typeof GET_REQUEST_MONEY_HISTORY>['getRequestMoneyHistory'][number];
 
-const [PAID, DELETED] = [1, 3];
+const [PAID, CANCELLED] = [1, 3];
 
 /** By status: as the requester reads it, and as the payer does. */
 const PHRASES = [
@@ -23,7 +23,7 @@ export function describeRequest(request: PastRequest, accountId: unknown, curren
   const isRequester = String(accountId) === String(request.destinationAccountId);
   const known = PHRASES[status]?.[isRequester ? 0 : 1];
   const phrase = known ?? 'Successful';
-  const namesPayer = isRequester || status === DELETED;
+  const namesPayer = isRequester || status === CANCELLED;
   const person = namesPayer ? request.sourcePerson : request.destinationPerson;
   const account = namesPayer ? request.sourceAccount : request.destinationAccount;
   const name = known ? fullName(person) : '';

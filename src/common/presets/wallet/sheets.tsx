@@ -8,7 +8,7 @@ import { ScreenTitle } from '@/common/kit/ScreenTitle';
 import { Text } from '@/common/kit/Text';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { COLOR } from '@/common/theme/standard';
-import { manilaNow } from '@/utils/manilaTime';
+import { manilaNow, manilaToday } from '@/utils/manilaTime';
 import { YellowButton } from '../superapp/buttons';
 import { CustomDateInput } from './fields';
 
@@ -66,7 +66,7 @@ export function FilterDateModal({
       selectedValue={filterDate[end]}
       onSelectedValue={(day) => changeFilterDate(end, day)}
       minDate={manilaNow().subtract(3, 'month').format('YYYY-MM-DD')}
-      maxDate={manilaNow().format('YYYY-MM-DD')}
+      maxDate={manilaToday()}
     />
   );
   return (

@@ -11,10 +11,10 @@ import type {
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 import type { Coordinates } from '@/platform/map';
 import { fullName } from '@/utils/fullName';
-import { manilaNow } from '@/utils/manilaTime';
+import { manilaNow, manilaToday } from '@/utils/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
 import { positionOf } from '../../model/regions';
-import { BOOKED_TIME, DAY, readStopTime } from '../../model/schedule';
+import { BOOKED_TIME, readStopTime } from '../../model/schedule';
 
 type OrderType = 'ASAP' | 'SCHEDULED';
 export type PaymentMethod = 'CASH' | 'ZARVIKWALLET';
@@ -127,7 +127,7 @@ export function newDraft(kind: BookingKind, user: Booker, old?: ShownDelivery): 
     scheduledFrom: timed === 'ASAP' ? null : pickUp,
     scheduledTo: timed === 'ASAP' ? null : pickUp,
   });
-  const today = manilaNow().format(DAY);
+  const today = manilaToday();
 
   return {
     hash: '',

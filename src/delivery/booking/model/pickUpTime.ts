@@ -1,6 +1,6 @@
-import { manilaNow } from '@/utils/manilaTime';
+import { manilaNow, manilaToday } from '@/utils/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
-import { ANYTIME, type Choice, comingDays, DAY, dayLabel, HALF_HOURS, readStopTime } from '../../model/schedule';
+import { ANYTIME, type Choice, comingDays, dayLabel, HALF_HOURS, readStopTime } from '../../model/schedule';
 import type { BookingKind } from './draft';
 
 export type PickUpDay = Choice;
@@ -15,7 +15,6 @@ interface PickUpTables {
 export const ALL_SLOTS: PickUpSlot[] = [ANYTIME, ...HALF_HOURS];
 
 const clock = () => manilaNow().format('HH:mm:ss');
-const manilaToday = () => manilaNow().format(DAY);
 
 let tables: PickUpTables | undefined;
 

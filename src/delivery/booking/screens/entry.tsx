@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useTimeout } from '@/common/hooks/useTimeout';
@@ -7,6 +6,7 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type OnboardingSlide, OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { getItem, setItem } from '@/platform/storage';
+import { manilaNow } from '@/utils/manilaTime';
 
 /** Belongs to the phone: whoever signs in next isn't introduced again. */
 const ONBOARDED = 'ZarvikDeliveryOnboarding';
@@ -66,7 +66,7 @@ export function DeliveryOnboarding() {
   const params = useParams<'DeliveryOnboarding'>();
 
   function start() {
-    setItem(ONBOARDED, dayjs().format('MMM D, YYYY'));
+    setItem(ONBOARDED, manilaNow().format('MMM D, YYYY'));
     navigation.replace('ZarvikDeliveryHome', params);
   }
 

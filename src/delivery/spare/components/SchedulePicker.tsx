@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR } from '@/common/theme/standard';
-import { manilaTime } from '@/utils/manilaTime';
+import { manilaTime, manilaToday } from '@/utils/manilaTime';
 import { DropDown } from '../../components/DropDown';
 import { ORDER_TYPE } from '../../model/delivery';
-import { ANYTIME, comingDays, DAY, HALF_HOURS } from '../../model/schedule';
+import { ANYTIME, comingDays, HALF_HOURS } from '../../model/schedule';
 import { OPTION_ROW, OptionBox } from './OptionBox';
 
 interface ScheduleRecord {
@@ -22,16 +22,15 @@ interface TimeWindow {
 }
 
 const WHOLE_DAY = { from: '00:00:00', to: ANYTIME.value };
-const today = () => manilaTime(Date.now()).format(DAY);
 
 /** A day has no times of its own while it is today: some of them may be over. */
 const on = (day: string, times: Omit<TimeWindow, 'day'>): TimeWindow => ({
-  ...(day === today() ? WHOLE_DAY : times),
+  ...(day === manilaToday() ? WHOLE_DAY : times),
   day,
 });
 
 function windowOf({ orderType, scheduledFrom, scheduledTo }: ScheduleRecord): TimeWindow {
-  if (orderType !== ORDER_TYPE.scheduled || !scheduledFrom || !scheduledTo) return on(today(), WHOLE_DAY);
+  if (orderType !== ORDER_TYPE.scheduled || !scheduledFrom || !scheduledTo) return on(manilaToday(), WHOLE_DAY);
   return on(scheduledFrom.slice(0, 10), { from: scheduledFrom.slice(11), to: scheduledTo.slice(11) });
 }
 
@@ -52,7 +51,7 @@ export function SchedulePicker({ initialData, onScheduleChange }: SchedulePicker
 
   function asSoonAsPossible() {
     setOrderType(ORDER_TYPE.asap);
-    setTimes(on(today(), WHOLE_DAY));
+    setTimes(on(manilaToday(), WHOLE_DAY));
   }
 
   return (
@@ -72,7 +71,7 @@ export function SchedulePicker({ initialData, onScheduleChange }: SchedulePicker
 function ScheduleTimePickers({ times, onChange }: { times: TimeWindow; onChange: (times: TimeWindow) => void }) {
   const [open, setOpen] = useState<keyof TimeWindow>();
   const minute = manilaTime(Date.now()).format('HH:mm:00');
-  const slots = times.day === today() ? HALF_HOURS.filter(({ value }) => value >= minute) : HALF_HOURS;
+  const slots = times.day === manilaToday() ? HALF_HOURS.filter(({ value }) => value >= minute) : HALF_HOURS;
   const unfolding = (part: keyof TimeWindow) => ({
     value: times[part],
     open: open === part,

@@ -9,7 +9,7 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { AddressErrors } from '../hooks/useAddressForm';
-import { type AddressFields, plainText } from '../model/addressRules';
+import { type AddressFields, withoutSymbols } from '../model/addressRules';
 
 const LONGEST_LANDMARK = 320;
 
@@ -56,7 +56,7 @@ export function AddressForm({
           look="framed"
           label="Address Name"
           value={fields.label}
-          onChangeText={(label) => onChange({ label: plainText(label) })}
+          onChangeText={(label) => onChange({ label: withoutSymbols(label) })}
           errorMessage={errors.label}
         />
       )}
@@ -106,7 +106,7 @@ export function AddressForm({
         look="framed"
         label="Contact Name"
         value={fields.contactName}
-        onChangeText={(contactName) => onChange({ contactName: plainText(contactName) })}
+        onChangeText={(contactName) => onChange({ contactName: withoutSymbols(contactName) })}
       />
       <MobileNumberInput
         look="framed"

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
-import { addressInput, EMPTY_FIELDS, firstFreeKind, offeredKinds, plainText } from './addressRules';
+import { addressInput, EMPTY_FIELDS, firstFreeKind, offeredKinds, withoutSymbols } from './addressRules';
 import { localityLine } from './localityLine';
 
 const record = (kind: 'home' | 'office' | string) =>
@@ -40,7 +40,7 @@ it.each([
   ['Ñandú №5, #2-B $^\n(é)', 'Ñandú 5, #2-B $^\n(é)'],
   ['𠮷 𝟗 🏠', '𠮷 𝟗 '],
 ])('saves %j as %j', (typed, saved) => {
-  expect(plainText(typed)).toBe(saved);
+  expect(withoutSymbols(typed)).toBe(saved);
 });
 
 it('saves a home without the name that was typed before', () => {

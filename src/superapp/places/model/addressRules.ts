@@ -69,7 +69,7 @@ export function offeredKinds(kind: AddressKind | undefined, taken: Taken, record
 }
 
 /** Takes out what the address service doesn't keep: emoji, other signs and control characters. */
-export function plainText(text: string): string {
+export function withoutSymbols(text: string): string {
   return keepWords(text, /[^\p{L}\p{N}\p{P}\p{Z}^$\n]/gu);
 }
 
@@ -85,10 +85,10 @@ export function addressInput(fields: AddressFields, placeHash: string) {
   return {
     isHome,
     isOffice,
-    label: isHome || isOffice ? '' : plainText(fields.label),
+    label: isHome || isOffice ? '' : withoutSymbols(fields.label),
     isDefault: fields.isDefault,
     landmark: fields.landmark,
     placeHash,
-    contactDetails: { fullname: plainText(fields.contactName), mobile_no: fields.contactNumber },
+    contactDetails: { fullname: withoutSymbols(fields.contactName), mobile_no: fields.contactNumber },
   };
 }

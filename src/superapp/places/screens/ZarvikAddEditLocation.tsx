@@ -18,7 +18,7 @@ import {
 } from '../components/AddressModals';
 import { useAddressActions } from '../hooks/useAddressActions';
 import { useAddressForm } from '../hooks/useAddressForm';
-import { offeredKinds, plainText } from '../model/addressRules';
+import { offeredKinds, withoutSymbols } from '../model/addressRules';
 
 /** Makes, changes and deletes a saved address. */
 export function ZarvikAddEditLocation() {
@@ -74,7 +74,7 @@ export function ZarvikAddEditLocation() {
         onPressContacts={() =>
           navigation.push('ContactsScreen', {
             onSelectContact: ({ name, number }) =>
-              change({ contactName: plainText(name), contactNumber: nationalDigits(number) }),
+              change({ contactName: withoutSymbols(name), contactNumber: nationalDigits(number) }),
           })
         }
       >

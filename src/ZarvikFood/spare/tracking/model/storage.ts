@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { getItem, removeItem, setItem } from '@/platform/storage';
-import { manilaNow } from '@/utils/manilaTime';
+import { manilaNow, manilaToday } from '@/utils/manilaTime';
 
 // What the older screens keep on the phone about orders. They only add to the riders and take from the times.
 
@@ -38,7 +38,7 @@ export const removeAllEstimatedDeliveryTime = () => removeItem(TIMES);
 
 /** The same time of day, today. */
 export const changeDateToday = (dateTime: string) =>
-  dateTime && dayjs(`${manilaNow().format('YYYY-MM-DD')} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
+  dateTime && dayjs(`${manilaToday()} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
 
 /** A kept time of day on the day of its order. */
 export function convertEDT(orderDate: string, time: string): string {

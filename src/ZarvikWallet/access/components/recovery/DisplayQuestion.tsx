@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { CustomDateInput, CustomTextInput } from '@/common/presets/wallet/fields';
+import { manilaToday } from '@/utils/manilaTime';
 import type { WalletRecoveryQuestion } from '../../model/recovery';
 
 interface DisplayQuestionProps {
@@ -21,7 +21,7 @@ export function DisplayQuestion({ question, answer = '', onAnswer, errorMessage 
       onSelectedValue={onAnswer}
       dateFormat="MMM D, YYYY"
       startsWith={answer ? 'day' : 'year'}
-      maxDate={dayjs().format('YYYY-MM-DD')}
+      maxDate={manilaToday()}
     />
   );
 }

@@ -8,10 +8,10 @@ import { CustomAmountInput, CustomTextInput } from '@/common/presets/wallet/fiel
 import { HeaderRight } from '@/common/presets/wallet/headers';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { alphanumericRegex, numericRegex } from '@/common/wallet/format';
+import { numericRegex } from '@/common/wallet/format';
 import { useAccount } from '@/common/wallet/useAccount';
 import { useAppSelector } from '@/store';
-import { unlessTooLong } from '@/utils/inputFilters';
+import { plainWords, unlessTooLong } from '@/utils/inputFilters';
 import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
 import { BankPayee, Banner } from '../../../foundation/components/payees';
 import { type BankForm, useBankForm } from '../hooks/useBankForm';
@@ -75,7 +75,7 @@ function BtTransactionForm({ field, amountField, feeInformation }: BankForm) {
   );
 }
 
-const typedAccountName = (text: string, before: string) => unlessTooLong(alphanumericRegex(text), 30, before);
+const typedAccountName = (text: string, before: string) => unlessTooLong(plainWords(text), 30, before);
 const typedAccountNumber = (text: string, before: string) => unlessTooLong(numericRegex(text), 19, before);
 
 function useFreshBalance() {

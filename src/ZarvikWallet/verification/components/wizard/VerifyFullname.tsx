@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { CheckBox } from '@/common/kit/CheckBox';
@@ -7,6 +6,7 @@ import { CustomDateInput, CustomSelectionList, CustomTextInput } from '@/common/
 import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_COUNTRIES } from '@/graphql/enterprise/verification';
 import { useQuery } from '@/graphql/useRequest';
+import { manilaToday } from '@/utils/manilaTime';
 import { useFaultInSight } from '../../hooks/useFaultInSight';
 import { useIdentityChecks } from '../../hooks/useIdentityChecks';
 import { useSources } from '../../hooks/useSources';
@@ -99,7 +99,7 @@ export function VerifyFullname() {
       <CustomDateInput
         label="Date of Birth"
         startsWith="year"
-        maxDate={dayjs().format('YYYY-MM-DD')}
+        maxDate={manilaToday()}
         selectedValue={birthInfo.birthdate}
         onSelectedValue={clearing('birthdateError', (day) => changeBirthInfo('birthdate', day))}
         {...field('birthdateError')}

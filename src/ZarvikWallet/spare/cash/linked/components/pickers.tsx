@@ -10,7 +10,7 @@ import { COLOR } from '@/common/theme/standard';
 import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_COUNTRIES } from '@/graphql/enterprise/verification';
 import { useQuery } from '@/graphql/useRequest';
-import { manilaTime } from '@/utils/manilaTime';
+import { manilaToday } from '@/utils/manilaTime';
 import { OptionRow } from '../../../../cash/components/OptionRow';
 import { named } from '../../../../cash/model/names';
 
@@ -44,7 +44,7 @@ interface DatePickerModalProps {
 
 /** The wheel starts today, and stays where it was left. */
 function DatePickerModal({ visible, hidePicker, onDateSelect }: DatePickerModalProps) {
-  const today = manilaTime(Date.now()).format('YYYY-MM-DD');
+  const today = manilaToday();
   const [day, setDay] = useState(today);
   return (
     <Layer visible={visible} dim={0.75} onBack={hidePicker} onPressOutside={hidePicker}>
