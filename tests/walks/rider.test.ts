@@ -54,9 +54,10 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await expect.poll(() => statusChanges.listeners(sandbox.world)).toBe(1);
 
   await openOrder(page);
-  await sendPosition(page, sandbox);
   await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
+  await sendPosition(page, sandbox);
+  await passTime(consumer.page, 10_000);
   await button(consumer.page, 'Track the rider').waitFor();
 
   await press(page, 'On My Way To Pick Up The Item', 'I Have Picked Up The Item', 'Take picture');
