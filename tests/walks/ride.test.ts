@@ -139,7 +139,10 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await press(page, 'Cancel', 'Yes');
   await tap(page.getByRole('radio', { name: 'Changed my mind' }));
   sandbox.next('tripConsumerCancel', 'drop');
+  sandbox.next('getTrip', 'lose');
   await press(page, 'Confirm');
+  await see(page, 'Booking Cancelled');
+  await gone(page, NO_NETWORK);
   await closePrompt(page, 'Booking Cancelled');
   expect([await currentRoute(page), balanceOf(sandbox)]).toEqual(['ZarvikGoBookingStart', 5000]);
 });
@@ -257,6 +260,8 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await closePrompt(page, 'Cancellation Fee: ₱50.00', 'Yes');
   await tap(page.getByRole('radio', { name: 'Other, please state:' }));
   await field(page, 'Enter your reason').fill('The meeting is off');
+  sandbox.next('tripConsumerCancel', 'drop');
+  sandbox.next('getTrip', 'lose');
   await closePrompt(page, 'Reason for cancelling', 'Confirm');
   await see(page, 'Select Payment');
   sandbox.next('tripChargeInitializePayment', 'lose');

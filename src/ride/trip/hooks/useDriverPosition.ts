@@ -7,15 +7,16 @@ import { useReading } from './useReading';
 
 const INTERVAL = 20_000;
 
-/** Where the car is, asked for again and again while the screen is in front. */
-export function useDriverPosition(tripId: string) {
+/** Where the car is, asked for again and again while the screen is in front, until the trip `hasEnded`. */
+export function useDriverPosition(tripId: string, hasEnded: boolean) {
   const [ask, { data }] = useReading(GET_TRIP_SUPPLY, { client });
   useFocusEffect(
     useCallback(() => {
+      if (hasEnded) return;
       const poll = () => void ask({ input: { tripId } });
       poll();
       return setBackgroundInterval(poll, INTERVAL, { onReturn: true });
-    }, [ask, tripId]),
+    }, [ask, tripId, hasEnded]),
   );
   return data?.getTripSupply.location;
 }

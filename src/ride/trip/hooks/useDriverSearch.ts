@@ -13,10 +13,11 @@ import { rebookPayment } from '../../shared/model/ridePayments';
 import { type SearchStep, searchEventSteps, searchReadingSteps } from '../model/tripRules';
 import { anyBusyText, type BusyText } from '../model/tripWords';
 import { useBooking, useDriverProfile } from './useBooking';
+import { useCancellation } from './useCancellation';
 import { useTripReading } from './useReading';
 
 /** Follows a booked trip until a driver has accepted it, and searches again when nobody has. */
-export function useDriverSearch(onOwnCancellation: (trip: Trip) => void) {
+export function useDriverSearch() {
   const navigation = useAppNavigation();
   const booking = useBooking();
   const userHash = useAppSelector((state) => state.session.userHash);
@@ -25,15 +26,24 @@ export function useDriverSearch(onOwnCancellation: (trip: Trip) => void) {
   const [busyText, setBusyText] = useState<BusyText>();
   const [driverFound, setDriverFound] = useState(false);
   const [offerOpen, setOfferOpen] = useState(false);
+  /** What the cancellation has cost, once there was one. */
+  const [chargeAmount, setChargeAmount] = useState<number>();
+  const isCancelled = chargeAmount !== undefined;
   const later = useLater();
 
-  const [askAgain, forgetAnswers] = useTripReading(booking, (trip) => {
+  const cancelling = useCancellation(booking.id, {
+    onCancelled: (_, amount) => setChargeAmount(amount),
+    onUnanswered: () => askAgain(),
+  });
+
+  const [askAgain, forgetAnswers] = useTripReading(booking, isCancelled, (trip) => {
+    cancelling.settle(trip);
     const { now, aSecondLater } = searchReadingSteps(trip);
     act(now, trip);
     later.after(1000, () => act(aSecondLater, trip));
   });
   useFocusEffect(askAgain);
-  useTripFeed({ onTrip: (trip) => act(searchEventSteps(trip), trip), onGap: catchUp });
+  useTripFeed({ skip: isCancelled, onTrip: (trip) => act(searchEventSteps(trip), trip), onGap: catchUp });
 
   function catchUp() {
     askAgain();
@@ -49,7 +59,7 @@ export function useDriverSearch(onOwnCancellation: (trip: Trip) => void) {
       'close offer': () => setOfferOpen(false),
       expire: () => setBusyText(anyBusyText()),
       'ask again': askAgain,
-      'own cancellation': () => onOwnCancellation(trip),
+      'own cancellation': () => setChargeAmount((known) => known ?? trip.cancellation?.charge?.amount ?? 0),
       'tell its end': () => navigation.replace('ZarvikGoOnTheWayRoute'),
     };
     for (const step of steps) actions[step]();
@@ -76,9 +86,12 @@ export function useDriverSearch(onOwnCancellation: (trip: Trip) => void) {
     booking,
     driverData,
     busyText,
-    driverFound,
-    offerOpen,
+    driverFound: driverFound && !isCancelled,
+    offerOpen: offerOpen && !isCancelled,
     setOfferOpen,
+    cancelling,
+    isCancelled,
+    chargeAmount,
     yesWillingToWait: () => void accept({ input: { requestHash, userHash } }),
     findAnotherDriver: () => void reject({ input: { requestHash } }),
     tripRebookFunc: () => void rebooking.pay({ trip: booking, onPaid: searchAnew }),

@@ -1,20 +1,15 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useLater } from '@/common/hooks/useLater';
+import { useNewest } from '@/common/hooks/useNewest';
 import type { GraphQLDocument } from '@/graphql/client';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { RequestOptions } from '@/graphql/requester';
 import { GET_TRIP, GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
-import { atSignOut } from '@/utils/sessionLife';
-import { onErrorAppSync } from '../../shared/model/rideErrors';
+import { liveScreenOf } from '../../shared/model/rideStack';
+import { endOutage, tellFailedReading } from '../model/outage';
 
 const PAUSE = 3000;
-
-/** Readings come back every few seconds: an outage is told by the first that fails, until one succeeds again. */
-let outageIsTold = false;
-atSignOut(() => {
-  outageIsTold = false;
-});
 
 /** What a screen that follows a trip asks by itself. */
 export function useReading<Data, Variables>(
@@ -25,12 +20,11 @@ export function useReading<Data, Variables>(
     newestOnly: true,
     ...options,
     onCompleted(data, variables) {
-      outageIsTold = false;
+      endOutage();
       onCompleted?.(data, variables);
     },
     onError(error, variables) {
-      if (!outageIsTold) onErrorAppSync(error);
-      outageIsTold = true;
+      tellFailedReading(error);
       onError?.(error, variables);
     },
   });
@@ -38,9 +32,9 @@ export function useReading<Data, Variables>(
 
 /**
  * Reads the trip under way or, when there is none any more, what became of the followed one. Goes on until it is
- * known: what is missed here is told nowhere else.
+ * known: what is missed here is told nowhere else. Once the trip `hasEnded` for the passenger, nothing is read any more.
  */
-export function useTripReading(followed: Trip, onRead: (trip: Trip | undefined) => void) {
+export function useTripReading(followed: Trip, hasEnded: boolean, onRead: (trip: Trip | undefined) => void) {
   const later = useLater();
   function onError() {
     later.drop();
@@ -56,15 +50,27 @@ export function useTripReading(followed: Trip, onRead: (trip: Trip | undefined) 
   });
   const [readUnderWay, underWay] = useReading(GET_TRIPS_CONSUMER, {
     client,
-    onCompleted: ({ getTripsConsumer: [first] }) => (first ? tell(first) : readEnd({ input: { id: followed.id } })),
+    onCompleted({ getTripsConsumer: trips }) {
+      // The list also has expired searches, for a while.
+      const live = trips.find(liveScreenOf);
+      if (live) tell(live);
+      else readEnd({ input: { id: followed.id } });
+    },
     onError,
   });
-  const read = useCallback(() => void readUnderWay({ input: { tag: 'ONGOING' } }), [readUnderWay]);
+  const isOver = useNewest(hasEnded);
+  const read = useCallback(() => {
+    if (!isOver.current) readUnderWay({ input: { tag: 'ONGOING' } });
+  }, [isOver, readUnderWay]);
 
   function forget() {
     later.drop();
     underWay.reset();
     end.reset();
   }
+  const stop = useEffectEvent(forget);
+  useEffect(() => {
+    if (hasEnded) stop();
+  }, [hasEnded]);
   return [read, forget] as const;
 }

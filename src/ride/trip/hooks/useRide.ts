@@ -39,8 +39,9 @@ export function useRide() {
   const [ended, setEnded] = useState<Trip>();
   /** What is asked as long as a fee is neither paid nor put off. */
   const [question, setQuestion] = useState<RideNews>();
+  const hasEnded = ended !== undefined;
 
-  const cancelling = useCancellation(booking.id, endByPassenger);
+  const cancelling = useCancellation(booking.id, { onCancelled: endByPassenger, onUnanswered: () => readAgain() });
   function endByPassenger(trip: Trip, chargeAmount: number) {
     setEnded(trip);
     tell(chargeAmount > 0 ? 'choose how to pay' : 'cancelled');
@@ -51,9 +52,10 @@ export function useRide() {
     setNews(latest);
   }
 
-  const [readAgain] = useTripReading(booking, (trip) => {
+  const [readAgain] = useTripReading(booking, hasEnded, (trip) => {
     // An end that was heard of is seen through: its dialog, its payment or the rating leads on.
-    if (ended || cancelling.cancelling) return;
+    if (hasEnded || cancelling.cancelling) return;
+    cancelling.settle(trip);
     if (!trip) return openAlone(navigation, { name: 'ZarvikGoBookingStart' });
     const isUnderWay = liveScreenOf(trip) !== undefined;
     if (isUnderWay) setBooking(trip);
@@ -63,7 +65,7 @@ export function useRide() {
       hear(trip);
     }
   });
-  useTripFeed({ onTrip: hear, onGap: readAgain });
+  useTripFeed({ skip: hasEnded, onTrip: hear, onGap: readAgain });
 
   function hear(trip: Trip) {
     for (const step of rideEventSteps(trip, booking.id)) act(step, trip);
@@ -93,6 +95,7 @@ export function useRide() {
     driverData,
     news: news ?? (isInFront && !busy ? question : undefined),
     setNews,
+    hasEnded,
     cancellationState: ended?.cancellation,
     cancelling,
     askHowToPay,

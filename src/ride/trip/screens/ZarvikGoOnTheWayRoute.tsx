@@ -30,7 +30,7 @@ export function ZarvikGoOnTheWayRoute() {
   const navigation = useAppNavigation();
   const ride = useRide();
   const { booking, driverData } = ride;
-  const driverCoordinates = useDriverPosition(booking.id);
+  const driverCoordinates = useDriverPosition(booking.id, ride.hasEnded);
   const haszarwa = Boolean(useRideWallet().zarwaAccount.wallet.id);
 
   return (
