@@ -21,7 +21,6 @@ import {
   seeSoon,
   tap,
 } from '../harness/steps.ts';
-import { lostAnswer } from '../harness/words.ts';
 
 async function openFood(as = MARIA) {
   const app = await openFoodHome(as);
@@ -71,8 +70,6 @@ test('main road: a meal is chosen, paid from the wallet once although the answer
   sandbox.next('checkoutOrder', 'crash');
   await button(page, 'Place Order').dblclick();
   await enterPin(page, '123456');
-  await closePrompt(page, lostAnswer('payment'));
-  await press(page, 'Place Order');
   await closePrompt(page, 'Your order has been placed successfully!');
   expect([orders().length, balanceOf(sandbox), lines]).toEqual([26, 4590, []]);
 
