@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { MARIA, requestsFor } from '../harness/records.ts';
 import { searchPlace } from '../harness/ride.ts';
-import { button, currentRoute, doubleTap, gone, openRoute, openWallet, press, see } from '../harness/steps.ts';
+import { button, currentRoute, doubleTap, gone, openRoute, openWallet, press, see, seeSoon } from '../harness/steps.ts';
 
 const RICO = '9170000007';
 
@@ -37,6 +37,13 @@ test('a push opens its page over a sheet, which is gone afterwards, and over a q
   await press(page, 'Now in more cities', 'Back', 'Back');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikLandingHome');
   await gone(page, 'Services');
+
+  await openRoute(page, 'ZarvikLoadHome');
+  await seeSoon(page, 'Buy Load!');
+  await push(page);
+  await press(page, 'Now in more cities', 'Back', 'Back', 'Start');
+  await see(page, 'Load Categories');
+  await press(page, 'Next', 'Next', 'Finish', 'Back');
 
   await openWallet(page);
   await openRoute(page, 'ZarvikWalletRequestMoneyPending');

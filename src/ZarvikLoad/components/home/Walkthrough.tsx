@@ -3,11 +3,10 @@ import { type ScrollView, StyleSheet, type View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { Spotlight } from '@/common/kit/Spotlight';
 import { Text } from '@/common/kit/Text';
-import { checkViewOnboarding, saveViewOnboarding } from '@/common/onboarding';
-import { usePrompt } from '@/common/overlay/PromptProvider';
+import { saveViewOnboarding } from '@/common/onboarding';
+import { IntroductionOffer } from '@/common/onboarding/IntroductionOffer';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { onceAnswered } from '@/utils/waits';
 import { useVerify } from './VerifyContext';
 
 type Target = RefObject<View | null>;
@@ -23,22 +22,7 @@ interface WalkthroughProps {
 /** Offers itself until somebody has gone through it once. */
 export function Walkthrough({ categoryNames, targets, page, scroll }: WalkthroughProps) {
   const userId = useAppSelector((state) => state.session.user.id);
-  const prompt = usePrompt();
   const { onBoardingSteps: step, setOnboardingSteps: setStep } = useVerify();
-
-  useEffect(() => {
-    return onceAnswered(checkViewOnboarding(userId), (hasSeen) => {
-      if (hasSeen) return;
-      prompt({
-        type: 'onboarding',
-        title: 'Buy Load!',
-        message:
-          'Learn how to navigate through the app by clicking the button below in order to start the walkthrough.',
-        event: 'ZARVIKBILLSLOAD',
-        onPress: () => setStep(1),
-      });
-    });
-  }, [userId, prompt, setStep]);
 
   const target = targets[step - 1];
   useEffect(() => {
@@ -64,19 +48,28 @@ export function Walkthrough({ categoryNames, targets, page, scroll }: Walkthroug
   }
 
   return (
-    <Spotlight target={target} onBack={() => setStep(0)}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.text}>{text}</Text>
-      <Button
-        label={isLast ? 'Finish' : 'Next'}
-        onPress={goOn}
-        delay={300}
-        height={36}
-        touchableStyle={styles.button}
+    <>
+      <IntroductionOffer
+        userId={userId}
+        title="Buy Load!"
+        message="Learn how to navigate through the app by clicking the button below in order to start the walkthrough."
+        event="ZARVIKBILLSLOAD"
+        onStart={() => setStep(1)}
       />
-    </Spotlight>
+      <Spotlight target={target} onBack={() => setStep(0)}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.text}>{text}</Text>
+        <Button
+          label={isLast ? 'Finish' : 'Next'}
+          onPress={goOn}
+          delay={300}
+          height={36}
+          touchableStyle={styles.button}
+        />
+      </Spotlight>
+    </>
   );
 }
 
