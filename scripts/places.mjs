@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import ts from 'typescript';
 import { filesBelow, root } from './setup.mjs';
 
@@ -40,12 +40,17 @@ for (const file of running) {
   for (const imported of imports.get(file) ?? []) if (!isSpare(imported)) running.add(imported);
 }
 
+/** Phones and browsers show some pictures before the app runs: its icons, which both flavors have. */
+const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
+const isPicture = (file) => /\.(png|gif)$/.test(file);
+const pictures = [...files].filter((file) => isPicture(file) && !config.includes(basename(file).replace('rider-', '')));
+
 const room = (file) => file.match(/^src\/(account|superapp|ride|delivery|Zarvik\w+)\//)?.[1];
-const complaints = code.flatMap((file) => [
+const complaints = [...code, ...pictures].flatMap((file) => [
   ...(running.has(file) || isSpare(file) ? [] : [`${file}: nothing leads to it. Remove it, or move it to "spare".`]),
-  ...imports.get(file).flatMap((imported) => {
+  ...(imports.get(file) ?? []).flatMap((imported) => {
     if (running.has(file) && isSpare(imported) && !isRoutes(file)) return [`${imported}: runs, since ${file} uses it.`];
-    if (/\.(png|gif)$/.test(imported) && room(imported) && room(imported) !== room(file))
+    if (isPicture(imported) && room(imported) && room(imported) !== room(file))
       return [`${file}: ${imported} belongs to another room. What two rooms show lies in src/assets.`];
     return [];
   }),

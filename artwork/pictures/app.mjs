@@ -29,11 +29,6 @@ const icons = {
   'app-icon.png': appIcon(1024),
   'adaptive-icon.png': { ...appIcon(1024, { back: 'none', room: 0.72 }) },
   'adaptive-icon-background.png': ground({ width: 1024, height: 1024, from: C.yellow }),
-  'splash-icon.png': {
-    body: mark({ size: 512, ground: C.dark, line: C.yellow, stop: C.orange }),
-    width: 512,
-    height: 512,
-  },
   'favicon.png': { body: mark({ size: 96 }), width: 96, height: 96 },
   'rider-app-icon.png': appIcon(1024, RIDER),
   'rider-adaptive-icon.png': appIcon(1024, { ...RIDER, back: 'none', room: 0.72 }),
@@ -206,7 +201,7 @@ const headers = {
       [0.04, 1.05, 0.2, '#FFC945'],
     ],
   }),
-  'src/assets/images/SearchHeader.png': ground({
+  'src/superapp/spare/places/assets/SearchHeader.png': ground({
     height: 390,
     from: C.yellow,
     rounds: [
@@ -340,7 +335,7 @@ export const app = {
   ),
   ...under('src/assets/superapp/', superapp),
   ...headers,
-  ...under('src/assets/images/comingSoon/zarvikgo/', comingSoon),
+  ...under('src/superapp/spare/home/assets/', comingSoon),
   ...under('src/assets/images/promos/', promos),
   ...under('src/assets/images/location/', location),
 };

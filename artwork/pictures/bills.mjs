@@ -2,29 +2,11 @@ import { C } from '../paint/brand.mjs';
 import { badge, disc, ground, logo, picture, scene, shape, sign, stackedLogo } from '../paint/recipes.mjs';
 import { under } from '../paint/under.mjs';
 
-const icons = {
-  'failed_ic.png': disc('x-bold', { size: 96, ground: C.red }),
-  'success_ic.png': disc('check-bold', { size: 96, ground: C.green }),
-  'search_ic.png': shape('magnifying-glass-bold', { size: 72, fill: C.orange }),
-  'question_ic.png': badge('question', 480),
-  'more_ic.png': shape('dots-three-circle-fill', { size: 72, fill: C.orange }),
-  'bottom-nav-icons/activities_fill_ic.png': shape('clipboard-text-fill'),
-  'bottom-nav-icons/activities_ic.png': shape('clipboard-text'),
-  'bottom-nav-icons/home_fill_ic.png': shape('house-fill'),
-  'bottom-nav-icons/home_ic.png': shape('house'),
-  'bottom-nav-icons/notification_fill_ic.png': shape('bell-fill'),
-  'bottom-nav-icons/notification_ic.png': shape('bell'),
-};
-
 const SOFT = '#FFE4A0';
 
 const images = {
   'bills-logo.png': picture('bill', 300),
-  'zarvik-logo.png': logo('', { height: 120 }),
   'zarvikbills_sq_logo.png': stackedLogo('bills', { thing: 'bill' }),
-  'wallet.png': picture('wallet', 300),
-  'bayan.png': sign('phone-call-fill', '#2F7F86'),
-  'pldt.png': sign('globe-simple-bold', '#3B6EA8'),
   'onboarding/onboarding-1.png': scene([
     ['bill', 47, 66],
     ['light-bulb', 79, 30],
@@ -51,7 +33,26 @@ const images = {
     ],
   }),
   'onboarding/onboarding-zarvikbills.png': logo('bills', { height: 150 }),
-  'maintenance/maintenance-bg.png': ground({
+};
+
+/** Shown by no screen yet. */
+const spare = {
+  'icons/failed_ic.png': disc('x-bold', { size: 96, ground: C.red }),
+  'icons/success_ic.png': disc('check-bold', { size: 96, ground: C.green }),
+  'icons/search_ic.png': shape('magnifying-glass-bold', { size: 72, fill: C.orange }),
+  'icons/question_ic.png': badge('question', 480),
+  'icons/more_ic.png': shape('dots-three-circle-fill', { size: 72, fill: C.orange }),
+  'icons/bottom-nav-icons/activities_fill_ic.png': shape('clipboard-text-fill'),
+  'icons/bottom-nav-icons/activities_ic.png': shape('clipboard-text'),
+  'icons/bottom-nav-icons/home_fill_ic.png': shape('house-fill'),
+  'icons/bottom-nav-icons/home_ic.png': shape('house'),
+  'icons/bottom-nav-icons/notification_fill_ic.png': shape('bell-fill'),
+  'icons/bottom-nav-icons/notification_ic.png': shape('bell'),
+  'images/zarvik-logo.png': logo('', { height: 120 }),
+  'images/wallet.png': picture('wallet', 300),
+  'images/bayan.png': sign('phone-call-fill', '#2F7F86'),
+  'images/pldt.png': sign('globe-simple-bold', '#3B6EA8'),
+  'images/maintenance/maintenance-bg.png': ground({
     from: '#FFF3D3',
     to: C.white,
     rounds: [
@@ -59,7 +60,7 @@ const images = {
       [0.02, 0.98, 0.28, C.pale],
     ],
   }),
-  'maintenance/maintenance-bills.png': scene([
+  'images/maintenance/maintenance-bills.png': scene([
     ['bill', 42, 66],
     ['hammer-and-wrench', 79, 34],
   ]),
@@ -93,6 +94,6 @@ const shared = {
 
 export const bills = {
   ...under('src/assets/bills/', shared),
-  ...under('src/ZarvikBills/assets/icons/', icons),
   ...under('src/ZarvikBills/assets/images/', images),
+  ...under('src/ZarvikBills/spare/assets/', spare),
 };

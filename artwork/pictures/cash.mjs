@@ -38,7 +38,7 @@ export const cash = {
       round: C.pale,
     }),
   }),
-  ...under('src/ZarvikWallet/cash/assets/', {
+  ...under('src/ZarvikWallet/spare/cash/assets/', {
     'bdo.png': lettering('BDO', 92, '#4A5560'),
     'gcash.png': lettering('GCash', 72, '#3F8F5B'),
     'payvorna.png': sign('credit-card-fill', '#5B5F97', 270),

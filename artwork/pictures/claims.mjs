@@ -25,6 +25,10 @@ const images = {
     ['package', 82, 30],
     ['check-mark-button', 76, 22, 26],
   ]),
+};
+
+/** Shown by no screen yet. */
+const spare = {
   'CreateWallet.png': scene([
     ['phone', 34, 66],
     ['wallet', 70, 44],
@@ -42,4 +46,8 @@ const served = {
   'claim-invoice.png': proof('#E3DCCF', [['receipt', 230, 70, 460]]),
 };
 
-export const claims = { ...under('src/delivery/claims/assets/', images), ...under('sandbox/pictures/', served) };
+export const claims = {
+  ...under('src/delivery/claims/assets/', images),
+  ...under('src/delivery/spare/claims/assets/', spare),
+  ...under('sandbox/pictures/', served),
+};

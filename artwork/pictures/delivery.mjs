@@ -91,6 +91,10 @@ const images = {
     ['antenna-bars', 72, 20, 28],
   ]),
   'Voucher.png': picture('package', 120),
+};
+
+/** Shown by no screen yet. */
+const spare = {
   'Document.png': picture('page-facing-up', 144),
   'Food.png': picture('steaming-bowl', 144),
   'Clothing.png': picture('t-shirt', 144),
@@ -126,6 +130,7 @@ const served = {
 export const delivery = {
   ...under('src/delivery/assets/', images),
   ...under('src/delivery/assets/vehicles/', vehicles),
+  ...under('src/delivery/spare/assets/', spare),
   ...under('sandbox/pictures/', served),
   'src/assets/images/OnboardingGround.png': ground({
     height: 1620,

@@ -6,7 +6,6 @@ import { emptyScreens } from './wallet.mjs';
 
 const icons = {
   'check-fill-icon.png': disc('check-bold', { size: 72, ground: C.green }),
-  'search-icon.png': shape('magnifying-glass-bold', { size: 72, fill: C.orange }),
   'heart-fill.png': shape('heart-fill', { size: 72, fill: C.orange }),
   'heart-no-fill.png': shape('heart-bold', { size: 72, fill: C.white }),
   // Reads as filled on an orange row, and as empty on a white one.
@@ -15,15 +14,9 @@ const icons = {
     width: 72,
     height: 72,
   },
-  'error-icon.png': badge('error', 240),
-  'success-icon.png': badge('success', 240),
-  'check-icon.png': disc('check-bold', { size: 210, ground: C.green }),
 };
 
 const images = {
-  'zarvik-logo.png': logo('', { height: 120 }),
-  'load-logo.png': picture('load', 300),
-  'zarvikwallet-logo.png': logo('wallet', { height: 84 }),
   'zarvikload-logo.png': logo('load', { height: 150 }),
   'zarvikload-sq-logo.png': stackedLogo('load', { thing: 'load' }),
   'empty-favorite.png': emptyScreens['empty-fave.png'],
@@ -33,10 +26,22 @@ const images = {
   ]),
   'empty-notifications.png': emptyScreens['empty-notifications.png'],
   'empty-search.png': emptyScreens['empty-search.png'],
-  'Load.png': scene([
+};
+
+/** Shown by no screen yet. */
+const spare = {
+  'icons/search-icon.png': shape('magnifying-glass-bold', { size: 72, fill: C.orange }),
+  'icons/error-icon.png': badge('error', 240),
+  'icons/success-icon.png': badge('success', 240),
+  'icons/check-icon.png': disc('check-bold', { size: 210, ground: C.green }),
+  'images/zarvik-logo.png': logo('', { height: 120 }),
+  'images/load-logo.png': picture('load', 300),
+  'images/zarvikwallet-logo.png': logo('wallet', { height: 84 }),
+  'images/Load.png': scene([
     ['load', 50, 68],
     ['high-voltage', 80, 28, 34],
   ]),
+  'ads/blank.png': advert('', { thing: 'load', ground: C.pale, round: C.white }),
 };
 
 const networks = {
@@ -90,5 +95,5 @@ export const load = {
   ...under('sandbox/pictures/', served),
   ...under('src/ZarvikLoad/assets/icons/', icons),
   ...under('src/ZarvikLoad/assets/images/', images),
-  'src/ZarvikLoad/assets/ads/blank.png': advert('', { thing: 'load', ground: C.pale, round: C.white }),
+  ...under('src/ZarvikLoad/spare/assets/', spare),
 };

@@ -313,9 +313,13 @@ const own = under('src/ZarvikMall/assets/', {
     'double-check.png': orange('checks-bold'),
     'payvornalogo.png': channel('credit-card-fill', 'PayVorna', '#2B3F66'),
     'waiting-payment.png': orange('hourglass-medium'),
-    'take-photo.png': tile('camera', { size: 330, fill: 0.6 }),
-    'upload-photo.png': tile('framed-picture', { size: 330, fill: 0.6 }),
   }),
 });
 
-export const mall = { ...own, ...served };
+/** Shown by no screen yet. */
+const spare = under('src/ZarvikMall/spare/ratings/assets/', {
+  'take-photo.png': tile('camera', { size: 330, fill: 0.6 }),
+  'upload-photo.png': tile('framed-picture', { size: 330, fill: 0.6 }),
+});
+
+export const mall = { ...own, ...served, ...spare };

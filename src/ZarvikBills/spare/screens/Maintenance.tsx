@@ -5,7 +5,7 @@ import { EmptyList, HeaderBack } from '@/common/presets/billsload/kit';
 export function Maintenance() {
   const { top } = useSafeAreaInsets();
   return (
-    <ImageBackground source={require('../../assets/images/maintenance/maintenance-bg.png')} style={styles.screen}>
+    <ImageBackground source={require('../assets/images/maintenance/maintenance-bg.png')} style={styles.screen}>
       <View style={{ marginTop: top }}>
         <HeaderBack />
       </View>
@@ -16,7 +16,7 @@ export function Maintenance() {
         alt="zarvikbills"
       />
       <EmptyList
-        imageSrc={require('../../assets/images/maintenance/maintenance-bills.png')}
+        imageSrc={require('../assets/images/maintenance/maintenance-bills.png')}
         label="Katok ka ulit mamaya!"
         message="We are performing some maintenance to serve you better. We will be right back. Thank you."
       />

@@ -9,10 +9,10 @@ import { Icon } from '../../components/Icon';
 import { optionFrame } from './OptionBox';
 
 const PICTURES: Record<string, ImageSourcePropType> = {
-  Document: require('../../assets/Document.png'),
-  Food: require('../../assets/Food.png'),
-  Clothing: require('../../assets/Clothing.png'),
-  Large: require('../../assets/Large.png'),
+  Document: require('../assets/Document.png'),
+  Food: require('../assets/Food.png'),
+  Clothing: require('../assets/Clothing.png'),
+  Large: require('../assets/Large.png'),
 };
 const NAMES = Object.keys(PICTURES);
 

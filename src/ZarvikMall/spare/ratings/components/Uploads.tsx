@@ -57,8 +57,8 @@ export function Uploads({ images, setRating }: { images: Photo[]; setRating: (up
         isVisible={isChoosing}
         setIsVisible={setIsChoosing}
         actions={[
-          { name: 'Take Photo', icon: require('../../../assets/icons/take-photo.png'), onPress: take },
-          { name: 'Upload Photo', icon: require('../../../assets/icons/upload-photo.png'), onPress: pick },
+          { name: 'Take Photo', icon: require('../assets/take-photo.png'), onPress: take },
+          { name: 'Upload Photo', icon: require('../assets/upload-photo.png'), onPress: pick },
         ]}
       />
     </View>

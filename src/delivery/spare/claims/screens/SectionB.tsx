@@ -43,7 +43,7 @@ export function SectionB() {
         </>
       ) : (
         <StatusView
-          picture={require('../../../claims/assets/CreateWallet.png')}
+          picture={require('../assets/CreateWallet.png')}
           pictureSize={Math.min(300, scaleSize(220, 'height'))}
           message="Payment of your claim will be credited to your zarvikwallet account in the event it is deemed payable by our insurance provider."
           style={styles.invitation}

@@ -41,11 +41,11 @@ export function ZarvikgoComingSoon() {
 }
 
 const GO_PICTURES = [
-  require('@/assets/images/comingSoon/zarvikgo/GoComingSoonA.png'),
-  require('@/assets/images/comingSoon/zarvikgo/GoComingSoonB.png'),
-  require('@/assets/images/comingSoon/zarvikgo/GoComingSoonC.png'),
-  require('@/assets/images/comingSoon/zarvikgo/GoComingSoonD.png'),
-  require('@/assets/images/comingSoon/zarvikgo/GoComingSoonE.png'),
+  require('../assets/GoComingSoonA.png'),
+  require('../assets/GoComingSoonB.png'),
+  require('../assets/GoComingSoonC.png'),
+  require('../assets/GoComingSoonD.png'),
+  require('../assets/GoComingSoonE.png'),
 ];
 
 function Page({ children }: { children: ReactNode }) {

@@ -80,7 +80,7 @@ function SearchHeader({ text, onChangeText }: SearchHeaderProps) {
   return (
     <View style={styles.header}>
       <Image
-        source={require('@/assets/images/SearchHeader.png')}
+        source={require('../assets/SearchHeader.png')}
         style={styles.headerPicture}
         resizeMode="cover"
         aria-hidden

@@ -20,7 +20,7 @@ import { checkAmount } from '../../../../foundation/model/formRules';
 import { cash_in } from '../../../../images';
 import { Page } from '../../components/Page';
 
-const PAYVORNA = { logo: require('../../../../cash/assets/payvorna.png'), title: 'PayVorna' };
+const PAYVORNA = { logo: require('../../assets/payvorna.png'), title: 'PayVorna' };
 const QX_WALLET = { logo: cash_in.qx_wallet, title: 'QX Wallet' };
 
 /** The older, shorter road to the gateway, without a choice of method. */

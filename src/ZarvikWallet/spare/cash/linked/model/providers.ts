@@ -67,7 +67,7 @@ const BDO_LENGTH = 12;
 
 export const BDO: LinkedProvider = {
   name: 'BDO',
-  logo: require('../../../../cash/assets/bdo.png'),
+  logo: require('../../assets/bdo.png'),
   home: 'ZarvikWalletBDOHomePage',
   numberLabel: 'Account Number',
   entry: {
@@ -117,7 +117,7 @@ const fromGcash = (record?: GcashEnrollmentRecord | null): Enrollment | null =>
 
 export const GCASH: LinkedProvider = {
   name: 'GCash',
-  logo: require('../../../../cash/assets/gcash.png'),
+  logo: require('../../assets/gcash.png'),
   home: 'ZarvikWalletGcashHomePage',
   numberLabel: 'Mobile Number',
   entry: {
