@@ -99,7 +99,8 @@ export function withOrder(before: OrderState, order: FoodTransaction | null): Or
   if (!order) return state;
   // Nobody is to read "No Response" over an order that was answered.
   if (!awaitsMerchant(order)) state.noResponseOpen = false;
-  if (hasEnded(order.orderStatus)) return state;
+  // Nor that something went wrong, when the order was cancelled after all.
+  if (hasEnded(order.orderStatus)) return { ...state, failureOpen: false };
   if (isAccepted(order)) return { ...state, reasonsOpen: false, resultOpen: state.resultOpen && !state.cancelAsked };
   const startsWindow = awaitsMerchant(order) && state.countdown === 0 && !state.noResponseOpen;
   return startsWindow ? withCountdown(state, MERCHANT_MINUTES) : state;

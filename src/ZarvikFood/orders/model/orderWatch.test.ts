@@ -115,12 +115,12 @@ test.for([
   [0, 'cancelledHere'],
   [1, 'cancelled'],
 ] as const)('after a cancellation without an answer, isdeclined %i is told as %s', async ([isdeclined, told]) => {
-  const { watch, order, dialog } = open({}, { cancels: false });
+  const { watch, order, now, dialog } = open({}, { cancels: false });
   watch.askToCancel();
   watch.confirmReason('I found a cheaper option');
   Object.assign(order, { orderStatus: 'c', isdeclined });
   await pass(2);
-  watch.closeFailure();
+  expect(now().failureOpen).toBe(true);
   await pass(10);
-  expect(dialog()).toBe(told);
+  expect([dialog(), now().failureOpen]).toEqual([told, false]);
 });
