@@ -169,8 +169,20 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await press(page, 'Try again');
   await unlock();
 
+  // A form that has no end itself keeps the others open while somebody works on it.
+  await openRoute(page, 'ZarvikWalletEnterpriseApplication');
+  await see(page, 'PEP Questionnaire');
+  for (let touches = 0; touches < 3; touches += 1) {
+    await page.getByText('PEP Questionnaire').click();
+    await passTime(page, 3 * MINUTE);
+  }
+  await press(page, 'Back');
+  await see(page, 'Recent Transactions');
+  expect(await page.getByText('Session Timeout').count()).toBe(0);
+
   // Whoever enters the MPIN elsewhere gets back what was open.
-  await coverForAnHour();
+  await passTime(page, 5 * MINUTE);
+  await see(page, 'Session Timeout');
   await openRoute(page, 'ZarvikWalletLoginPage');
   await enterPin(page, '2580');
   await see(page, 'Recent Transactions');

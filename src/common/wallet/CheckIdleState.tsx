@@ -59,8 +59,10 @@ function useIdleTime() {
 
   const restart = useCallback(() => {
     clearTimeout(timer.current);
-    if (walletLock.isLocked(openedAt)) setTimedOut(true);
-    else timer.current = setTimeout(() => setTimedOut(true), walletLock.putOff());
+    const isLocked = walletLock.isLocked(openedAt);
+    // Whoever has entered the MPIN elsewhere finds the screen open that had locked before.
+    setTimedOut(isLocked);
+    if (!isLocked) timer.current = setTimeout(() => setTimedOut(true), walletLock.putOff());
   }, [openedAt]);
 
   useFocusEffect(

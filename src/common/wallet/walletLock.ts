@@ -28,6 +28,11 @@ export const walletLock = {
     return left;
   },
 
+  /** A touch on a screen that never locks. An open wallet stays open, a locked one locked. */
+  keepOpen() {
+    if (Date.now() < end) walletLock.putOff();
+  },
+
   /** Somebody has just proved who they are: what they had open before can be seen again. */
   unlock() {
     lockedBefore = 0;

@@ -2,6 +2,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useKeepsWalletOpen } from '@/common/wallet/useKeepsWalletOpen';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ENTERPRISE_UPGRADE_REQUEST } from '@/graphql/wallet/upgrades';
@@ -20,6 +21,8 @@ import { isPending, isSentBack } from '../model/enterprise';
 export function ZarvikWalletEnterpriseApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   useNoPicturesLeft();
+  // The documents may take a while to find, so this form has no end of its own.
+  useKeepsWalletOpen();
   return <EnterpriseRequestGate />;
 }
 
