@@ -8,7 +8,10 @@ import type { Payment } from './types';
 
 const navigation = { getParent() {}, getState: () => ({ routes: [] }) } as unknown as AppNavigation;
 
-test('an order that was paid over and arrives late leaves the one after it in doubt', async () => {
+test.each([
+  ['while the next one is sent', true],
+  ['after the next one', false],
+])('an order that was paid over and arrives %s leaves that one in doubt', async (when, isInTime) => {
   const arrived: string[] = [];
   const told: string[] = [];
   let sent = 0;
@@ -24,28 +27,33 @@ test('an order that was paid over and arrives late leaves the one after it in do
       throw new TypeError('The network is gone');
     },
     lookUp: async () => arrived.shift(),
-    isThisOne: () => false,
+    isThisOne: () => true,
     onPaid: (reference) => told.push(reference),
     onReserveFailed() {},
     onRefused() {},
   };
-  store.dispatch({ type: 'CREATE_SESSION', payload: { user: { id: 'maria' } as SessionUser } });
-  const { pay } = createPaymentFlow(
-    () => order,
-    navigation,
-    () => {},
-  );
+  store.dispatch({ type: 'CREATE_SESSION', payload: { user: { id: `hungry ${when}` } as SessionUser } });
+  const openCheckout = () =>
+    createPaymentFlow(
+      () => order,
+      navigation,
+      () => {},
+    );
 
+  const { pay } = openCheckout();
   await pay(undefined);
   await pay(undefined);
   const payAnyway = openZarvikAlert.get()?.onPressButtonRight;
   openZarvikAlert.set(null);
+  if (isInTime) arrived.push('the first');
   await (payAnyway as () => Promise<void>)();
   expect(sent).toBe(2);
 
-  arrived.push('the first');
-  await pay(undefined);
+  if (!isInTime) {
+    arrived.push('the first');
+    await pay(undefined);
+  }
   expect(told).toEqual(['the first']);
-  await pay(undefined);
+  await openCheckout().pay(undefined);
   expect([openZarvikAlert.get()?.buttonRightText, sent]).toEqual(['Pay Anyway', 2]);
 });

@@ -40,6 +40,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
 ) {
   type Own = Payment<Grant, Paid>;
   type Held = Reservation<Grant, Paid>;
+  type Unanswered = { payment: Own; open: OpenPayment; grant?: Grant };
 
   const who = store.getState().session.user.id;
   let step: PaymentStep = 'idle';
@@ -84,15 +85,9 @@ export function createPaymentFlow<Order, Grant, Paid>(
     // What counts is when the look-up is sent, however long its answer takes.
     const isSettledByLookUp = open && payment.lookUp && Date.now() - open.sentAt > ON_ITS_WAY;
     if (open && payment.lookUp) {
-      const finish = finishing(payment);
-      const found = await beforeCommit(payment, async () => payment.lookUp?.({ ...open, grant: unsure?.grant }));
-      const settled = await settledByFound(payment, open);
-      if (!found || (await wasJustTold())) return;
-      if (found.value !== undefined) {
-        foundSentAt = settled.sentAt;
-        const isThisOne = payment.isThisOne?.(found.value);
-        return finish(settled, () => payment.onPaid(found.value as Paid), isThisOne);
-      }
+      const looked = await beforeCommit(payment, () => lookUp({ payment, open, grant: unsure?.grant }));
+      if (!looked || (await wasJustTold())) return;
+      if (looked.value) return looked.value.tell();
     }
     const isSame = unsure?.terms === termsOf(payment) && payment.hasId !== false;
     if (unsure && isSame && unsure.refusals < HOPELESS) return askProof(unsure);
@@ -104,12 +99,22 @@ export function createPaymentFlow<Order, Grant, Paid>(
     if (!hasLeft) askFirst(payment, open);
   }
 
-  /**
-   * Which payment a found record stands for. Where that can be another one, it may be what the person has paid over
-   * and what has only arrived since: the last one then stays open.
-   */
-  async function settledByFound({ service, isThisOne }: Own, open: OpenPayment) {
-    return (isThisOne && (await firstWaived({ who, service }, Date.now() - ON_ITS_WAY))) || open;
+  /** Finds what an unanswered commit has made. Its screens are over once somebody is told of it. */
+  async function lookUp({ payment, open, grant }: Unanswered, finish = finishing(payment)) {
+    const found = await payment.lookUp?.({ ...open, grant });
+    if (found === undefined) return undefined;
+    const { service, isThisOne } = payment;
+    // Where it can be another one, it may be what the person has paid over and what has only arrived since: the last
+    // one then stays open.
+    const settled = (isThisOne && (await firstWaived({ who, service }, Date.now() - ON_ITS_WAY))) || open;
+    const isThis = isThisOne?.(found) ?? true;
+    return {
+      isThis,
+      tell() {
+        foundSentAt = settled.sentAt;
+        return finish(settled, () => payment.onPaid(found), isThis);
+      },
+    };
   }
 
   /** A step that takes nothing. It has no result when it failed, or when nobody waits for it any more. */
@@ -129,12 +134,9 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const unsure = held;
     if (!unsure?.open || step !== 'idle') return;
     const { payment, open, grant } = unsure;
-    const finish = finishing(payment);
-    const found = await payment.lookUp?.({ ...open, grant }).catch(() => undefined);
-    const settled = await settledByFound(payment, open);
-    if (found === undefined || hasLeft || held !== unsure || unsure.open !== open || step !== 'idle') return;
-    foundSentAt = settled.sentAt;
-    await finish(settled, () => payment.onPaid(found), payment.isThisOne?.(found));
+    const found = await lookUp({ payment, open, grant }).catch(() => undefined);
+    if (!found || hasLeft || held !== unsure || unsure.open !== open || step !== 'idle') return;
+    await found.tell();
   }
 
   function askFirst(payment: Own, open: OpenPayment) {
@@ -227,9 +229,10 @@ export function createPaymentFlow<Order, Grant, Paid>(
         reservation.refusals += 1;
       }
       if (!reservation.open || outcome === 'wrong proof') return payment.onRefused(error);
-      const found = await payment.lookUp?.({ ...reservation.open, grant }).catch(() => undefined);
+      const found = await lookUp({ payment, open: reservation.open, grant }, finish).catch(() => undefined);
       if (wasFound()) return finish(open, () => {});
-      if (found !== undefined && payment.isThisOne?.(found) !== false) return finish(open, () => payment.onPaid(found));
+      // Of another one the next press hears: this one may still be on its way.
+      if (found?.isThis) return found.tell();
       if (payment.hasId === false && payment.proof !== 'none') leaveForWalletHome(closeScreens);
       return tellUnknown(payment);
     }
