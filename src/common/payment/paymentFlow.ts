@@ -136,6 +136,8 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const { payment, open, grant } = unsure;
     const found = await lookUp({ payment, open, grant }).catch(() => undefined);
     if (!found || hasLeft || held !== unsure || unsure.open !== open || step !== 'idle') return;
+    // That nobody can tell is no longer true.
+    if (openPrompt.get()?.message === unknownWords(payment.noun)) openPrompt.set(null);
     await found.tell();
   }
 

@@ -37,7 +37,6 @@ export function useDriverSearch() {
   });
 
   const [askAgain, forgetAnswers] = useTripReading(booking, isCancelled, (trip) => {
-    cancelling.settle(trip);
     const { now, aSecondLater } = searchReadingSteps(trip);
     act(now, trip);
     later.after(1000, () => act(aSecondLater, trip));
@@ -59,7 +58,10 @@ export function useDriverSearch() {
       'close offer': () => setOfferOpen(false),
       expire: () => setBusyText(anyBusyText()),
       'ask again': askAgain,
-      'own cancellation': () => setChargeAmount((known) => known ?? trip.cancellation?.charge?.amount ?? 0),
+      'own cancellation': () => {
+        cancelling.setAsking(undefined);
+        setChargeAmount((known) => known ?? trip.cancellation?.charge?.amount ?? 0);
+      },
       'tell its end': () => navigation.replace('ZarvikGoOnTheWayRoute'),
     };
     for (const step of steps) actions[step]();

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useLater } from '@/common/hooks/useLater';
 import { useNewest } from '@/common/hooks/useNewest';
+import { openGoPrompt } from '@/common/overlay/requests';
 import type { GraphQLDocument } from '@/graphql/client';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { RequestOptions } from '@/graphql/requester';
@@ -70,7 +71,10 @@ export function useTripReading(followed: Trip, hasEnded: boolean, onRead: (trip:
   }
   const stop = useEffectEvent(forget);
   useEffect(() => {
-    if (hasEnded) stop();
+    if (!hasEnded) return;
+    stop();
+    // Whatever has failed before, such as a cancellation that has arrived after all, is overtaken by the end.
+    openGoPrompt.set(null);
   }, [hasEnded]);
   return [read, forget] as const;
 }

@@ -8,7 +8,6 @@ import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { setBooking } from '../../shared/model/bookingState';
 import { liveFeePayment } from '../../shared/model/ridePayments';
 import { liveScreenOf, openAlone } from '../../shared/model/rideStack';
-import { byConsumer } from '../../shared/model/tripTexts';
 import { type RideStep, rideEventSteps } from '../model/tripRules';
 import { useBooking, useDriverProfile } from './useBooking';
 import { useCancellation } from './useCancellation';
@@ -44,6 +43,7 @@ export function useRide() {
   const cancelling = useCancellation(booking.id, { onCancelled: endByPassenger, onUnanswered: () => readAgain() });
   function endByPassenger(trip: Trip, chargeAmount: number) {
     setEnded(trip);
+    cancelling.setAsking(undefined);
     tell(chargeAmount > 0 ? 'choose how to pay' : 'cancelled');
   }
 
@@ -55,15 +55,10 @@ export function useRide() {
   const [readAgain] = useTripReading(booking, hasEnded, (trip) => {
     // An end that was heard of is seen through: its dialog, its payment or the rating leads on.
     if (hasEnded || cancelling.cancelling) return;
-    cancelling.settle(trip);
     if (!trip) return openAlone(navigation, { name: 'ZarvikGoBookingStart' });
     const isUnderWay = liveScreenOf(trip) !== undefined;
     if (isUnderWay) setBooking(trip);
-    if (trip.status === 'CANCELLED' && byConsumer(trip.cancellation)) {
-      endByPassenger(trip, trip.cancellation?.charge?.amount ?? 0);
-    } else if (!isUnderWay || trip.status !== booking.status) {
-      hear(trip);
-    }
+    if (!isUnderWay || trip.status !== booking.status) hear(trip);
   });
   useTripFeed({ skip: hasEnded, onTrip: hear, onGap: readAgain });
 
@@ -74,6 +69,11 @@ export function useRide() {
   function act(step: RideStep, trip: Trip) {
     if (step === 'greet') return Alert.alert('', 'Magandang araw ka-zarvik! Stay safe!');
     if (step === 'store') return setBooking(trip);
+    if (step === 'own cancellation') {
+      // As long as its answer may come, that one leads on.
+      if (!cancelling.cancelling) endByPassenger(trip, trip.cancellation?.charge?.amount ?? 0);
+      return;
+    }
     if (step !== 'driver arrived') {
       setEnded(trip);
       cancelling.setAsking(undefined);

@@ -40,7 +40,7 @@ test.each([
   ['the arrival', trip('ARRIVED'), ['store', 'driver arrived']],
   ['the pick-up', trip('PICKED_UP'), ['store']],
   ['the end', trip('COMPLETED'), ['store', 'completed']],
-  ["the passenger's own cancellation", trip('CANCELLED', by('CONSUMER', 50)), []],
+  ["the passenger's own cancellation", trip('CANCELLED', by('CONSUMER', 50)), ['own cancellation']],
   ['a cancellation that did not hold', trip('ACCEPTED', by('CONSUMER')), ['store']],
   ["the driver's, without a charge", trip('CANCELLED', by('DRIVER')), ['driver cancelled']],
   ["the driver's, with a charge of nothing", trip('CANCELLED', by('DRIVER', 0)), ['driver cancelled']],

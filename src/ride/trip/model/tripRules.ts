@@ -41,12 +41,13 @@ export function searchReadingSteps(trip: Facts | undefined): { now: SearchStep[]
 }
 
 /** What the screen that follows the driver does about a trip. */
-export type RideStep = 'greet' | 'store' | 'driver cancelled' | 'no-show' | 'driver arrived' | 'completed';
+export type RideStep =
+  'greet' | 'store' | 'own cancellation' | 'driver cancelled' | 'no-show' | 'driver arrived' | 'completed';
 
 export function rideEventSteps({ id, status, cancellation }: Facts, bookingId: string): RideStep[] {
   if (id !== bookingId) return ['greet'];
   if (status === 'CANCELLED') {
-    // The passenger's own cancellation goes on from its answer.
+    if (cancellation?.initiatedBy === 'CONSUMER') return ['own cancellation'];
     if (cancellation?.initiatedBy !== 'DRIVER') return [];
     return [(cancellation.charge?.amount ?? 0) > 0 ? 'no-show' : 'driver cancelled'];
   }
