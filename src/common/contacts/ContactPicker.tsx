@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { Contact } from '@/store/zarvikWallet';
 import { useElapsed } from '../hooks/useTimeout';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
+import { NothingFound } from '../kit/NothingFound';
 import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
 import { SUPER_APP_THEME } from '../theme/superApp';
@@ -62,13 +63,7 @@ const ContactList = memo(function ContactList({ groups, search, onPick }: Contac
       renderItem={({ item }) => <ContactInformation item={item} setRecipient={onPick} />}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
-      ListEmptyComponent={
-        <StatusView
-          picture={require('@/assets/images/promos/EmptySearch.png')}
-          title="No Results Found"
-          message="Try to search something similar."
-        />
-      }
+      ListEmptyComponent={NothingFound}
     />
   );
 });

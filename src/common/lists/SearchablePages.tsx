@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { NothingFound } from '../kit/NothingFound';
 import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
-import { empty_search } from '../presets/billsload/images';
 import { COLOR } from '../theme/standard';
 import { PagedList } from './PagedList';
 import type { PageInfo } from './pager';
@@ -65,7 +65,7 @@ export function SearchablePages<Row extends { node: { id: string } }, Info exten
           search === '' ? (
             <StatusView picture={empty.imageSrc} title={empty.label} message={empty.message} />
           ) : (
-            <StatusView picture={empty_search} title="No Results Found" message={emptySearch} />
+            <NothingFound message={emptySearch} />
           )
         }
       />

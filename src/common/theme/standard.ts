@@ -31,3 +31,11 @@ export const MAP_DELTA = {
   HIGH: { latitudeDelta: 0.015, longitudeDelta: 0.0121 },
   LOW: { latitudeDelta: 0.0032216430310114674, longitudeDelta: 0.002014003694029043 },
 } as const;
+
+/** Where a map opens until it knows a place. */
+export const WHOLE_COUNTRY = {
+  latitude: 11.22309004847093,
+  longitude: 121.97818368673325,
+  latitudeDelta: 19.887065883877668,
+  longitudeDelta: 10.145791545510278,
+} as const;

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchField } from '@/common/kit/SearchField';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
@@ -94,16 +95,6 @@ export function NoVouchers() {
     >
       <Text>Stay tuned!</Text>
     </StatusView>
-  );
-}
-
-export function NothingFound() {
-  return (
-    <StatusView
-      picture={require('@/assets/images/promos/EmptySearch.png')}
-      title="No Results Found"
-      message="Try to search something similar."
-    />
   );
 }
 

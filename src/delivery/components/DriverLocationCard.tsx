@@ -5,7 +5,7 @@ import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_DRIVER_LOCATION } from '@/graphql/main/rider';
 import { useQuery } from '@/graphql/useRequest';
-import { positionOf } from '../model/regions';
+import { positionOf } from '../model/position';
 import { Card } from './Card';
 import { RiderMark } from './Icon';
 import { MapPreview, PREVIEW_HEIGHT } from './MapPreview';

@@ -1,3 +1,3 @@
 export { ZarvikMallCheckout } from './Checkout';
 export { ZarvikMallCheckoutPaymentMethod } from './PaymentMethod';
-export { ZarvikMallCheckoutPayVornaWebView } from './pages';
+export { ZarvikMallCheckoutPayVornaWebView } from './PayVornaWebView';

@@ -4,8 +4,8 @@ import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { BackControl } from '../BackControl';
 import { Layer } from '../Layer';
+import { NothingFound } from '../NothingFound';
 import { SearchField } from '../SearchField';
-import { StatusView } from '../StatusView';
 import { Text } from '../Text';
 
 const { COLOR, FONT_SIZE } = SUPER_APP_THEME;
@@ -152,16 +152,6 @@ function Row({ name, isDefault, disabled, onPress }: RowProps) {
 
 function Line() {
   return <View style={styles.line} />;
-}
-
-function NothingFound() {
-  return (
-    <StatusView
-      picture={require('@/assets/wallet/images/empty-screens/empty-search.png')}
-      title="No Results Found"
-      message="Try to search something similar."
-    />
-  );
 }
 
 const styles = StyleSheet.create({

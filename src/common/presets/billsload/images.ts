@@ -13,4 +13,3 @@ export const screen_bg = require('@/assets/bills/images/screen-bg.png');
 
 export const empty_activities = require('@/assets/wallet/images/empty-screens/empty-activities.png');
 export const empty_fave = require('@/assets/wallet/images/empty-screens/empty-fave.png');
-export const empty_search = require('@/assets/wallet/images/empty-screens/empty-search.png');

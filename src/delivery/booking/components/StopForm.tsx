@@ -14,7 +14,7 @@ import { Chevron, Icon, RecipientPin } from '../../components/Icon';
 import { MapPreview } from '../../components/MapPreview';
 import { Page } from '../../components/Page';
 import { StopLines } from '../../components/StopPair';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import type { StopFormState } from '../hooks/useStopForm';
 import { Footer } from './Footer';
 

@@ -11,7 +11,7 @@ import type { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
 import { Band } from '../../components/Card';
 import { Chevron, Icon } from '../../components/Icon';
 import { StopLines } from '../../components/StopPair';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import { placeOf, type StopPlace } from '../model/draft';
 import type { RecentPlace } from '../model/recentSearches';
 

@@ -7,7 +7,7 @@ import { MAIN_SERVICE } from '@/common/places/placeServices';
 import { usePlaceSearch } from '@/common/places/usePlaceSearch';
 import { MAP_DELTA } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import { type DraftStop, movedTo, placeOf, type StopPlace } from '../model/draft';
 import { stopProblem } from '../model/entryRules';
 import type { RecentPlace } from '../model/recentSearches';

@@ -13,7 +13,7 @@ import type { Coordinates } from '@/platform/map';
 import { fullName } from '@/utils/fullName';
 import { manilaNow, manilaToday } from '@/utils/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import { BOOKED_TIME, readStopTime } from '../../model/schedule';
 
 type OrderType = 'ASAP' | 'SCHEDULED';

@@ -9,14 +9,14 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayment } from '@/common/payment/usePayment';
 import { YellowButton } from '@/common/presets/superapp/buttons';
-import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { COLOR, FONT, FONT_SIZE, SIZE, WHOLE_COUNTRY } from '@/common/theme/standard';
 import { MapView, type MapViewHandle } from '@/platform/map';
 import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
 import { PANEL } from '../../components/Card';
 import { Icon, RecipientPin, SenderPin } from '../../components/Icon';
 import { Page } from '../../components/Page';
 import { NamedStops } from '../../components/StopPair';
-import { positionOf, WHOLE_COUNTRY } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import { deliveryPayment } from '../model/deliveryPayment';
 import type { PricedOrder } from '../model/draft';
 

@@ -14,7 +14,7 @@ import type { Region } from '@/platform/map';
 import { showToast } from '@/platform/toast';
 import { PANEL } from '../../components/Card';
 import { Page } from '../../components/Page';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import { Footer } from '../components/Footer';
 import { type DraftStop, movedTo } from '../model/draft';
 

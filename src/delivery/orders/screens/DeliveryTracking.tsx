@@ -3,7 +3,7 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { MAP_DELTA } from '@/common/theme/standard';
 import { MapView } from '@/platform/map';
 import { RiderMark } from '../../components/Icon';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 
 /** Where the rider was last seen. */
 export function DeliveryTracking() {

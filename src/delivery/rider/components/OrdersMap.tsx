@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { MAP_DELTA } from '@/common/theme/standard';
+import { MAP_DELTA, WHOLE_COUNTRY } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { type Coordinates, type MapMarker, MapView } from '@/platform/map';
 import { PANEL } from '../../components/Card';
 import { Icon, RiderMark } from '../../components/Icon';
 import type { ShownDelivery } from '../../model/delivery';
-import { positionOf, WHOLE_COUNTRY } from '../../model/regions';
+import { positionOf } from '../../model/position';
 
 const ENDS = [
   { stop: 'senderStop', name: 'Sender', color: SUPER_APP_THEME.COLOR.GREEN },

@@ -4,7 +4,7 @@ import { currentLocation } from '@/common/location';
 import { GET_DELIVERIES_AVAILABLE } from '@/graphql/main/rider';
 import { useRequest } from '@/graphql/useRequest';
 import type { Coordinates } from '@/platform/map';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import { useRider } from './useRider';
 
 export interface OrderSearch {

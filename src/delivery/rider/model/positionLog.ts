@@ -5,7 +5,7 @@ import { keepRunning, setBackgroundInterval } from '@/platform/backgroundTimer';
 import { getItem } from '@/platform/storage';
 import { store } from '@/store';
 import { atSignOut } from '@/utils/sessionLife';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 
 let stop: (() => void) | undefined;
 

@@ -19,7 +19,7 @@ import { useAppSelector } from '@/store';
 import { PANEL } from '../../components/Card';
 import { Icon } from '../../components/Icon';
 import { ProgressLabel } from '../../components/ProgressLabel';
-import { positionOf } from '../../model/regions';
+import { positionOf } from '../../model/position';
 import { useRider } from '../hooks/useRider';
 
 /** The rider's surroundings: where a registration ends. */

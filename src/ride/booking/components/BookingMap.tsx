@@ -4,12 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
+import { WHOLE_COUNTRY } from '@/common/theme/standard';
 import type { Quotation } from '@/graphql/quotation/quotation';
 import { type Coordinates, type MapMarker, MapView, type MapViewHandle } from '@/platform/map';
 import { useAppSelector } from '@/store';
 import type { RidePlace } from '@/store/zarvikGo';
 import { COLOR, Icon, LAYOUT, Pin, Row, TEXT } from '../../shared/components/kit';
-import { routeLine, WHOLE_COUNTRY } from '../../shared/components/maps';
+import { routeLine } from '../../shared/components/maps';
 import type { Stop } from '../../shared/model/bookingState';
 import { labelAddress, travelTime } from '../model/summaryRules';
 

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NothingFound } from '@/common/kit/NothingFound';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -8,7 +9,7 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { Header } from '@/common/presets/superapp/Header';
 import { SuccessVoucherClaimedModal } from '@/common/vouchers/SuccessVoucherClaimedModal';
 import { VoucherCard } from '@/common/vouchers/VoucherCard';
-import { NothingFound, NoVouchers } from '@/common/vouchers/VoucherList';
+import { NoVouchers } from '@/common/vouchers/VoucherList';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { useAppSelector } from '@/store';
 import { COLOR, Icon, LAYOUT, RideButton, Row } from '../../shared/components/kit';

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTimeout } from '@/common/hooks/useTimeout';
+import { WHOLE_COUNTRY } from '@/common/theme/standard';
 import type { Trip } from '@/graphql/ride/trips';
 import { type Coordinates, type MapMarker, MapView, type MapViewHandle } from '@/platform/map';
-import { stopMarkers, WHOLE_COUNTRY } from '../../shared/components/maps';
+import { stopMarkers } from '../../shared/components/maps';
 
 const PADDING = { top: 100, right: 100, bottom: 100, left: 100 };
 
