@@ -77,7 +77,7 @@ export async function visit(
 }
 
 /**
- * Goes through the app from a script (`npx tsx look.ts`), with the steps of the walks. Prints what the page complains
+ * Goes through the app from a script (`npx tsx look.mts`), with the steps of the walks. Prints what the page complains
  * of, and where a step fails, leaves a picture of the moment.
  */
 export async function drive(how: Visit, steps: (app: App) => Promise<unknown>) {
