@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { billsOf } from '../../sandbox/billsload/transactions.ts';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
+import { closePrompt, field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
 
 test('a list whose rows all fit on the screen goes on to its next page, also after a removal or a search', async () => {
   const { page } = await openApp({ as: MARIA, size: { width: 375, height: 800 } });
@@ -63,6 +63,17 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
   await openTab(page, 'Activities');
   await see(page, 'Cancelled Orders');
   expect(requestsFor(sandbox, 'getDeliveriesCountByStatus')).toHaveLength(2);
+
+  for (const [route, shows] of [
+    ['SelectedVoucherScreen', 'Promo Terms and Conditions'],
+    ['ReferralScreen', 'Welcome ka-zarvik!'],
+  ] as const) {
+    sandbox.next('getVoucher', 'lose');
+    await openRoute(page, route, { id: '1' });
+    await closePrompt(page, /^Network error/);
+    await press(page, 'Retry');
+    await see(page, shows);
+  }
 });
 
 test('a rider comes back to the same place among the completed deliveries', async () => {

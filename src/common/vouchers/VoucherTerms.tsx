@@ -11,6 +11,7 @@ import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { Text } from '../kit/Text';
 import { useAppNavigation } from '../navigation/hooks';
 import { AlertOverlay } from '../overlay/AlertOverlay';
+import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { Header } from '../presets/superapp/Header';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '../theme/standard';
 import { SuccessVoucherClaimedModal } from './SuccessVoucherClaimedModal';
@@ -32,7 +33,7 @@ export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onCla
   const navigation = useAppNavigation();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const [load, { data, loading }] = useRequest(GET_VOUCHER, {
+  const [load, { data, error, loading }] = useRequest(GET_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
     onError: onReadError,
   });
@@ -51,6 +52,7 @@ export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onCla
           resizeMode="contain"
           aria-hidden
         />
+        {error && !voucher && <SomethingWentWrong onRefetch={refresh} />}
         {voucher && (
           <>
             <Text style={styles.description}>{voucher.description}</Text>

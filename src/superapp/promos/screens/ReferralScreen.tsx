@@ -36,7 +36,7 @@ export function ReferralScreen() {
   const [refusal, setRefusal] = useState('');
   const [claimed, setClaimed] = useState(false);
 
-  const { data, loading } = useQuery(GET_VOUCHER, {
+  const { data, loading, refetch } = useQuery(GET_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
     variables: { input: { key: WELCOME_VOUCHER } },
     onError,
@@ -73,7 +73,7 @@ export function ReferralScreen() {
     return (
       <View style={[styles.failed, { paddingTop: top }]}>
         <BackControl look="arrow" onBack={goBack} />
-        <StatusView message="Error on referral!" />
+        <StatusView message="Error on referral!" action={{ label: 'Retry', onPress: refetch }} />
       </View>
     );
   }
