@@ -90,11 +90,11 @@ const images = {
     ['scooter', 72, 42],
     ['antenna-bars', 72, 20, 28],
   ]),
-  'Voucher.png': picture('package', 120),
 };
 
 /** Shown by no screen yet. */
 const spare = {
+  'Voucher.png': picture('package', 120),
   'Document.png': picture('page-facing-up', 144),
   'Food.png': picture('steaming-bowl', 144),
   'Clothing.png': picture('t-shirt', 144),

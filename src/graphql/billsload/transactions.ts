@@ -76,17 +76,6 @@ export const BILLS_TRANSACTION = graphql(`
 
 export type BillsTransaction = ResultOf<typeof BILLS_TRANSACTION>;
 
-export const GET_BILL_TRANSACTIONS = graphql(
-  `
-    query getTransactions($input: GetTransactionsInput!) {
-      getTransactions(input: $input) {
-        ...BillsTransactionFields
-      }
-    }
-  `,
-  [BILLS_TRANSACTION],
-);
-
 export const GET_BILL_TRANSACTIONS_PAGINATE = graphql(
   `
     query getTransactionsPaginate($input: GetTransactionsPaginateInput!) {

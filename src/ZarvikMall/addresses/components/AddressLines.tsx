@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import type { Key } from '@/graphql/mall/tada';
 import { MALL_COLOR } from '../../theme';
 
 interface AddressLinesProps {
@@ -21,24 +20,6 @@ export function AddressLines({ name, isDefault, contact, address, isBold }: Addr
       <Text style={styles.grey}>{contact}</Text>
       <Text style={isBold ? styles.bold : styles.grey}>{address}</Text>
     </View>
-  );
-}
-
-interface CompactAddressRowProps {
-  item: { id: Key; full_name: string; contact_number: string; address: string; default: number };
-  screen?: string;
-}
-
-/** For an address as the form posts word it. */
-export function CompactAddressRow({ item, screen }: CompactAddressRowProps) {
-  return (
-    <AddressLines
-      name={`${item.full_name} ${item.id}`}
-      isDefault={item.default === 1 && screen !== 'checkout'}
-      contact={item.contact_number}
-      address={item.address}
-      isBold
-    />
   );
 }
 

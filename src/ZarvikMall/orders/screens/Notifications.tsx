@@ -6,12 +6,11 @@ import { Header, Separator } from '../../components';
 import { MallList } from '../../components/MallList';
 import { ofCustomer, useCustomerRows } from '../../hooks/useCustomerRows';
 import { useMallEvent } from '../../hooks/useMallEvent';
-import { useMallHeader } from '../../hooks/useMallHeader';
 import { MallImages } from '../../images';
 import { PAGE_SIZE } from '../../model/requests';
 import { showUnread } from '../../model/unread';
 import { MALL_COLOR } from '../../theme';
-import { Item } from '../components/noticeRows';
+import { Item } from '../components/NoticeRow';
 
 export function ZarvikMallNotifications() {
   const [shown, setShown] = useState(PAGE_SIZE);
@@ -49,12 +48,6 @@ export function ZarvikMallNotifications() {
       />
     </View>
   );
-}
-
-/** The frame of the notifications as a screen of the stack. It has no route. */
-export function ZarvikMallNotificationsx() {
-  useMallHeader('Notifications');
-  return <View style={styles.screen} />;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE } });

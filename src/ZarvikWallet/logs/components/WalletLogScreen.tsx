@@ -4,13 +4,13 @@ import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { NextPage } from '@/common/lists/PagedList';
 import { endOf, useListEnd } from '@/common/lists/useListEnd';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
-import { ModalPaginationLoading } from '@/common/presets/wallet/sheets';
 import { NoData, Separator, SomethingWentWrong as WalletError } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { useLog } from '../hooks/useLog';
 import type { LogNode, WalletLogProfile } from '../model/profiles';
+import { ModalPaginationLoading } from './ModalPaginationLoading';
 
 interface WalletLogScreenProps<Node> {
   profile: WalletLogProfile<Node>;

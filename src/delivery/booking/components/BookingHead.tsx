@@ -5,8 +5,7 @@ import { BackControl } from '@/common/kit/BackControl';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
-import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { useAppSelector } from '@/store';
+import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { PANEL } from '../../components/Card';
 import { Chevron } from '../../components/Icon';
 import { StopLines, StopPair } from '../../components/StopPair';
@@ -110,16 +109,6 @@ function StopRow({ name, stop, prompt, onPress }: StopRowProps) {
   );
 }
 
-export function DeliveryGreeting() {
-  const firstName = useAppSelector((state) => state.session.user.person.firstName);
-  return (
-    <View>
-      <Text style={styles.hello}>Hello, {firstName}!</Text>
-      <Text>Basta may ipapadala, ipa-zarvik mo na yan!</Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, width: '100%' },
   bar: { height: 52, alignItems: 'center', justifyContent: 'center' },
@@ -132,5 +121,4 @@ const styles = StyleSheet.create({
   stops: { paddingLeft: 10, paddingRight: 14, paddingVertical: 4 },
   stop: { height: 52, justifyContent: 'center', gap: 6 },
   prompt: { fontSize: 14, color: COLOR.DARK },
-  hello: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
 });

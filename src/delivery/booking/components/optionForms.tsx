@@ -1,17 +1,12 @@
 import type { Ref } from 'react';
-import { Image, Platform, StyleSheet, Switch, View } from 'react-native';
+import { Platform, StyleSheet, Switch, View } from 'react-native';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { Text } from '@/common/kit/Text';
 import type { TextInputHandle } from '@/common/kit/TextInput';
-import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
-import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { COLOR, FONT } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
 import { useAppSelector } from '@/store';
-import { Band } from '../../components/Card';
-import { Chevron, Icon } from '../../components/Icon';
 import type { Amount } from '../model/draft';
 import { typedPesos } from '../model/entryRules';
 
@@ -103,53 +98,9 @@ export function CashOnDeliveryForm({ amount, onAmountChange, ...choice }: CashOn
   );
 }
 
-export function PromoCodeForm({ value, onChange }: FormProps<string>) {
-  return (
-    <CustomTextInput
-      label="Promo Code"
-      placeholder="ex. ZARVIK2020"
-      autoCapitalize="characters"
-      value={value}
-      onChangeText={onChange}
-    />
-  );
-}
-
-interface DeliveryVouchersRowProps {
-  selectedVoucher: VoucherRecord | null;
-  setSelectedVoucher: (voucher: VoucherRecord | null) => void;
-}
-
-export function DeliveryVouchersRow({ selectedVoucher, setSelectedVoucher }: DeliveryVouchersRowProps) {
-  const navigation = useAppNavigation();
-  const press = () =>
-    selectedVoucher ? setSelectedVoucher(null) : navigation.navigate('DeliveryVouchers', { setSelectedVoucher });
-  return (
-    <View>
-      <Band />
-      <View style={[styles.row, styles.vouchers]}>
-        <Image source={require('../../assets/Voucher.png')} style={styles.voucher} aria-hidden />
-        <Text style={[styles.title, styles.texts]}>Vouchers</Text>
-        <ThrottledOpacity onPress={press} style={[styles.choice, selectedVoucher && styles.chip]}>
-          <Text numberOfLines={1} style={styles.choiceText}>
-            {selectedVoucher?.name ?? 'Select or Enter Code'}
-          </Text>
-          {selectedVoucher ? <Icon name="times" size={13} color={COLOR.ORANGE} /> : <Chevron />}
-        </ThrottledOpacity>
-      </View>
-      <Band />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 2 },
   title: { fontFamily: FONT.BOLD, color: SUPER_APP_THEME.COLOR.ALMOST_BLACK },
   line: { fontSize: 12, lineHeight: 16, color: COLOR.DARK },
-  vouchers: { paddingHorizontal: SIZE.MARGIN, paddingVertical: 8 },
-  voucher: { width: 24, height: 24 },
-  choice: { maxWidth: '60%', height: 36, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  chip: { paddingHorizontal: 12, borderWidth: 1, borderColor: COLOR.ORANGE, borderRadius: 18 },
-  choiceText: { flexShrink: 1, color: COLOR.ORANGE },
 });

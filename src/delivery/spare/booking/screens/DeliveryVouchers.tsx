@@ -15,11 +15,6 @@ export function DeliveryVouchers() {
   }
 
   return (
-    <VoucherList
-      service="DELIVERY"
-      picture={require('../../../assets/Voucher.png')}
-      searchDelay={500}
-      onUse={handBack}
-    />
+    <VoucherList service="DELIVERY" picture={require('../../assets/Voucher.png')} searchDelay={500} onUse={handBack} />
   );
 }

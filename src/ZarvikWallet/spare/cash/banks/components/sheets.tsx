@@ -5,7 +5,7 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { SearchInput } from '@/common/presets/wallet/fields';
-import { CustomModalBottomSheet } from '@/common/presets/wallet/sheets';
+import { CustomModalBottomSheet } from '@/common/spare/presets/wallet/sheets';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import type { SavedBankAccount } from '@/graphql/wallet/banks';
 import { OptionRow } from '../../../../cash/components/OptionRow';

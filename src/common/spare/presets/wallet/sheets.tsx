@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackControl } from '@/common/kit/BackControl';
 import { BottomSheet } from '@/common/kit/BottomSheet';
 import { Dialog } from '@/common/kit/DialogCard';
@@ -9,8 +9,8 @@ import { Text } from '@/common/kit/Text';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { COLOR } from '@/common/theme/standard';
 import { manilaNow, manilaToday } from '@/utils/manilaTime';
-import { YellowButton } from '../superapp/buttons';
-import { CustomDateInput } from './fields';
+import { YellowButton } from '../../../presets/superapp/buttons';
+import { CustomDateInput } from '../../../presets/wallet/fields';
 
 interface Shown {
   visible: boolean;
@@ -32,15 +32,6 @@ export function CustomBottomSheet({ visible, setVisible, children }: Shown & { c
     <BottomSheet visible={visible} onClose={() => setVisible(false)} style={[styles.rim, { minHeight: height / 3 }]}>
       {children}
     </BottomSheet>
-  );
-}
-
-/** Leaves a list in sight, but out of reach, while its next page comes. */
-export function ModalPaginationLoading({ visible }: { visible: boolean }) {
-  return (
-    <Layer visible={visible} entrance="none" dim={0}>
-      <ActivityIndicator color={COLOR.YELLOW} accessibilityLabel="Loading" />
-    </Layer>
   );
 }
 

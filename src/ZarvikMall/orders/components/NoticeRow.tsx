@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { MallPicture, NewTouchableOpacity } from '../../components';
+import { DisplayDate } from '../../model/format';
+import { MALL_COLOR } from '../../theme';
+import { type MallOrderNotification, partsOf } from '../model/notices';
+
+export function Item({ data }: { data: MallOrderNotification }) {
+  const navigation = useAppNavigation();
+  const content = data.orderStatusLatest?.content;
+  if (!content?.title && !content?.description) return null;
+  return (
+    <NewTouchableOpacity
+      onPress={() => navigation.push('ZarvikMallOrderDetails', data)}
+      style={[styles.notice, styles.divided, data.read !== 1 && styles.unread]}
+    >
+      <MallPicture uri={data.images?.[0]?.filename} resizeMode="cover" style={styles.picture} />
+      <View style={styles.words}>
+        <Text style={styles.title}>{content.title}</Text>
+        <Description text={content.description ?? ''} />
+      </View>
+      <View style={styles.when}>
+        <Text style={styles.small}>{DisplayDate(content.formatDate)}</Text>
+        <Text style={styles.small}>{content.formatTime}</Text>
+      </View>
+    </NewTouchableOpacity>
+  );
+}
+
+function Description({ text }: { text: string }) {
+  const parts = partsOf(text);
+  if (!parts) return <Text style={styles.grey}>{text}</Text>;
+  return (
+    <Text style={styles.grey}>
+      Your order <Text style={styles.orange}>{parts.reference}</Text> from{' '}
+      <Text style={styles.orange}>{parts.shop}</Text>
+      {parts.rest}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
+  divided: { borderBottomWidth: 1, borderBottomColor: MALL_COLOR.BORDER },
+  unread: { backgroundColor: MALL_COLOR.CREAM },
+  picture: { width: 50, height: 50, borderRadius: 5 },
+  words: { flex: 1, gap: 3 },
+  title: { fontWeight: '700' },
+  grey: { fontSize: 12, lineHeight: 16, color: MALL_COLOR.DARK },
+  orange: { color: MALL_COLOR.ORANGE },
+  when: { alignItems: 'flex-end', gap: 2 },
+  small: { fontSize: 10, color: MALL_COLOR.DARK },
+});
