@@ -5,7 +5,7 @@ import { filesBelow, root } from './setup.mjs';
 
 /**
  * Holds what a file's path says: whatever lies in a folder named `spare` waits for a screen that shows it, everything
- * else runs, and no picture is taken from another room.
+ * else runs, and no picture is missing or taken from another room.
  */
 const ENDINGS = ['', '.ts', '.tsx'].flatMap((end) =>
   ['', '.web', '.ios', '.android'].map((platform) => platform + end),
@@ -14,6 +14,7 @@ const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(roo
 const code = [...files].filter(
   (file) => /(?<!\.test|\.d)\.tsx?$/.test(file) && !file.startsWith('src/graphql/schemas/'),
 );
+const isPicture = (file) => /\.(png|gif)$/.test(file);
 
 /** The files that a file imports or requires: of platform twins, each. */
 const imports = new Map(
@@ -26,6 +27,8 @@ const imports = new Map(
 function found(from, name) {
   if (!/^(@\/|\.)/.test(name)) return [];
   const path = name.startsWith('@/') ? join('src', name.slice(2)) : join(dirname(from), name);
+  // A picture that isn't there is told below; the type check doesn't see it.
+  if (isPicture(path)) return [path];
   return [path, join(path, 'index')]
     .flatMap((base) => ENDINGS.map((end) => base + end))
     .filter((each) => files.has(each));
@@ -42,13 +45,13 @@ for (const file of running) {
 
 /** Phones and browsers show some pictures before the app runs: its icons, which both flavors have. */
 const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
-const isPicture = (file) => /\.(png|gif)$/.test(file);
 const pictures = [...files].filter((file) => isPicture(file) && !config.includes(basename(file).replace('rider-', '')));
 
 const room = (file) => file.match(/^src\/(account|superapp|ride|delivery|Zarvik\w+)\//)?.[1];
 const complaints = [...code, ...pictures].flatMap((file) => [
   ...(running.has(file) || isSpare(file) ? [] : [`${file}: nothing leads to it. Remove it, or move it to "spare".`]),
   ...(imports.get(file) ?? []).flatMap((imported) => {
+    if (!files.has(imported)) return [`${file}: there is no ${imported}.`];
     if (running.has(file) && isSpare(imported) && !isRoutes(file)) return [`${imported}: runs, since ${file} uses it.`];
     if (isPicture(imported) && room(imported) && room(imported) !== room(file))
       return [`${file}: ${imported} belongs to another room. What two rooms show lies in src/assets.`];
