@@ -47,6 +47,7 @@ test('the profile is edited, and keeps what a franchisee link brought', async ()
   await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
   page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
   const former = personOf(sandbox, '9170000005').avatar;
+  sandbox.next('patchPersonProfilePicture', 'drop');
   await press(page, 'Change profile picture', 'Take Picture', 'Take picture', 'Use');
   await closePrompt(page, 'Profile picture successfully updated');
   expect(personOf(sandbox, '9170000005').avatar).not.toBe(former);

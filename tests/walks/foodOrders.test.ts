@@ -180,11 +180,20 @@ test('a line that is folded into another is not lost when the second step fails;
   await see(page, 'Total: ₱585.00');
   expect(lines).toMatchObject([{ id: 1, quantity: 3 }]);
 
-  await page.getByText('Qty: 3').hover();
-  const { y } = (await page.getByText('Qty: 3').boundingBox())!;
+  // Whoever leaves a dish without an answer finds in the cart what was saved.
+  await press(page, 'Edit', 'More');
+  sandbox.next('patchTemporaryCartItem', 'drop');
+  await press(page, 'Update');
+  await closePrompt(page, 'Network error occurred.');
+  await press(page, 'Back');
+  await see(page, 'Total: ₱760.00');
+
+  await page.getByText('Qty: 4').hover();
+  const { y } = (await page.getByText('Qty: 4').boundingBox())!;
   await page.mouse.down();
   await page.mouse.move(120, y, { steps: 6 });
   await page.mouse.up();
+  sandbox.next('deleteTemporaryCartItem', 'drop');
   await press(page, 'Delete');
   await see(page, 'No Items');
 });

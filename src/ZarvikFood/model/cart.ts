@@ -6,6 +6,7 @@ import {
   GET_ALL_TEMPORARY_CART,
   GET_TEMPORARY_CART,
 } from '@/graphql/food/cart';
+import { sendOnce } from '@/graphql/sendOnce';
 
 export async function readCart(userId: string | undefined) {
   return (await client.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
@@ -20,8 +21,17 @@ export async function shopOfCart(userId: string | undefined): Promise<number> {
   return (await client.request(CHECK_HAS_TEMPORARY_CART, { input: { userId } })).checkHasTemporaryCart?.shopid ?? 0;
 }
 
-export async function removeLine(deleteid: number) {
-  return (await client.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } })).deleteTemporaryCartItem;
+/** Also done when the answer got lost and the cart no longer has the line. */
+export function removeLine(userId: string | undefined, id: number) {
+  const remove = sendOnce(
+    async (deleteid: number) =>
+      (await client.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } })).deleteTemporaryCartItem,
+    async (deleteid) => {
+      const isThere = (await readCart(userId))?.items.some((line) => line.id === deleteid);
+      return isThere ? undefined : { status: 200, message: '' };
+    },
+  );
+  return remove(id);
 }
 
 export async function emptyCart(userid: string, shopid: number) {

@@ -1,29 +1,44 @@
+import { useRef } from 'react';
 import { useLater } from '@/common/hooks/useLater';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
+import type { FoodShop } from '@/graphql/food/shops';
+import { useFoodUserId } from '../../hooks/useFoodStore';
 import { removeLine } from '../../model/cart';
 import { foodLoader, underFoodLoader } from '../../model/foodLoader';
 import { editParams } from '../../model/lines';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
 
-/** What can be done to a line of the checkout. The screen closes with its last line. */
+/** What can be done to the lines of the checkout. The screen closes with the last one. */
 export function useCartLines(count: number, cartRefetch: () => Promise<unknown>) {
   const navigation = useAppNavigation();
   const { after } = useLater();
+  const userId = useFoodUserId();
+
+  // Among the dishes the cart may change, also by a request whose answer gets lost.
+  const isAmongDishes = useRef(false);
+  useRefocus(() => {
+    if (isAmongDishes.current) cartRefetch();
+    isAmongDishes.current = false;
+  });
+
+  function onAdd(shop: FoodShop) {
+    isAmongDishes.current = true;
+    navigation.navigate('ZarvikFoodShopOverview', { item: shop });
+  }
 
   function onEdit(line: TemporaryCartItem) {
+    isAmongDishes.current = true;
     // The vouchers were for the line as it was. Whoever comes back without a change keeps them.
-    const onChanged = () => {
-      holdVouchers([]);
-      cartRefetch();
-    };
+    const onChanged = () => holdVouchers([]);
     navigation.push('ZarvikFoodItemDetails', { ...editParams(line), cartRefetch: onChanged });
   }
 
   const onDelete = ({ id }: TemporaryCartItem) =>
     underFoodLoader('Removing from Cart', async () => {
-      const answer = await removeLine(id).catch(() => undefined);
+      const answer = await removeLine(userId, id).catch(() => undefined);
       if (!answer || !isDone(answer)) return foodLoader.done('Failed', 'error');
       cartRefetch();
       foodLoader.done('Item Removed');
@@ -32,5 +47,5 @@ export function useCartLines(count: number, cartRefetch: () => Promise<unknown>)
       after(3000, () => navigation.isFocused() && navigation.goBack());
     });
 
-  return { onEdit, onDelete };
+  return { onAdd, onEdit, onDelete };
 }

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Animated, type ScrollView, View } from 'react-native';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -57,7 +56,7 @@ interface CheckoutProps {
   lines: ReturnType<typeof useCartLines>;
 }
 
-function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
+function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutProps) {
   const navigation = useAppNavigation();
   const [serviceType, setServiceType] = useState<ServiceType>('Delivery');
   const [method, setMethod] = useState<PaymentMethod>('cash');
@@ -83,18 +82,6 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
   const amounts = amountsOf(basketOf(draft));
   const choice = usePaymentChoice(amounts.total);
   const payment = usePaymentPointer();
-
-  // "Add Items" may have led to the dishes, and back.
-  const isAdding = useRef(false);
-  useRefocus(() => {
-    if (isAdding.current) cartRefetch();
-    isAdding.current = false;
-  });
-
-  function addItems() {
-    isAdding.current = true;
-    if (shop) navigation.navigate('ZarvikFoodShopOverview', { item: shop });
-  }
 
   /** When the service didn't take the order as it was shown. */
   function readAgain() {
@@ -125,11 +112,11 @@ function Checkout({ cart, cartRefetch, lines }: CheckoutProps) {
         <Section>
           <Row spread>
             <Heading>My Orders</Heading>
-            <Link text="Add Items" onPress={addItems} />
+            <Link text="Add Items" onPress={() => shop && onAdd(shop)} />
           </Row>
         </Section>
         <Divider />
-        <OrderSummary state={cart.items} {...lines} />
+        <OrderSummary state={cart.items} {...changes} />
         <SectionDivider />
         <CartVoucher draft={draft} errorVoucherMessage={voucherError} setErrorVoucherMessage={setVoucherError} />
         <SectionDivider />

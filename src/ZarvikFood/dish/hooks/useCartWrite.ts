@@ -92,7 +92,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     };
 
     if (deleteid !== undefined) {
-      if (!(await send(removeLine(deleteid)))) return;
+      if (!(await send(removeLine(userId, deleteid)))) return;
       // From here on the pieces are only on this screen: another press adds them.
       setCart({ lines: current.lines.filter((line) => line.id !== deleteid) });
       cartRefetch?.();

@@ -1,10 +1,9 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import { ToastModal, type ToastState } from '@/common/presets/billsload/ToastModal';
-import { type LoadItem, PATCH_REMOVE_FAVORITE_LOAD, POST_FAVORITE_LOAD } from '@/graphql/billsload/load';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import type { RequestError } from '@/graphql/requestError';
-import { useRequest } from '@/graphql/useRequest';
+import type { LoadItem } from '@/graphql/billsload/load';
+import { useTask } from '@/graphql/useTask';
 import { useTellError } from '../../hooks/useTellError';
+import { favoriteToggler } from '../../model/favorites';
 
 /** Brings a list up to date. While a returned promise is open, the heart still turns. */
 export type OnFavoriteChanged = (id: string, isFavorite: boolean) => unknown;
@@ -17,27 +16,20 @@ function useChoices(removalLeaves: boolean) {
   const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
   const updateList = useRef<OnFavoriteChanged>(undefined);
 
-  async function changed(id: string, isFavorite: boolean) {
+  async function changed({ id, isFavorite }: { id: string; isFavorite: boolean }) {
     setSelectedLoad(undefined);
     setToast({ show: true, message: isFavorite ? 'Added to your Favorites' : 'Removed from your Favorites' });
     await updateList.current?.(id, isFavorite);
     setLoadFavorite(undefined);
   }
 
-  function failed(error: RequestError, title?: string) {
-    setLoadFavorite((change) => change && { ...change, hasFailed: true });
-    tell(error, title);
-  }
-
-  const [add] = useRequest(POST_FAVORITE_LOAD, {
-    client,
-    onCompleted: (_, { input }) => changed(input!.loadItemId, true),
-    onError: (error) => failed(error, ''),
-  });
-  const [remove] = useRequest(PATCH_REMOVE_FAVORITE_LOAD, {
-    client,
-    onCompleted: (_, { input }) => changed(input!.loadItemId, false),
-    onError: (error) => failed(error, removalLeaves ? undefined : ''),
+  const [toggler] = useState(favoriteToggler);
+  const [toggle] = useTask(toggler, {
+    onCompleted: changed,
+    onError: (error) => {
+      setLoadFavorite((change) => change && { ...change, hasFailed: true });
+      tell(error, removalLeaves ? undefined : '');
+    },
   });
 
   return {
@@ -46,10 +38,10 @@ function useChoices(removalLeaves: boolean) {
     loadFavorite,
     toast,
     setToast,
-    toggleFavorite({ id, favorite }: LoadItem, onChanged: OnFavoriteChanged) {
+    toggleFavorite({ id, name, networkId, favorite }: LoadItem, onChanged: OnFavoriteChanged) {
       updateList.current = onChanged;
       setLoadFavorite({ id, hasFailed: false });
-      (favorite ? remove : add)({ input: { loadItemId: id } });
+      toggle({ id, name, networkId, favorite });
     },
     /** Items that were read anew say what became of a change that failed. */
     itemsCame: () => setLoadFavorite((change) => (change?.hasFailed ? undefined : change)),

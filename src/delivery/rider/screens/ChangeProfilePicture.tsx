@@ -12,10 +12,10 @@ import { Avatar } from '@/common/session/Avatar';
 import { updateUser } from '@/common/session/session';
 import { COLOR, SIZE } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
-import { PATCH_PERSON_PROFILE_PICTURE } from '@/graphql/main/profile';
-import { useRequest } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import { pickPicture } from '@/platform/pickers';
 import { useAppSelector } from '@/store';
+import { pictureSaver } from '../model/pictureSaver';
 import { photoFile } from '../model/steps';
 
 const PICTURE_WIDTH = 480;
@@ -24,14 +24,15 @@ const PICTURE_WIDTH = 480;
 export function ChangeProfilePicture() {
   const navigation = useAppNavigation();
   useClassicHeader(useParams<'ChangeProfilePicture'>().label.join(' '));
-  const personId = useAppSelector((state) => state.session.user.person.id);
+  const { id: zarUserId, avatar: former } = useAppSelector((state) => state.session.user.person);
   const { width, height } = useWindowDimensions();
   const side = Math.min(width - 40, height - 180);
   const [image, setImage] = useState<{ uri: string }>();
   const cropper = useRef<CropperHandle>(null);
 
-  const [upload, { loading }] = useRequest(PATCH_PERSON_PROFILE_PICTURE, {
-    onCompleted: ({ patchPersonProfilePicture: { avatar } }) => {
+  const [saver] = useState(pictureSaver);
+  const [upload, loading] = useTask(saver, {
+    onCompleted: (avatar) => {
       updateUser({ person: { avatar, avatarThumbnail: avatar } });
       Alert.alert('', 'Profile picture successfully updated', [{ text: 'OK', onPress: () => navigation.pop() }]);
     },
@@ -40,7 +41,7 @@ export function ChangeProfilePicture() {
 
   const save = useOneAtATime(async () => {
     const cropped = await cropper.current?.crop({ width: PICTURE_WIDTH }).catch(() => undefined);
-    if (cropped) await upload({ input: { zarUserId: personId, file: photoFile(cropped.uri) } });
+    if (cropped) await upload({ zarUserId, file: photoFile(cropped.uri), former });
     else Alert.alert('', 'Sorry, we cannot process this image. Please select another one.');
   });
 

@@ -12,6 +12,7 @@ import { ProgressiveImage } from '../../../components/ProgressiveImage';
 import { Fill, Heading, Link, page, Row, Section, Small } from '../../../components/parts';
 import { ResellerBadge } from '../../../components/VoucherChipList';
 import type { DishParams } from '../../../dish/routes';
+import { useFoodUserId } from '../../../hooks/useFoodStore';
 import { removeLine } from '../../../model/cart';
 import { arrangeAddons, editParams, shownLine } from '../../../model/lines';
 import { isDone, php } from '../../../model/money';
@@ -31,11 +32,12 @@ interface MyOrderListProps {
 export function MyOrderList({ lines, shopDetails, cartRefetch }: MyOrderListProps) {
   const navigation = useAppNavigation();
   const { after } = useLater();
+  const userId = useFoodUserId();
   const [isRemoving, setRemoving] = useState(false);
 
   async function remove(deleteid: number) {
     setRemoving(true);
-    const answer = await removeLine(deleteid).catch(() => undefined);
+    const answer = await removeLine(userId, deleteid).catch(() => undefined);
     if (!answer || !isDone(answer)) {
       after(100, () => Alert.alert('', answer?.message ?? 'Something went wrong.'));
     } else if (lines.length > 1) {

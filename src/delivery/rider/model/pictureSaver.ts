@@ -1,0 +1,26 @@
+import { readUser } from '@/common/session/refreshSession';
+import { CLIENT } from '@/graphql/clients';
+import { PATCH_PERSON_PROFILE_PICTURE } from '@/graphql/main/profile';
+import { sendOnce } from '@/graphql/sendOnce';
+import type { UploadFile } from '@/platform/upload';
+
+interface NewPicture {
+  zarUserId: string;
+  file: UploadFile;
+  /** The address of the present picture. */
+  former?: string | null;
+}
+
+/** Saves a profile picture and gives its address. */
+export function pictureSaver() {
+  return sendOnce(
+    async ({ zarUserId, file }: NewPicture) => {
+      const input = { zarUserId, file };
+      return (await CLIENT.request(PATCH_PERSON_PROFILE_PICTURE, { input })).patchPersonProfilePicture.avatar;
+    },
+    async ({ former }) => {
+      const { avatar } = (await readUser()).person;
+      return avatar && avatar !== former ? avatar : undefined;
+    },
+  );
+}
