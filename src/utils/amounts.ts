@@ -44,10 +44,17 @@ export function pesoText(centavos: number): string {
 /** Up to six digits and two decimals: anything longer leaves the field as it is. */
 const TYPED_AMOUNT = /^\d{0,6}(\.\d{0,2})?$/;
 
+/**
+ * A text that is begun with its point becomes "0.". Whoever erases the 5 of "5.00" is about to type another figure
+ * there, so then the rest stays.
+ */
+export const startedAmount = (amount: string, before: string) =>
+  amount.startsWith('.') && !before.includes('.') ? '0.' : amount;
+
 /** Takes what was typed into an amount field and sets the field to it, if it can become an amount. */
-export function formatAmount(text: string, setter: (amount: string) => void) {
+export function formatAmount(text: string, setter: (amount: string) => void, before = '') {
   const amount = text.replace(/[^0-9.]/g, '');
-  if (TYPED_AMOUNT.test(amount)) setter(amount.startsWith('.') ? '0.' : amount);
+  if (TYPED_AMOUNT.test(amount)) setter(startedAmount(amount, before));
 }
 
 /** 123 as "000000000123". */

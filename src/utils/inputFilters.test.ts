@@ -39,3 +39,8 @@ it.each([
 ])('an amount field makes %j into %j', (text, kept) => {
   expect(typedAmount(text)).toBe(kept);
 });
+
+it('keeps the centavos while the figure before them is being replaced', () => {
+  expect(typedAmount('.00', undefined, '5.00')).toBe('.00');
+  expect(typedAmount('3.00', undefined, '.00')).toBe('3.00');
+});

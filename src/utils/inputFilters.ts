@@ -1,3 +1,5 @@
+import { startedAmount } from './amounts';
+
 /** "Peña" as "Pena", for services that take A to Z only. */
 const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
@@ -36,8 +38,8 @@ export function maxLengthRegex(text: string, max: number): string {
 }
 
 /** What an amount field holds after a change; undefined when the change is dropped. */
-export function typedAmount(text: string, maxLength = 9): string | undefined {
+export function typedAmount(text: string, maxLength = 9, before = ''): string | undefined {
   const amount = text.replace(/[^0-9.]/g, '');
   if (amount.length > maxLength || !/^\d*(\.\d{0,2})?$/.test(amount)) return undefined;
-  return amount.startsWith('.') ? '0.' : amount;
+  return startedAmount(amount, before);
 }

@@ -95,7 +95,7 @@ export function TransactionVerifyContextProvider({
           },
         }),
         changeData,
-        changeAmount: (text) => formatAmount(text, (amount) => changeData({ amount })),
+        changeAmount: (text) => formatAmount(text, (amount) => changeData({ amount }), data.amount),
         check,
         firstWrong: (errors) => [...frames.current].find(([name]) => errors[name])?.[1],
         isInsufficientBalance: requiredBalance > balance,

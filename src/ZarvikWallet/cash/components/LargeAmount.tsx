@@ -46,7 +46,7 @@ export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, 
             returnKeyType="done"
             placeholder={NOTHING}
             value={typed}
-            onChangeText={(text) => formatAmount(text, onChange)}
+            onChangeText={(text) => formatAmount(text, onChange, typed)}
             {...handlers}
             style={[StyleSheet.absoluteFill, styles.figures, styles.input, isCovered && styles.unseen]}
           />

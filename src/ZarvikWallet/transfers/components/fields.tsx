@@ -21,7 +21,7 @@ export function EnterAmount({ label = 'Enter Amount', amount, setAmount, message
       placeholder="0.00"
       currency={useOwnWallet().currency}
       amount={amount}
-      changeAmount={(text) => formatAmount(text, setAmount)}
+      changeAmount={(text) => formatAmount(text, setAmount, amount)}
       errorMessage={message}
     />
   );

@@ -15,7 +15,7 @@ export interface NumberInputProps extends Omit<CustomTextInputProps, 'prefix' | 
 /** A peso amount. While nobody types, it is written out with commas and centavos. */
 export function CustomAmountInput({ value, onChangeText, maxLength, ...input }: NumberInputProps) {
   function change(text: string) {
-    const amount = typedAmount(text, maxLength);
+    const amount = typedAmount(text, maxLength, value);
     if (amount !== undefined) onChangeText(amount);
   }
 

@@ -39,7 +39,7 @@ export function FundTransferForm({ selectBanks, screenLabel }: { selectBanks: ()
           label="Enter Amount"
           currency={currency}
           amount={form.values.amount}
-          changeAmount={(text) => formatAmount(text, (amount) => form.change('amount', amount))}
+          changeAmount={(text) => formatAmount(text, (amount) => form.change('amount', amount), form.values.amount)}
           onBlur={transfer.askAgain}
           frame={form.field('amount').frame}
           errorMessage={transfer.amountMessage}
