@@ -7,11 +7,13 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { inPesos, numberFormat } from '@/utils/amounts';
+import { unlessTooLong } from '@/utils/inputFilters';
 import { Link } from '../../components/Page';
-import { FOOD, itemValueNote } from '../model/entryRules';
+import { FOOD, itemValueNote, withoutPesoMarks } from '../model/entryRules';
 import type { ParcelChoices, ParcelForm } from '../model/parcelForm';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
+const LONGEST_VALUE = 12;
 
 interface PackageProtectionFormProps {
   form: ParcelForm;
@@ -29,8 +31,9 @@ export function PackageProtectionForm({ form, choices, onDone }: PackageProtecti
   if (choices.itemDescription === FOOD) return null;
 
   function type(text: string) {
-    if (!/^\d*\.?\d{0,2}$/.test(text)) return;
-    const value = text === '.' ? '0.' : text;
+    const pesos = unlessTooLong(withoutPesoMarks(text), LONGEST_VALUE, typed ?? '');
+    if (!/^\d*\.?\d{0,2}$/.test(pesos)) return;
+    const value = pesos === '.' ? '0.' : pesos;
     setTyped(value);
     form.choose({ insuItemValue: value });
   }
@@ -47,7 +50,6 @@ export function PackageProtectionForm({ form, choices, onDone }: PackageProtecti
         prefix="₱"
         placeholder="0.00"
         keyboardType="decimal-pad"
-        maxLength={12}
         editable={insuranceCheck}
         value={typed ?? (insuItemValue === '' ? '' : numberFormat(insuItemValue))}
         errorMessage={insuranceCheck ? itemValueNote(insuItemValue) : undefined}

@@ -8,6 +8,8 @@ test.each([
   ['250', '2500', '2000'],
   ['12', '12.', '12.'],
   ['1', '', ''],
+  ['1', '1,', '1'],
+  ['', '₱1,500.50', '1500.50'],
   ['12', '12a', undefined],
 ])('a peso field with "%s" that is changed to "%s"', (before, text, after) => {
   expect(typedPesos(before, text, '2000')).toBe(after);

@@ -11,11 +11,15 @@ export function stopProblem({ latitude, longitude, name, mobile }: DraftStop): s
   if (!isMobileNumber(mobile)) return 'Please enter a valid mobile number.';
 }
 
+/** "₱1,500.00" as "1500.00": people write and copy amounts like that. */
+export const withoutPesoMarks = (text: string) => text.replace(/[₱,\s]/g, '');
+
 /** A peso field after a change; nothing when the text is no number. */
 export function typedPesos(before: string, text: string, maximum?: string): string | undefined {
-  if (!isNumber(text)) return undefined;
-  if (/\.\d{3}/.test(text)) return before;
-  return Number(text) >= Number(maximum) ? maximum : text;
+  const pesos = withoutPesoMarks(text);
+  if (!isNumber(pesos)) return undefined;
+  if (/\.\d{3}/.test(pesos)) return before;
+  return Number(pesos) >= Number(maximum) ? maximum : pesos;
 }
 
 /** The item that is described in words. */
