@@ -74,6 +74,13 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
     await press(page, 'Retry');
     await see(page, shows);
   }
+
+  sandbox.next('getTripDestinations', 'lose');
+  sandbox.next('prefGetSavedAddresses', 'lose');
+  await openRoute(page, 'ZarvikGoBookingSelectLocations');
+  await closePrompt(page, /^Network error/);
+  await press(page, 'Retry');
+  await see(page, 'Recent Destinations');
 });
 
 test('a rider comes back to the same place among the completed deliveries', async () => {

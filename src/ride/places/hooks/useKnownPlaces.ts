@@ -30,7 +30,8 @@ export function useKnownPlaces() {
     destinations: trips.data?.getTripDestinations ?? [],
     addresses: book.data?.prefGetSavedAddresses ?? [],
     /** Nothing says "empty" before both lists have answered. */
-    isKnown: [trips, book].every(({ data, error }) => data || error),
+    isKnown: [trips, book].every(({ data }) => data),
+    hasFailed: [trips, book].some(({ data, error }) => !data && error),
     read,
     postback: () => void readAddresses(),
   };

@@ -1,7 +1,9 @@
-import { Fragment, useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { Fragment } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import type { PlacePrediction } from '@/common/places/placeServices';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import type { RidePlace } from '@/store/zarvikGo';
 import { COLOR, Icon, LAYOUT, Rule } from '../../shared/components/kit';
@@ -16,7 +18,7 @@ export function ZarvikGoBookingSelectLocations() {
   useClassicHeader('Address');
   const known = useKnownPlaces();
   const { read } = known;
-  useEffect(read, [read]);
+  useFocusEffect(read);
   const search = useStopSearch(known.setSearches);
 
   function content() {
@@ -53,6 +55,7 @@ function Lists({ known, onChoose }: { known: KnownPlaces; onChoose: (place: Ride
   ].filter((section) => section !== false);
 
   if (sections.length === 0) {
+    if (known.hasFailed) return <SomethingWentWrong onRefetch={known.read} />;
     return (
       known.isKnown && <EmptyRecent title="No Recent Destination" message="You don’t have recent destination yet." />
     );

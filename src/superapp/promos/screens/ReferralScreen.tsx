@@ -73,7 +73,7 @@ export function ReferralScreen() {
     return (
       <View style={[styles.failed, { paddingTop: top }]}>
         <BackControl look="arrow" onBack={goBack} />
-        <StatusView message="Error on referral!" action={{ label: 'Retry', onPress: refetch }} />
+        <StatusView message="Error on referral!" action={{ label: 'Retry', onPress: refetch }} style={styles.failure} />
       </View>
     );
   }
@@ -133,7 +133,8 @@ export function ReferralScreen() {
 }
 
 const styles = StyleSheet.create({
-  failed: { flex: 1, backgroundColor: COLOR.WHITE },
+  failed: { flex: 1, alignItems: 'flex-start', backgroundColor: COLOR.WHITE },
+  failure: { alignSelf: 'stretch' },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, marginBottom: 6 },
   text: { fontSize: FONT_SIZE.L, lineHeight: 21, textAlign: 'center' },
   praise: { lineHeight: 19, textAlign: 'center' },
