@@ -15,6 +15,10 @@ test('a push takes open questions away without an answer, and leaves messages op
   dropQuestions();
   expect([answers, openZarvikAlert.get(), isMallModalOpen()]).toEqual([[], null, false]);
 
+  openZarvikAlert.set({ buttonSingleText: 'Tap to Allow', buttonBelowText: 'Not Now' });
+  dropQuestions();
+  expect(openZarvikAlert.get()).toBe(null);
+
   openZarvikAlert.set({ title: 'Saved' });
   openMallModal({ type: 'Success', message: 'Your order has been placed!', ...CHOICE, onCloseDisabled: true });
   dropQuestions();

@@ -6,8 +6,8 @@ import { openZarvikAlert } from './requests';
  * done that nobody has chosen. Messages stay until they have been read, also one that offers two ways on.
  */
 export function dropQuestions() {
-  const question = openZarvikAlert.get();
-  if (question?.buttonLeftText && question.buttonRightText) openZarvikAlert.set(null);
+  const { buttonLeftText, buttonRightText, buttonBelowText } = openZarvikAlert.get() ?? {};
+  if ((buttonLeftText && buttonRightText) || buttonBelowText) openZarvikAlert.set(null);
 
   const { visible, actions = [], onCloseDisabled } = store.getState().zarvikMall.zarvikMallModal;
   if (visible && actions.length > 1 && !onCloseDisabled) store.dispatch({ type: 'ZARVIK_MALL_CLOSE_MODAL' });
