@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { formatAmount, maskLeftZero, numberFormat, numberFormatInteger } from './amounts';
+import { formatAmount, maskLeftZero, numberFormat, numberFormatInteger, typedAmount } from './amounts';
 
 describe('amounts', () => {
   it.each([
@@ -44,6 +44,23 @@ describe('amounts', () => {
       field = text;
     });
     expect(field).toBe(amount);
+  });
+
+  it.each([
+    ['', '', ''],
+    ['', '.', '0.'],
+    ['', '₱1,000x', '1000'],
+    ['', '12345678', '12345678'],
+    ['', '123456.78', '123456.78'],
+    ['', '1234567.89', undefined],
+    ['', '12.345', undefined],
+    ['', '1.2.', undefined],
+    // Another figure is about to be typed before the centavos.
+    ['5.00', '.00', '.00'],
+    ['.00', '3.00', '3.00'],
+    ['5.', '.', '0.'],
+  ])('an amount field with %j that is changed to %j holds %j', (before, text, after) => {
+    expect(typedAmount(text, before)).toBe(after);
   });
 
   it('fills numbers up with zeros and never cuts them', () => {

@@ -41,20 +41,21 @@ export function pesoText(centavos: number): string {
   return inPesos(toPesos(centavos));
 }
 
-/** Up to six digits and two decimals: anything longer leaves the field as it is. */
-const TYPED_AMOUNT = /^\d{0,6}(\.\d{0,2})?$/;
-
-/**
- * A text that is begun with its point becomes "0.". Whoever erases the 5 of "5.00" is about to type another figure
- * there, so then the rest stays.
- */
-export const startedAmount = (amount: string, before: string) =>
-  amount.startsWith('.') && !before.includes('.') ? '0.' : amount;
-
-/** Takes what was typed into an amount field and sets the field to it, if it can become an amount. */
-export function formatAmount(text: string, setter: (amount: string) => void, before = '') {
+/** What an amount field holds after a change; undefined when that can't become an amount, and changes nothing. */
+export function typedAmount(text: string, before = '', maxLength = 9, maxPesoDigits = maxLength): string | undefined {
   const amount = text.replace(/[^0-9.]/g, '');
-  if (TYPED_AMOUNT.test(amount)) setter(startedAmount(amount, before));
+  const [pesos = '', centavos = '', ...more] = amount.split('.');
+  if (more.length > 0 || centavos.length > 2) return undefined;
+  if (amount.length > maxLength || pesos.length > maxPesoDigits) return undefined;
+  // Whoever erases the 5 of "5.00" is about to type another figure there, so then the rest stays.
+  const keepsCentavos = centavos !== '' && before.includes('.');
+  return amount.startsWith('.') && !keepsCentavos ? '0.' : amount;
+}
+
+/** Sets a field for up to six digits and two decimals to what was typed, if it can become an amount. */
+export function formatAmount(text: string, setter: (amount: string) => void, before = '') {
+  const amount = typedAmount(text, before, 9, 6);
+  if (amount !== undefined) setter(amount);
 }
 
 /** 123 as "000000000123". */

@@ -1,5 +1,3 @@
-import { startedAmount } from './amounts';
-
 /** "Peña" as "Pena", for services that take A to Z only. */
 const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
@@ -35,11 +33,4 @@ export function unlessTooLong(text: string, max: number, before: string): string
 /** Takes back the last character of a text that has grown too long. */
 export function maxLengthRegex(text: string, max: number): string {
   return text.length <= max ? text : text.slice(0, -1);
-}
-
-/** What an amount field holds after a change; undefined when the change is dropped. */
-export function typedAmount(text: string, maxLength = 9, before = ''): string | undefined {
-  const amount = text.replace(/[^0-9.]/g, '');
-  if (amount.length > maxLength || !/^\d*(\.\d{0,2})?$/.test(amount)) return undefined;
-  return startedAmount(amount, before);
 }

@@ -1,6 +1,5 @@
 import { canBecomeMobileNumber, typedMobileNumber } from '@/common/contacts/mobileNumber';
-import { currencyCode, numberFormat } from '@/utils/amounts';
-import { typedAmount } from '@/utils/inputFilters';
+import { currencyCode, numberFormat, typedAmount } from '@/utils/amounts';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 
 // Neither field limits its text by `maxLength`: that would cut a pasted "₱12,345.67" before the signs are taken
@@ -15,7 +14,7 @@ export interface NumberInputProps extends Omit<CustomTextInputProps, 'prefix' | 
 /** A peso amount. While nobody types, it is written out with commas and centavos. */
 export function CustomAmountInput({ value, onChangeText, maxLength, ...input }: NumberInputProps) {
   function change(text: string) {
-    const amount = typedAmount(text, maxLength, value);
+    const amount = typedAmount(text, value, maxLength);
     if (amount !== undefined) onChangeText(amount);
   }
 

@@ -6,10 +6,9 @@ import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { inPesos, numberFormat } from '@/utils/amounts';
-import { unlessTooLong } from '@/utils/inputFilters';
+import { inPesos, numberFormat, typedAmount } from '@/utils/amounts';
 import { Link } from '../../components/Page';
-import { FOOD, itemValueNote, withoutPesoMarks } from '../model/entryRules';
+import { FOOD, itemValueNote } from '../model/entryRules';
 import type { ParcelChoices, ParcelForm } from '../model/parcelForm';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
@@ -31,9 +30,8 @@ export function PackageProtectionForm({ form, choices, onDone }: PackageProtecti
   if (choices.itemDescription === FOOD) return null;
 
   function type(text: string) {
-    const pesos = unlessTooLong(withoutPesoMarks(text), LONGEST_VALUE, typed ?? '');
-    if (!/^\d*\.?\d{0,2}$/.test(pesos)) return;
-    const value = pesos === '.' ? '0.' : pesos;
+    const value = typedAmount(text, typed, LONGEST_VALUE);
+    if (value === undefined) return;
     setTyped(value);
     form.choose({ insuItemValue: value });
   }

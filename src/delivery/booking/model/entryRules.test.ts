@@ -10,7 +10,11 @@ test.each([
   ['1', '', ''],
   ['1', '1,', '1'],
   ['', '₱1,500.50', '1500.50'],
+  ['', 'PHP 2,500', '2000'],
+  ['', '.', '0.'],
+  ['5.00', '.00', '.00'],
   ['12', '12a', undefined],
+  ['12', '1e3', undefined],
 ])('a peso field with "%s" that is changed to "%s"', (before, text, after) => {
   expect(typedPesos(before, text, '2000')).toBe(after);
 });

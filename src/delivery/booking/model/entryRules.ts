@@ -1,4 +1,5 @@
 import { isMobileNumber } from '@/common/contacts/mobileNumber';
+import { typedAmount } from '@/utils/amounts';
 import type { Amount, DraftStop } from './draft';
 
 const isNumber = (text: string) => !Number.isNaN(Number(text));
@@ -11,15 +12,13 @@ export function stopProblem({ latitude, longitude, name, mobile }: DraftStop): s
   if (!isMobileNumber(mobile)) return 'Please enter a valid mobile number.';
 }
 
-/** "₱1,500.00" as "1500.00": people write and copy amounts like that. */
-export const withoutPesoMarks = (text: string) => text.replace(/[₱,\s]/g, '');
-
 /** A peso field after a change; nothing when the text is no number. */
 export function typedPesos(before: string, text: string, maximum?: string): string | undefined {
-  const pesos = withoutPesoMarks(text);
-  if (!isNumber(pesos)) return undefined;
-  if (/\.\d{3}/.test(pesos)) return before;
-  return Number(pesos) >= Number(maximum) ? maximum : pesos;
+  // People write and copy amounts as "₱1,500.00" or "PHP 1,500.00".
+  const pesos = text.replace(/PHP|[₱,\s]/gi, '');
+  if (!/^\d*\.?\d*$/.test(pesos)) return undefined;
+  const amount = typedAmount(pesos, before, Number.POSITIVE_INFINITY) ?? before;
+  return Number(amount) >= Number(maximum) ? maximum : amount;
 }
 
 /** The item that is described in words. */

@@ -1,8 +1,8 @@
+import { typedAmount } from '@/utils/amounts';
+
 /** The amount field after a key: what can't become an amount leaves it as it was. */
 export function typedTip(text: string, before: string): string {
-  const amount = text.replace(/[^\d.]/g, '');
-  if (!/^\d{0,6}(\.\d{0,2})?$/.test(amount)) return before;
-  return amount.startsWith('.') ? '0.' : amount.replace(/^0(?=\d)/, '');
+  return typedAmount(text, before, 9, 6)?.replace(/^0(?=\d)/, '') ?? before;
 }
 
 export const FIRST_TIP = 1;
