@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { RequestError } from './requestError';
-import { sendOnce } from './sendOnce';
+import { FormerEntryStands, sendOnce } from './sendOnce';
 
 type Fate = 'answered' | 'refused' | 'lost on the way' | 'answer lost' | 'broke after the work';
 
@@ -43,10 +43,13 @@ test('what never arrived is sent again', async () => {
   expect(await send('tea')).toBe('sent');
 });
 
-test('a refusal is not explained away by what the service had before', async () => {
-  const { state, send } = service('refused');
+test('a refusal is not explained away by what the service had before, nor by what never arrived', async () => {
+  const { state, send } = service('refused', 'lost on the way', 'refused');
   state.taken = 1;
   await expect(send('tea')).rejects.toThrow('Refused');
+  state.taken = 0;
+  await expect(send('tea')).rejects.toThrow('No network');
+  expect(await send('coffee').catch((fault) => fault)).not.toBeInstanceOf(FormerEntryStands);
 });
 
 test('what stands there counts only for the entry that was sent, not for a changed one', async () => {
@@ -54,6 +57,7 @@ test('what stands there counts only for the entry that was sent, not for a chang
   state.reachable = false;
   await expect(send('tea')).rejects.toThrow('No network');
   state.reachable = true;
-  await expect(send('coffee')).rejects.toThrow('Refused');
+  const refused = await send('coffee').catch((fault) => fault);
+  expect([refused.message, refused instanceof FormerEntryStands]).toEqual(['Refused', true]);
   expect(await send('tea')).toBe('found');
 });

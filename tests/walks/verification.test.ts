@@ -123,6 +123,15 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await see(page, 'We are evaluating your application');
 });
 
+test('whoever comes back from an application that arrived without an answer is offered no second one', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000005' });
+  await press(page, 'Wallet', 'Create Account');
+  await see(page, 'Fill out the Information');
+  personOf(sandbox, '9170000005').wallet.kycStatus = 2;
+  await press(page, 'Back');
+  await see(page, 'We are evaluating your application');
+});
+
 test('a blocked name keeps its entries; an exposed person, coming from elsewhere, gets two more steps', async () => {
   const { page, sandbox } = await openApp({ as: '9170000090' });
   await openRoute(page, 'ZarvikWalletVerification');
@@ -172,7 +181,8 @@ test('a blocked name keeps its entries; an exposed person, coming from elsewhere
   });
 });
 
-async function scheduleCall() {
+/** As far as the review of a video call, or beyond, to a lost answer. */
+async function scheduleCall({ isLost = false } = {}) {
   const app = await openApp({ as: '9170000094' });
   const { page } = app;
   await openWallet(page);
@@ -184,17 +194,28 @@ async function scheduleCall() {
   await tick(page, 'Afternoon');
   await press(page, 'Proceed');
   await see(page, 'Review and Confirm');
+  if (isLost) {
+    app.sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
+    app.sandbox.next('getCheckFullyVerifiedUpgradeRequest', 'lose');
+    await press(page, 'Confirm');
+    await closePrompt(page, 'No Internet Connection');
+  }
   return app;
 }
 
 test('whoever leaves after a lost answer sees that the video call was asked for', async () => {
-  const { page, sandbox } = await scheduleCall();
-  sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
-  sandbox.next('getCheckFullyVerifiedUpgradeRequest', 'lose');
-  await press(page, 'Confirm');
-  await closePrompt(page, 'No Internet Connection');
+  const { page } = await scheduleCall({ isLost: true });
   await press(page, 'Back');
   await see(page, 'Video Call Requested');
+});
+
+test('whoever changes a video call after a lost answer is shown the one that was asked for', async () => {
+  const { page } = await scheduleCall({ isLost: true });
+  await press(page, 'Previous', 'Messenger');
+  await fillIn(page, { 'Enter Messenger link': 'm.me/efren' });
+  await press(page, 'Proceed', 'Confirm');
+  await closePrompt(page, 'We have received your schedule.');
+  await see(page, 'Skype: efren.magsino');
 });
 
 test('a basic account asks for a video call, and a refusal loses nothing', async () => {

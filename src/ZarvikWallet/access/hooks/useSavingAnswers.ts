@@ -5,7 +5,7 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
-import { sendOnce } from '@/graphql/sendOnce';
+import { FormerEntryStands, sendOnce } from '@/graphql/sendOnce';
 import { useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import {
@@ -23,12 +23,21 @@ export function useSavingAnswers(given: Answers) {
   const prompt = usePrompt();
   const alert = useAlert();
   const [sender] = useState(() => sendOnce(saveAnswers, findSaved));
-  const tell = (error: RequestError) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert });
 
-  function tellSaved() {
-    // Not left to the prompt's button: the phone's back button would leave a form that was sent.
+  function tell(error: RequestError) {
+    const isOver = error instanceof FormerEntryStands;
+    if (isOver) showSaved();
+    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert, isPop: !isOver });
+  }
+
+  /** Not left to the prompt's button: the phone's back button would leave a form that was sent. */
+  function showSaved() {
     navigation.pop();
     navigation.replace('ZarvikWalletAccountRecoverySetup');
+  }
+
+  function tellSaved() {
+    showSaved();
     prompt({
       type: 'success',
       title: 'Security Questions Set Up',

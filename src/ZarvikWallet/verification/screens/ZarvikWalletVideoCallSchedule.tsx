@@ -5,6 +5,7 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { FormerEntryStands } from '@/graphql/sendOnce';
 import { useTask } from '@/graphql/useTask';
 import { useAppSelector } from '@/store';
 import { useTellFailure } from '../../foundation/hooks/useTellFailure';
@@ -48,12 +49,16 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
   const tellFailure = useTellFailure();
   const level = useAppSelector((state) => state.zarvikWallet.person?.accountType?.level);
 
+  /** Not left to the prompt's button: the phone's back button would leave a form that was sent. */
+  function showRequested() {
+    navigation.pop(2);
+    navigation.navigate('ZarvikWalletFullyVerifiedApplication', { doneVcs: true });
+  }
+
   const [send, loading] = useTask(sender, {
     onCompleted: (isWaiting) => {
       if (!isWaiting) return;
-      // Not left to the prompt's button: the phone's back button would leave a form that was sent.
-      navigation.pop(2);
-      navigation.navigate('ZarvikWalletFullyVerifiedApplication', { doneVcs: true });
+      showRequested();
       prompt({
         type: 'success',
         title: 'Video Call Schedule',
@@ -61,7 +66,10 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
         event: 'ZARVIKBILLSLOAD',
       });
     },
-    onError: (error) => tellFailure(error),
+    onError: (error) => {
+      if (error instanceof FormerEntryStands) showRequested();
+      tellFailure(error);
+    },
   });
 
   return (

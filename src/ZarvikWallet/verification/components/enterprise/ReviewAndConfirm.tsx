@@ -4,6 +4,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { COLOR } from '@/common/theme/standard';
+import { FormerEntryStands } from '@/graphql/sendOnce';
 import { useTask } from '@/graphql/useTask';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { questionnaireRows } from '../../model/pepInfo';
@@ -20,10 +21,12 @@ export function ReviewAndConfirm() {
   const { pepInfo, forms, validID1, validID2 } = application;
   const [certified, setCertified] = useState(false);
 
+  /** Not left to the prompt's button: the phone's back button would leave a form that was sent. */
+  const showSubmitted = () => navigation.replace('ZarvikWalletEnterpriseApplication');
+
   const [send, loading] = useTask(application.sender, {
     onCompleted: () => {
-      // Not left to the prompt's button: the phone's back button would leave a form that was sent.
-      navigation.replace('ZarvikWalletEnterpriseApplication');
+      showSubmitted();
       prompt({
         type: 'success',
         title: 'Business Documents Submitted',
@@ -31,7 +34,10 @@ export function ReviewAndConfirm() {
         event: 'ZARVIKBILLSLOAD',
       });
     },
-    onError: (error) => tellFailure(error),
+    onError: (error) => {
+      if (error instanceof FormerEntryStands) showSubmitted();
+      tellFailure(error);
+    },
   });
 
   return (

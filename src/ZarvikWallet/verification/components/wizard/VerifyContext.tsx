@@ -1,18 +1,21 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, useContext, useState } from 'react';
 import { useAppSelector } from '@/store';
 import { useRecord } from '../../hooks/useRecord';
 import { type Application, newApplication } from '../../model/application';
 import { isOthers, type SourceOption } from '../../model/lists';
 import type { KycPicture } from '../../model/pictures';
+import { registrationSender } from '../../model/senders';
 
 type PictureField = 'frontImage' | 'backImage' | 'tempSelfieImage' | 'tempSelfieImageWithID';
 
 function useApplication() {
   const user = useAppSelector((state) => state.session.user);
   const { state, setter, changer, ...moves } = useRecord<Application>(() => newApplication(user));
+  const [sender] = useState(() => registrationSender(user.id));
   return {
     ...state,
     ...moves,
+    sender,
     setCurrentIndex: setter('currentIndex'),
     setPepInfo: setter('pepInfo'),
     changePersonInfo: changer('person'),
