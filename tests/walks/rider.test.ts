@@ -76,6 +76,8 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await see(page, 'Customer Rating');
 
   await press(page, 'Back');
+  await see(page, 'Trina Uy');
+  await gone(page, 'Mika Sy');
   await openTab(page, 'Wallet');
   await see(page, '488.00');
   sandbox.next('getWalletLogs', 'lose');

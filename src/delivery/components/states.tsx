@@ -9,10 +9,14 @@ export function Spinner({ size = 'large' }: { size?: 'small' | 'large' }) {
 }
 
 /** In the place of an empty list. */
-export function NoData({ size, children }: { size?: number; children?: ReactNode }) {
+export function NoData({ message, size, children }: { message: string; size?: number; children?: ReactNode }) {
   const { width } = useWindowDimensions();
   return (
-    <StatusView picture={require('@/assets/images/NoData.png')} pictureSize={size ?? Math.min(width - 200, 240)}>
+    <StatusView
+      picture={require('@/assets/images/NoData.png')}
+      pictureSize={size ?? Math.min(width - 200, 240)}
+      message={message}
+    >
       {children}
     </StatusView>
   );

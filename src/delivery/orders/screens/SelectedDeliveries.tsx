@@ -28,7 +28,7 @@ export function SelectedDeliveries() {
 
   if (error) return <SomethingWentWrong onRefetch={refetch} />;
   if (!data) return <Spinner />;
-  if (data.getDeliveries.length === 0) return <NoData size={100} />;
+  if (data.getDeliveries.length === 0) return <NoData size={100} message="You have no orders here at the moment." />;
   return (
     <Page>
       {status === STATUS.placed && <MessageBand messages={textsOf(carousel)} />}

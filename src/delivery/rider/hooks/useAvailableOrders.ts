@@ -19,7 +19,7 @@ export const ANY_ORDER: OrderSearch = { orderDate: null, senderName: '', recipie
 
 /** The orders that are open around the rider, as far as they fit the search. */
 export function useAvailableOrders() {
-  const { userId, driverId } = useRider();
+  const { userId, driverId, isOnline } = useRider();
   const [read, { data, loading, error }] = useRequest(GET_DELIVERIES_AVAILABLE, {
     policy: 'no-cache',
     newestOnly: true,
@@ -30,10 +30,12 @@ export function useAvailableOrders() {
   const [fix, setFix] = useState<'looking' | 'found' | 'missing'>('looking');
   const [position, setPosition] = useState<Coordinates>();
 
-  async function fetchOrders(search: OrderSearch): Promise<Coordinates | undefined> {
-    applied.current = search;
-    setFields(search);
-    setFix('looking');
+  /** Those that are shown stay until the answer is there. */
+  const [isRereading, setRereading] = useState(false);
+  const isLoading = loading || fix === 'looking';
+  const hasOrders = data && !error && fix === 'found';
+
+  async function readOrders(): Promise<Coordinates | undefined> {
     const found = await currentLocation();
     setFix(found ? 'found' : 'missing');
     if (!found) return undefined;
@@ -41,18 +43,33 @@ export function useAvailableOrders() {
     return positionOf(found);
   }
 
+  function fetchOrders(search: OrderSearch) {
+    applied.current = search;
+    setFields(search);
+    setFix('looking');
+    setRereading(false);
+    return readOrders();
+  }
+
   async function reload() {
     const here = await fetchOrders(applied.current);
     if (here) setPosition(here);
   }
 
-  const open = useEffectEvent(reload);
-  useEffect(() => void open(), []);
-  useRefocus(() => error && reload());
+  function reread() {
+    if (!hasOrders) return reload();
+    setRereading(true);
+    return readOrders();
+  }
+
+  /** Whoever goes online would see the orders of the time when the app was opened. */
+  const open = useEffectEvent((online: boolean) => (online || !data) && reload());
+  useEffect(() => void open(isOnline), [isOnline]);
+  useRefocus(() => isOnline && !isLoading && reread());
 
   return {
     orders: data?.getDeliveriesAvailable ?? [],
-    loading: loading || fix === 'looking',
+    loading: isLoading && !isRereading,
     hasFailed: Boolean(error),
     hasNoPosition: fix === 'missing',
     position,

@@ -96,7 +96,7 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
   // A card from before could open a delivery at a step that it has left since. Those that have ended stay, with one's place.
   const haveEnded = statusIn.every((status) => status >= STATUS.delivered);
   if (!data || (loading && !haveEnded)) return <Spinner size="small" />;
-  if (data.getDeliveries.length === 0) return <NoData />;
+  if (data.getDeliveries.length === 0) return <NoData message="You have no deliveries here at the moment." />;
   return (
     <DeliveryList
       deliveries={data.getDeliveries}

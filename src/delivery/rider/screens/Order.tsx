@@ -58,7 +58,7 @@ export function Order() {
     }
     if (orders.length === 0) {
       return (
-        <NoData>
+        <NoData message="No orders found.">
           <BlackButton label="Refresh" onPress={reload} containerStyle={styles.button} />
         </NoData>
       );

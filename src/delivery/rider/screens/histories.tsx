@@ -38,7 +38,7 @@ export function DriverWalletLog() {
 export function History({ lines, retry }: { lines?: LogLine[]; retry?: () => void }) {
   if (retry) return <SomethingWentWrong onRefetch={retry} />;
   if (!lines) return <Spinner />;
-  if (lines.length === 0) return <NoData />;
+  if (lines.length === 0) return <NoData message="You have no transactions at the moment." />;
   return (
     <FlatList
       data={lines}

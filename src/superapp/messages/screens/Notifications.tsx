@@ -1,5 +1,6 @@
-import { FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native';
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
+import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -13,6 +14,8 @@ import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { SwipeDownHint } from '../../components/SwipeDownHint';
 import { TabTitle } from '../../components/TabTitle';
+
+const NO_DATA = require('@/assets/images/NoData.png');
 
 export function ZarvikLandingNotifications() {
   return (
@@ -52,17 +55,15 @@ function NotificationList() {
             data={data.getNotifications}
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => <NotificationRow notification={item} />}
-            ListHeaderComponent={data.getNotifications.length === 0 ? <NoData /> : null}
+            ListEmptyComponent={
+              <StatusView picture={NO_DATA} pictureSize={260} message="You have no notifications at the moment." />
+            }
             refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}
           />
         </>
       )}
     </View>
   );
-}
-
-function NoData() {
-  return <Image source={require('@/assets/images/NoData.png')} style={styles.noData} resizeMode="contain" />;
 }
 
 function NotificationRow({ notification }: { notification: NotificationItem }) {
@@ -92,7 +93,6 @@ function NotificationRow({ notification }: { notification: NotificationItem }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  noData: { width: '100%', height: 260, marginTop: 48 },
   row: { flexDirection: 'row', gap: 12, paddingVertical: 14, paddingHorizontal: SIZE.MARGIN },
   icon: {
     width: 40,

@@ -32,7 +32,9 @@ export function ZarvikAnnouncements() {
       data={data.getAnnouncements}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <AnnouncementCard announcement={item} />}
-      ListEmptyComponent={<StatusView picture={NO_DATA} pictureSize={260} />}
+      ListEmptyComponent={
+        <StatusView picture={NO_DATA} pictureSize={260} message="There are no announcements at the moment." />
+      }
     />
   );
 }
