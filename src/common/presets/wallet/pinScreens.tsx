@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFreshPin } from '@/common/hooks/useFreshPin';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -51,11 +52,12 @@ export function EnterPinValidator({
   type = 'TPIN',
   pinCode,
   setPinCode,
-  numberOfBox,
+  numberOfBox = 6,
   errorMessage,
   onPressForgotPin,
   ...page
 }: EnterPinValidatorProps) {
+  useFreshPin(pinCode, numberOfBox, () => setPinCode(() => ''));
   return (
     <PinPage {...page}>
       <Image source={logos.zarvikwallet_logo2} style={styles.logo} resizeMode="contain" alt="zarvikwallet" />

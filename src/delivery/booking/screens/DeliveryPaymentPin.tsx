@@ -32,6 +32,13 @@ export function DeliveryPaymentPin() {
     give?.(verificationCode);
   }
 
+  function recover() {
+    // The new PIN is entered here afterwards.
+    setVerificationCode('');
+    navigation.setParams({ errorMessage: undefined });
+    navigation.push('ZarvikWalletRecoveryMethods', { type: 'TPIN', event: 'enterprise' });
+  }
+
   const giveUp = () => navigation.pop(2);
 
   return (
@@ -56,12 +63,7 @@ export function DeliveryPaymentPin() {
             {errorMessage ?? ''}
           </Text>
           <Button kind="text" label="Show TPIN" height={44} delay={0} onPress={() => setPinSecured(!isPinSecured)} />
-          <Button
-            kind="text"
-            label="Forgot TPIN?"
-            height={44}
-            onPress={() => navigation.push('ZarvikWalletRecoveryMethods', { type: 'TPIN', event: 'enterprise' })}
-          />
+          <Button kind="text" label="Forgot TPIN?" height={44} onPress={recover} />
           <View style={styles.proceed}>
             {canProceed ? <YellowButton label="Proceed" onPress={submit} /> : <DisabledButton label="Proceed" />}
           </View>
