@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
@@ -7,6 +8,7 @@ import {
   closePrompt,
   enterCode,
   enterPin,
+  field,
   openRoute,
   openWallet,
   passTime,
@@ -82,4 +84,26 @@ test('a new TPIN counts though the service broke after saving it, and no try is 
   await press(page, 'Confirm');
   await closePrompt(page, 'TPIN Changed');
   expect(accountOf(sandbox.world, personOf(sandbox)).tpin).toEqual({ value: '147258', misses: 0 });
+});
+
+async function coverByPush(page: Page) {
+  await page.evaluate(`zarvikDevice.openPush({ type: 'ANNOUNCEMENT' })`);
+  await see(page, 'Announcements');
+  await press(page, 'Back');
+}
+
+test('a PIN that was begun before a push covered its screen is typed anew', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await press(page, 'Wallet');
+  await enterPin(page, '25');
+  await coverByPush(page);
+  await enterPin(page, '2580');
+  await see(page, 'Available Balance');
+
+  await openRoute(page, 'ZarvikWalletCreatePin');
+  await enterPin(page, '123456');
+  await see(page, 'Enter New TPIN');
+  await field(page, 'Code').fill('147');
+  await coverByPush(page);
+  await expect.poll(() => field(page, 'Code').inputValue()).toBe('');
 });

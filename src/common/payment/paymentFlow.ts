@@ -1,5 +1,6 @@
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
+import { pause } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
 import { firstWaived, forgetOpen, lastOpen, type OpenPayment, rememberOpen, waiveAllOpen } from './openPayments';
@@ -23,6 +24,9 @@ const HOPELESS = 2;
 
 /** A commit that the app has given up on can still arrive for so long, and no look-up sees it until then. */
 const ON_ITS_WAY = 5 * 60_000;
+
+/** The person has waited for the commit before. On a dead line they hear that nobody can tell, and the next press looks. */
+const LOOK_UP_PATIENCE = 10_000;
 
 /** The commit that a look-up has found last. Its own answer may still come, to the screen that sent it, and is no news. */
 let foundSentAt: number | undefined;
@@ -231,7 +235,10 @@ export function createPaymentFlow<Order, Grant, Paid>(
         reservation.refusals += 1;
       }
       if (!reservation.open || outcome === 'wrong proof') return payment.onRefused(error);
-      const found = await lookUp({ payment, open: reservation.open, grant }, finish).catch(() => undefined);
+      const found = await Promise.race([
+        lookUp({ payment, open: reservation.open, grant }, finish).catch(() => undefined),
+        pause(LOOK_UP_PATIENCE).then(() => undefined),
+      ]);
       if (wasFound()) return finish(open, () => {});
       // Of another one the next press hears: this one may still be on its way.
       if (found?.isThis) return found.tell();
