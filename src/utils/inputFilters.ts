@@ -1,5 +1,5 @@
 /** "Peña" as "Pena", for services that take A to Z only. */
-const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
+export const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
 /**
  * Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. Two blanks

@@ -7,6 +7,7 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, SIZE } from '@/common/theme/standard';
+import { FormerEntryStands } from '@/graphql/sendOnce';
 import { useTask } from '@/graphql/useTask';
 import type { EnterpriseUpgradeRequest } from '@/graphql/wallet/upgrades';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
@@ -20,9 +21,15 @@ export function Resubmit({ request }: { request: EnterpriseUpgradeRequest }) {
   const [done, setDone] = useState(false);
   const [showsReasons, setShowsReasons] = useState(false);
 
+  const tellFailure = useErrorAlert();
+  const showSubmitted = () => navigation.replace('ZarvikWalletEnterpriseApplication');
+
   const [send, loading] = useTask(application.sender, {
     onCompleted: setDone,
-    onError: useErrorAlert(),
+    onError: (error) => {
+      if (error instanceof FormerEntryStands) showSubmitted();
+      tellFailure(error);
+    },
   });
 
   return (
@@ -46,7 +53,7 @@ export function Resubmit({ request }: { request: EnterpriseUpgradeRequest }) {
         message="Your business documents have been resubmitted. These documents are for review and approval."
         onPress={() => {
           setDone(false);
-          navigation.replace('ZarvikWalletEnterpriseApplication');
+          showSubmitted();
         }}
       />
     </>

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { contains } from './contains';
+
+test.each([
+  ['Dasmariñas', 'dasmarinas', true],
+  ['Dasmarinas', 'Dasmariñas', true],
+  // Phones put a blank behind each word that they suggest.
+  ['Japanese', 'japanese ', true],
+  ['Las Piñas', 'laspi', false],
+])('a search finds "%s" with "%s": %s', (text, search, isFound) => {
+  expect(contains(text, search)).toBe(isFound);
+});
