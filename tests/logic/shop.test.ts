@@ -9,6 +9,7 @@ import { RequestError } from '@/graphql/requestError';
 import { getItem, setItem } from '@/platform/storage';
 import type { SessionState } from '@/store/session';
 import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
+import { removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
 import { createCheckout, type GatewayMethod, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
 import { amountsOf } from '@/ZarvikMall/checkout/model/money';
 import { orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
@@ -26,7 +27,7 @@ import { wareByKey } from '../../sandbox/mall/products.ts';
 import { type Fault, type Sandbox, startSandbox } from '../../sandbox/server.ts';
 import { readSchema } from '../../sandbox/service.ts';
 import { MARIA, seeded, signIn } from '../../sandbox/world/people.ts';
-import { requestsFor } from '../harness/records.ts';
+import { held, requestsFor } from '../harness/records.ts';
 
 let sandbox: Sandbox;
 const realFetch = fetch;
@@ -219,4 +220,22 @@ test.each([
   }
   // The gateway refuses to open for another amount than that of its order.
   expect(push).toHaveBeenCalledOnce();
+});
+
+test('a line that is deleted while its quantity is still being written stays deleted', async () => {
+  await createVisit(await signedIn(MARIA))();
+  const { userId } = customerOf(sandbox.world, seeded(sandbox.world, MARIA))!;
+  async function readLines() {
+    const { getMyCart } = await askShop(GET_MY_CART, { input: { userId, refCom: '' } });
+    return getMyCart!.parsed.flatMap(({ data }) => data);
+  }
+  const [line] = await readLines();
+
+  const slow = held();
+  sandbox.next('insert_cart', slow);
+  saveQuantity(line!, 3);
+  await expect.poll(() => sent('insert_cart')).toBe(1);
+  setTimeout(slow.release, 100);
+  await Promise.all([removeLines([line!]), slow.delay]);
+  expect((await readLines()).map(({ product }) => product.Id)).not.toContain(line!.product.Id);
 });

@@ -8,13 +8,22 @@ const QUIET_TIME = 500;
 /** By product. They belong to no row, since a reload takes the rows away and the write must still go out. */
 const waiting = new Map<string, ReturnType<typeof setTimeout>>();
 
+/** The last write of each product. The next one waits for it, or on a slow line the older quantity could come last. */
+const writes = new Map<string, ReturnType<typeof ApiCall>>();
+
 atSignOut(() => {
   for (const timer of waiting.values()) clearTimeout(timer);
   waiting.clear();
+  writes.clear();
 });
 
-async function write(endpoint: string, { shopid }: MallCartLine, fields: object) {
-  return ApiCall(endpoint, { userid: (await readCustomer())?.userId, shopid, branchid: 0, ...fields });
+function write(endpoint: string, line: MallCartLine, fields: object) {
+  const { shopid } = line;
+  const written = Promise.resolve(writes.get(idOf(line))).then(async () =>
+    ApiCall(endpoint, { userid: (await readCustomer())?.userId, shopid, branchid: 0, ...fields }),
+  );
+  writes.set(idOf(line), written);
+  return written;
 }
 
 /** Tells the server once the presses have stopped. The next load shows what became of it. */
