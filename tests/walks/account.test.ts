@@ -61,6 +61,7 @@ test('the profile is edited, and keeps what a franchisee link brought', async ()
   await page.getByPlaceholder('Username').fill('teresa.lim');
   await page.getByPlaceholder('Password').fill('Zarvik#2026');
   await page.getByRole('checkbox').click();
+  sandbox.next('postFranchiseeVerification', 'drop');
   await press(page, 'Link zarvik franchisee account');
   await closePrompt(page, 'Your franchisee account has been linked.');
 

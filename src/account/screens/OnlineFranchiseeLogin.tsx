@@ -9,14 +9,13 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
-import { updateUser } from '@/common/session/session';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { onErrorAlert } from '@/graphql/errorHandlers';
-import { POST_FRANCHISEE_VERIFICATION } from '@/graphql/main/profile';
-import { useRequest } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import { Field } from '../components/Field';
 import { PasswordField } from '../components/PasswordField';
 import { useFieldChain } from '../hooks/useFieldChain';
+import { franchiseeLinker } from '../model/franchiseeLinker';
 
 /** Links the account that somebody has as a franchisee. */
 export function OnlineFranchiseeLogin() {
@@ -27,18 +26,15 @@ export function OnlineFranchiseeLogin() {
   const [accepted, setAccepted] = useState(false);
   useClassicHeader('');
 
-  const [verify, { loading }] = useRequest(POST_FRANCHISEE_VERIFICATION, {
-    policy: 'no-cache',
-    onCompleted: ({ postFranchiseeVerification: { message, consumer } }) => {
-      updateUser({ consumer });
-      Alert.alert('', message, [{ text: 'OK', onPress: () => navigation.pop() }]);
-    },
+  const [linker] = useState(franchiseeLinker);
+  const [link, loading] = useTask(linker, {
+    onCompleted: (message) => Alert.alert('', message ?? '', [{ text: 'OK', onPress: () => navigation.pop() }]),
     onError: (error) => onErrorAlert({ alert, error }),
   });
 
   const ready = Boolean(username && password && accepted);
   const submit = useOneAtATime(async () => {
-    if (ready) await verify({ input: { username, password } });
+    if (ready) await link({ username, password });
   });
   const { field } = useFieldChain(['username', 'password'], submit);
   const LinkButton = ready ? YellowButton : DisabledButton;

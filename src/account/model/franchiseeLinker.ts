@@ -1,0 +1,23 @@
+import { readUser } from '@/common/session/refreshSession';
+import { updateUser } from '@/common/session/session';
+import { CLIENT } from '@/graphql/clients';
+import { POST_FRANCHISEE_VERIFICATION } from '@/graphql/main/profile';
+import { sendOnce } from '@/graphql/sendOnce';
+
+interface Login {
+  username: string;
+  password: string;
+}
+
+/** Links the account that somebody has as a franchisee, and gives the words for it. The store learns of the link. */
+export function franchiseeLinker() {
+  return sendOnce(
+    async (input: Login) => {
+      const answer = await CLIENT.request(POST_FRANCHISEE_VERIFICATION, { input }, 'no-cache');
+      const { message, consumer } = answer.postFranchiseeVerification;
+      updateUser({ consumer });
+      return message;
+    },
+    async () => ((await readUser()).consumer?.franchiseeCode ? 'Your franchisee account has been linked.' : undefined),
+  );
+}
