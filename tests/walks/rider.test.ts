@@ -95,8 +95,17 @@ test('a rider without credits is refused, and learns when another one has taken 
   await openOrder(other.page);
   await swipe(other.page);
   await closePrompt(poor.page, 'Delivery accepted by other rider.');
-  await see(poor.page, 'Trina Uy');
   await gone(poor.page, 'Mika Sy');
+
+  await press(poor.page, /Trina Uy/);
+  await poor.page.evaluate(`zarvikDevice.openPush({ type: 'N' })`);
+  await see(poor.page, 'Swipe down');
+  await press(other.page, 'Back', /Trina Uy/);
+  await swipe(other.page);
+  await closePrompt(poor.page, 'Delivery accepted by other rider.');
+  await press(poor.page, 'Back');
+  await see(poor.page, 'Ben Ocampo');
+  await gone(poor.page, 'Trina Uy');
 });
 
 test('whoever was without a line learns where the parcel has got to: its sender, and a rider whose order was cancelled', async () => {

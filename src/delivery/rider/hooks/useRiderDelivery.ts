@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Alert } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { onError } from '@/graphql/errorHandlers';
@@ -38,6 +39,8 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
     };
     Alert.alert('', words, [{ text: 'OK', onPress: leave }], { cancelable: false });
   }
+  // Another screen, such as one that a push has opened, may lie above this one while the rider reads it.
+  useRefocus(() => isLost.current && navigation.pop());
 
   /** What has become of the delivery. One that is lost to this rider isn't shown: they never learn its addresses. */
   function follow(moved: Delivery, words = GONE) {
