@@ -222,6 +222,9 @@ test('too little money stops the order until a cash-in, and an unpaid one can be
   await seeSoon(page, 'Balance: ₱1,350.00');
 
   await press(page, 'zarvikwallet');
+  sandbox.next('checkout', { answer: { success: 0, message: 'Account does not have enough balance.' } });
+  await pay(page);
+  await see(page, 'Account does not have enough balance.');
   sandbox.next('checkout', { answer: { success: 1, order_status: 'Waiting for Payment' } });
   await pay(page);
   await closePrompt(page, 'unsuccesful', 'Try Again');

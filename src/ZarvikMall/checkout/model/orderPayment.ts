@@ -134,7 +134,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       else if (items?.length) offerRest(remainingGroups(groups, items));
       else if (message.includes('Invalid voucher') || voucher_data) {
         tell.voucherExpired(() => change({ shippingVouchers: [] }));
-      }
+      } else showToast(message || SOMETHING_WENT_WRONG, 'long');
     },
     tellUnknown(message) {
       change({ unanswered: termsOf(state) });
