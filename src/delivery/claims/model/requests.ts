@@ -20,16 +20,24 @@ async function upload({ uri }: ClaimFile, name: string): Promise<string> {
   return fileHash;
 }
 
-/** When the answer is lost the claim may have arrived all the same. A policy is also listed without one. */
-export function claimSender(policy: { tuid: string; referenceNumber: string }) {
+interface Policy {
+  tuid: string;
+  referenceNumber: string;
+}
+
+/** A policy takes one claim, and is also listed without one. */
+export async function hasClaim(policy: Policy): Promise<boolean> {
+  const { INSU_getPolicies } = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: policy });
+  return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) ?? false;
+}
+
+/** When the answer is lost the claim may have arrived all the same. */
+export function claimSender(policy: Policy) {
   return sendOnce(
     async (input: ClaimInput) => {
       await ZARVKI_MONO_REPO_CLIENT.request(INSU_POLICY_CLAIM_CUSTOMER, { input });
       return true;
     },
-    async () => {
-      const { INSU_getPolicies } = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: policy });
-      return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) || undefined;
-    },
+    async () => (await hasClaim(policy)) || undefined,
   );
 }
