@@ -4,7 +4,7 @@ import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { Icon } from '../../components/Icon';
-import { EMPTY_ROW, type ItemRow, isAllowedInRow, MOST_ROWS } from '../model/itemRows';
+import { EMPTY_ROW, type ItemRow, MOST_ROWS, typedInRow } from '../model/itemRows';
 
 interface ItemsToPurchaseFormProps {
   rows: ItemRow[];
@@ -12,9 +12,8 @@ interface ItemsToPurchaseFormProps {
 }
 
 export function ItemsToPurchaseForm({ rows, onDataChange }: ItemsToPurchaseFormProps) {
-  const typeInto = (index: number, field: keyof ItemRow) => (text: string) => {
-    if (isAllowedInRow(text)) onDataChange(rows.map((row, at) => (at === index ? { ...row, [field]: text } : row)));
-  };
+  const typeInto = (index: number, field: keyof ItemRow) => (text: string) =>
+    onDataChange(rows.map((row, at) => (at === index ? { ...row, [field]: typedInRow(text) } : row)));
 
   return (
     <FieldFrame label="Items to Purchase">

@@ -1,3 +1,4 @@
+import { keepWords } from '@/utils/inputFilters';
 import { itemsToPurchase } from '../../model/delivery';
 
 export interface ItemRow {
@@ -9,9 +10,10 @@ export const EMPTY_ROW: ItemRow = { description: '', quantity: '' };
 export const MOST_ROWS = 20;
 
 /** Among them is the hyphen, which parts quantity and item in the booked text. */
-const REFUSED = /[`!@#$%^&*(){}[\]+\-=;':"\\|,.<>/?~]/;
+const REFUSED = /[`!@#$%^&*(){}[\]+\-=;':"\\|,.<>/?~]/g;
 
-export const isAllowedInRow = (text: string) => !REFUSED.test(text);
+/** What a field of a row holds after a change. "1.5 kg" must not become "15 kg". */
+export const typedInRow = (text: string) => keepWords(text.replaceAll("'", ''), REFUSED);
 
 /** The rows of an errand's `description`; one empty row when there is none to read. */
 export function rowsOf(description: string | null | undefined): ItemRow[] {
