@@ -14,12 +14,16 @@ interface PlaceSearchOptions<Place> {
 
 type Step = 'search' | 'find';
 
+const NONE: PlacePrediction[] = [];
+
 /**
  * Finds a place by its name: `search` asks for predictions, `pick` for the place behind one. All requests of one
  * search carry the same token, and the place that ends the search makes a new one.
  */
 export function usePlaceSearch<Place>(service: PlaceService<Place>, options: PlaceSearchOptions<Place>) {
-  const [predictions, setPredictions] = useState<PlacePrediction[]>([]);
+  /** Unknown until a search is answered. */
+  const [found, setFound] = useState<PlacePrediction[]>();
+  const foundNothing = found?.length === 0;
   const [running, setRunning] = useState<Step>();
   const latest = useRef(options);
   latest.current = options;
@@ -50,10 +54,14 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
   }
 
   return {
-    predictions,
+    predictions: found ?? NONE,
+    foundNothing,
     searching: running === 'search',
     finding: running === 'find',
-    search: (text: string) => run('search', service.suggest(text, token()), setPredictions),
+    search(text: string) {
+      if (foundNothing) setFound(undefined);
+      return run('search', service.suggest(text, token()), setFound);
+    },
     pick: (prediction: PlacePrediction) =>
       run('find', service.find(prediction, token()), (place) => {
         if (options.hasOwnToken) ownToken.current = undefined;
@@ -64,7 +72,7 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
     clear: () => {
       newest.current++;
       setRunning(undefined);
-      setPredictions([]);
+      setFound(undefined);
     },
   };
 }

@@ -55,13 +55,15 @@ export function useAddressSearch() {
       recordRecentPlace(found);
       choose(found);
     },
-    onError: (fault) => console.log('[Food] Places:', fault),
+    onError,
   });
 
   const schedule = useDebounce(() => {
     setDue(false);
     if (text) places.search(text);
   }, 800);
+
+  const loading = isDue || places.searching;
 
   function type(typed: string) {
     setText(typed);
@@ -82,8 +84,9 @@ export function useAddressSearch() {
       type('');
       setPickUpAddress('');
     },
-    hasSearched: pickUpAddress !== '',
-    loading: isDue || places.searching,
+    /** Whether the list shows the search, and not the places that are known. */
+    hasSearched: pickUpAddress !== '' && (loading || places.foundNothing || places.predictions.length > 0),
+    loading,
     predictions: places.predictions,
     pick: places.pick,
     recent,

@@ -6,6 +6,7 @@ import { checkAndRequestContact } from '@/common/permissions';
 import { MAIN_SERVICE } from '@/common/places/placeServices';
 import { usePlaceSearch } from '@/common/places/usePlaceSearch';
 import { MAP_DELTA } from '@/common/theme/standard';
+import { onError } from '@/graphql/errorHandlers';
 import { useAppSelector } from '@/store';
 import { positionOf } from '../../model/position';
 import { type DraftStop, movedTo, placeOf, type StopPlace } from '../model/draft';
@@ -47,7 +48,7 @@ export function useStopForm({ stopData, onConfirm, hasOwnToken, onFound }: StopF
       choosePlace(placeOf({ location, formattedAddress: prediction.formattedAddress }));
     },
     onError: (error, step) => {
-      console.log('[Delivery] Place search:', error.message);
+      onError(error);
       if (step !== 'search') return;
       search.clear();
       setSearchFailed(true);

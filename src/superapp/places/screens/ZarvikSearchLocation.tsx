@@ -21,7 +21,7 @@ export function ZarvikSearchLocation() {
   const navigation = useAppNavigation();
   const { popTo = 1, ...callbacks } = useParams<'ZarvikSearchLocation'>();
   const [text, setText] = useState('');
-  const { predictions, searching, finding, search, pick, clear } = usePlaceSearch(MAPS_SERVICE, {
+  const { predictions, foundNothing, searching, finding, search, pick, clear } = usePlaceSearch(MAPS_SERVICE, {
     onFound(found) {
       navigation.navigate('ZarvikPinLocation', {
         ...callbacks,
@@ -63,7 +63,7 @@ export function ZarvikSearchLocation() {
         )}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
-        ListEmptyComponent={<NothingFound searched={text !== ''} />}
+        ListEmptyComponent={<EmptyList foundNothing={foundNothing} />}
       />
       <SelectViaMap
         onPosition={(position) => {
@@ -78,13 +78,15 @@ export function ZarvikSearchLocation() {
   );
 }
 
-function NothingFound({ searched }: { searched: boolean }) {
+function EmptyList({ foundNothing }: { foundNothing: boolean }) {
   return (
     <StatusView
       picture={require('@/assets/images/promos/EmptySearch.png')}
       pictureSize={150}
-      title={searched ? 'No Results Found' : 'Search Location'}
-      message={searched ? 'Try to search something similar.' : 'Search a location or address that you want to save.'}
+      title={foundNothing ? 'No Results Found' : 'Search Location'}
+      message={
+        foundNothing ? 'Try to search something similar.' : 'Search a location or address that you want to save.'
+      }
     />
   );
 }
