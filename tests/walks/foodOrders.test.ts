@@ -201,7 +201,11 @@ test('a line that is folded into another is not lost when the second step fails;
 test('a new drop-off place empties the cart and holds after a restart, in the older checkout too', async () => {
   const { page, sandbox, lines, orders } = await openCheckout();
   await press(page, /^Delivery Address/, 'Yes');
+  sandbox.next('getGooglePlaceAutocomplete', 'lose');
   await fillIn(page, { 'Enter location': 'Ayala Museum' });
+  await press(page, 'Search places');
+  await closePrompt(page, 'Network error occurred.');
+  await see(page, 'Saved Address');
   await press(page, 'Search places', /^Ayala Museum/);
   await fillIn(page, { Landmark: 'Side gate', "Contact Person's Number": '0917123456' });
   await press(page, 'Confirm Address Details');
