@@ -21,12 +21,16 @@ test('the second half of a double tap neither closes a sheet nor chooses in it',
   expect(requestsFor(sandbox, 'tripBook')).toHaveLength(1);
 });
 
-test('the side menu outlives a double tap, and goes when a push opens a page', async () => {
+test('the side menu and the map of orders outlive a double tap, and the menu goes when a push opens a page', async () => {
   const { page } = await openApp({ as: RICO, flavor: 'D' });
   await doubleTap(page.getByRole('tab', { name: 'Menu' }), 'Sign Out');
   await push(page);
   await see(page, 'Ride safely in the rain');
   await gone(page, 'Sign Out');
+
+  await press(page, 'Back', 'Go Online');
+  await doubleTap(button(page, 'Show map'), 'Recipient');
+  await button(page, 'Show list').waitFor();
 });
 
 test('a push opens its page over a sheet, which is gone afterwards, and over a question, which is back', async () => {
