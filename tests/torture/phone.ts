@@ -47,7 +47,6 @@ export class Phone {
   stack = this.newStack();
   /** Whether the digits that were given last should have been accepted. */
   isProofRight = true;
-  private lastAnswered?: Purchase;
 
   constructor(private readonly around: Surroundings) {}
 
@@ -126,7 +125,8 @@ export class Phone {
       for (const purchase of this.committing) purchase.isDoubtful = true;
       this.around.books.ask(this.screens.at(-1)!.payment!.service);
     }
-    if (isUnknown(message) && this.lastAnswered) this.lastAnswered.isWarnedOf = true;
+    if (!isUnknown(message)) return;
+    for (const purchase of this.committing) purchase.isWarnedOf ||= purchase.isDoubtful;
   }
 
   private newStack() {
@@ -163,13 +163,9 @@ export class Phone {
         wasProofRight = this.isProofRight || payment.proof === 'none';
         const proofScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));
         ownScreens = [...proofScreens.map(({ key }) => key), ...(screen.service.staysOpen ? [] : [screen.key])];
-        try {
-          const paid = await network.sender.run(purchase, () => payment.commit(grant, proof));
-          isAnswered = true;
-          return paid;
-        } finally {
-          this.lastAnswered = purchase;
-        }
+        const paid = await network.sender.run(purchase, () => payment.commit(grant, proof));
+        isAnswered = true;
+        return paid;
       },
       onPaid: (paid) => {
         announce();
