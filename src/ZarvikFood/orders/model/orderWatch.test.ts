@@ -124,3 +124,15 @@ test.for([
   await pass(10);
   expect([dialog(), now().failureOpen]).toEqual([told, false]);
 });
+
+test('an order that ends while a reason is being chosen is told by its end alone, though the cancellation fails', async () => {
+  const { watch, order, now, dialog } = open({}, { cancels: false });
+  watch.askToCancel();
+  watch.showReasons();
+  await pass(1);
+  Object.assign(order, { orderStatus: 'c', isdeclined: 1 });
+  await pass(12);
+  watch.confirmReason('I found a cheaper option');
+  await pass(3);
+  expect([now().failureOpen, dialog()]).toEqual([false, 'cancelled']);
+});

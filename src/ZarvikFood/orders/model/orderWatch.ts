@@ -63,7 +63,8 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
       change({ cancelledHere: true });
       after(BREATH, () => change({ resultOpen: true }));
     } else {
-      after(BREATH, () => change({ cancelAsked: false, failureOpen: true }));
+      // An order that has ended meanwhile has its own news, and is read no more.
+      after(BREATH, () => dropCancel({ failureOpen: !hasEnded(state.get().order?.orderStatus) }));
     }
   }
 
