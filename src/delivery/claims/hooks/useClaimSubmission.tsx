@@ -3,13 +3,13 @@ import { Alert } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
 import { onError } from '@/graphql/errorHandlers';
-import { mayBeDone } from '@/graphql/requestError';
+import { FormerEntryStands } from '@/graphql/sendOnce';
 import { useTask } from '@/graphql/useTask';
 import { useAppSelector } from '@/store';
 import type { ShownDelivery } from '../../model/delivery';
 import { CLAIM_STEPS, SUBMITTED, SubmittedMessage } from '../components/submitted';
 import { claimInputOf, itemReceivedDate } from '../model/draft';
-import { claimSender, hasClaim } from '../model/requests';
+import { claimSender } from '../model/requests';
 import { useHasWallet, usePolicyholder } from './useClaimDraft';
 
 export function useClaimSubmission(delivery: ShownDelivery | undefined) {
@@ -19,16 +19,15 @@ export function useClaimSubmission(delivery: ShownDelivery | undefined) {
   const tuid = usePolicyholder().id;
   const hasWallet = useHasWallet();
   const referenceNumber = delivery?.insuranceReferenceNumber ?? '';
-  const policy = { tuid, referenceNumber };
-  const [fileClaim] = useState(() => claimSender(policy));
+  const [fileClaim] = useState(() => claimSender({ tuid, referenceNumber }));
   const [receivedDate] = useState(() => itemReceivedDate(delivery?.logs));
   const [offersWallet, setOffersWallet] = useState(false);
   const backToDelivery = () => navigation.pop(CLAIM_STEPS);
 
   const [send, isSending] = useTask(fileClaim, {
-    onError: async (error) => {
-      // Refused because of a former claim, whose answer may have been lost: the delivery shows it.
-      if (!mayBeDone(error) && (await hasClaim(policy).catch(() => false))) backToDelivery();
+    onError: (error) => {
+      // The delivery shows the former claim.
+      if (error instanceof FormerEntryStands) backToDelivery();
       onError(error);
     },
     onCompleted: () => {

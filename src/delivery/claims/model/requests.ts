@@ -2,7 +2,8 @@ import ENVIRONMENT from '@/environment';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { type ClaimInput, INSU_GET_POLICIES, INSU_POLICY_CLAIM_CUSTOMER } from '@/graphql/gateway/insurance';
 import { http } from '@/graphql/http';
-import { sendOnce } from '@/graphql/sendOnce';
+import { mayBeDone, toRequestError } from '@/graphql/requestError';
+import { FormerEntryStands, sendOnce } from '@/graphql/sendOnce';
 import type { ClaimFile } from '@/store/zarvikDelivery';
 
 /** Sends files to the storage gateway, all at once, and gives their hashes in the same order. */
@@ -26,18 +27,27 @@ interface Policy {
 }
 
 /** A policy takes one claim, and is also listed without one. */
-export async function hasClaim(policy: Policy): Promise<boolean> {
+async function hasClaim(policy: Policy): Promise<boolean> {
   const { INSU_getPolicies } = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: policy });
   return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) ?? false;
 }
 
-/** When the answer is lost the claim may have arrived all the same. */
+/** When the answer is lost the claim may have arrived all the same. A refusal may come from one of an earlier visit. */
 export function claimSender(policy: Policy) {
-  return sendOnce(
+  const send = sendOnce(
     async (input: ClaimInput) => {
       await ZARVKI_MONO_REPO_CLIENT.request(INSU_POLICY_CLAIM_CUSTOMER, { input });
       return true;
     },
     async () => (await hasClaim(policy)) || undefined,
   );
+  return async (input: ClaimInput) => {
+    try {
+      return await send(input);
+    } catch (fault) {
+      if (fault instanceof FormerEntryStands || mayBeDone(fault)) throw fault;
+      if (!(await hasClaim(policy).catch(() => false))) throw fault;
+      throw new FormerEntryStands({ graphQLErrors: toRequestError(fault).graphQLErrors });
+    }
+  };
 }
