@@ -25,9 +25,9 @@ export function sendOnce<Entry, Rest extends unknown[], Result>(
     }
   }
 
-  async function hasFormer() {
-    for (const entry of unanswered.values()) {
-      if ((await find(entry).catch(() => undefined)) !== undefined) return true;
+  async function hasFormer(present: Entry) {
+    for (const [key, entry] of unanswered) {
+      if (key !== keyOf(present) && (await find(entry).catch(() => undefined)) !== undefined) return true;
     }
     return false;
   }
@@ -42,7 +42,7 @@ export function sendOnce<Entry, Rest extends unknown[], Result>(
         if (mayBeDone(fault)) unanswered.set(keyOf(entry), entry);
         result = await find(entry).catch(() => undefined);
         if (result === undefined) {
-          if (mayBeDone(fault) || !(await hasFormer())) throw fault;
+          if (mayBeDone(fault) || !(await hasFormer(entry))) throw fault;
           throw new FormerEntryStands({ graphQLErrors: toRequestError(fault).graphQLErrors });
         }
       }

@@ -42,7 +42,7 @@ export function ZarvikProfile() {
       showToast('Profile successfully updated.');
     },
     onError(error) {
-      isUnsure.current = mayBeDone(error);
+      isUnsure.current ||= mayBeDone(error);
       onErrorAlert({ alert, error });
     },
   });

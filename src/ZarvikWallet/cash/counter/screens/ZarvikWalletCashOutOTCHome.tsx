@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { usePull } from '@/common/hooks/usePull';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -17,13 +17,8 @@ import { groupsOf } from '../model/partners';
 
 export function ZarvikWalletCashOutOTCHome() {
   const { data, loading, error, refetch } = useQuery(GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED, { client });
-  const [refreshing, setRefreshing] = useState(false);
+  const pull = usePull(refetch);
   useWalletHeader({ title: 'Cash Out' });
-
-  function refresh() {
-    setRefreshing(true);
-    refetch().then(() => setRefreshing(false));
-  }
 
   return (
     <CheckIdleState>
@@ -33,10 +28,10 @@ export function ZarvikWalletCashOutOTCHome() {
         <ImageBackground source={backgrounds.gradient_bg} style={styles.page}>
           <ScrollView
             contentContainerStyle={styles.content}
-            refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
+            refreshControl={<RefreshControl {...pull} colors={[COLOR.ORANGE]} />}
           >
             <TransferableAndNonTransferableBalance />
-            <OTCPartner partners={data?.getCashOutProviderPartnersHighlighted} loading={loading && !refreshing} />
+            <OTCPartner partners={data?.getCashOutProviderPartnersHighlighted} loading={loading && !pull.refreshing} />
           </ScrollView>
         </ImageBackground>
       )}

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { usePull } from '@/common/hooks/usePull';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { toRequestError } from '@/graphql/requestError';
 import { useQuery, useRequest } from '@/graphql/useRequest';
@@ -15,7 +16,6 @@ const FIRST_PAGE = { input: { afterCursorId: null, afterCursorUpdatedAt: null } 
 
 export function useBankHome() {
   const tellFailure = useTellFailure();
-  const [refreshing, setRefreshing] = useState(false);
   const [isProbing, setProbing] = useState(false);
   const banks = useQuery(GET_HIGHLIGHTED_BANKS, { client });
   const [readSaved, saved] = useRequest(GET_BANK_ACCOUNTS_PAGINATE, { client });
@@ -26,12 +26,7 @@ export function useBankHome() {
   );
 
   const reload = () => Promise.all([banks.refetch(), readSaved(FIRST_PAGE)]);
-
-  async function refresh() {
-    setRefreshing(true);
-    await reload();
-    setRefreshing(false);
-  }
+  const { refreshing, onRefresh: refresh } = usePull(reload);
 
   /** Asks for the fee of one peso, only to hear whether the bank still takes transfers. */
   async function postCheckFavorite(cashOutBankId: string) {
