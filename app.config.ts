@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import { withInfoPlist } from 'expo/config-plugins';
 
 const { env } = process;
 const rider = env.APP_FLAVOR === 'D';
@@ -7,9 +8,9 @@ const rider = env.APP_FLAVOR === 'D';
 const name = rider ? 'Zarvik Rider' : 'Zarvik';
 const identifier = rider ? 'ph.zarvik.rider' : 'ph.zarvik.app';
 const mapsKey = env.EXPO_PUBLIC_MAPS_API_KEY ?? '';
-const faceIdPermission = 'Zarvik uses Face ID to open your wallet without your MPIN.';
 const cameraPermission = 'Zarvik uses your camera to let you take pictures, scan documents, and scan QR codes.';
-const photosPermission = 'Zarvik uses your media to let you upload files from your library.';
+const photosPermission =
+  'Zarvik uses your media to let you upload files from your library and save files to your library.';
 const pictures = './src/assets/images';
 const fonts = './src/assets/fonts';
 
@@ -23,7 +24,6 @@ const config: ExpoConfig = {
   name,
   slug: rider ? 'zarvik-rider' : 'zarvik',
   scheme: rider ? 'zarvikrider' : 'zarvik',
-  version: '1.50.3',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: `${pictures}/${rider ? 'rider-' : ''}app-icon.png`,
@@ -40,6 +40,11 @@ const config: ExpoConfig = {
     permissions: ['android.permission.CAMERA'],
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
+      'android.permission.ACCESS_WIFI_STATE',
+      // Receipts are saved, and pictures come from the phone's own picker: neither needs to read the gallery.
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       // Only the development build draws over other apps, to show its errors.
       ...(env.EXPO_PUBLIC_STAGE === 'PRODUCTION' ? ['android.permission.SYSTEM_ALERT_WINDOW'] : []),
     ],
@@ -70,9 +75,9 @@ const config: ExpoConfig = {
           .map((file) => `${fonts}/${file}`),
       },
     ],
-    // Both write the same entry, and `false` in one would take the other's text away.
-    ['expo-secure-store', { faceIDPermission: faceIdPermission }],
-    ['expo-local-authentication', { faceIDPermission: faceIdPermission }],
+    // The wallet only asks whether the phone has a lock at all.
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-local-authentication', { faceIDPermission: false }],
     [
       'expo-contacts',
       { contactsPermission: 'Zarvik uses your contacts to help you find and fill in details quickly.' },
@@ -80,10 +85,13 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Zarvik uses your location to find your address and the riders near you.',
+        locationWhenInUsePermission: rider
+          ? 'Zarvik uses your location to find orders near you, and shares it while you are online.'
+          : 'Zarvik uses your location to find your address and the riders near you.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // The package can also read the phone's motion, so Apple wants to be told. The app never asks for it.
+        motionUsagePermission: "Zarvik uses your phone's motion to find your location more precisely.",
         // A rider who is online is followed out of sight too. Started from the open app, that needs no "always".
         isIosBackgroundLocationEnabled: rider,
         isAndroidForegroundServiceEnabled: rider,
@@ -94,7 +102,7 @@ const config: ExpoConfig = {
       {
         photosPermission,
         savePhotosPermission: 'Zarvik saves your receipts to your library.',
-        granularPermissions: ['photo'],
+        granularPermissions: [],
       },
     ],
     ['expo-image-picker', { photosPermission, cameraPermission, microphonePermission: false }],
@@ -109,8 +117,16 @@ const config: ExpoConfig = {
         delayAppMeasurementInit: true,
       },
     ],
-    ['onesignal-expo-plugin', { mode: env.EXPO_PUBLIC_STAGE === 'PRODUCTION' ? 'production' : 'development' }],
+    [
+      'onesignal-expo-plugin',
+      { mode: env.EXPO_PUBLIC_STAGE === 'PRODUCTION' ? 'production' : 'development', disableLocation: true },
+    ],
   ],
 };
 
-export default config;
+/** The package that follows riders also announces fetches in the background, which the app never makes. */
+export default withInfoPlist(config, (ios) => {
+  const modes = ios.modResults.UIBackgroundModes ?? [];
+  ios.modResults.UIBackgroundModes = modes.filter((mode) => mode !== 'fetch');
+  return ios;
+});

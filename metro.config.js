@@ -6,6 +6,9 @@ const config = getDefaultConfig(__dirname);
 /** One setting chooses the flavor, for the app's name and icon and for its code, whatever starts the build. */
 process.env.EXPO_PUBLIC_APP_FLAVOR = process.env.APP_FLAVOR ?? 'C';
 
+/** The one in `package.json` is also the stores'. The file itself would put all of it into the app. */
+process.env.EXPO_PUBLIC_APP_VERSION = require('./package.json').version;
+
 /** Settings are written into the compiled files, so a build with others must not take them from the cache. */
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env)

@@ -11,9 +11,9 @@ const ENDINGS = ['', '.ts', '.tsx'].flatMap((end) =>
   ['', '.web', '.ios', '.android'].map((platform) => platform + end),
 );
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
-const code = [...files].filter(
-  (file) => /(?<!\.test|\.d)\.tsx?$/.test(file) && !file.startsWith('src/graphql/schemas/'),
-);
+/** The twins are only compared there, never run. */
+const NO_CODE = /(\.test|\.d|platform\/twins)\.tsx?$|^src\/graphql\/schemas\//;
+const code = [...files].filter((file) => /\.tsx?$/.test(file) && !NO_CODE.test(file));
 const isPicture = (file) => /\.(png|gif)$/.test(file);
 
 /** The files that a file imports or requires: of platform twins, each. */
@@ -38,7 +38,7 @@ const isSpare = (file) => file.includes('/spare/');
 const isRoutes = (file) => file.endsWith('/routes.tsx');
 
 /** The app begins in its index; the toolkit's parts are put in the browser by `metro.config.js`. */
-const running = new Set(code.filter((file) => /^src\/(index\.ts$|platform\/(twins|toolkit\/))/.test(file)));
+const running = new Set(code.filter((file) => /^src\/(index\.ts$|platform\/toolkit\/)/.test(file)));
 for (const file of running) {
   for (const imported of imports.get(file) ?? []) if (!isSpare(imported)) running.add(imported);
 }

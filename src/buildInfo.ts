@@ -3,7 +3,7 @@ import ENVIRONMENT, { ZARVIK_HOST_PORT } from './environment';
 /** What a build is: fixed when the app is built, never changed while it runs. */
 export type AppFlavor = 'C' | 'D';
 
-export const APP_VERSION = '1.50.3';
+export const APP_VERSION = process.env.EXPO_PUBLIC_APP_VERSION ?? '';
 export const APP_FLAVOR: AppFlavor = process.env.EXPO_PUBLIC_APP_FLAVOR === 'D' ? 'D' : 'C';
 export const ACCOUNT_TYPE = 1;
 export const PROTOCOL = ENVIRONMENT.ZARVIK_SERVER.startsWith('http:') ? 'http' : 'https';

@@ -7,8 +7,6 @@ type Twin<Phone, Browser extends Phone> = [Phone, Browser];
 export type Twins = [
   Twin<typeof import('./ads/index'), typeof import('./ads/index.web')>,
   Twin<typeof import('./backgroundTimer/index'), typeof import('./backgroundTimer/index.web')>,
-  Twin<typeof import('./biometricKeys/index'), typeof import('./biometricKeys/index.web')>,
-  Twin<typeof import('./biometrics/index'), typeof import('./biometrics/index.web')>,
   Twin<typeof import('./camera/index'), typeof import('./camera/index.web')>,
   Twin<typeof import('./capture/index'), typeof import('./capture/index.web')>,
   Twin<typeof import('./clipboard/index'), typeof import('./clipboard/index.web')>,
@@ -32,4 +30,6 @@ export type Twins = [
   Twin<typeof import('./upload/index'), typeof import('./upload/index.web')>,
   Twin<typeof import('./uuid/index'), typeof import('./uuid/index.web')>,
   Twin<typeof import('./webView/index'), typeof import('./webView/index.web')>,
+  Twin<typeof import('./spare/biometricKeys/index'), typeof import('./spare/biometricKeys/index.web')>,
+  Twin<typeof import('./spare/biometrics/index'), typeof import('./spare/biometrics/index.web')>,
 ];

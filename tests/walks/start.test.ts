@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { version } from '../../package.json';
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import { codeLoaded, MOST_CODE } from '../../scripts/bench/code.mjs';
 import { openApp } from '../harness/app.ts';
@@ -62,7 +63,7 @@ test.each([
 ])('%s is told to update', async (_, status, button) => {
   const { page } = await openApp({ before: ({ world }) => Object.assign(world, { appVersion: status }) });
   await see(page, 'Tutok lang ka-zarvik!');
-  await see(page, 'v1.50.3');
+  await see(page, `v${version}`);
   expect(await page.getByText('Update Later').count()).toBe(status.enabled ? 1 : 0);
   await page.getByRole('button', { name: button }).click();
   if (status.enabled) await page.getByPlaceholder('Phone Number').waitFor();

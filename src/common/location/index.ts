@@ -25,13 +25,18 @@ interface Coordinates {
   longitude: number;
 }
 
-/** Where the phone is: false when that is refused, nothing when it can't be told. */
+/**
+ * Where the phone is: false when that is refused, nothing when it can't be told. A timer doesn't ask: its questions
+ * would come again and again, and wait unseen while the app is in the background.
+ */
 export async function currentLocation({
   showsReverseGeocode = false,
+  asks = true,
 } = {}): Promise<CurrentLocation | false | undefined> {
   try {
-    if ((await requestPermission('location')) !== 'granted') return false;
-    const { latitude, longitude, accuracy } = (await getPosition({ timeout: 3000 })).coords;
+    const status = await (asks ? requestPermission : checkPermission)('location');
+    if (status !== 'granted') return false;
+    const { latitude, longitude, accuracy } = (await getPosition({ timeout: 3000, asks })).coords;
     if (!showsReverseGeocode) return { latitude, longitude, accuracy };
     const place = await reverseGeocode({ latitude, longitude });
     if (!place) throw new Error('No address for this position');

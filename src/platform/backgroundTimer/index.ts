@@ -16,6 +16,9 @@ export async function keepRunning(on: boolean): Promise<void> {
       await location.startLocationUpdatesAsync(TASK, {
         accuracy: location.Accuracy.High,
         timeInterval: 5000,
+        // Also while the rider stands still, which both phones would pass over by themselves.
+        distanceInterval: 0,
+        pausesUpdatesAutomatically: false,
         showsBackgroundLocationIndicator: true,
         foregroundService: {
           notificationTitle: 'You are online',

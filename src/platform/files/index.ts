@@ -1,4 +1,5 @@
 import type * as Files from 'expo-file-system';
+import { Platform } from 'react-native';
 
 /** The album that saved pictures are found in. */
 const ALBUM = 'zarvik';
@@ -20,16 +21,18 @@ function remove(entry: Files.File | Files.Directory) {
 /** Puts a picture into the phone's gallery under this file name. Needs the media permission. */
 export async function savePicture(uri: string, name: string): Promise<void> {
   const { File, Paths } = await import('expo-file-system');
-  const { Album, Asset, getPermissionsAsync } = await import('expo-media-library');
   const named = new File(Paths.cache, name);
   if (named.exists) named.delete();
   await new File(uri).copy(named);
+  await addToGallery(named.uri);
+}
+
+async function addToGallery(picture: string) {
+  const { Album, Asset, getPermissionsAsync } = await import('expo-media-library');
+  // On Android an album is a folder, which takes a picture whether or not it was there.
+  if (Platform.OS === 'android') return Album.create(ALBUM, [picture]);
   // Somebody who shares only some pictures shares no albums.
-  if ((await getPermissionsAsync(false, ['photo'])).accessPrivileges === 'limited') {
-    await Asset.create(named.uri);
-    return;
-  }
+  if ((await getPermissionsAsync()).accessPrivileges === 'limited') return Asset.create(picture);
   const album = await Album.get(ALBUM);
-  if (album) await Asset.create(named.uri, album);
-  else await Album.create(ALBUM, [named.uri]);
+  return album ? Asset.create(picture, album) : Album.create(ALBUM, [picture]);
 }

@@ -7,6 +7,8 @@ export interface PositionOptions {
   timeout?: number;
   /** How old a position may be that the phone still knows, in milliseconds. */
   maximumAge?: number;
+  /** Off: the phone doesn't offer to switch on what it finds positions with. */
+  asks?: boolean;
 }
 
 /** Why no position came: `code` 1 refused, 2 not found, 3 waited too long. */

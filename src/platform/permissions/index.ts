@@ -1,4 +1,5 @@
 import type { PermissionResponse } from 'expo';
+import { Platform } from 'react-native';
 import type { PermissionKind, PermissionStatus } from './types';
 
 export type { PermissionKind, PermissionStatus } from './types';
@@ -10,6 +11,8 @@ interface Asker {
   request: () => Promise<Answer>;
 }
 
+const allowed = async (): Promise<Answer> => ({ granted: true, canAskAgain: true });
+
 const ASKERS: Record<PermissionKind, () => Promise<Asker>> = {
   camera: async () => {
     const { VisionCamera } = await import('react-native-vision-camera');
@@ -20,10 +23,13 @@ const ASKERS: Record<PermissionKind, () => Promise<Asker>> = {
     return { check, request: () => VisionCamera.requestCameraPermission().then(check) };
   },
   media: async () => {
+    // Since version 11, Android lets every app add pictures of its own.
+    if (Platform.OS === 'android' && Platform.Version >= 30) return { check: allowed, request: allowed };
     const media = await import('expo-media-library');
+    const onlyAdds = Platform.OS === 'android';
     return {
-      check: () => media.getPermissionsAsync(false, ['photo']),
-      request: () => media.requestPermissionsAsync(false, ['photo']),
+      check: () => media.getPermissionsAsync(onlyAdds),
+      request: () => media.requestPermissionsAsync(onlyAdds),
     };
   },
   contacts: async () => {
@@ -36,18 +42,17 @@ const ASKERS: Record<PermissionKind, () => Promise<Asker>> = {
   },
 };
 
-export function checkPermission(kind: PermissionKind): Promise<PermissionStatus> {
-  return ask(kind, 'check');
+export async function checkPermission(kind: PermissionKind): Promise<PermissionStatus> {
+  const { check } = await ASKERS[kind]();
+  return statusOf(await check());
 }
 
-/** Shows the phone's own question where it is still possible, and gives the outcome. */
-export function requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
-  return ask(kind, 'request');
-}
-
-async function ask(kind: PermissionKind, step: keyof Asker): Promise<PermissionStatus> {
-  const asker = await ASKERS[kind]();
-  return statusOf(await asker[step]());
+/** Shows the phone's own question where it is still needed and possible, and gives the outcome. */
+export async function requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
+  const { check, request } = await ASKERS[kind]();
+  const known = await check();
+  // Android answers a request only while the app is in sight, also one for what it has granted long ago.
+  return statusOf(known.granted ? known : await request());
 }
 
 function statusOf(response: Answer): PermissionStatus {

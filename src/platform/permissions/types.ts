@@ -1,3 +1,4 @@
+/** `media`: saving pictures to the gallery. Picking one needs no permission. */
 export type PermissionKind = 'camera' | 'media' | 'contacts' | 'location';
 
 /**

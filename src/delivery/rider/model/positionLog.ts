@@ -28,7 +28,7 @@ export function startPositionLog() {
 async function logPosition() {
   const { driver } = store.getState().session.user;
   if (!driver?.isOnline || !(await getItem('accessToken'))) return;
-  const position = await currentLocation();
+  const position = await currentLocation({ asks: false });
   // The rider may have signed out while the phone was looking.
   if (!position || store.getState().session.user.driver?.id !== driver.id) return;
   // The next tick tries again.

@@ -14,8 +14,8 @@ import {
   POST_FORCE_DISABLE,
   POST_REGISTER_BIOMETRICS,
 } from '@/graphql/wallet/spare/biometrics';
-import { biometryType, createKeyPair, hasKeyPair, sign } from '@/platform/biometricKeys';
 import { deviceName, getDeviceId, platformLetter } from '@/platform/device';
+import { biometryType, createKeyPair, hasKeyPair, sign } from '@/platform/spare/biometricKeys';
 import { setItem } from '@/platform/storage';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;

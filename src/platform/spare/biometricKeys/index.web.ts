@@ -1,4 +1,4 @@
-import { deviceState } from '../browserDevice';
+import { deviceState } from '../../browserDevice';
 import { type BiometryType, type Signing, toHex } from './types';
 
 /** Lives as long as the page, and can't be read out of it. */
