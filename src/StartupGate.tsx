@@ -3,12 +3,13 @@ import { Image, Platform, StyleSheet } from 'react-native';
 import { APP_FLAVOR, APP_VERSION } from './buildInfo';
 import { GET_APP_VERSION_STATUS, GET_GLOBAL_SETTINGS } from './graphql/auth/settings';
 import { AUTH_CLIENT } from './graphql/clients';
+import { untilAnswered } from './graphql/untilAnswered';
 import { NavigationRoot, prepareHome } from './NavigationRoot';
 import { getAppInstanceId } from './platform/analytics';
 import { platformLetter } from './platform/device';
 import { isConnected } from './platform/network';
 import { requestPushPermission, startPush } from './platform/push';
-import { StopScreen } from './StartupScreens';
+import { failureOf, StopScreen } from './StartupScreens';
 import { useAppDispatch } from './store';
 
 type Settings = Record<string, string>;
@@ -24,25 +25,25 @@ export function StartupGate() {
 
   // Before the splash is painted, so that the questions are on their way meanwhile.
   useLayoutEffect(() => {
+    const ask = <Answer,>(question: () => Promise<Answer>) =>
+      untilAnswered(question, (error) => {
+        console.log('[Fetch Initial Data] Failed', error);
+        setState(failureOf(error));
+      });
+
     async function open() {
-      if (!(await isConnected())) return setState('NO_NETWORK_CONNECTION');
-      // Both questions travel together; a failure of this one is heard after the settings are stored.
-      const versionStatus = loadVersionStatus();
-      versionStatus.catch(() => {});
-      try {
-        const settings = await loadSettings();
-        dispatch({ type: 'SET_CONSTANTS', payload: settings });
-        setStoreLink(storeLinkOf(settings));
-        registerForPush(settings);
-        startAnalytics();
-        const version = await versionStatus;
-        console.log('[App Version] Check: OK');
-        if (version.enabled) setState(version.isCurrent ? 'A' : 'S');
-        else if (!version.isCurrent) setState('B');
-      } catch (fault) {
-        console.log('[Fetch Initial Data] Failed', fault);
-        setState('MAINTENANCE');
-      }
+      await ask(checkConnection);
+      // Both questions travel together.
+      const versionStatus = ask(loadVersionStatus);
+      const settings = await ask(loadSettings);
+      dispatch({ type: 'SET_CONSTANTS', payload: settings });
+      setStoreLink(storeLinkOf(settings));
+      registerForPush(settings);
+      startAnalytics();
+      const version = await versionStatus;
+      console.log('[App Version] Check: OK');
+      if (version.enabled) setState(version.isCurrent ? 'A' : 'S');
+      else if (!version.isCurrent) setState('B');
     }
     open();
     prepareHome();
@@ -55,6 +56,10 @@ export function StartupGate() {
     return <StopScreen state={state} storeLink={storeLink} onLater={() => setState('A')} />;
   }
   return <NavigationRoot />;
+}
+
+async function checkConnection() {
+  if (!(await isConnected())) throw new Error('The phone is offline');
 }
 
 async function loadSettings(): Promise<Settings> {

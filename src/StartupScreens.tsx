@@ -4,19 +4,26 @@ import { APP_VERSION } from './buildInfo';
 import { Text } from './common/kit/Text';
 import { PrimaryButton } from './common/presets/superapp/PrimaryButton';
 import { SUPER_APP_THEME } from './common/theme/superApp';
+import type { RequestError } from './graphql/requestError';
 import { openUrl } from './platform/links';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, MARGIN, SHADOW } = SUPER_APP_THEME;
 
+type Failure = 'MAINTENANCE' | 'NO_NETWORK_CONNECTION';
+
 interface StopScreenProps {
   /** `S` should be updated, `B` must be. */
-  state: 'S' | 'B' | 'MAINTENANCE' | 'NO_NETWORK_CONNECTION';
-  storeLink: string;
-  onLater: () => void;
+  state: 'S' | 'B' | Failure;
+  storeLink?: string;
+  onLater?: () => void;
 }
 
-/** Why the app doesn't open. */
-export function StopScreen({ state, storeLink, onLater }: StopScreenProps) {
+/** Only a server that answers, and refuses, is under maintenance. */
+export const failureOf = ({ networkError }: RequestError): Failure =>
+  networkError ? 'NO_NETWORK_CONNECTION' : 'MAINTENANCE';
+
+/** Why the app doesn't open. After a failure it is still asking, and goes on by itself. */
+export function StopScreen({ state, storeLink = '', onLater }: StopScreenProps) {
   switch (state) {
     case 'S':
       return <UpdateScreen storeLink={storeLink} onLater={onLater} />;

@@ -129,10 +129,11 @@ test('an expired session is told once, before those who asked hear of it', async
 
   await removeItem('accessToken');
   await ask(CLIENT);
-  await setItem('accessToken', 'session');
+  await setItem('userId', '7');
   await setItem('zarvikWalletEnterpriseToken', 'enterprise');
   await ask(ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT);
   expect(events).toEqual([expired.message, expired.message]);
+  // The phone has lost the token alone.
   await ask(CLIENT);
   await ask(ZARVIK_FOOD_GRAPHQL_CLIENT);
   expect(events.slice(2)).toEqual(['told', expired.message, expired.message]);

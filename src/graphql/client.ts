@@ -1,5 +1,6 @@
 import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
+import { getItem } from '@/platform/storage';
 import type { UploadFile } from '@/platform/upload';
 import { sessionHasExpired } from '@/utils/sessionLife';
 import { type FormFields, http } from './http';
@@ -103,7 +104,8 @@ export class GraphQLClient {
   /** Not for what was sent when nobody was signed in, or still in the name of an earlier session. */
   private async endsSession(errors: ServerError[], { authorization }: Record<string, string>): Promise<boolean> {
     if (this.options.hasOwnSession || !errors.some(({ message }) => message === SESSION_EXPIRED)) return false;
-    return Boolean(authorization) && authorization === (await this.headers()).authorization;
+    // Not the token says who is signed in: a phone can lose it alone.
+    return Boolean(await getItem('userId')) && authorization === (await this.headers()).authorization;
   }
 
   private async headers(): Promise<Record<string, string>> {

@@ -3,9 +3,13 @@ let signOuts = 0;
 let expiry: Promise<void> | undefined;
 let leaveExpired = async () => {};
 
-/** For a module that keeps something of the signed-in person in a variable of its own: called at every sign-out. */
-export function atSignOut(forget: () => void) {
+/**
+ * For a module that keeps something of the signed-in person in a variable of its own: called at every sign-out, until
+ * what this gives is called.
+ */
+export function atSignOut(forget: () => void): () => void {
   forgetters.add(forget);
+  return () => void forgetters.delete(forget);
 }
 
 export function forgetPerson() {

@@ -88,7 +88,14 @@ const MODULES: Record<string, object | null> = {
   ExpoCrypto: { randomUUID: () => crypto.randomUUID() },
   ExpoDevice: { brand: 'Stand-in', modelName: 'Phone' },
   ExpoApplication: { androidId: 'phone', getIosIdForVendorAsync: async () => 'phone' },
-  ExpoNetwork: { getNetworkStateAsync: async () => ({ isConnected: deviceState().online }) },
+  ExpoNetwork: {
+    getNetworkStateAsync: async () => ({ isConnected: deviceState().online }),
+    addListener(_event: string, listener: (state: object) => void) {
+      const tell = () => listener({ isConnected: true });
+      addEventListener('online', tell);
+      return { remove: () => removeEventListener('online', tell) };
+    },
+  },
   ExpoFontLoader: { getLoadedFonts: () => [] },
   ExpoLocalAuthentication: { getEnrolledLevelAsync: async () => 3 },
   ExpoContactsNext: {

@@ -19,7 +19,9 @@ export function storeSession(session: UserSession) {
 
 /** A new session: the phone remembers it before any further request is sent in its name. */
 export async function startSession(session: UserSession) {
-  await Promise.all([setItem('userId', session.user.id), setItem('accessToken', session.accessToken)]);
+  await setItem('accessToken', session.accessToken);
+  // Last: with it somebody is signed in, and a request without a token means that their session is over.
+  await setItem('userId', session.user.id);
   storeSession(session);
 }
 

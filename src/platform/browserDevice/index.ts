@@ -89,7 +89,10 @@ const zarvikDevice: ZarvikDevice = {
   openPush: (additionalData) => emit('push', additionalData),
   openLink: (url) => emit('link', url),
   openDynamicLink: (url) => emit('dynamicLink', url),
-  setOnline: (online) => changeDevice({ online }),
+  setOnline(online) {
+    changeDevice({ online });
+    dispatchEvent(new Event(online ? 'online' : 'offline'));
+  },
   setPermission: (kind, status) => changeDevice({ permissions: { ...state.permissions, [kind]: status } }),
   setPosition: (position) => changeDevice({ position }),
   setScreenLock: (screenLock) => changeDevice({ screenLock }),

@@ -6,3 +6,8 @@ const SAME_MACHINE = /^(localhost|127\.[\d.]+|\[::1\])$/;
 export async function isConnected(): Promise<boolean> {
   return deviceState().online && (navigator.onLine || SAME_MACHINE.test(location.hostname));
 }
+
+export function onConnected(listener: () => void): () => void {
+  window.addEventListener('online', listener);
+  return () => window.removeEventListener('online', listener);
+}

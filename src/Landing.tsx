@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { APP_FLAVOR } from './buildInfo';
+import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from './common/session/session';
+import { denyAccess, signOut } from './common/session/signOut';
+import { PREF_GET_SAVED_ADDRESS_DEFAULT } from './graphql/address/savedAddresses';
+import { GET_USER_SESSION } from './graphql/auth/session';
+import { AUTH_CLIENT, CLIENT, ZARVIK_ADDRESS_CLIENT } from './graphql/clients';
+import { onError } from './graphql/errorHandlers';
+import { GET_ADVERTISEMENTS } from './graphql/main/promotions';
+import type { RequestError } from './graphql/requestError';
+import { untilAnswered } from './graphql/untilAnswered';
+import { getItem, setItem } from './platform/storage';
+import { failureOf, StopScreen } from './StartupScreens';
+
+const BLOCKED = 3;
+
+/** Shows the splash while it finds out who is signed in and where they go. */
+export function Landing() {
+  const [failure, setFailure] = useState<RequestError>();
+  useEffect(() => {
+    restoreSession(setFailure).catch((fault) => console.log('[Landing]', fault));
+  }, []);
+  if (failure) return <StopScreen state={failureOf(failure)} />;
+  return <Image source={require('./assets/images/SplashScreen.png')} style={styles.splash} resizeMode="cover" />;
+}
+
+async function restoreSession(onFailed: (error: RequestError) => void) {
+  const userId = await getItem('userId');
+  // The key store of an iPhone outlives the app: one that is installed anew finds the tokens of its last user there.
+  if (!userId) return signOut();
+
+  /** A lost answer shows on the page; what the server refuses is told, but not each time again. */
+  function ask<Answer>(question: () => Promise<Answer>, tellRefusal: (error: RequestError) => void) {
+    let told = '';
+    return untilAnswered(question, (error) => {
+      console.log('[Landing] Failed:', error);
+      onFailed(error);
+      if (error.networkError || error.message === told) return;
+      told = error.message;
+      tellRefusal(error);
+    });
+  }
+
+  const { getUserSession: session } = await ask(
+    () => AUTH_CLIENT.request(GET_USER_SESSION, { input: { userId } }),
+    onSessionError,
+  );
+  await setItem('accessToken', session.accessToken);
+  if (Number(session.user.status) === BLOCKED) return denyAccess();
+  storeSession(session);
+  // The home shows nothing without them.
+  if (APP_FLAVOR === 'C') CLIENT.askAhead(GET_ADVERTISEMENTS);
+
+  const { prefGetSavedAddressDefault: address } = await ask(
+    () => ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESS_DEFAULT),
+    onError,
+  );
+  if (address) storeDefaultAddress(address);
+  openFirstScreen(session, address);
+}
+
+const styles = StyleSheet.create({ splash: { flex: 1, width: '100%', height: '100%', backgroundColor: '#FDBA1C' } });

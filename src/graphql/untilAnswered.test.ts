@@ -1,0 +1,34 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { forgetPerson } from '@/utils/sessionLife';
+import { untilAnswered } from './untilAnswered';
+
+vi.mock('@/platform/network', () => ({ onConnected: () => () => {} }));
+vi.mock('react-native', () => ({ AppState: { addEventListener: () => ({ remove() {} }) } }));
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test('a question that hangs is said to have failed and sent again, and the first answer counts', async () => {
+  const answers: ((answer: string) => void)[] = [];
+  const ask = vi.fn(() => new Promise<string>((resolve) => answers.push(resolve)));
+  const onFailed = vi.fn();
+  const answer = untilAnswered(ask, onFailed);
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect([ask, onFailed].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([ask, onFailed].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
+  answers[0]!('late');
+  expect(await answer).toBe('late');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
+test('after a sign-out nothing is asked in the name of the next person', async () => {
+  const ask = vi.fn(() => Promise.reject(new Error('lost')));
+  untilAnswered(ask, () => {});
+  await vi.advanceTimersByTimeAsync(7000);
+  expect(ask).toHaveBeenCalledTimes(3);
+  forgetPerson();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ask).toHaveBeenCalledTimes(3);
+});
