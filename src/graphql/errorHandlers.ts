@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { moneyNews } from '@/common/overlay/moneyNews';
 import { type RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 
 export const NETWORK_ERROR = 'Network error occurred. Please check your internet connection.';
@@ -24,14 +25,14 @@ export function messageOf(error: ServerError): string | null {
 
 export function onError({ networkError, graphQLErrors }: RequestError) {
   if (networkError) {
-    Alert.alert('', NETWORK_ERROR);
+    if (!moneyNews.isUnread()) Alert.alert('', NETWORK_ERROR);
     return;
   }
   if (graphQLErrors.length > 0) console.log(graphQLErrors);
   for (const error of graphQLErrors) {
     const message = messageOf(error);
     if (message === 'Something went wrong...') console.log('ELSE ERROR:', error);
-    if (message) Alert.alert('', message);
+    if (message) moneyNews.afterwards(() => Alert.alert('', message));
   }
 }
 

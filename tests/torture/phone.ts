@@ -45,6 +45,8 @@ interface Surroundings {
 export class Phone {
   screens: PayingScreen[] = [];
   stack = this.newStack();
+  /** Nobody can tell about these. The person hears of one after the other, as they read. */
+  private untold: Purchase[] = [];
   /** Whether the digits that were given last should have been accepted. */
   isProofRight = true;
 
@@ -100,6 +102,7 @@ export class Phone {
   /** Only the phone's storage outlives this. */
   restart() {
     for (const purchase of this.committing) Object.assign(purchase, { isDoubtful: true, isWarnedOf: true });
+    while (this.untold.length > 0) this.warnOfNext();
     this.around.network.loseApp();
     forgetPerson();
     this.stack.navigate('ZarvikLandingHome');
@@ -125,8 +128,12 @@ export class Phone {
       for (const purchase of this.committing) purchase.isDoubtful = true;
       this.around.books.ask(this.screens.at(-1)!.payment!.service);
     }
-    if (!isUnknown(message)) return;
-    for (const purchase of this.committing) purchase.isWarnedOf ||= purchase.isDoubtful;
+    if (isUnknown(message)) this.warnOfNext();
+  }
+
+  private warnOfNext() {
+    const purchase = this.untold.shift()!;
+    purchase.isWarnedOf ||= purchase.isDoubtful;
   }
 
   private newStack() {
@@ -137,7 +144,7 @@ export class Phone {
 
   private watched(payment: AnyPayment, screen: PayingScreen): AnyPayment {
     const { books, network, log, watch } = this.around;
-    const { askProof, tellUnknown } = payment;
+    const { askProof } = payment;
     const takesMoney = payment.takesMoney !== false;
     let purchase: Purchase | undefined;
     /** Else the receipt comes from a look-up, which can have found an earlier one. */
@@ -183,12 +190,10 @@ export class Phone {
           screen.ownProof = request;
           askProof(request);
         }),
-      tellUnknown:
-        tellUnknown &&
-        ((message) => {
-          this.read(message);
-          tellUnknown(message);
-        }),
+      onUnknown: () => {
+        this.untold.push(purchase!);
+        payment.onUnknown?.();
+      },
     };
   }
 }

@@ -1,5 +1,5 @@
 import { expect, vi } from 'vitest';
-import { answerPrompt, answerZarvikAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
+import { answerPrompt, answerZarvikAlert, openAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, forgetAnswers, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
@@ -153,6 +153,7 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
     // A second tap can come before the overlay is drawn.
     if (phone.isCovered) return isAtPayingScreen() ? confirm() : lastProof();
     if (openZarvikAlert.get()) return answerQuestion(random() < 0.7);
+    if (openAlert.get()) return openAlert.set(null);
     // The phone's back button closes a prompt without its follow-up step.
     if (openPrompt.get()) return random() < 0.5 ? answerPrompt() : openPrompt.set(null);
     if (phone.proof) {
@@ -169,6 +170,7 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
     if (network.isAwaited || (!network.isQuiet && random() < network.haste)) return network.passOne();
     if (phone.isCovered) return;
     if (openZarvikAlert.get()) return answerQuestion(true);
+    if (openAlert.get()) return openAlert.set(null);
     if (openPrompt.get()) return answerPrompt();
     if (phone.proof) {
       hasTried = !hasTried;

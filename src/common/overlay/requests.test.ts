@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { processing, showProcessing } from './processing';
 import { answerPrompt, answerZarvikAlert, openAlert, openPrompt, openZarvikAlert } from './requests';
 
@@ -29,6 +30,24 @@ test('a replaced prompt takes its follow-up step with it', () => {
   openPrompt.set({ message: 'second' });
   answerPrompt();
   expect(dropped).not.toHaveBeenCalled();
+});
+
+test('what tells of money stays until it is read: a lost connection gives way, and all else comes after it', () => {
+  const messages = () => [openPrompt, openAlert, openZarvikAlert].map((dialog) => dialog.get()?.message);
+  openAlert.set(null);
+  openPrompt.set({ message: 'older' });
+  openPrompt.set({ message: 'Nobody can tell', isAboutMoney: true });
+  openPrompt.set({ message: NETWORK_ERROR });
+  openAlert.set({ message: NETWORK_ERROR });
+  openAlert.set({ message: 'Something went wrong.' });
+  openPrompt.set({ message: 'Pending', isAboutMoney: true });
+  openZarvikAlert.set({ message: 'Pay Anyway?' });
+  openZarvikAlert.set(null);
+  expect(messages()).toEqual(['Nobody can tell', undefined, undefined]);
+  answerPrompt();
+  expect(messages()).toEqual(['Pending', 'Something went wrong.', undefined]);
+  answerPrompt();
+  expect(messages()).toEqual([undefined, 'Something went wrong.', 'Pay Anyway?']);
 });
 
 test('the brand alert closes after its action, also when that is an empty text', () => {

@@ -1,11 +1,18 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
+import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { isSessionExpired } from '@/utils/sessionLife';
 import { sharedValue } from '../hooks/sharedValue';
+import { moneyNews } from './moneyNews';
 
-export interface AlertRequest {
-  title?: string;
+interface Message {
   message?: string;
+  /** Tells how a payment ended, or that nobody knows: nothing takes its place before it has been read. */
+  isAboutMoney?: boolean;
+}
+
+export interface AlertRequest extends Message {
+  title?: string;
   /** Without it, a red cross stands over the message. */
   isGoodNews?: boolean;
   buttonLabel?: string;
@@ -15,10 +22,9 @@ export interface AlertRequest {
 
 export type PromptType = 'success' | 'error' | 'warning' | 'question' | 'onboarding';
 
-export interface PromptRequest {
+export interface PromptRequest extends Message {
   type?: PromptType;
   title?: string;
-  message?: string;
   /** "ZARVIKWALLET" gives the wallet's look, anything else the general one. */
   event?: string;
   /** Runs after the prompt's button has closed it; not when the phone's back button did. */
@@ -30,13 +36,12 @@ export type ZarvikAlertImage = 'warning' | 'success' | 'failed' | 'question' | '
 /** An empty text is taken for no action. */
 export type ZarvikAlertAction = (() => void) | '';
 
-export interface ZarvikAlertRequest {
+export interface ZarvikAlertRequest extends Message {
   /** Picks picture and title colour; "custom" shows `image`. */
   imageType?: ZarvikAlertImage | 'custom';
   image?: ImageSourcePropType;
   noImage?: boolean;
   title?: string;
-  message?: string;
   /** Draws the body in place of the message. */
   customMessage?: () => ReactNode;
   /** The left and right button are shown when both have a text, else the single one. */
@@ -50,15 +55,33 @@ export interface ZarvikAlertRequest {
   onPressButtonBelow?: ZarvikAlertAction;
 }
 
-export interface GoPromptRequest {
+export interface GoPromptRequest extends Message {
   title?: string;
   message: string;
 }
 
-/** An expired session is the last thing that somebody is told: no failure that comes of it follows. */
-function dialog<Request>() {
+function dialog<Request extends Message>() {
   const shown = sharedValue<Request | null>(null);
-  return { ...shown, set: (request: Request | null) => shown.set(isSessionExpired() ? null : request) };
+
+  function set(request: Request | null) {
+    if (request) return open(request);
+    const wasAboutMoney = shown.get()?.isAboutMoney;
+    shown.set(null);
+    if (wasAboutMoney) moneyNews.close();
+  }
+
+  function open(request: Request) {
+    // An expired session is the last thing that somebody is told: no failure that comes of it follows.
+    if (isSessionExpired() && !request.isAboutMoney) return;
+    // Where nobody can tell about the money, the connection is known to be bad.
+    if (moneyNews.isUnread() && request.message === NETWORK_ERROR) return;
+    moneyNews.afterwards(() => {
+      if (request.isAboutMoney) moneyNews.open();
+      shown.set(request);
+    });
+  }
+
+  return { ...shown, set };
 }
 
 /** What each kind of dialog shows at the moment. There is one of each, and a newer request takes its place. */
@@ -71,7 +94,7 @@ export const openGoPrompt = dialog<GoPromptRequest>();
 export function answerPrompt() {
   const request = openPrompt.get();
   openPrompt.set(null);
-  request?.onPress?.();
+  if (!isSessionExpired()) request?.onPress?.();
 }
 
 /** The action runs before the dialog closes: what the dialog says must stay true until it is done. */

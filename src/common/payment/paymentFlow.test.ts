@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { SessionUser } from '@/graphql/auth/session';
 import { store } from '@/store';
 import type { AppNavigation } from '../navigation/types';
-import { openZarvikAlert } from '../overlay/requests';
+import { answerPrompt, openZarvikAlert } from '../overlay/requests';
 import { createPaymentFlow } from './paymentFlow';
 import type { Payment } from './types';
 
@@ -43,6 +43,7 @@ test.each([
   const { pay } = openCheckout();
   await pay(undefined);
   await pay(undefined);
+  answerPrompt();
   const payAnyway = openZarvikAlert.get()?.onPressButtonRight;
   openZarvikAlert.set(null);
   if (isInTime) arrived.push('the first');
@@ -54,6 +55,7 @@ test.each([
     await pay(undefined);
   }
   expect(told).toEqual(['the first']);
+  answerPrompt();
   await openCheckout().pay(undefined);
   expect([openZarvikAlert.get()?.buttonRightText, sent]).toEqual(['Pay Anyway', 2]);
 });

@@ -69,7 +69,11 @@ export function createPaymentFlow<Order, Grant, Paid>(
   }
 
   async function pay(order: Order) {
-    const payment = settings(order, { navigation, prompt: openPrompt.set, alert: openAlert.set });
+    const payment = settings(order, {
+      navigation,
+      prompt: (request) => openPrompt.set({ ...request, isAboutMoney: true }),
+      alert: (request) => openAlert.set({ ...request, isAboutMoney: true }),
+    });
     if (hasLeft || termsOf(payment) === paidTerms) return;
     const { id, pinCode } = store.getState().zarvikWallet;
     if (payment.proof !== 'none' && id && !pinCode) {
@@ -288,8 +292,8 @@ function read(payment: Pick<Payment<never, never>, 'takesMoney' | 'outcomeOf'>, 
   return payment.outcomeOf?.(error) ?? outcomeOf(error);
 }
 
-function tellUnknown({ noun, tellUnknown: tell }: Pick<Payment<never, never>, 'noun' | 'tellUnknown'>) {
+function tellUnknown({ noun, onUnknown }: Pick<Payment<never, never>, 'noun' | 'onUnknown'>) {
+  onUnknown?.();
   const message = unknownWords(noun);
-  if (tell) tell(message);
-  else openPrompt.set({ type: 'warning', title: LOST_CONNECTION, message, event: 'ZARVIKBILLSLOAD' });
+  openPrompt.set({ type: 'warning', title: LOST_CONNECTION, message, event: 'ZARVIKBILLSLOAD', isAboutMoney: true });
 }

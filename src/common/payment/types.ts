@@ -59,8 +59,8 @@ export interface Payment<Grant, Paid> {
 
   /** The service's own reading of a failed commit. Where it says nothing, the wallet's holds. */
   outcomeOf?: (error: RequestError) => Outcome | undefined;
-  /** Shows the words about an unknown outcome in another dialog than the wallet's prompt. */
-  tellUnknown?: (message: string) => void;
+  /** Nobody can tell whether the money was taken, and the flow says so: time to read again what may have changed. */
+  onUnknown?: () => void;
   /**
    * Finds what an unanswered commit has made, in place of asking "Pay Anyway". Finding nothing only counts once
    * the commit can't be on its way any more. `grant` is there as long as the screen that sent it is.

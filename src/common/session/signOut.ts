@@ -6,6 +6,7 @@ import { removePushTag } from '@/platform/push';
 import { store } from '@/store';
 import { forgetPerson } from '@/utils/sessionLife';
 import { openSignIn } from '../navigation/navigationRef';
+import { moneyNews } from '../overlay/moneyNews';
 import { forgetKnownRecords } from '../payment/knownRecords';
 import { ZarvikMallSession } from './zarvikMallSession';
 
@@ -37,5 +38,7 @@ export function denyAccess() {
 /** The login opens first, so that no screen is left to tell of its failed request a second time. */
 export async function leaveExpiredSession() {
   await openSignIn();
-  Alert.alert('', SESSION_EXPIRED, [{ text: 'OK', onPress: signOut }], { cancelable: false });
+  // A sign-out closes all dialogs, also one about money that may lie beneath.
+  const leave = () => moneyNews.afterwards(signOut);
+  Alert.alert('', SESSION_EXPIRED, [{ text: 'OK', onPress: leave }], { cancelable: false });
 }

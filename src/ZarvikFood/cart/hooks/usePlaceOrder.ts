@@ -39,7 +39,8 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
   }, [text]);
 
   function onEnd(next: Ending) {
-    if (next.kind === 'shortBalance' || next.kind === 'told') choice.readAgain();
+    if (['shortBalance', 'told', 'unknown'].includes(next.kind)) choice.readAgain();
+    if (next.kind === 'unknown') return;
     if (next.kind === 'shortBalance') {
       after(BREATH, () => pointAtPayment(false));
       return;

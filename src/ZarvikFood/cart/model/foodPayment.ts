@@ -15,7 +15,7 @@ export type Ending =
   | { kind: 'placed'; referenceNum: string }
   | { kind: 'closed'; shopname?: string }
   | { kind: 'told'; title?: string; message: string }
-  | { kind: 'tooMany' | 'unavailable' | 'shortBalance' };
+  | { kind: 'tooMany' | 'unavailable' | 'shortBalance' | 'unknown' };
 
 export interface FoodOrder {
   draft: Draft;
@@ -66,6 +66,6 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     },
     onReserveFailed: tell,
     onRefused: tell,
-    tellUnknown: (message) => onEnd({ kind: 'told', message }),
+    onUnknown: () => onEnd({ kind: 'unknown' }),
   };
 };

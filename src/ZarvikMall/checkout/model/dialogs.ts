@@ -1,4 +1,3 @@
-import { LOST_CONNECTION } from '@/common/payment/outcomes';
 import { type MallModalRequest, openMallModal } from '../../model/modal';
 
 type Action = () => void;
@@ -32,7 +31,6 @@ export const tell = {
         'We`re sorry but the voucher you used has already expired. Would you like to proceed and remove voucher?',
       actions: [{ name: 'No' }, filled('Yes', remove)],
     }),
-  unknown: (message: string) => warn({ title: LOST_CONNECTION, message, actions: [filled('OK')] }),
   placed: (continueShopping: Action, goToOrders: Action) =>
     openMallModal({
       type: 'Success',

@@ -136,10 +136,9 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
         tell.voucherExpired(() => change({ shippingVouchers: [] }));
       } else showToast(message || SOMETHING_WENT_WRONG, 'long');
     },
-    tellUnknown(message) {
+    onUnknown() {
       change({ unanswered: termsOf(state) });
       refreshCart();
-      tell.unknown(message);
     },
   };
 }

@@ -1,5 +1,4 @@
-import { openGoPrompt, openPrompt } from '@/common/overlay/requests';
-import { LOST_CONNECTION } from '@/common/payment/outcomes';
+import { openGoPrompt } from '@/common/overlay/requests';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { atSignOut } from '@/utils/sessionLife';
@@ -17,8 +16,6 @@ atSignOut(() => {
 export function tellFailedReading(error: RequestError) {
   if (isTold) return;
   isTold = true;
-  // A payment whose answer was lost has just said it.
-  if (openPrompt.get()?.title === LOST_CONNECTION) return;
   if (error.networkError) openGoPrompt.set(OUTAGE);
   else tellFailure(error);
 }

@@ -23,6 +23,7 @@ export function useOlderOrder({ draft, wallet, isPlaced, setPlaced }: OlderCheck
   const [ending, setEnding] = useState<OlderEnding>();
 
   function onEnd(next: OlderEnding) {
+    if (next.kind === 'unknown') return closeProof();
     if (next.kind === 'wrongPin') return setPinError(next.message);
     if (next.kind === 'failed') return after(BREATH, () => onErrorAlert({ alert, error: next.error }));
     if (next.kind !== 'placed') return after(next.kind === 'walletError' ? 100 : BREATH, () => setEnding(next));

@@ -24,7 +24,7 @@ export type OlderEnding =
   | { kind: 'wrongPin' | 'walletError' | 'orderError'; message: string }
   | { kind: 'told'; title?: string; message: string }
   | { kind: 'failed'; error: RequestError }
-  | { kind: 'unavailable' };
+  | { kind: 'unavailable' | 'unknown' };
 
 export interface OlderOrder {
   draft: Draft;
@@ -105,7 +105,7 @@ export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (orde
     onReserveFailed: (error) =>
       onEnd(isRefusal(error) ? { kind: 'walletError', message: error.message } : { kind: 'failed', error }),
     onRefused: (error) => onEnd(endingOf(error)),
-    tellUnknown: (message) => onEnd({ kind: 'told', message }),
+    onUnknown: () => onEnd({ kind: 'unknown' }),
   };
 };
 

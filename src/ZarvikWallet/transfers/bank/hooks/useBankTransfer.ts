@@ -45,13 +45,19 @@ export function useBankTransfer(details: BankTransferDetails, screenLabel: strin
   function onRejected(status: FinalStatus) {
     // Not left to the prompt's button: the phone's back button would leave a review that can't pay any more.
     markScreens(navigation, [REVIEW])();
-    prompt({ type: 'error', title: 'Transaction Failed!', message: rejectionMessage(status), event });
+    prompt({
+      type: 'error',
+      title: 'Transaction Failed!',
+      message: rejectionMessage(status),
+      event,
+      isAboutMoney: true,
+    });
   }
 
   function onCommitted(referenceNumber: string) {
     if (!visit.isOpen) {
       const message = 'Your bank transfer is on its way. Please check your transactions for its status.';
-      return prompt({ type: 'warning', title: 'Transaction Pending', message, event });
+      return prompt({ type: 'warning', title: 'Transaction Pending', message, event, isAboutMoney: true });
     }
     setFollowing(true);
     visit.stop = followTransfer(() => askStatus(referenceNumber), {
