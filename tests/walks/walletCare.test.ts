@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   closePrompt,
   currentRoute,
@@ -217,7 +217,13 @@ test('a rider links the wallet under their number, also when the answer to that 
   await enterCode(page, 'Enter OTP code sent to', '123456');
   sandbox.next('patchLinkZarwaAccount', 'drop');
   await press(page, 'Confirm');
+  // Until the account is read, nobody can tell that it has money and a PIN.
+  const { delay, release } = held();
+  sandbox.next('getMyAccount', { delay });
   await closePrompt(page, 'Linking Successful!');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikWalletHomePage');
+  expect(await page.getByText('Cash In').count()).toBe(0);
+  release();
   await see(page, '₱820.00');
   await press(page, 'Back');
   await see(page, 'Rider Credits');

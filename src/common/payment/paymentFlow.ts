@@ -3,6 +3,7 @@ import { store } from '@/store';
 import { pause } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
+import { hasTransactionPin } from '../wallet/transactionPin';
 import { firstWaived, forgetOpen, lastOpen, type OpenPayment, rememberOpen, waiveAllOpen } from './openPayments';
 import { markScreens, PROOF_SCREENS } from './openScreens';
 import { LOST_CONNECTION, mayHaveGoneThrough, outcomeOf, unknownWords } from './outcomes';
@@ -75,12 +76,14 @@ export function createPaymentFlow<Order, Grant, Paid>(
       alert: (request) => openAlert.set({ ...request, isAboutMoney: true }),
     });
     if (hasLeft || termsOf(payment) === paidTerms) return;
-    const { id, pinCode } = store.getState().zarvikWallet;
-    if (payment.proof !== 'none' && id && !pinCode) {
-      navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: () => pay(order) });
-      return;
-    }
-    await alone('reserving', () => start(payment));
+    await alone('reserving', async () => {
+      if (payment.proof === 'none') return start(payment);
+      const hasPin = await beforeCommit(payment, hasTransactionPin);
+      if (hasPin?.value) return start(payment);
+      if (hasPin) {
+        navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: () => pay(order) });
+      }
+    });
   }
 
   async function start(payment: Own) {

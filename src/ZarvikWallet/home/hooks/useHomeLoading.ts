@@ -10,7 +10,7 @@ import { store, useAppDispatch } from '@/store';
 /** Reads the wallet anew whenever its home comes to the front, and when somebody pulls the home down. */
 export function useHomeLoading() {
   const dispatch = useAppDispatch();
-  const { refreshWallet, getMyAccount, getMyAccountLoading } = useAccount();
+  const { refreshWallet, getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount();
   const [refreshing, setRefreshing] = useState(false);
   const [error, setError] = useState<RequestError>();
   const [readServices] = useRequest(GET_APP_SERVICES, {
@@ -41,5 +41,5 @@ export function useHomeLoading() {
     setRefreshing(false);
   }
 
-  return { refreshing, onRefresh, error, isReading: getMyAccountLoading };
+  return { refreshing, onRefresh, error, isReading: getMyAccountLoading, accountError: getMyAccountError };
 }

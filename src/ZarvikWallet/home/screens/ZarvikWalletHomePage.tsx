@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
 import { ModalCustomDescription } from '@/common/presets/classic/headerOptions';
+import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
@@ -14,7 +16,9 @@ export function ZarvikWalletHomePage() {
   const navigation = useAppNavigation();
   const { notificationDetails } = useParams<'ZarvikWalletHomePage'>();
   const dispatch = useAppDispatch();
-  const { isReading, ...content } = useHomeLoading();
+  const { isReading, accountError, ...content } = useHomeLoading();
+  // A payment or a new link leads here too. Until the account is read, it would pass for one without money or PINs.
+  const isKnown = useAppSelector((state) => Boolean(state.zarvikWallet.id));
   useNominatedBankPrompt(isReading);
 
   useEffect(() => {
@@ -29,7 +33,13 @@ export function ZarvikWalletHomePage() {
   return (
     <FlagSecureScreen>
       <CheckIdleState>
-        <WalletLandingPage {...content} />
+        {isKnown ? (
+          <WalletLandingPage {...content} />
+        ) : accountError ? (
+          <SomethingWentWrong error={accountError} onRefetch={content.onRefresh} />
+        ) : (
+          <LoadingScreen />
+        )}
       </CheckIdleState>
     </FlagSecureScreen>
   );

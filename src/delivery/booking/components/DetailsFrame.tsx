@@ -42,10 +42,16 @@ export function DetailsFrame({
   const price = useShared(pricing.state);
   const [choosingMethod, setChoosingMethod] = useState(false);
 
+  function chooseMethod() {
+    setChoosingMethod(true);
+    // The last reading may have failed, and a wallet may have come since.
+    pricing.getWalletBalance();
+  }
+
   return (
     <Page>
       <KeyboardScroll header style={styles.fields}>
-        <PaymentMethodForm value={price.paymentMethod} onPress={() => setChoosingMethod(true)} />
+        <PaymentMethodForm value={price.paymentMethod} onPress={chooseMethod} />
         {children}
       </KeyboardScroll>
       <Footer>

@@ -1,5 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { openZarvikAlert } from '@/common/overlay/requests';
+import { markScreens } from '@/common/payment/openScreens';
 import type { PayingScreen, Payment } from '@/common/payment/types';
 import { CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
@@ -66,6 +67,7 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
   const input = bookingInput(order);
   // The wallet is charged in whole pesos.
   const amount = Math.trunc(order.initialPrice);
+  let asksPinScreen = false;
   let walkedAway = false;
   /** The money moves with the booking: before that is sent, no failure leaves a doubt. */
   let bookingSent = false;
@@ -86,6 +88,7 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
     terms: input,
 
     async reserve() {
+      asksPinScreen = true;
       tellPinScreen({});
       const charge = await CLIENT.request(POST_DELIVERY_REQUEST_TAKE_MONEY, { input: { amount } });
       walkedAway = !isPinScreenOpen();
@@ -109,7 +112,12 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
 
     closes: ['DeliverySummary', 'DeliveryDetails', 'RevuzuDetails'],
     onPaid: () => tellPinScreen({ bookingDone: true, give: undefined }),
-    onReserveFailed: (error) => isPinScreenOpen() && tell(error),
+    onReserveFailed(error) {
+      if (asksPinScreen && !isPinScreenOpen()) return;
+      // It has nothing to ask for, and would only go on waiting.
+      if (!hasNoTriesLeft(error)) markScreens(navigation, ['DeliveryPaymentPin'])();
+      tell(error);
+    },
     onRefused: tell,
   };
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -30,6 +31,7 @@ export function DeliverySummary() {
   const { orderData, walletBalance } = useParams<'DeliverySummary'>();
   const { top, bottom } = useSafeAreaInsets();
   const { pay, step } = usePayment(deliveryPayment);
+  const isFocused = useIsFocused();
   useEffect(() => void logScreenView({ screenName: 'Delivery Summary', screenClass: 'Zarvik Delivery' }), []);
 
   const lacking =
@@ -71,7 +73,7 @@ export function DeliverySummary() {
           )}
         </View>
       </SnapSheet>
-      <AlertOverlay visible={step === 'committing'} />
+      <AlertOverlay visible={step === 'committing' || (step === 'reserving' && isFocused)} />
     </Page>
   );
 }

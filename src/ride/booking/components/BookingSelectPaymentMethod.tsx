@@ -22,7 +22,7 @@ interface PaymentProps {
 export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProps) {
   const navigation = useAppNavigation();
   const [choosing, setChoosing] = useState(false);
-  const { id, wallet: funds } = wallet.zarwaAccount;
+  const { hasWallet, balance } = wallet;
 
   function cashIn() {
     setChoosing(false);
@@ -38,7 +38,7 @@ export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProp
         <PaymentMethodLabel method="CASH" />
       ) : (
         <Line label={<WalletLabel wallet={wallet} />}>
-          {id ? (
+          {hasWallet ? (
             <CashIn onPress={cashIn} />
           ) : (
             <Text
@@ -51,7 +51,7 @@ export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProp
           )}
         </Line>
       )}
-      {method !== 'CASH' && id && rate && funds.balance < rate.tripFare.total ? (
+      {method !== 'CASH' && rate && balance !== undefined && balance < rate.tripFare.total ? (
         <Row style={styles.short}>
           <Icon name="warning" size={14} color={COLOR.RED} />
           <Text style={styles.shortText}>Insufficient Balance</Text>
@@ -113,6 +113,7 @@ function PaymentMethodModal({
 }
 
 function WalletLabel({ wallet, withBalance = true }: { wallet: RideWallet; withBalance?: boolean }) {
+  const balance = wallet.hasWallet ? wallet.balance : 0;
   return (
     <Row>
       <Icon name="wallet" />
@@ -121,7 +122,7 @@ function WalletLabel({ wallet, withBalance = true }: { wallet: RideWallet; withB
         {wallet.getMyAccountLoading ? (
           <ActivityIndicator size="small" color={COLOR.ORANGE} />
         ) : (
-          withBalance && <Text style={TEXT.small}>Balance: {money(wallet.zarwaAccount.wallet.balance)}</Text>
+          withBalance && balance !== undefined && <Text style={TEXT.small}>Balance: {money(balance)}</Text>
         )}
       </View>
     </Row>

@@ -40,8 +40,10 @@ export function ZarvikGoBookingSummary() {
   const booking = useTripBooking(fare, removeVoucher);
   const sheet = useSummarySheet();
 
-  const { id, wallet: funds } = wallet.zarwaAccount;
-  const canPay = method === 'CASH' || (Boolean(id) && toCentavos(funds.balance) >= amountDue(details.rate));
+  const { hasWallet, balance } = wallet;
+  // Of a balance that nobody could read, the wallet itself knows whether it is enough.
+  const isCovered = balance === undefined || toCentavos(balance) >= amountDue(details.rate);
+  const canPay = method === 'CASH' || (hasWallet && isCovered);
   const { loading } = fare;
 
   function confirm() {

@@ -18,14 +18,14 @@ import { byConsumer, FIXED_FEE, feeLine, feeName, money } from '../../shared/mod
 export function OutstandingFee() {
   const navigation = useAppNavigation();
   const [owing, lookAgain] = useOwingTrip();
-  const { zarwaAccount } = useRideWallet();
+  const { hasWallet } = useRideWallet();
   const { pay, busy } = usePayment(outstandingFeePayment);
   const [notEnoughBalance, setNotEnoughBalance] = useState(false);
   /** The name of the fee that was just paid. */
   const [paid, setPaid] = useState<string>();
 
   function payFee(trip: Trip) {
-    if (!zarwaAccount.wallet.id) return navigation.push('ZarvikWalletLoginPage');
+    if (!hasWallet) return navigation.push('ZarvikWalletLoginPage');
     pay({
       trip,
       onNotEnoughBalance: () => setNotEnoughBalance(true),

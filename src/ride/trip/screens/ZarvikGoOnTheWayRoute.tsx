@@ -31,7 +31,7 @@ export function ZarvikGoOnTheWayRoute() {
   const ride = useRide();
   const { booking, driverData } = ride;
   const driverCoordinates = useDriverPosition(booking.id, ride.hasEnded);
-  const haszarwa = Boolean(useRideWallet().zarwaAccount.wallet.id);
+  const { hasWallet: haszarwa } = useRideWallet();
 
   return (
     <View style={LAYOUT.screen}>

@@ -1,0 +1,88 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { linesOf } from '../../sandbox/food/cart.ts';
+import { putInCart } from '../../sandbox/mall/cart.ts';
+import { customerOf } from '../../sandbox/mall/customers.ts';
+import { wareByKey } from '../../sandbox/mall/products.ts';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
+import { openApp } from '../harness/app.ts';
+import { chooseMotorcycle } from '../harness/delivery.ts';
+import { ADOBO, enterFood } from '../harness/food.ts';
+import { balanceOf, personOf } from '../harness/records.ts';
+import { payBy, placeOrder } from '../harness/shop.ts';
+import { enterCode, enterPin, fillIn, openRoute, openTab, press, see, tap } from '../harness/steps.ts';
+
+interface Service {
+  before?: (sandbox: Sandbox) => void;
+  /** Up to the press that pays. */
+  order: (page: Page) => Promise<void>;
+  /** Enters the PIN that was just made. */
+  prove?: (page: Page, pin: string) => Promise<void>;
+  ends: string;
+}
+
+const SERVICES: Record<string, Service> = {
+  'a parcel': {
+    async order(page) {
+      await openRoute(page, 'ZarvikDeliveryHome', {});
+      await see(page, 'Pick Up Time');
+      await press(page, /^Office/);
+      await fillIn(page, { 'Contact Person': 'Jose Ramos', "Contact Person's Number": '9170000005' });
+      await press(page, 'Confirm Information');
+      await chooseMotorcycle(page);
+      await press(page, /^Payment Method/, /^zarvikwallet Balance/, 'Confirm Delivery Information', 'Book Now');
+    },
+    async prove(page, pin) {
+      await fillIn(page, { TPIN: pin });
+      await press(page, 'Proceed');
+    },
+    ends: 'Booked Successfully',
+  },
+  'a meal': {
+    before: (sandbox) => linesOf(sandbox.world, personOf(sandbox)).push({ ...ADOBO }),
+    async order(page) {
+      await enterFood(page);
+      await openRoute(page, 'ZarvikFoodPlaceOrder');
+      await press(page, 'See All', 'zarvikwallet', 'Place Order');
+    },
+    ends: 'Your order has been placed successfully!',
+  },
+  'the shop': {
+    before(sandbox) {
+      sandbox.world.settings.mallAdsImages = '[]';
+      putInCart(customerOf(sandbox.world, personOf(sandbox))!, wareByKey(sandbox.world, 'rice-cooker'), 1);
+    },
+    async order(page) {
+      await press(page, 'Mall', 'Slide 3', 'Get Started');
+      await openTab(page, /My Cart/);
+      await tap(page.getByRole('checkbox', { name: 'Rice Cooker 1.8 L' }));
+      await press(page, 'Checkout');
+      await payBy(page, 'zarvikwallet');
+      await placeOrder(page);
+    },
+    ends: 'Your order has been placed!',
+  },
+};
+
+test.for(Object.entries(SERVICES))(
+  'whoever pays %s before the wallet was opened, and has no TPIN, makes one and goes on',
+  async ([, { before, order, prove = enterPin, ends }]) => {
+    const { page, sandbox } = await openApp({
+      as: '9171234567',
+      before(started) {
+        accountOf(started.world, personOf(started)).tpin.value = null;
+        before?.(started);
+      },
+    });
+    await order(page);
+    await press(page, 'Setup your TPIN');
+    await enterCode(page, 'Enter New TPIN', '147258');
+    await enterCode(page, 'Confirm New TPIN', '147258');
+    await press(page, 'Done');
+    await see(page, 'Enter TPIN');
+    await prove(page, '147258');
+    await see(page, ends);
+    expect(balanceOf(sandbox)).toBeLessThan(5000);
+  },
+);
