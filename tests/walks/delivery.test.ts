@@ -186,7 +186,9 @@ test('a push and a notification lead to their delivery; a push for one that is g
   await see(page, 'Quick and careful');
   await press(page, 'Back');
 
+  sandbox.next('getDeliveryByDeliveryId', 'crash');
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
+  await press(page, 'Retry');
   await see(page, 'Quick and careful');
   await press(page, 'Back', 'Back');
 

@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { APP_FLAVOR } from '@/buildInfo';
 import type { RouteName, RouteParams } from './types';
 
 const container = createNavigationContainerRef<ReactNavigation.RootParamList>();
@@ -30,6 +31,9 @@ async function replaceAll(name: string, params: object) {
 export function openSignedIn<Name extends RouteName>(screen: Name, params?: RouteParams<Name>) {
   return replaceAll('RootDrawer', { screen: 'AuthenticatedStack', params: { screen, params } });
 }
+
+/** Leaves everything behind and opens the home of this app, the consumers' or the riders'. */
+export const openHome = () => openSignedIn(APP_FLAVOR === 'D' ? 'DriverHomeBottomTab' : 'ConsumerLanding');
 
 /** Leaves everything behind and opens the sign-in screens. */
 export function openSignIn(screen: 'Login' | 'AccountBlocked' = 'Login') {

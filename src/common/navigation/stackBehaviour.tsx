@@ -26,9 +26,11 @@ function goBackAndMerge(original: Router<any, any>) {
   };
 }
 
-/** Screens that both apps share lead home by the consumer's name for it. A rider's home is the stack's first screen. */
+const CONSUMER_HOME = ['ConsumerLanding', 'ZarvikLandingHome'];
+
+/** Screens that both apps share lead home by the consumer's names for it. A rider's home is the stack's first screen. */
 function asksForConsumerHome({ type, payload }: NavigationAction): boolean {
-  return APP_FLAVOR === 'D' && type === 'NAVIGATE' && (payload as { name?: string }).name === 'ZarvikLandingHome';
+  return APP_FLAVOR === 'D' && type === 'NAVIGATE' && CONSUMER_HOME.includes((payload as { name: string }).name);
 }
 
 /** A header shows the way back while the screen that fills it is still loading. */

@@ -7,7 +7,7 @@ import { type RequestError, SESSION_EXPIRED } from '@/graphql/requestError';
 import { setPushTag } from '@/platform/push';
 import { getItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
-import { openSignedIn } from '../navigation/navigationRef';
+import { openHome, openSignedIn } from '../navigation/navigationRef';
 import { denyAccess } from './signOut';
 
 /** Signed in: the store knows who it is and what they may use, and pushes find them. */
@@ -57,8 +57,8 @@ export function hasNames({ user: { person } }: UserSession): boolean {
 /** After signing in: who lacks names is asked for them first, and a consumer for an address too. */
 export function openFirstScreen(session: UserSession, address: SavedAddress | null) {
   if (!hasNames(session)) openSignedIn('PostRegistration');
-  else if (APP_FLAVOR === 'D') openSignedIn('DriverHomeBottomTab');
-  else openSignedIn(address ? 'ConsumerLanding' : 'ZarvikLocationAccess');
+  else if (APP_FLAVOR === 'D' || address) openHome();
+  else openSignedIn('ZarvikLocationAccess');
 }
 
 /** Answers a session that could not be read again. That it has expired was told already. */

@@ -6,7 +6,7 @@ import { Dialog } from '@/common/kit/DialogCard';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { openSignedIn } from '@/common/navigation/navigationRef';
+import { openHome } from '@/common/navigation/navigationRef';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
 import { FONT, SIZE } from '@/common/theme/standard';
@@ -80,7 +80,7 @@ export function DeliveryPaymentPin() {
         buttons={[{ label: 'OK', onPress: giveUp }]}
         onBack={giveUp}
       />
-      <BookingSuccessModal visible={bookingDone} done onOkay={() => openSignedIn('ConsumerLanding')} />
+      <BookingSuccessModal visible={bookingDone} done onOkay={() => openHome()} />
     </Page>
   );
 }

@@ -4,6 +4,7 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { GET_DELIVERIES, GET_DELIVERY_BY_DELIVERY_ID } from '@/graphql/main/deliveries';
 import type { Delivery } from '@/graphql/main/deliveryFields';
+import { mayBeDone } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { DeliveryList } from '../../components/DeliveryList';
@@ -24,10 +25,15 @@ export function SelectedDeliveries() {
     rereads: true,
   });
   const open = (delivery: Delivery) => navigation.push('SelectedDelivery', { delivery });
-  usePushedDelivery(open);
+  const pushed = usePushedDelivery(open);
 
-  if (error) return <SomethingWentWrong onRefetch={refetch} />;
-  if (!data) return <Spinner />;
+  function retry() {
+    if (error) refetch();
+    if (pushed.error) pushed.refetch();
+  }
+
+  if (error || pushed.error) return <SomethingWentWrong onRefetch={retry} />;
+  if (!data || pushed.loading) return <Spinner />;
   if (data.getDeliveries.length === 0) return <NoData size={100} message="You have no orders here at the moment." />;
   return (
     <Page>
@@ -39,7 +45,7 @@ export function SelectedDeliveries() {
 
 function usePushedDelivery(open: (delivery: Delivery) => void) {
   const dispatch = useAppDispatch();
-  const [deliveryId] = useState(useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId));
+  const [deliveryId, setDeliveryId] = useState(useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId));
 
   // For as long as the id is in the store, the tab under this list opens the list again.
   useEffect(() => {
@@ -47,13 +53,17 @@ function usePushedDelivery(open: (delivery: Delivery) => void) {
       dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId: null } });
   }, [deliveryId, dispatch]);
 
-  useQuery(GET_DELIVERY_BY_DELIVERY_ID, {
+  return useQuery(GET_DELIVERY_BY_DELIVERY_ID, {
     skip: !deliveryId,
     variables: { filter: { deliveryId: deliveryId ?? '' } },
     onCompleted: ({ getDeliveryByDeliveryId }) => {
       dispatch({ type: 'SET_ZARVIK_DELIVERY_INITIAL_STATE' });
       open(getDeliveryByDeliveryId);
     },
-    onError: (error) => console.log('[Delivery] Opened push:', error.message),
+    onError(error) {
+      console.log('[Delivery] Opened push:', error.message);
+      // One that is gone leads to the list.
+      if (!mayBeDone(error)) setDeliveryId(null);
+    },
   });
 }

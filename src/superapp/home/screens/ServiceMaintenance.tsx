@@ -2,7 +2,7 @@ import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, View } fr
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
-import { openSignedIn } from '@/common/navigation/navigationRef';
+import { openHome } from '@/common/navigation/navigationRef';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 
@@ -59,7 +59,7 @@ export function ServiceMaintenance({ service = '' }: { service?: string }) {
     >
       <ThrottledOpacity
         style={[styles.back, { top }]}
-        onPress={() => openSignedIn('ConsumerLanding')}
+        onPress={() => openHome()}
         accessibilityLabel="Back"
       >
         <Image

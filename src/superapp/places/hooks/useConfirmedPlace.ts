@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { openSignedIn } from '@/common/navigation/navigationRef';
+import { openHome } from '@/common/navigation/navigationRef';
 import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT, ZARVIK_MAPS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
@@ -48,7 +48,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
 
   function handBack(place: PlaceResult) {
     // Without a form nobody waits for the place. An earlier confirmation has saved one, but its answer got lost.
-    if (!form.setConfirmedLocation) return openSignedIn('ConsumerLanding');
+    if (!form.setConfirmedLocation) return openHome();
     if (form.addressObj) form.setIsEdited?.(true);
     form.setConfirmedLocation(place);
     form.setErrorAddressField?.(false);

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { nationalDigits } from '@/common/contacts/mobileNumber';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { openSignedIn } from '@/common/navigation/navigationRef';
+import { openHome } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
@@ -58,7 +58,7 @@ export function ZarvikAddEditLocation() {
 
   function finish() {
     actions.closeQuestion();
-    if (isFromLocationAccess) openSignedIn('ConsumerLanding');
+    if (isFromLocationAccess) openHome();
     else navigation.pop();
   }
 

@@ -9,7 +9,7 @@ import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { openSignedIn } from '@/common/navigation/navigationRef';
+import { openHome } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { refreshSession } from '@/common/session/refreshSession';
@@ -55,10 +55,10 @@ export function ReferralScreen() {
 
   const goOn = () => navigation.replace('ZarvikGoHealthCare', { voucherData });
   // After a registration nothing lies below this screen.
-  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : openSignedIn('ConsumerLanding'));
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : openHome());
 
   useHardwareBack(() => {
-    if (fromRegistration) openSignedIn('ConsumerLanding');
+    if (fromRegistration) openHome();
   });
 
   function leadOn() {
