@@ -57,11 +57,7 @@ export function ServiceMaintenance({ service = '' }: { service?: string }) {
       style={styles.screen}
       resizeMode="cover"
     >
-      <ThrottledOpacity
-        style={[styles.back, { top }]}
-        onPress={() => openHome()}
-        accessibilityLabel="Back"
-      >
+      <ThrottledOpacity style={[styles.back, { top }]} onPress={() => openHome()} accessibilityLabel="Back">
         <Image
           source={require('@/assets/icons/arrow-left-icon.png')}
           style={styles.arrow}

@@ -42,11 +42,7 @@ export function ZarvikPinLocation() {
         onConfirm={() => confirm(place, address)}
       />
       <AlertOverlay visible={sending} />
-      <SuccesOperationAddressModal
-        visible={saved}
-        operationType="CREATE"
-        onSubmit={() => openHome()}
-      />
+      <SuccesOperationAddressModal visible={saved} operationType="CREATE" onSubmit={openHome} />
     </KeyboardScroll>
   );
 }
