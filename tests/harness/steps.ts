@@ -111,6 +111,15 @@ export async function pullDown(page: Page) {
   await page.mouse.up();
 }
 
+/** Moves the map in front under its pin. */
+export async function dragMap(page: Page) {
+  await page.locator('.leaflet-container, [data-view$=MapView]').last().waitFor();
+  await page.mouse.move(100, 230);
+  await page.mouse.down();
+  await page.mouse.move(220, 290, { steps: 6 });
+  await page.mouse.up();
+}
+
 /** Moves the phone's clock on: countdowns, splashes and pauses that have begun are over. The sandbox has its own. */
 export const passTime = (page: Page, milliseconds: number) => page.clock.fastForward(milliseconds);
 

@@ -10,6 +10,7 @@ import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
+  dragMap,
   enterCode,
   enterPin,
   fillIn,
@@ -207,6 +208,7 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   await closePrompt(page, 'Network error occurred.');
   await see(page, 'Saved Address');
   await press(page, 'Search places', /^Ayala Museum/);
+  await dragMap(page);
   await fillIn(page, { Landmark: 'Side gate', "Contact Person's Number": '0917123456' });
   await press(page, 'Confirm Address Details');
   await closePrompt(page, 'Kindly provide valid mobile number');
@@ -235,7 +237,7 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart')).toHaveLength(3);
   await seeSoon(page, 'Restaurant Confirmation');
   expect(orders()[0]?.receiver).toMatchObject({
-    address: expect.stringMatching(/^Ayala Museum/),
+    address: expect.stringMatching(/^\d+ Makati Avenue/),
     landmark: 'Side gate',
     conno: '9185550000',
   });

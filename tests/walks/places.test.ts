@@ -3,8 +3,8 @@ import { expect, test } from 'vitest';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf } from '../harness/records.ts';
-import { allowContacts, closePrompt, gone, openTab, press, see } from '../harness/steps.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { allowContacts, button, closePrompt, dragMap, gone, openRoute, openTab, press, see } from '../harness/steps.ts';
 
 const NEWCOMER = '9170000002';
 
@@ -18,14 +18,6 @@ async function pickPlace(page: Page, search: string, place: RegExp) {
   await page.getByPlaceholder('Search').fill(search);
   await page.getByPlaceholder('Search').press('Enter');
   await press(page, place);
-}
-
-async function dragMap(page: Page) {
-  await page.locator('.leaflet-container, [data-view$=MapView]').last().waitFor();
-  await page.mouse.move(100, 120);
-  await page.mouse.down();
-  await page.mouse.move(220, 180, { steps: 6 });
-  await page.mouse.up();
 }
 
 const addressLine = (page: Page) => page.getByRole('textbox', { name: 'House number and street' });
@@ -59,6 +51,30 @@ test('main road: somebody without an address searches one, moves the pin, and la
 
   await page.reload();
   await see(page, 'Hello, Paolo Garcia');
+});
+
+test('whoever drags a map and confirms at once gets the place under its pin', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const point = { latitude: 14.5537, longitude: 121.0232 };
+  const middleOf = (operation: string) => requestsFor(sandbox, operation).map(({ variables }) => variables.input);
+
+  const stop = { ...point, latitudeDelta: 0.003, longitudeDelta: 0.002, formattedAddress: 'Ayala Museum' };
+  await openRoute(page, 'SearchMap', { data: stop, setData: (chosen: object) => Object.assign(window, { chosen }) });
+  await dragMap(page);
+  sandbox.next('getGoogleGeocodeReverse', { delay: 1000 });
+  await press(page, 'Confirm Location');
+  await see(page, 'Hello, Maria Santos');
+  const chosen = await page.evaluate<typeof stop>('window.chosen');
+  expect(middleOf('getGoogleGeocodeReverse')).toEqual([
+    { coordinates: { latitude: chosen.latitude, longitude: chosen.longitude } },
+  ]);
+  expect(chosen.formattedAddress).toMatch(/^\d+ .+, Makati/);
+
+  await openRoute(page, 'ZarvikGoBookingConfirmDestination');
+  await dragMap(page);
+  await press(page, 'Confirm Destination');
+  await button(page, 'Confirm Pick-Up').waitFor();
+  expect(middleOf('getPlaceByLocation')).toHaveLength(1);
 });
 
 test('the current location becomes the first address, also after a refused permission and a lost connection', async () => {

@@ -1,59 +1,52 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { MapView, type Region } from '@/platform/map';
+import { MapView } from '@/platform/map';
 import { Text } from '../kit/Text';
+import { AlertOverlay } from '../overlay/AlertOverlay';
 import { ThrottledOpacity } from '../presets/superapp/touchables';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { BouncingCircles } from './BouncingCircles';
-import type { PinUpdate } from './usePinUpdate';
+import type { PinnedMap } from './usePinMap';
 
 const { COLOR, FONT_FAMILY, SHADOW } = SUPER_APP_THEME;
 
 interface PinMapProps {
-  /** Where the map opens; later values don't move it. */
-  region: Region;
-  update: PinUpdate;
-  /** The map came to rest with this region under the pin. */
-  onRest: (region: Region) => void;
-  /** "Update Location" was pressed. Whoever looks the place up moves `update` on. */
-  onUpdate: () => void;
+  /** From `usePinMap`. */
+  pin: PinnedMap;
   /** How long further presses are dropped after one, in milliseconds. */
   delay?: number;
-  pin?: ImageSourcePropType;
-  pinSize?: number;
+  picture?: ImageSourcePropType;
+  size?: number;
 }
 
-/** A map that moves under a pin in its middle. Only a press of its button takes the place under the pin. */
-export function PinMap({ region, update, onRest, onUpdate, delay = 4000, pin, pinSize = 48 }: PinMapProps) {
-  function rest(resting: Region) {
-    onRest(resting);
-    update.set('offered');
-  }
-
+/** A map that moves under a pin in its middle. Its button shows which place that is; confirming does the same. */
+export function PinMap({ pin, delay = 4000, picture, size = 48 }: PinMapProps) {
+  if (!pin.region) return null;
   return (
     <View style={styles.map}>
-      <MapView region={region} onPanStart={() => update.set('hidden')} onRest={rest} />
+      <MapView region={pin.region} onPanStart={pin.onPanStart} onRest={pin.onRest} />
       <View style={styles.middle}>
-        {update.state !== 'hidden' && (
+        {pin.button !== 'hidden' && (
           <ThrottledOpacity
             delay={delay}
-            disabled={update.state !== 'offered'}
-            onPress={onUpdate}
-            style={[styles.button, { marginBottom: pinSize + 8 }]}
+            disabled={pin.button !== 'offered'}
+            onPress={pin.update}
+            style={[styles.button, { marginBottom: size + 8 }]}
           >
-            {update.state === 'running' ? (
+            {pin.button === 'running' ? (
               <BouncingCircles />
             ) : (
-              <Text style={styles.label}>{update.state === 'done' ? 'Updated!' : 'Update Location'}</Text>
+              <Text style={styles.label}>{pin.button === 'done' ? 'Updated!' : 'Update Location'}</Text>
             )}
           </ThrottledOpacity>
         )}
         <Image
-          source={pin ?? require('@/assets/images/location/Pin.png')}
-          style={[styles.pin, { width: pinSize, height: pinSize }]}
+          source={picture ?? require('@/assets/images/location/Pin.png')}
+          style={[styles.pin, { width: size, height: size }]}
           resizeMode="contain"
           aria-hidden
         />
       </View>
+      <AlertOverlay visible={pin.isWaiting} />
     </View>
   );
 }

@@ -9,18 +9,17 @@ import { onErrorAlert } from '@/graphql/errorHandlers';
 import { CHECK_HAS_TEMPORARY_CART } from '@/graphql/food/cart';
 import { toRequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
-import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, shopOfCart } from '../../model/cart';
 import { isDone } from '../../model/money';
-import { clearShopHistory } from '../../model/storage';
+import { clearShopHistory, type DropOff } from '../../model/storage';
 import { holdVouchers } from '../../model/vouchers';
 import { keepDropOff } from '../model/dropOff';
 
 const tellFailure = () => Alert.alert('', 'Something went wrong.');
 
 /** Each confirmed place empties the cart, whose restaurant may not deliver there. */
-export function useConfirmDropOff(mapInfo: FoodLocation) {
+export function useConfirmDropOff() {
   const navigation = useAppNavigation();
   const { isCart, cartRefetch } = useParams<'ZarvikFoodMapSearch'>();
   const userId = useFoodUserId() ?? '';
@@ -48,15 +47,15 @@ export function useConfirmDropOff(mapInfo: FoodLocation) {
     }
   }
 
-  const confirm = useOneAtATime(async (details: FoodReceiver) => {
-    const { contactPersonNumber: number } = details;
+  const confirm = useOneAtATime(async (dropOff: DropOff) => {
+    const { contactPersonNumber: number } = dropOff.details;
     if (number && !isMobileNumber(number)) return show('invalid');
     // The failure is logged, and old searches do no harm.
     clearShopHistory().catch(() => {});
     if (!(await clearCart())) return show(undefined);
     cartRefetch?.();
     try {
-      await keepDropOff({ mapInfo, details });
+      await keepDropOff(dropOff);
       show('changed');
     } catch {
       show(undefined);

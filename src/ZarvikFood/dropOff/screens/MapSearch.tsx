@@ -1,14 +1,13 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { NoPosition } from '@/common/places/NoPosition';
 import { PinMap } from '@/common/places/PinMap';
-import { usePinUpdate } from '@/common/places/usePinUpdate';
+import { usePinMap } from '@/common/places/usePinMap';
 import { MAP_DELTA_LOW } from '@/common/theme/classic';
 import { getFormattedAddress } from '@/graphql/mapsWeb';
-import type { Region } from '@/platform/map';
+import { showToast } from '@/platform/toast';
 import type { FoodLocation } from '@/store/zarvikFood';
 import { FoodMessageModal, LoadingModal } from '../../components/dialogs';
 import { Glyph, page, Row } from '../../components/parts';
@@ -36,36 +35,26 @@ export function ZarvikFoodMapSearch() {
 }
 
 function DropOffMap({ opening }: { opening: FoodLocation }) {
-  const [pin, setPin] = useState(opening);
-  const update = usePinUpdate();
-  const resting = useRef<Region>(undefined);
-  const { confirm, shown, close } = useConfirmDropOff(pin);
-
-  async function movePin() {
-    const region = resting.current;
-    if (!region) return;
-    const { latitude, longitude } = region;
-    update.set('running');
-    const found = await getFormattedAddress(latitude, longitude);
-    // The map has been moved on since.
-    if (region !== resting.current) return;
-    if (found) setPin({ latitude, longitude, address: found.formattedAddress });
-    update.end(found ? 'done' : 'hidden');
-  }
+  const { confirm, shown, close } = useConfirmDropOff();
+  const pin = usePinMap({
+    region: { latitude: opening.latitude, longitude: opening.longitude, ...MAP_DELTA_LOW },
+    place: opening,
+    async find({ latitude, longitude }) {
+      const found = await getFormattedAddress(latitude, longitude);
+      if (!found) throw new Error('No such address');
+      return { latitude, longitude, address: found.formattedAddress };
+    },
+    onError: () => showToast('We could not find an address here.'),
+  });
 
   return (
     <KeyboardScroll scrolls={false}>
-      <PinMap
-        region={{ latitude: opening.latitude, longitude: opening.longitude, ...MAP_DELTA_LOW }}
-        update={update}
-        onRest={(region) => {
-          resting.current = region;
-        }}
-        onUpdate={movePin}
-        delay={2000}
-        pinSize={40}
+      <PinMap pin={pin} delay={2000} size={40} />
+      <PickUpDetails
+        pinAddress={pin.place.address}
+        addressLoading={pin.isLookingUp}
+        onConfirm={(details) => pin.confirm((mapInfo) => confirm({ mapInfo, details }))}
       />
-      <PickUpDetails pinAddress={pin.address} addressLoading={update.state === 'running'} onConfirm={confirm} />
       <LoadingModal visibility={shown === 'saving'} message="Saving" hasImage={false} loadingIndicator />
       <FoodMessageModal
         visibility={shown === 'invalid'}

@@ -1,16 +1,14 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PinMap } from '@/common/places/PinMap';
-import { usePinUpdate } from '@/common/places/usePinUpdate';
+import { usePinMap } from '@/common/places/usePinMap';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { MAP_DELTA } from '@/common/theme/standard';
+import { CLIENT } from '@/graphql/clients';
 import { REVERSE_GEOCODE } from '@/graphql/main/places';
-import { useRequest } from '@/graphql/useRequest';
-import type { Region } from '@/platform/map';
 import { showToast } from '@/platform/toast';
 import { PANEL } from '../../components/Card';
 import { Page } from '../../components/Page';
@@ -18,53 +16,35 @@ import { positionOf } from '../../model/position';
 import { Footer } from '../components/Footer';
 import { type DraftStop, movedTo } from '../model/draft';
 
-/** Moves a stop under a pin. A new position only counts once its address was looked up. */
+/** Moves a stop under a pin. */
 export function SearchMap() {
   const navigation = useAppNavigation();
   const { data, setData } = useParams<'SearchMap'>();
   useClassicHeader('Search Map');
-  const [pinned, setPinned] = useState<DraftStop>(data);
-  const underPin = useRef<Region>(data);
-  const update = usePinUpdate();
-
-  // Position and address both belong to the region that was asked for, wherever the map is by the time of the answer.
-  const [lookUp, { loading }] = useRequest(REVERSE_GEOCODE, {
-    newestOnly: true,
-    onCompleted: ({ getGoogleGeocodeReverse: { formattedAddress } }, asked) => {
-      setPinned((stop) => movedTo(stop, { ...asked!.input.coordinates, formattedAddress }));
-      update.end('done');
+  const pin = usePinMap<DraftStop>({
+    region: data,
+    place: data,
+    async find(point, stop) {
+      const coordinates = positionOf(point);
+      const found = await CLIENT.request(REVERSE_GEOCODE, { input: { coordinates } });
+      return movedTo(stop, { ...coordinates, formattedAddress: found.getGoogleGeocodeReverse.formattedAddress });
     },
-    onError: () => {
-      showToast('We could not find an address here.');
-      update.end('offered');
-    },
+    onError: () => showToast('We could not find an address here.'),
   });
 
-  function updateLocation() {
-    update.set('running');
-    lookUp({ input: { coordinates: positionOf(underPin.current) } });
-  }
-
-  function confirm() {
-    setData?.({ ...pinned, ...MAP_DELTA.HIGH });
+  function handBack(stop: DraftStop) {
+    setData?.({ ...stop, ...MAP_DELTA.HIGH });
     navigation.pop();
   }
 
   return (
     <Page>
-      <PinMap
-        region={data}
-        update={update}
-        onRest={(region) => {
-          underPin.current = region;
-        }}
-        onUpdate={updateLocation}
-      />
+      <PinMap pin={pin} />
       <View style={[PANEL, styles.address]}>
-        {loading ? <Shimmer /> : <Text style={styles.text}>{pinned.formattedAddress}</Text>}
+        {pin.isLookingUp ? <Shimmer /> : <Text style={styles.text}>{pin.place.formattedAddress}</Text>}
       </View>
       <Footer>
-        <YellowButton label="Confirm Location" onPress={confirm} />
+        <YellowButton label="Confirm Location" onPress={() => pin.confirm(handBack)} />
       </Footer>
     </Page>
   );

@@ -4,37 +4,23 @@ import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { PinMap } from '@/common/places/PinMap';
-import { MAP_DELTA } from '@/common/theme/standard';
-import type { Coordinates } from '@/platform/map';
+import type { PinnedMap } from '@/common/places/usePinMap';
 import { BottomBar, COLOR, FloatingBack, LAYOUT, PINS, Pin, Row } from '../../shared/components/kit';
 import type { Stop } from '../../shared/model/bookingState';
-import type { PinnedStop } from '../hooks/usePinnedStop';
 
 interface StopMapProps {
   stop: Stop;
-  /** Where the map opens; without it there is no map. */
-  centre?: Coordinates;
-  pinned: PinnedStop;
+  pin: PinnedMap;
   /** The card over the map's lower edge. */
   children: ReactNode;
 }
 
 /** The page on which a stop is checked or moved. */
-export function StopMap({ stop, centre, pinned, children }: StopMapProps) {
+export function StopMap({ stop, pin, children }: StopMapProps) {
   return (
     <KeyboardScroll scrolls={false} style={styles.page}>
       <View style={styles.map}>
-        {centre && (
-          <PinMap
-            region={{ ...centre, ...MAP_DELTA.LOW }}
-            pin={PINS[stop]}
-            pinSize={44}
-            delay={2000}
-            update={pinned.update}
-            onRest={pinned.onRest}
-            onUpdate={pinned.onUpdate}
-          />
-        )}
+        <PinMap pin={pin} picture={PINS[stop]} size={44} delay={2000} />
       </View>
       <BottomBar style={LAYOUT.card}>{children}</BottomBar>
       <FloatingBack />

@@ -1,6 +1,5 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { RouteName } from '@/common/navigation/types';
-import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAppSelector } from '@/store';
 import { RideButton } from '../../shared/components/kit';
 import { rearrange } from '../../shared/model/rideStack';
@@ -19,19 +18,17 @@ const CHOOSING: RouteName[] = [
 export function ZarvikGoBookingConfirmDestination() {
   const navigation = useAppNavigation();
   const shown = useAppSelector(({ zarvikGo }) => zarvikGo.destination ?? zarvikGo.origin)?.place;
-  const pinned = usePinnedStop('D');
+  const pin = usePinnedStop('D', shown?.location ?? METRO_MANILA);
 
-  async function confirm() {
-    if (!(await pinned.settle())) return;
+  function goOn() {
     // In one step: the booking start would put the default address in the place of a chosen pick-up.
     rearrange(navigation, (name) => CHOOSING.includes(name), { name: 'ZarvikGoBookingConfirmPickup' });
   }
 
   return (
-    <StopMap stop="D" centre={shown?.location ?? METRO_MANILA} pinned={pinned}>
-      <StopLine stop="D" address={shown?.formattedAddress} updating={pinned.updating} />
-      <RideButton label="Confirm Destination" delay={1000} onPress={confirm} />
-      <AlertOverlay visible={pinned.waiting} />
+    <StopMap stop="D" pin={pin}>
+      <StopLine stop="D" address={shown?.formattedAddress} updating={pin.isLookingUp} />
+      <RideButton label="Confirm Destination" delay={1000} onPress={() => pin.confirm(goOn)} />
     </StopMap>
   );
 }

@@ -19,7 +19,7 @@ import { usePinnedStop } from '../hooks/usePinnedStop';
 export function ZarvikGoBookingConfirmPickup() {
   const navigation = useAppNavigation();
   const pickUp = useAppSelector((state) => state.zarvikGo.origin)?.place;
-  const pinned = usePinnedStop('P');
+  const pin = usePinnedStop('P', pickUp?.location);
   const [note, setNote] = useState(() => store.getState().zarvikGo.details.noteToDriver ?? '');
   useEffect(() => {
     if (!store.getState().zarvikGo.origin) pickUpAtDefaultAddress();
@@ -40,8 +40,7 @@ export function ZarvikGoBookingConfirmPickup() {
     onError: (error) => tellFailure(error, { AREA_UNSERVICEABLE: showMessage }),
   });
 
-  async function confirm() {
-    if (!(await pinned.settle())) return;
+  function goOn() {
     changeDetails({ paymentMethod: 'CASH' });
     const { origin, destination } = store.getState().zarvikGo;
     if (destination) {
@@ -55,7 +54,7 @@ export function ZarvikGoBookingConfirmPickup() {
   }
 
   return (
-    <StopMap stop="P" centre={pickUp?.location} pinned={pinned}>
+    <StopMap stop="P" pin={pin}>
       <ThrottledOpacity
         delay={500}
         accessibilityHint="Search for another pick-up location"
@@ -64,7 +63,7 @@ export function ZarvikGoBookingConfirmPickup() {
         <StopLine
           stop="P"
           address={pickUp?.formattedAddress ?? 'Type your pick-up location'}
-          updating={pinned.updating}
+          updating={pin.isLookingUp}
         >
           <Icon name="chevron-forward" size={16} />
         </StopLine>
@@ -76,8 +75,8 @@ export function ZarvikGoBookingConfirmPickup() {
         value={note}
         onChangeText={setNote}
       />
-      <RideButton label="Confirm Pick-Up" delay={1000} onPress={confirm} />
-      <AlertOverlay visible={loading || pinned.waiting} />
+      <RideButton label="Confirm Pick-Up" delay={1000} onPress={() => pin.confirm(goOn)} />
+      <AlertOverlay visible={loading} />
     </StopMap>
   );
 }

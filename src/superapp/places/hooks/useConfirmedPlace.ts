@@ -9,6 +9,7 @@ import { useQuery, useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { addressCreator } from '../model/addressBook';
 import type { AddressFormCallbacks } from '../routes';
+import type { PinnedPlace } from './usePinnedPlace';
 
 /**
  * What becomes of a confirmed pin: the place goes back to the address form, or straight into the address book of
@@ -55,12 +56,12 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
     navigation.pop(2);
   }
 
-  async function confirm(place: PlaceResult | undefined, address: string) {
+  async function confirm({ result, address }: PinnedPlace) {
     confirmed.current = address;
     // Without a form to go back to, the place would be lost if it weren't known whether there is an address yet.
     if (!form.setConfirmedLocation && !savedAddresses.current) await refetch();
     if (!form.setConfirmedLocation && !savedAddresses.current) return;
-    alter({ input: { placeHash: place?.hash, formattedAddressPrefix: address } });
+    alter({ input: { placeHash: result?.hash, formattedAddressPrefix: address } });
   }
 
   return { confirm, missing, sending: altering || creating, saved };

@@ -1,0 +1,126 @@
+import { type RequestError, toRequestError } from '@/graphql/requestError';
+import type { Coordinates, Region } from '@/platform/map';
+
+export interface PinOptions<Place> {
+  /** Where the map opens, once that is known; later values don't move it. */
+  region?: Region;
+  /** What is known of the place there. */
+  place: Place;
+  /** Nothing is: "Update Location" is offered at once, and confirming looks that place up too. */
+  isUnknown?: boolean;
+  /** Comes before a look-up, which waits for the answer. */
+  ask?: (point: Region, place: Place) => Promise<unknown>;
+  find: (point: Region, former: Place) => Promise<Place>;
+  onFound?: (place: Place) => void;
+  onError: (error: RequestError) => void;
+}
+
+export interface PinState<Place> {
+  place: Place;
+  /** "Update Location": offered after the map has moved, `running` while the place is looked up, `done` for a moment. */
+  button: 'hidden' | 'offered' | 'running' | 'done';
+  /** Somebody has confirmed, and the place under the pin is still looked up. */
+  isWaiting: boolean;
+}
+
+export function openingState<Place>({ place, isUnknown }: PinOptions<Place>): PinState<Place> {
+  return { place, button: isUnknown ? 'offered' : 'hidden', isWaiting: false };
+}
+
+/** Keeps to the point under a map's pin: whoever confirms gets the place there, looked up first if need be. */
+export function createPin<Place>(options: () => PinOptions<Place>, show: (state: PinState<Place>) => void) {
+  let state = openingState(options());
+  let resting: Region | undefined;
+  let isMoving = false;
+  /** The point that was looked up last, and the one that is being looked up. */
+  let taken: Region | undefined;
+  let asked: Region | undefined;
+  let newest = 0;
+  /** What a confirmation leads to. */
+  let goOn: ((place: Place) => void) | undefined;
+
+  function change(changes: Partial<PinState<Place>>) {
+    state = { ...state, ...changes };
+    show(state);
+  }
+
+  const underPin = () => resting ?? options().region;
+
+  /** Whether the place belongs to another point than the one under the pin. */
+  function isElsewhere() {
+    const point = underPin();
+    const known = taken ?? (options().isUnknown ? undefined : options().region);
+    return point !== undefined && !(known && areOne(point, known));
+  }
+
+  async function lookUp() {
+    const point = underPin();
+    if (!point) return;
+    const number = ++newest;
+    await options().ask?.(point, state.place);
+    if (number !== newest) return;
+    asked = point;
+    change({ button: 'running', isWaiting: goOn !== undefined });
+    const end = await options()
+      .find(point, state.place)
+      .then((place) => ({ place }), toRequestError);
+    if (number !== newest) return;
+    asked = undefined;
+    /** A map that was moved in the meantime offers its new point already. */
+    const next = (button: 'offered' | 'done') => (state.button === 'running' ? button : state.button);
+    if ('place' in end) {
+      taken = point;
+      change({ place: end.place, button: next('done'), isWaiting: false });
+      options().onFound?.(end.place);
+      proceed();
+    } else {
+      goOn = undefined;
+      change({ button: next('offered'), isWaiting: false });
+      options().onError(end);
+    }
+  }
+
+  /** Goes on with a confirmation as soon as the map rests and its place is known. */
+  function proceed() {
+    if (!goOn || isMoving) return;
+    if (!isElsewhere()) {
+      const confirmed = goOn;
+      goOn = undefined;
+      confirmed(state.place);
+    } else if (asked && areOne(asked, underPin()!)) change({ isWaiting: true });
+    else lookUp();
+  }
+
+  return {
+    onPanStart() {
+      isMoving = true;
+      goOn = undefined;
+      change({ button: 'hidden', isWaiting: false });
+    },
+    onRest(region: Region) {
+      isMoving = false;
+      resting = region;
+      change({ button: 'offered' });
+      proceed();
+    },
+    update() {
+      goOn = undefined;
+      lookUp();
+    },
+    confirm(next: (place: Place) => void) {
+      goOn = next;
+      proceed();
+    },
+    edit: (place: Place) => change({ place }),
+    hideButton: () => change({ button: 'hidden' }),
+    /** The screen has gone. */
+    leave() {
+      newest += 1;
+      goOn = undefined;
+    },
+  };
+}
+
+/** Zooming may shift the middle of a map by a hair; two metres are no other place. */
+const areOne = (one: Coordinates, other: Coordinates) =>
+  Math.abs(one.latitude - other.latitude) < 0.00002 && Math.abs(one.longitude - other.longitude) < 0.00002;
