@@ -42,8 +42,11 @@ export interface Sandbox {
   url: string;
   world: World;
   requests: RecordedRequest[];
-  /** Arranges the fate of the next call of this operation; several queue up. */
-  next: (operation: string, fault: Fault) => void;
+  /**
+   * Arranges the fate of the next call of this operation, or of the next few; several queue up. The app asks twice for
+   * what it only reads, so a reading that should fail is lost 2 times.
+   */
+  next: (operation: string, fault: Fault, times?: number) => void;
   /** While false, every call of a service and every socket is cut off, as in a tunnel. */
   online: boolean;
   /** Cuts the open sockets once; new ones are let in. */
@@ -66,7 +69,8 @@ export async function startSandbox(first: Door = {}, services: Service[] = SERVI
     url: '',
     world,
     requests: [],
-    next: (operation, fault) => faults.set(operation, [...(faults.get(operation) ?? []), fault]),
+    next: (operation, fault, times = 1) =>
+      faults.set(operation, [...(faults.get(operation) ?? []), ...Array<Fault>(times).fill(fault)]),
     get online() {
       return online;
     },

@@ -1,5 +1,5 @@
 import { parse } from '@0no-co/graphql.web';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { removeItem, setItem } from '@/platform/storage';
 import { forgetPerson, whenSessionExpires } from '@/utils/sessionLife';
 import type { FetchPolicy, GraphQLDocument } from './client';
@@ -49,7 +49,6 @@ test('a refusal comes as the server wrote it; whatever is no answer counts as no
   await expect(CLIENT.request(NAME)).rejects.toMatchObject({ networkError: null, graphQLErrors: [refusal] });
 
   const noAnswers = [
-    () => Promise.reject(new TypeError('Failed to fetch')),
     () => answer({ data: { getName: 'Maria' } }, 502),
     () => Promise.resolve(new Response('<html>')),
     () => answer({ data: null }),
@@ -60,6 +59,59 @@ test('a refusal comes as the server wrote it; whatever is no answer counts as no
     expect(fault).toBeInstanceOf(RequestError);
     expect(fault).toMatchObject({ networkError: expect.any(Error), graphQLErrors: [] });
   }
+});
+
+describe('a lost connection', () => {
+  const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+  const ask = (text: string) => CLIENT.request(query(text)).then(Object.values, ({ networkError }) => [networkError]);
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  test.each([
+    ['a reading is sent again after a second', '{ getName }', 2],
+    ['a change is not', 'mutation { setName }', 1],
+    ['nor is a query that uses up a try', '{ verifyPinCode }', 1],
+  ])('%s', async (_, text, times) => {
+    server.mockImplementation(lost);
+    const heard = ask(text);
+    await vi.advanceTimersByTimeAsync(900);
+    expect(server).toHaveBeenCalledTimes(1);
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(server).toHaveBeenCalledTimes(times);
+    expect(await heard).toEqual([expect.any(Error)]);
+  });
+
+  test('nobody hears of one that the second answer makes good, not even when it was asked ahead', async () => {
+    server.mockImplementationOnce(lost).mockImplementation(() => answer({ data: { getName: 'Maria' } }));
+    CLIENT.askAhead(NAME as GraphQLDocument<unknown, any>);
+    const heard = ask('{ getName }');
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect(await heard).toEqual(['Maria']);
+    expect(server).toHaveBeenCalledTimes(2);
+  });
+
+  test('who signs out meanwhile asks no second time', async () => {
+    server.mockImplementation(lost);
+    ask('{ getName }');
+    await vi.advanceTimersByTimeAsync(500);
+    forgetPerson();
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(server).toHaveBeenCalledTimes(1);
+  });
+
+  test('a time-out and an error of the service are no lost connection', async () => {
+    server.mockImplementationOnce(
+      (_, { signal }) =>
+        new Promise((_resolve, reject) => {
+          signal!.addEventListener('abort', () => reject(signal!.reason));
+        }),
+    );
+    server.mockImplementation(() => answer({}, 503));
+    const heard = [ask('{ getName }'), ask('{ getName }')];
+    await vi.advanceTimersByTimeAsync(60_000);
+    await Promise.all(heard);
+    expect(server).toHaveBeenCalledTimes(2);
+  });
 });
 
 test('a picture leaves as a file of its own, with its place among the variables', async () => {

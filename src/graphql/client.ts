@@ -36,6 +36,29 @@ export type Subscribe = <Data, Variables>(
 
 type Answer<Data> = { data?: Data | null; errors?: ServerError[] } | null;
 
+/**
+ * Queries that do something all the same: they use up a try or a code, send a text message or an e-mail, count, or
+ * open a payment. After a lost answer nobody but the person may send them again.
+ */
+const ACTING_QUERIES = [
+  'getVerifyMPIN',
+  'verifyPinCode',
+  'getVerifyZarvikWalletPIN',
+  'getVerifySignature',
+  'getForgotAndRecoverOTPCode',
+  'verifyForgotAndRecoverOTP',
+  'getLinkAccountOTP',
+  'verifyLinkAccountOTP',
+  'getBdoLinkOTP',
+  'getGcashLinkOTP',
+  'getVerificationCode',
+  'checkVerificationCode',
+  'postContactUs',
+  'postCategorySearchCounter',
+  'getPayVornaInitiatePaymentUrl',
+];
+const ACTS = new RegExp(`\\b(${ACTING_QUERIES.join('|')})\\b`);
+
 /** Searches and pages would otherwise pile up for as long as the app runs. */
 const MOST_KEPT = 200;
 
@@ -91,8 +114,9 @@ export class GraphQLClient {
   private async send<Data>(query: string, variables: Record<string, unknown>): Promise<Data> {
     const files = findFiles(variables);
     const body = files.length > 0 ? { form: withFiles(query, variables, files) } : { json: { query, variables } };
+    const isReading = !isMutation(query) && !ACTS.test(query);
     const headers = await this.headers();
-    const answer = await http<Answer<Data>>(this.options.endpoint, { headers, ...body });
+    const answer = await http<Answer<Data>>(this.options.endpoint, { headers, isReading, ...body });
     if (answer?.errors?.length) {
       if (await this.endsSession(answer.errors, headers)) await sessionHasExpired();
       throw new RequestError({ graphQLErrors: answer.errors });

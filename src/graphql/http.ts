@@ -4,6 +4,7 @@ import { RequestError } from './requestError';
 
 const ANSWER_TIMEOUT = 30_000;
 const UPLOAD_TIMEOUT = 180_000;
+const SECOND_TRY_AFTER = 1_000;
 
 /** Names and values, in the order in which they are sent. */
 export type FormFields = [string, string | UploadFile][];
@@ -17,14 +18,32 @@ interface HttpRequest {
   form?: FormFields;
   /** `any` hands over an answer that is no JSON as its text; by default it counts as no answer. */
   accept?: 'json' | 'any';
+  /** It changes nothing at the service, so it may be sent twice. A GET never does. */
+  isReading?: boolean;
 }
+
+/** The line broke before there was an answer, unlike a time-out, after which people have waited enough. */
+class LostConnection extends Error {}
 
 /**
  * Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`.
- * What is answered after a sign-out reaches nobody.
+ * What is answered after a sign-out reaches nobody. A reading whose connection is lost is sent once more before
+ * anybody hears of it.
  */
 export function http<Answer>(url: string, request: HttpRequest = {}): Promise<Answer> {
-  return withinSession(send<Answer>(url, request));
+  const { json, form, isReading = json === undefined && !form } = request;
+  return withinSession(isReading ? sendTwice<Answer>(url, request) : send<Answer>(url, request));
+}
+
+async function sendTwice<Answer>(url: string, request: HttpRequest): Promise<Answer> {
+  try {
+    return await send<Answer>(url, request);
+  } catch (fault) {
+    if (!((fault as RequestError).networkError instanceof LostConnection)) throw fault;
+    // After a sign-out there is no second time.
+    await withinSession(new Promise((resolve) => setTimeout(resolve, SECOND_TRY_AFTER)));
+    return send<Answer>(url, request);
+  }
 }
 
 async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> {
@@ -34,19 +53,27 @@ async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> 
   const timer = setTimeout(() => abort.abort(), hasFiles ? UPLOAD_TIMEOUT : ANSWER_TIMEOUT);
   try {
     const body = form ? await multipart(form) : JSON.stringify(json);
-    const response = await fetch(query ? `${url}?${new URLSearchParams(query)}` : url, {
+    const answer = exchange(query ? `${url}?${new URLSearchParams(query)}` : url, {
       method: body ? 'POST' : 'GET',
       headers: json === undefined ? headers : { ...headers, 'content-type': 'application/json' },
       body,
       signal: abort.signal,
     });
-    if (!response.ok) throw new Error(`The server answered ${response.status}`);
-    return read(await response.text(), accept) as Answer;
+    const { ok, status, text } = await answer.catch((fault) => {
+      throw abort.signal.aborted ? fault : new LostConnection(String(fault));
+    });
+    if (!ok) throw new Error(`The server answered ${status}`);
+    return read(text, accept) as Answer;
   } catch (fault) {
     throw new RequestError({ networkError: fault as Error });
   } finally {
     clearTimeout(timer);
   }
+}
+
+async function exchange(url: string, request: RequestInit) {
+  const response = await fetch(url, request);
+  return { ok: response.ok, status: response.status, text: await response.text() };
 }
 
 function read(text: string, accept: 'json' | 'any'): unknown {

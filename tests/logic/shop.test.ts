@@ -165,7 +165,7 @@ test('a row never shrinks: not through quick adds, a late or failed count, or a 
   expect(await add(medium, 1)).toEqual({ kind: 'failed', message: 'Something went wrong' });
   expect(rows()).toEqual([7]);
 
-  sandbox.next('checkItemFromCart', 'lose');
+  sandbox.next('checkItemFromCart', 'lose', 2);
   expect(await add(medium, 1)).toEqual({ kind: 'failed', message: 'Something went wrong' });
   expect(rows()).toEqual([7]);
   expect(await add(medium, 1)).toEqual({ kind: 'added' });

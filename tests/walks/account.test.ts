@@ -79,7 +79,7 @@ test('whoever leaves the profile without an answer finds in the menu what was sa
   await openMenu(page, 'Personal Information');
   await page.getByLabel('First Name').fill('Joselito');
   sandbox.next('patchPersonPostRegistration', 'drop');
-  sandbox.next('getUserSession', 'lose');
+  sandbox.next('getUserSession', 'lose', 2);
   await press(page, 'Update Profile');
   await closePrompt(page, 'Network error occurred.');
   await press(page, 'Back');

@@ -173,7 +173,7 @@ test('a long list comes page by page, and a search finds in all of it', async ()
   const pages = requestsFor(sandbox, 'getAllBillItems');
   expect(pages).toHaveLength(3);
 
-  sandbox.next('getSearchAllBillItems', 'lose');
+  sandbox.next('getSearchAllBillItems', 'lose', 2);
   await page.getByPlaceholder('What bill do you have to pay?').fill('power');
   await press(page, 'Try again');
   await press(page, 'Luzon Power');
@@ -190,7 +190,7 @@ test('a favorite brings its account along, and is let go from its form or from t
   await press(page, 'Back');
   await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(3);
   sandbox.next('patchRemoveFavoriteBill', 'drop');
-  sandbox.next('getFavoriteBills', 'lose');
+  sandbox.next('getFavoriteBills', 'lose', 2);
   await page.getByRole('button', { name: 'Remove from favorites' }).first().click();
   await closePrompt(page, 'No Internet Connection');
   await tap(page.getByRole('button', { name: 'Remove from favorites' }).first());
@@ -199,7 +199,7 @@ test('a favorite brings its account along, and is let go from its form or from t
 
 test('with the service down, bills says so and leads back', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  sandbox.next('getBillTypes', 'lose');
+  sandbox.next('getBillTypes', 'lose', 2);
   await press(page, 'Bills');
   await seeSoon(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back');

@@ -100,7 +100,7 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   await confirm(page, '147258');
   await answerBank(page, 'Pay');
   await see(page, 'Transaction Receipt');
-  sandbox.next('getWallet', 'lose');
+  sandbox.next('getWallet', 'lose', 2);
   await press(page, 'OK');
   await closePrompt(page, 'Network error');
   sandbox.next('getWallet', { delay: 300 });

@@ -110,7 +110,7 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await closePrompt(page, 'Please select a reason.');
   await press(page, /^Reason/, 'I booked by mistake');
   sandbox.next('postDeliveryCancellation', 'drop');
-  sandbox.next('getDeliveryByDeliveryId', 'lose');
+  sandbox.next('getDeliveryByDeliveryId', 'lose', 2);
   await press(page, 'Confirm');
   await closePrompt(page, 'Network error occurred.');
   await press(page, 'Back');

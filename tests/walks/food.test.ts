@@ -69,7 +69,7 @@ test('each restaurant is listed once, whatever answers late or fails', async () 
   await see(page, 'Pancitan sa Kanto');
   sandbox.next('getShops', { delay: 400 });
   await openTab(page, 'Promos');
-  sandbox.next('getShops', 'lose');
+  sandbox.next('getShops', 'lose', 2);
   await openTab(page, 'Near You');
   await expect.poll(() => requestsFor(sandbox, 'getShops').length).toBe(3);
   await pullDown(page);

@@ -121,7 +121,7 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
 test('no order is placed before its automatic discount is known, and a look at a dish leaves it', async () => {
   const { page, sandbox, lines } = await openFood();
   lines.push({ ...ADOBO, productid: '102-chicken-inasal', addons: [] });
-  sandbox.next('getAutoShipping', 'lose');
+  sandbox.next('getAutoShipping', 'lose', 2);
   await openRoute(page, 'ZarvikFoodPlaceOrder');
   await see(page, 'Try again');
   expect(await button(page, 'Place Order').isDisabled()).toBe(true);
@@ -202,7 +202,7 @@ test('a line that is folded into another is not lost when the second step fails;
 test('a new drop-off place empties the cart and holds after a restart, in the older checkout too', async () => {
   const { page, sandbox, lines, orders } = await openCheckout();
   await press(page, /^Delivery Address/, 'Yes');
-  sandbox.next('getGooglePlaceAutocomplete', 'lose');
+  sandbox.next('getGooglePlaceAutocomplete', 'lose', 2);
   await fillIn(page, { 'Enter location': 'Ayala Museum' });
   await press(page, 'Search places');
   await closePrompt(page, 'Network error occurred.');

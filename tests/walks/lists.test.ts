@@ -51,12 +51,12 @@ test('a bill that was paid meanwhile stands in the history at a return, and the 
 
 test('after a lost answer nothing is called empty: there is another try, by a press or by coming back', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  sandbox.next('getNotifications', 'lose');
+  sandbox.next('getNotifications', 'lose', 2);
   await openTab(page, 'Notifications');
   await press(page, 'Retry');
   await see(page, 'You are fully verified');
 
-  sandbox.next('getDeliveriesCountByStatus', 'lose');
+  sandbox.next('getDeliveriesCountByStatus', 'lose', 2);
   await openTab(page, 'Activities');
   await see(page, 'Something went wrong...');
   await openTab(page, 'Notifications');
@@ -68,15 +68,15 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
     ['SelectedVoucherScreen', 'Promo Terms and Conditions'],
     ['ReferralScreen', 'Welcome ka-zarvik!'],
   ] as const) {
-    sandbox.next('getVoucher', 'lose');
+    sandbox.next('getVoucher', 'lose', 2);
     await openRoute(page, route, { id: '1' });
     await closePrompt(page, /^Network error/);
     await press(page, 'Retry');
     await see(page, shows);
   }
 
-  sandbox.next('getTripDestinations', 'lose');
-  sandbox.next('prefGetSavedAddresses', 'lose');
+  sandbox.next('getTripDestinations', 'lose', 2);
+  sandbox.next('prefGetSavedAddresses', 'lose', 2);
   await openRoute(page, 'ZarvikGoBookingSelectLocations');
   await closePrompt(page, /^Network error/);
   await press(page, 'Retry');

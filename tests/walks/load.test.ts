@@ -101,7 +101,7 @@ test('late and failed answers leave the items usable, and a favorite is bought f
   items.release();
 
   const search = field(page, 'Search load products here!');
-  sandbox.next('getSearchLoadItems', 'lose');
+  sandbox.next('getSearchLoadItems', 'lose', 2);
   await search.fill('surf');
   await seeSoon(page, 'Please check your internet connection');
   await search.fill('');

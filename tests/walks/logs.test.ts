@@ -63,7 +63,7 @@ test('a log comes page by page, begins again when pulled, and has what was just 
 
 test('without a network a log says so, and "Retry" brings it back', async () => {
   const { page, sandbox } = await openSettings('9170000098');
-  sandbox.next('getCashInsPaginate', 'lose');
+  sandbox.next('getCashInsPaginate', 'lose', 2);
   await press(page, 'Cash In');
   await closePrompt(page, 'Network error occurred');
   await press(page, 'Retry');
@@ -73,7 +73,7 @@ test('without a network a log says so, and "Retry" brings it back', async () => 
 
 test('"Transactions" offers another try while it has no rows, and keeps those that it has', async () => {
   const { page, sandbox } = await openSettings(BUSY);
-  sandbox.next('getTransactionsPaginate', 'lose');
+  sandbox.next('getTransactionsPaginate', 'lose', 2);
   await openRoute(page, 'ZarvikWalletTransactions');
   await closePrompt(page, 'Network error occurred');
   await press(page, 'Try again');

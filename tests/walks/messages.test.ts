@@ -6,7 +6,7 @@ import { openTab, press, pullDown, see } from '../harness/steps.ts';
 
 test('a new notification shows after a pull and opens the wallet', async () => {
   const { page, sandbox } = await openApp({ as: '9170000005' });
-  sandbox.next('getNotifications', 'lose');
+  sandbox.next('getNotifications', 'lose', 2);
   await openTab(page, 'Notifications');
   await see(page, 'Something Went Wrong');
   await openTab(page, 'Home');

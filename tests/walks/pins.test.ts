@@ -21,7 +21,7 @@ test('after a first MPIN whose answer was lost, another one counts and costs no 
   await press(page, 'Wallet', 'Skip', /MPIN/);
   await enterCode(page, 'Enter New MPIN', '1359');
   sandbox.next('patchMPinCode', 'drop');
-  sandbox.next('getMyAccount', 'lose');
+  sandbox.next('getMyAccount', 'lose', 2);
   await enterCode(page, 'Confirm New MPIN', '1359');
   await closePrompt(page, 'No Internet Connection');
   await press(page, 'Back');

@@ -80,7 +80,7 @@ test('whoever drags a map and confirms at once gets the place under its pin', as
 test('the current location becomes the first address, also after a refused permission and a lost connection', async () => {
   const { page, sandbox, context } = await openApp({
     as: NEWCOMER,
-    before: (world) => world.next('prefGetSavedAddresses', 'lose'),
+    before: (world) => world.next('prefGetSavedAddresses', 'lose', 2),
   });
   await context.addInitScript(() => {
     sessionStorage.setItem('zarvikDevice', JSON.stringify({ permissions: { location: 'blocked' } }));
@@ -92,7 +92,7 @@ test('the current location becomes the first address, also after a refused permi
   await page.evaluate(() => window.zarvikDevice?.setPermission('location', 'granted'));
   await press(page, 'Try Again');
 
-  sandbox.next('MAPS_getPlaceByLocation', 'lose');
+  sandbox.next('MAPS_getPlaceByLocation', 'lose', 2);
   await press(page, 'Update Location');
   await press(page, 'OK');
   await press(page, 'Update Location');
@@ -111,7 +111,7 @@ test('a first address whose answer got lost is not asked for again', async () =>
   await press(page, 'Use My Current Location', 'Update Location');
   await see(page, 'Updated!');
   sandbox.next('prefUserAddressCreate', 'drop');
-  sandbox.next('prefGetSavedAddresses', 'lose');
+  sandbox.next('prefGetSavedAddresses', 'lose', 2);
   await press(page, 'Confirm');
   await closePrompt(page, 'Network error occurred.');
   await press(page, 'Confirm');

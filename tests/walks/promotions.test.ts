@@ -5,7 +5,7 @@ import { button, closePrompt, currentRoute, gone, openTab, press, see, tap } fro
 
 test('main road: vouchers are listed, found by their code, claimed once and used', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  sandbox.next('getVouchers', 'lose');
+  sandbox.next('getVouchers', 'lose', 2);
   await openTab(page, 'Menu');
   await press(page, 'Vouchers');
   await closePrompt(page, 'Network error occurred. Please check your internet connection.');

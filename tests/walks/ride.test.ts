@@ -69,7 +69,7 @@ test('main road: a newcomer comes through the first pages, and rides from anothe
   await press(page, 'Confirm Destination');
   await field(page, 'Notes to Driver').fill('Blue umbrella');
 
-  sandbox.next('getTripFare', 'lose');
+  sandbox.next('getTripFare', 'lose', 2);
   await press(page, 'Confirm Pick-Up');
   await closePrompt(page, NO_NETWORK);
   await press(page, 'Confirm Booking', 'Two of us');
@@ -119,7 +119,7 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await expect.poll(() => requestsFor(sandbox, 'tripInitializePayment').length).toBe(2);
 
   sandbox.next('tripBook', 'drop');
-  sandbox.next('getTripsConsumer', 'lose');
+  sandbox.next('getTripsConsumer', 'lose', 2);
   await pay(page);
   await closePrompt(page, lostAnswer('payment'));
   sandbox.cutSockets();
@@ -139,7 +139,7 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await press(page, 'Cancel', 'Yes');
   await tap(page.getByRole('radio', { name: 'Changed my mind' }));
   sandbox.next('tripConsumerCancel', 'drop');
-  sandbox.next('getTrip', 'lose');
+  sandbox.next('getTrip', 'lose', 2);
   await press(page, 'Confirm');
   await see(page, 'Booking Cancelled');
   await gone(page, NO_NETWORK);
@@ -253,7 +253,7 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await passTime(page, 3000);
   await drive(0);
 
-  sandbox.next('getTripCancellationCharge', 'lose');
+  sandbox.next('getTripCancellationCharge', 'lose', 2);
   await press(page, 'Cancel');
   await closePrompt(page, NO_NETWORK);
   await press(page, 'Cancel');
@@ -261,7 +261,7 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await tap(page.getByRole('radio', { name: 'Other, please state:' }));
   await field(page, 'Enter your reason').fill('The meeting is off');
   sandbox.next('tripConsumerCancel', 'drop');
-  sandbox.next('getTrip', 'lose');
+  sandbox.next('getTrip', 'lose', 2);
   await closePrompt(page, 'Reason for cancelling', 'Confirm');
   await see(page, 'Select Payment');
   sandbox.next('tripChargeInitializePayment', 'lose');

@@ -82,7 +82,7 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await gone(page, 'Mika Sy');
   await openTab(page, 'Wallet');
   await see(page, '480.00');
-  sandbox.next('getWalletLogs', 'lose');
+  sandbox.next('getWalletLogs', 'lose', 2);
   await press(page, 'See History', 'Retry');
   await see(page, deliveriesOf(sandbox.world)[0]!.deliveryId);
 });

@@ -139,7 +139,7 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   await see(page, 'Nena Valones');
   await press(page, 'Back');
   await see(page, '₱1,421.00');
-  sandbox.next('getHashDeliveryAmount', 'lose');
+  sandbox.next('getHashDeliveryAmount', 'lose', 2);
   await press(page, /^Lourdes/, /^Paolo/);
   await see(page, 'Unsupported Address');
   await gone(page, '20% Off Shipping');
@@ -167,7 +167,7 @@ test('a first address is added on the way, and the gateway takes the money at th
   await see(page, 'Please fill up the required fields!');
   await enterFirstAddress(page, 'Arnel Espino', '0917 000 0074');
 
-  for (const fault of ['lose', 'lose'] as const) sandbox.next('getPayVornaProcessingFee', fault);
+  sandbox.next('getPayVornaProcessingFee', 'lose', 4);
   await payBy(page, 'Credit Card');
   await press(page, /Try again$/);
   await see(page, '₱1,371.90');
@@ -236,7 +236,7 @@ test('too little money stops the order until a cash-in, and an unpaid one can be
 test('a lost answer only delays the order, and used-up attempts stop it', async () => {
   const { page, sandbox } = await openCheckout(NO_TRIES_LEFT);
   await see(page, 'Payment Method');
-  sandbox.next('get_shipping_rate', 'lose');
+  sandbox.next('get_shipping_rate', 'lose', 2);
   await payBy(page, 'zarvikwallet');
   await press(page, 'Retry');
   await placeOrder(page);
@@ -253,7 +253,7 @@ test('a run of presses is written once, and only deletions that were done are an
   await hold(page, 'Red Paper Lantern');
   await tap(box(page, 'Ceramic Teapot'));
   sandbox.next('remove_cart', { answer: { success: 0, message: 'The cart is busy.' } });
-  sandbox.next('getMyCart', 'lose');
+  sandbox.next('getMyCart', 'lose', 2);
   await press(page, 'Delete', 'Confirm');
   await see(page, 'The cart is busy.');
   await press(page, 'Retry');
@@ -270,7 +270,7 @@ test('a run of presses is written once, and only deletions that were done are an
   await passTime(page, 1000);
   await press(page, /^Paolo/, 'Delete');
   sandbox.next('delete_address', 'drop');
-  sandbox.next('getCustomerAddresses', 'lose');
+  sandbox.next('getCustomerAddresses', 'lose', 2);
   await press(page, 'Confirm');
   await see(page, 'Something went wrong');
   await press(page, 'Back');

@@ -88,7 +88,7 @@ test('a start without a connection or an answer says so, asks again by itself an
   await greeting.waitFor();
 
   const questions = ['getGlobalSettings', 'getAppVersionStatus', 'getUserSession', 'prefGetSavedAddressDefault'];
-  for (const question of questions) for (const _ of [1, 2]) sandbox.next(question, 'lose');
+  for (const question of questions) sandbox.next(question, 'lose', 2);
   await page.reload();
   await goesOn();
 

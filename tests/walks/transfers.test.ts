@@ -78,7 +78,7 @@ test('main road: money is sent to the person shown, once, after every mistake wa
   }
   await closePrompt(page, 'Transaction Failed');
 
-  sandbox.next('getAccount', 'lose');
+  sandbox.next('getAccount', 'lose', 2);
   await fillIn(page, { 'Mobile number': '9170000034' });
   await gone(page, 'Ramon Yap');
   await press(page, 'Proceed');
@@ -272,7 +272,7 @@ test('money is asked for; one request is paid in part, one declined and one canc
   // The friend could pay both, and the earlier one of ₱300.00 is another.
   sandbox.next('postRequestMoney', 'drop');
   sandbox.next('getRequestMoneyPendingSent', { delay: 0 });
-  sandbox.next('getRequestMoneyPendingSent', 'lose');
+  sandbox.next('getRequestMoneyPendingSent', 'lose', 2);
   await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300' });
   await press(maria.page, 'Proceed');
   await swipe(maria.page);
@@ -283,7 +283,7 @@ test('money is asked for; one request is paid in part, one declined and one canc
 
   await press(maria.page, /^Luz/);
   await fillIn(maria.page, { 'Enter Amount': '5' });
-  sandbox.next('getAccount', 'lose');
+  sandbox.next('getAccount', 'lose', 2);
   await fillIn(maria.page, { 'Recipient number': '09170000035' });
   await see(maria.page, 'Enter number to request');
   expect(await button(maria.page, 'Proceed').isDisabled()).toBe(true);

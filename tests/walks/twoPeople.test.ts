@@ -91,7 +91,7 @@ test('the sign-in screens keep no token, and an alert on them takes the keyboard
   if (process.env.PHONE) await press(page, 'OK');
   await gone(page, NO_NETWORK);
 
-  sandbox.next('prefGetSavedAddressDefault', 'lose');
+  sandbox.next('prefGetSavedAddressDefault', 'lose', 2);
   await press(page, 'Login');
   await closePrompt(page, NO_NETWORK);
   expect(await page.evaluate(() => localStorage.getItem('accessToken'))).toBe(null);

@@ -60,7 +60,7 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await fillIn(page, { 'Search your nationality': 'JAP' });
   await press(page, 'Japanese');
 
-  sandbox.next('getCheckBlockedAccountRecord', 'lose');
+  sandbox.next('getCheckBlockedAccountRecord', 'lose', 2);
   await press(page, 'Next');
   await closePrompt(page, 'Network error occurred');
   const check = held();
@@ -75,7 +75,7 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await see(page, 'Please make a selection');
   expect([await count(page, 'This is a required field'), await count(page, 'Please make a selection')]).toEqual([3, 2]);
   // A list that was lost is asked for again when it is opened.
-  sandbox.next('getCities', 'lose');
+  sandbox.next('getCities', 'lose', 2);
   await enterAddress(page);
   await press(page, 'Next');
 
@@ -196,7 +196,7 @@ async function scheduleCall({ isLost = false } = {}) {
   await see(page, 'Review and Confirm');
   if (isLost) {
     app.sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
-    app.sandbox.next('getCheckFullyVerifiedUpgradeRequest', 'lose');
+    app.sandbox.next('getCheckFullyVerifiedUpgradeRequest', 'lose', 2);
     await press(page, 'Confirm');
     await closePrompt(page, 'No Internet Connection');
   }

@@ -19,7 +19,7 @@ import {
 test('main road: the wallet opens with its MPIN and shows what is in it', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   // The home asks for its services again.
-  sandbox.next('getAppServices', 'lose');
+  sandbox.next('getAppServices', 'lose', 2);
   shortcutsUnderMaintenance(sandbox.world).add('requestMoney');
   await press(page, 'Wallet');
   await enterPin(page, '2581');
@@ -98,7 +98,7 @@ test('whoever pays without a TPIN makes one first and then goes on paying', asyn
 test('without a network the wallet says so and opens at the next try', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await page.getByText('Wallet', { exact: true }).waitFor();
-  sandbox.next('getUserZarvikWalletData', 'lose');
+  sandbox.next('getUserZarvikWalletData', 'lose', 2);
   await press(page, 'Wallet');
   await see(page, 'No Internet Connection');
   await press(page, 'Try again');
@@ -162,7 +162,7 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await unlock();
 
   // One that loads at last is as old as its opening.
-  sandbox.next('getPaymentChartList', 'lose');
+  sandbox.next('getPaymentChartList', 'lose', 2);
   await openRoute(page, 'ZarvikWalletPaymentChart');
   await see(page, 'Try again');
   await passTime(page, 60 * MINUTE);

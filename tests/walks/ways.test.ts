@@ -183,7 +183,7 @@ async function buyLinkedProduct({ page, sandbox }: App) {
 }
 
 async function linkOnBadNetwork({ page, sandbox }: App) {
-  sandbox.next('getProductDetails', 'lose');
+  sandbox.next('getProductDetails', 'lose', 2);
   await link(page, wareByKey(sandbox.world, 'sofa').id);
   await press(page, 'Retry');
 }

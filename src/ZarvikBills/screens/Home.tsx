@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { Advertisement } from '@/common/presets/billsload/Advertisement';
 import { LoadingIndicator, SomethingWentWrong } from '@/common/presets/billsload/kit';
 import { useHeader } from '@/common/presets/billsload/useHeader';
@@ -34,11 +34,7 @@ export function Home() {
       ]),
     [getAdvertisements, getBillTypes, getFavorites],
   );
-  useFocusEffect(
-    useCallback(() => {
-      load();
-    }, [load]),
-  );
+  useFocusReading(load);
 
   async function refresh() {
     setRefreshing(true);

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useState } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { BackControl } from '@/common/kit/BackControl';
 import { Badge } from '@/common/kit/Badge';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -57,7 +57,7 @@ function CartButton() {
   const [readCart, { data, loading, error }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: ZARVIK_FOOD_GRAPHQL_CLIENT,
   });
-  useFocusEffect(
+  useFocusReading(
     useCallback(() => {
       getNewInstall().then(setNewInstall);
       if (userId) readCart({ input: { userId } });

@@ -28,6 +28,9 @@ interface MallRestEnvelope {
   debug: boolean;
 }
 
+/** The endpoints that only answer; all others change something. */
+const READINGS = ['get_shipping_rate', 'validate_voucher'];
+
 const NO_RESULT = { responseData: null, responseError: null };
 
 /** Signed with the stored customer's `appSignature`. Like all calls here, it never throws and shows nothing. */
@@ -79,7 +82,11 @@ async function send<Done, Refused>(envelope: MallRestEnvelope): Promise<MallRest
   const log = (what: unknown) => debug && console.log(`[Shop] ${endpoint}:`, what);
   try {
     const url = `${ENVIRONMENT.ZARVIKMALL_API_URL}/${service}/${endpoint}`;
-    const reply = await http<MallReply & Done & Refused>(url, { form, accept: 'any' });
+    const reply = await http<MallReply & Done & Refused>(url, {
+      form,
+      accept: 'any',
+      isReading: READINGS.includes(endpoint),
+    });
     const isDone = Number(reply?.success) === 1;
     log(isDone ? 'OK' : 'Refused');
     return { responseData: isDone ? reply : null, responseError: isDone ? null : reply };

@@ -1,23 +1,40 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { NavigationContext, useFocusEffect } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useRef } from 'react';
+import { onAppReturn } from './onAppReturn';
 import { useNewest } from './useNewest';
 
-/** Runs each time the screen comes back to the front, but not when it opens; outside of screens, never. */
+/**
+ * Runs each time somebody comes back to the screen, from another one or from behind the lock screen, but not when it
+ * opens; outside of screens, never.
+ */
 export function useRefocus(callback: () => unknown) {
   const newest = useNewest(callback);
   const navigation = useContext(NavigationContext);
   const wasLeft = useRef(false);
   useEffect(() => {
-    const stopBlur = navigation?.addListener('blur', () => {
-      wasLeft.current = true;
-    });
-    const stopFocus = navigation?.addListener('focus', () => {
-      if (wasLeft.current) newest.current();
-      wasLeft.current = false;
-    });
+    if (!navigation) return;
+    const ends = [
+      navigation.addListener('blur', () => {
+        wasLeft.current = true;
+      }),
+      navigation.addListener('focus', () => {
+        if (wasLeft.current) newest.current();
+        wasLeft.current = false;
+      }),
+      onAppReturn(() => navigation.isFocused() && newest.current()),
+    ];
     return () => {
-      stopBlur?.();
-      stopFocus?.();
+      for (const end of ends) end();
     };
   }, [navigation, newest]);
+}
+
+/** Reads what the screen shows when it opens, and again each time somebody comes back to it. */
+export function useFocusReading(read: () => unknown) {
+  useFocusEffect(
+    useCallback(() => {
+      read();
+      return onAppReturn(read);
+    }, [read]),
+  );
 }

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchField } from '@/common/kit/SearchField';
 import { StatusView } from '@/common/kit/StatusView';
@@ -32,7 +32,7 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
   const { bottom } = useSafeAreaInsets();
   const [load, { data, loading, error }] = useRequest(GET_VOUCHERS, { client: ZARVIK_WALLET_VOUCHER_CLIENT, onError });
   const refresh = useCallback(() => void load({ input: { service } }), [load, service]);
-  useFocusEffect(refresh);
+  useFocusReading(refresh);
   const search = useVoucherSearch(searchDelay);
   const { claim, claiming, claimed } = useClaimVoucher(() => {
     refresh();

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
@@ -38,7 +38,7 @@ export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onCla
     onError: onReadError,
   });
   const refresh = useCallback(() => void load({ input: { id } }), [load, id]);
-  useFocusEffect(refresh);
+  useFocusReading(refresh);
   const { claim, claiming, claimed } = useClaimVoucher(refresh, onClaimError);
   const voucher = data?.getVoucher;
 

@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
 import { useShared } from '@/common/hooks/sharedValue';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { markKnown } from '../../model/knownOrders';
 import { createOrderWatch } from '../model/orderWatch';
 
@@ -8,7 +8,7 @@ export function useOrderWatch(referenceNum: string, seenStatus: string | undefin
   // biome-ignore lint/correctness/useExhaustiveDependencies: what counts is the status with which the screen opened
   const watch = useMemo(() => createOrderWatch(referenceNum, seenStatus), [referenceNum]);
   useEffect(() => watch.begin(), [watch]);
-  useFocusEffect(watch.focus);
+  useFocusReading(watch.focus);
 
   // Whoever has looked at an order needn't be told of it at the next checkout.
   useEffect(() => {

@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -32,7 +32,7 @@ export function useCheckoutScreen() {
     fee.tryAgain?.();
   }
   const onFocus = useEffectEvent(reload);
-  useFocusEffect(useCallback(() => onFocus(), []));
+  useFocusReading(useCallback(() => onFocus(), []));
   useMallEvent('refreshCheckoutData', reload);
   useEffect(() => void logScreenView({ screenName: 'Cart Place Order', screenClass: 'Zarvik Mall' }), []);
 

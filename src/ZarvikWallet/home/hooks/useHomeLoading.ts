@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
@@ -29,11 +29,7 @@ export function useHomeLoading() {
     return getMyAccount();
   }, [refreshWallet, getMyAccount, readServices]);
 
-  useFocusEffect(
-    useCallback(() => {
-      load();
-    }, [load]),
-  );
+  useFocusReading(load);
 
   async function onRefresh() {
     setRefreshing(true);

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
@@ -15,7 +15,7 @@ export function useKnownPlaces({ onRecentError }: { onRecentError?: (error: Requ
     onError: (error) => !error.networkError && onRecentError?.(error),
   });
 
-  useFocusEffect(
+  useFocusReading(
     useCallback(() => {
       readSaved();
       readRecent();

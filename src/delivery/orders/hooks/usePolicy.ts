@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { INSU_GET_POLICIES, INSU_GET_POLICY_STATUS, isPolicyCancelled } from '@/graphql/gateway/insurance';
@@ -22,7 +22,7 @@ export function usePolicy(referenceNumber: string | null) {
     },
   });
 
-  useFocusEffect(
+  useFocusReading(
     useCallback(() => {
       askPolicies({ input: { tuid, referenceNumber } });
       askStatus({ input: { currentDate, insuranceReferenceNumber: referenceNumber ?? '' } });

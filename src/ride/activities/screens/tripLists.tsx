@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
@@ -25,7 +25,7 @@ function TripList({ tag }: { tag?: string }) {
     onError: (fault) => console.log('[Rides]', fault),
   });
   const read = useCallback(() => ask({ input: tag ? { tag } : null }), [ask, tag]);
-  useFocusEffect(useCallback(() => void read(), [read]));
+  useFocusReading(read);
   const pull = usePull(read);
 
   function open(booking: Trip) {

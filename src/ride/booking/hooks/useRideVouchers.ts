@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClaimVoucher } from '@/common/vouchers/useClaimVoucher';
@@ -34,7 +34,7 @@ export function useRideVouchers() {
     onError,
   });
   const refresh = useCallback(() => void load({ input: { service: 'GO' } }), [load]);
-  useFocusEffect(refresh);
+  useFocusReading(refresh);
   const { claim, claimed } = useClaimVoucher(refresh, (error) => onClaimError(error, refresh));
 
   const apply = useThrottle((voucher: VoucherRecord) => {

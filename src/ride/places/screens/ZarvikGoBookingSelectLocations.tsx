@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { Text } from '@/common/kit/Text';
 import type { PlacePrediction } from '@/common/places/placeServices';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -18,7 +18,7 @@ export function ZarvikGoBookingSelectLocations() {
   useClassicHeader('Address');
   const known = useKnownPlaces();
   const { read } = known;
-  useFocusEffect(read);
+  useFocusReading(read);
   const search = useStopSearch(known.setSearches);
 
   function content() {

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -22,7 +22,7 @@ export function ZarvikGoBookingStart() {
   const { top } = useSafeAreaInsets();
   const { searches, destinations, addresses, isKnown, read, postback } = useKnownPlaces();
   useLateBooking();
-  useFocusEffect(
+  useFocusReading(
     useCallback(() => {
       pickUpAtDefaultAddress();
       read();

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
@@ -8,6 +8,6 @@ import { useRequest } from '@/graphql/useRequest';
 export function useOwingTrip(): [Trip | undefined, () => void] {
   const [ask, { data }] = useRequest(GET_TRIPS_CONSUMER, { client: ZARVIK_GO_GRAPHQL_CLIENT });
   const check = useCallback(() => void ask({ input: { tag: 'PENDING', cancellationChargeStatus: 'PENDING' } }), [ask]);
-  useFocusEffect(check);
+  useFocusReading(check);
   return [data?.getTripsConsumer[0], check];
 }

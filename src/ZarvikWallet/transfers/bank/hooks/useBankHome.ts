@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { usePull } from '@/common/hooks/usePull';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { toRequestError } from '@/graphql/requestError';
 import { useQuery, useRequest } from '@/graphql/useRequest';
@@ -19,11 +19,7 @@ export function useBankHome() {
   const [isProbing, setProbing] = useState(false);
   const banks = useQuery(GET_HIGHLIGHTED_BANKS, { client });
   const [readSaved, saved] = useRequest(GET_BANK_ACCOUNTS_PAGINATE, { client });
-  useFocusEffect(
-    useCallback(() => {
-      readSaved(FIRST_PAGE);
-    }, [readSaved]),
-  );
+  useFocusReading(useCallback(() => readSaved(FIRST_PAGE), [readSaved]));
 
   const reload = () => Promise.all([banks.refetch(), readSaved(FIRST_PAGE)]);
   const { refreshing, onRefresh: refresh } = usePull(reload);

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useFocusReading } from '@/common/hooks/useRefocus';
 import { Badge } from '@/common/kit/Badge';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -13,11 +12,7 @@ import { GET_REQUEST_MONEY_PENDING_RECEIVED_COUNT } from '@/graphql/wallet/money
 export function PendingEnvelopeIcon() {
   const navigation = useAppNavigation();
   const [count, { data, loading, error }] = useRequest(GET_REQUEST_MONEY_PENDING_RECEIVED_COUNT, { client });
-  useFocusEffect(
-    useCallback(() => {
-      count();
-    }, [count]),
-  );
+  useFocusReading(count);
   const requests = loading || error ? [] : (data?.getRequestMoneyPendingReceived ?? []);
   return (
     <ThrottledOpacity

@@ -1,0 +1,14 @@
+import { AppState } from 'react-native';
+
+/** Runs each time the app comes back to the front: from behind another app, or with the phone out of its sleep. */
+export function onAppReturn(run: () => unknown): () => void {
+  let wasAway = AppState.currentState === 'background';
+  const changes = AppState.addEventListener('change', (state) => {
+    // Neither the control centre nor a call that rings takes the app away.
+    if (state === 'background') wasAway = true;
+    if (state !== 'active' || !wasAway) return;
+    wasAway = false;
+    run();
+  });
+  return () => changes?.remove();
+}
