@@ -49,6 +49,22 @@ export const openTab = (page: Page, name: Words) => tap(inFront(page.getByRole('
 /** Presses the keys that the app itself draws. */
 export const enterPin = (page: Page, pin: string) => press(page, ...pin);
 
+/** Presses the same keys with two thumbs: each comes down before the other one is up. */
+export async function enterWithTwoThumbs(page: Page, pin: string) {
+  const hands = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', finger: { x: number; y: number; id: number }) =>
+    hands.send('Input.dispatchTouchEvent', { type, touchPoints: [finger] });
+  let former: Parameters<typeof touch>[1] | undefined;
+  for (const [id, digit] of [...pin].entries()) {
+    const { x, y, width, height } = (await button(page, digit).boundingBox())!;
+    const finger = { x: x + width / 2, y: y + height / 2, id };
+    await touch('touchStart', finger);
+    if (former) await touch('touchEnd', former);
+    former = finger;
+  }
+  if (former) await touch('touchEnd', former);
+}
+
 /** Types into the boxes of a new PIN or a texted code, on the screen with this title. */
 export async function enterCode(page: Page, title: string, code: string) {
   await inFront(page.getByText(title, { exact: true })).waitFor();

@@ -1,38 +1,44 @@
 import { tell, type View, viewOf, visible } from './views';
 
-/** Passes on what fingers and the keyboard do, and what scrolls after them. */
-export function watchHands(root: HTMLElement) {
-  let touched: View | undefined;
-  let timestamp = 0;
-  let start = { x: 0, y: 0 };
+interface Finger {
+  touched: View;
+  startsAt: { x: number; y: number };
+  touch: { target: number; identifier: number; pageX?: number; pageY?: number };
+}
 
-  function touch(type: 'topTouchStart' | 'topTouchMove' | 'topTouchEnd', event: PointerEvent) {
-    if (!touched) return;
-    const { pageX, pageY } = event;
+/** Passes on what one or two fingers and the keyboard do, and what scrolls after them. */
+export function watchHands(root: HTMLElement) {
+  const fingers = new Map<number, Finger>();
+  let timestamp = 0;
+
+  function tellTouch(type: string, { pointerId, pageX, pageY }: PointerEvent) {
+    const finger = fingers.get(pointerId);
+    if (!finger) return;
     // Of two moves in the same millisecond, React Native would lose one.
     timestamp = Math.max(timestamp + 1, Date.now());
-    const finger = {
-      target: touched.tag,
-      identifier: 0,
-      pageX,
-      pageY,
-      locationX: 1,
-      locationY: 1,
-      timestamp,
-    };
-    tell(touched, type, { ...finger, changedTouches: [finger], touches: type === 'topTouchEnd' ? [] : [finger] });
+    finger.touch = { ...finger.touch, pageX, pageY, ...{ locationX: 1, locationY: 1, timestamp } };
+    if (/End|Cancel/.test(type)) fingers.delete(pointerId);
+    const touches = [...fingers.values()].map(({ touch }) => touch);
+    tell(finger.touched, type, { ...finger.touch, changedTouches: [finger.touch], touches });
   }
 
   root.addEventListener('pointerdown', (event) => {
-    touched = viewOf(event.target);
-    start = { x: event.pageX, y: event.pageY };
-    touch('topTouchStart', event);
+    fingers.delete(event.pointerId);
+    const [other] = fingers.values();
+    // Android tells the second finger to what the first one touches.
+    const touched = PHONE === 'android' && other ? other.touched : viewOf(event.target);
+    if (!touched) return;
+    const touch = { target: touched.tag, identifier: other?.touch.identifier === 0 ? 1 : 0 };
+    fingers.set(event.pointerId, { touched, touch, startsAt: { x: event.pageX, y: event.pageY } });
+    tellTouch('topTouchStart', event);
   });
-  addEventListener('pointermove', (event) => touch('topTouchMove', event));
+  addEventListener('pointermove', (event) => tellTouch('topTouchMove', event));
+  addEventListener('pointercancel', (event) => tellTouch('topTouchCancel', event));
   addEventListener('pointerup', (event) => {
-    touch('topTouchEnd', event);
-    if (touched && Math.hypot(event.pageX - start.x, event.pageY - start.y) > 50) drag(touched);
-    touched = undefined;
+    const finger = fingers.get(event.pointerId);
+    tellTouch('topTouchEnd', event);
+    if (finger && Math.hypot(event.pageX - finger.startsAt.x, event.pageY - finger.startsAt.y) > 50)
+      drag(finger.touched);
   });
 
   const field = (event: Event) => ({ view: viewOf(event.target)!, text: (event.target as HTMLInputElement).value });
@@ -55,7 +61,11 @@ export function watchHands(root: HTMLElement) {
 
   // A list that scrolls under a finger takes the touch for itself; here it only moves to show what is pressed next.
   for (const type of ['scroll', 'scrollend']) {
-    root.addEventListener(type, ({ target }) => touched || scrolled(target as HTMLElement, type === 'scrollend'), true);
+    root.addEventListener(
+      type,
+      ({ target }) => fingers.size > 0 || scrolled(target as HTMLElement, type === 'scrollend'),
+      true,
+    );
   }
   root.addEventListener('wheel', ({ target }) => flung((target as HTMLElement).closest('[data-view$="ScrollView"]')));
 }

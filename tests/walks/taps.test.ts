@@ -1,9 +1,23 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { MARIA, requestsFor } from '../harness/records.ts';
 import { searchPlace } from '../harness/ride.ts';
-import { button, currentRoute, doubleTap, gone, openRoute, openWallet, press, see, seeSoon } from '../harness/steps.ts';
+import {
+  button,
+  closePrompt,
+  currentRoute,
+  doubleTap,
+  enterWithTwoThumbs,
+  fillIn,
+  gone,
+  openRoute,
+  openWallet,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
 
 const RICO = '9170000007';
 
@@ -19,6 +33,37 @@ test('the second half of a double tap neither closes a sheet nor chooses in it',
   await press(page, 'Just me');
   await see(page, 'Finding Driver');
   expect(requestsFor(sandbox, 'tripBook')).toHaveLength(1);
+});
+
+test('two thumbs enter a PIN', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await press(page, 'Wallet');
+  await button(page, '2').hover();
+  await enterWithTwoThumbs(page, '2580');
+  await see(page, 'Available Balance');
+});
+
+// Phones have actions for it, which a walk can't take.
+test.skipIf(process.env.PHONE)('a key and a screen reader confirm without a swipe, and a tap never does', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openWallet(page);
+  await press(page, 'More', 'Request Money');
+  const confirmations = [
+    (rail: Locator) => rail.press('Enter'),
+    (rail: Locator) => rail.press(' '),
+    // A screen reader's press is a click without a pointer, like this one.
+    (rail: Locator) => rail.dispatchEvent('click'),
+  ];
+  for (const confirm of confirmations) {
+    await fillIn(page, { 'Recipient number': '9170000030', 'Enter Amount': '300' });
+    await press(page, 'Proceed');
+    const rail = button(page, /^Swipe/);
+    await tap(rail);
+    await rail.tap();
+    await confirm(rail);
+    await closePrompt(page, 'Your request has been sent.');
+  }
+  expect(requestsFor(sandbox, 'postRequestMoney')).toHaveLength(3);
 });
 
 test('the side menu and the map of orders outlive a double tap, and the menu goes when a push opens a page', async () => {

@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useTimeout } from '@/common/hooks/useTimeout';
 import { CodeBoxes } from '@/common/kit/CodeBoxes';
 import { CodeEntry } from '@/common/kit/CodeEntry';
+import { KeyPad, PadKey } from '@/common/kit/KeyPad';
 import { Text } from '@/common/kit/Text';
 import type { TextInputHandle } from '@/common/kit/TextInput';
 import { verticalScale } from '@/common/theme/scale';
@@ -36,7 +37,7 @@ export function NumPad({ pinCode, setPinCode, numberOfBox = 6, keyColor = 'yello
     if (pinCode.length < numberOfBox) setPinCode((digits) => (digits + digit).slice(0, numberOfBox));
   }
   return (
-    <View style={styles.pad}>
+    <KeyPad style={styles.pad}>
       {['1', '2', '3', '4', '5', '6', '7', '8', '9'].map((digit) => (
         <NumberKey key={digit} digit={digit} color={keyColor} onPress={add} />
       ))}
@@ -45,29 +46,27 @@ export function NumPad({ pinCode, setPinCode, numberOfBox = 6, keyColor = 'yello
       {pinCode === '' ? (
         <View style={styles.key} />
       ) : (
-        <Pressable
+        <PadKey
+          label="Erase"
           onPress={() => setPinCode((digits) => digits.slice(0, -1))}
-          accessibilityRole="button"
-          accessibilityLabel="Erase"
           style={({ pressed }) => [styles.key, pressed && styles.faint]}
         >
           <Image source={require('@/assets/wallet/icons/erase.png')} style={styles.erase} resizeMode="contain" />
-        </Pressable>
+        </PadKey>
       )}
-    </View>
+    </KeyPad>
   );
 }
 
 function NumberKey({ digit, color, onPress }: { digit: string; color: KeyColor; onPress: (digit: string) => void }) {
   return (
-    <Pressable
+    <PadKey
+      label={digit}
       onPress={() => onPress(digit)}
-      accessibilityRole="button"
-      accessibilityLabel={digit}
       style={({ pressed }) => [styles.key, { backgroundColor: KEY_COLORS[color][pressed ? 'pressed' : 'rest'] }]}
     >
       <Text style={styles.digit}>{digit}</Text>
-    </Pressable>
+    </PadKey>
   );
 }
 
