@@ -69,7 +69,7 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await see(page, 'Processing');
   check.release();
   await see(page, 'Please enter your permanent address.');
-  expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(2);
+  expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(3);
 
   await press(page, 'Next');
   await see(page, 'Please make a selection');
