@@ -3,7 +3,7 @@ import { CLIENT } from './clients';
 import { type RequestError, toRequestError } from './requestError';
 
 export interface RequestOptions<Data, Variables> {
-  client?: GraphQLClient;
+  client?: Pick<GraphQLClient, 'request' | 'cached'>;
   /** `cache-and-network` answers twice: with the kept answer, if there is one, and then with the server's. */
   policy?: FetchPolicy | 'cache-and-network';
   /** A run that a later one has overtaken ends without a call. */

@@ -65,6 +65,8 @@ test('main road: a meal is chosen, paid from the wallet once although the answer
   }
   expect(lines).toMatchObject([{ quantity: 2, addons: [10] }]);
 
+  // With a balance that can't be read, the wallet itself decides.
+  sandbox.next('getMyAccount', 'crash');
   await openRoute(page, 'ZarvikFoodPlaceOrder');
   await see(page, 'Total: ₱410.00');
   await press(page, 'See All', 'zarvikwallet');

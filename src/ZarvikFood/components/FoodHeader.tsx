@@ -5,11 +5,11 @@ import { useFocusReading } from '@/common/hooks/useRefocus';
 import { BackControl } from '@/common/kit/BackControl';
 import { Badge } from '@/common/kit/Badge';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { useRequest } from '@/graphql/useRequest';
 import { useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
+import { CART_CLIENT } from '../model/cartClient';
 import { getNewInstall, removeSetInstall } from '../model/storage';
 import { FOOD_COLOR, moderateScale } from '../theme';
 import { FoodSpinner } from './FoodSpinner';
@@ -55,7 +55,7 @@ function CartButton() {
   const userId = useFoodUserId();
   const [isNewInstall, setNewInstall] = useState(false);
   const [readCart, { data, loading, error }] = useRequest(GET_ALL_TEMPORARY_CART, {
-    client: ZARVIK_FOOD_GRAPHQL_CLIENT,
+    client: CART_CLIENT,
   });
   useFocusReading(
     useCallback(() => {

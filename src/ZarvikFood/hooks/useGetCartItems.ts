@@ -1,7 +1,7 @@
-import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { CART_CLIENT } from '../model/cartClient';
 import { deliveryContact } from '../model/receiver';
 import { useFoodLocation } from './useFoodStore';
 
@@ -11,7 +11,7 @@ export function useGetCartItems() {
   const receiver = useAppSelector((state) => state.zarvikFood.receiver);
   const location = useFoodLocation();
   const { data, refetch, loading, error } = useQuery(GET_ALL_TEMPORARY_CART, {
-    client: ZARVIK_FOOD_GRAPHQL_CLIENT,
+    client: CART_CLIENT,
     policy: 'cache-and-network',
     skip: !account.userId,
     variables: { input: { userId: account.userId } },

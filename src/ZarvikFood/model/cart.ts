@@ -7,18 +7,21 @@ import {
   GET_TEMPORARY_CART,
 } from '@/graphql/food/cart';
 import { sendOnce } from '@/graphql/sendOnce';
+import { CART_CLIENT } from './cartClient';
 
 export async function readCart(userId: string | undefined) {
-  return (await client.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
+  return (await CART_CLIENT.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
 }
 
 export async function readLines(userId: string | undefined, shopId: number) {
-  return (await client.request(GET_TEMPORARY_CART, { input: { shopId, userId } })).getTemporaryCart?.items ?? [];
+  return (await CART_CLIENT.request(GET_TEMPORARY_CART, { input: { shopId, userId } })).getTemporaryCart?.items ?? [];
 }
 
 /** 0 without a cart. */
 export async function shopOfCart(userId: string | undefined): Promise<number> {
-  return (await client.request(CHECK_HAS_TEMPORARY_CART, { input: { userId } })).checkHasTemporaryCart?.shopid ?? 0;
+  return (
+    (await CART_CLIENT.request(CHECK_HAS_TEMPORARY_CART, { input: { userId } })).checkHasTemporaryCart?.shopid ?? 0
+  );
 }
 
 /** Also done when the answer got lost and the cart no longer has the line. */

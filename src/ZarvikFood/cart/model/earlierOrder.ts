@@ -9,8 +9,19 @@ import { cardTotal } from '../../orders/model/orderFigures';
 const keyOf = (product: unknown, quantity: number, addons: string[], notes?: string | null) =>
   JSON.stringify([String(product), quantity, addons.sort(), notes || '']);
 
-/** Whether a record holds the very lines that this input orders, for the same kind of service. */
-export function isOrderOf({ orderIsfor, orderDetails }: ListedOrder, input: CheckOutOrderInput): boolean {
+const lastDigits = (mobile?: string | null) => mobile?.replace(/\D/g, '').slice(-10);
+
+/** Whether the rider of this record would find the same person at the same door. */
+function goesTheSameWay(order: ListedOrder, input: CheckOutOrderInput): boolean {
+  if (order.orderIsfor !== input.order_isfor) return false;
+  const isPickUp = input.order_isfor !== 1;
+  const isSamePerson = lastDigits(order.conno) === lastDigits(input.contactnumber);
+  return isPickUp || (isSamePerson && order.address?.trim() === input.address?.trim());
+}
+
+/** Whether a record holds the very lines that this input orders, for the same door, and is paid in the same way. */
+export function isOrderOf(order: ListedOrder, input: CheckOutOrderInput): boolean {
+  const { orderDetails, paymentMethod } = order;
   const recorded = orderDetails.map((line) =>
     keyOf(line.productId, line.quantity, addonNames(line.addons), line.notes),
   );
@@ -22,7 +33,8 @@ export function isOrderOf({ orderIsfor, orderDetails }: ListedOrder, input: Chec
       item.notes,
     ),
   );
-  return orderIsfor === input.order_isfor && recorded.sort().join() === ordered.sort().join();
+  const isPaidTheSame = (paymentMethod === 'COD') === (input.payment_method === 'COD');
+  return isPaidTheSame && goesTheSameWay(order, input) && recorded.sort().join() === ordered.sort().join();
 }
 
 /** What is said of it in place of "Order Placed". */

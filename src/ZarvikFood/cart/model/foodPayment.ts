@@ -46,7 +46,9 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
       order.readAgain();
       return stop(objection);
     }
-    return draft.byWallet && settings.amount > (purse?.balance ?? 0) ? stop({ kind: 'shortBalance' }) : true;
+    // Of a balance that nobody could read, the wallet itself knows whether it is enough.
+    const isShort = draft.byWallet && purse !== undefined && settings.amount > purse.balance;
+    return isShort ? stop({ kind: 'shortBalance' }) : true;
   }
 
   function tell(error: RequestError) {

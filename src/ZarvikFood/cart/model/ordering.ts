@@ -8,7 +8,7 @@ import type { RequestError, ServerError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
-import { emptyCart } from '../../model/cart';
+import { emptyOrderedCart } from '../../model/cartClient';
 import { findUnknownOrder, learnOrders, markKnown } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
@@ -113,7 +113,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
   async function tidyUp({ referenceNum, earlier }: Placed) {
     await markKnown(referenceNum);
     if (earlier) return;
-    await emptyCart(userId, input.shopid).catch(() => {});
+    await emptyOrderedCart(userId, input.shopid);
     holdVouchers([]);
   }
 

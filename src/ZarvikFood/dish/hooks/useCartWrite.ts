@@ -13,6 +13,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, readLines, removeLine, shopOfCart } from '../../model/cart';
+import { CART_CLIENT } from '../../model/cartClient';
 import { isDone } from '../../model/money';
 import { plainText } from '../../model/receiver';
 import { holdVouchers } from '../../model/vouchers';
@@ -36,7 +37,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
 
   const tellFault = (fault: unknown) => onErrorAlert({ alert, error: toRequestError(fault) });
   const check = useQuery(CHECK_HAS_TEMPORARY_CART, {
-    client,
+    client: CART_CLIENT,
     skip: !userId,
     variables: { input: { userId } },
     onError: (fault) => after(100, () => tellFault(fault)),

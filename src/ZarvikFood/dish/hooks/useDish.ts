@@ -4,6 +4,7 @@ import { GET_TEMPORARY_CART } from '@/graphql/food/cart';
 import { GET_PRODUCT_DETAILS } from '@/graphql/food/products';
 import { useQuery } from '@/graphql/useRequest';
 import { useFoodUserId } from '../../hooks/useFoodStore';
+import { CART_CLIENT } from '../../model/cartClient';
 
 /** The dish of the route, and then what the cart holds of its restaurant. */
 export function useDish() {
@@ -12,7 +13,7 @@ export function useDish() {
   const dish = useQuery(GET_PRODUCT_DETAILS, { client, variables: { input: { product_id: parentProductId || Id } } });
   const productDetails = dish.data?.getProductDetails;
   const cart = useQuery(GET_TEMPORARY_CART, {
-    client,
+    client: CART_CLIENT,
     skip: !productDetails,
     variables: { input: { shopId: Number(productDetails?.sysShop), userId } },
   });

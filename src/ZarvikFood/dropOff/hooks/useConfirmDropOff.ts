@@ -4,13 +4,13 @@ import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
-import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { CHECK_HAS_TEMPORARY_CART } from '@/graphql/food/cart';
 import { toRequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, shopOfCart } from '../../model/cart';
+import { CART_CLIENT } from '../../model/cartClient';
 import { isDone } from '../../model/money';
 import { clearShopHistory, type DropOff } from '../../model/storage';
 import { holdVouchers } from '../../model/vouchers';
@@ -26,7 +26,7 @@ export function useConfirmDropOff() {
   const alert = useAlert();
   const [shown, show] = useState<'invalid' | 'saving' | 'changed'>();
   const check = useQuery(CHECK_HAS_TEMPORARY_CART, {
-    client: ZARVIK_FOOD_GRAPHQL_CLIENT,
+    client: CART_CLIENT,
     variables: { input: { userId } },
     onError: tellFailure,
   });

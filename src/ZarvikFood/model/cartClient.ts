@@ -1,0 +1,43 @@
+import type { GraphQLClient } from '@/graphql/client';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { DELETE_SHOP_TEMPORARY_CART } from '@/graphql/food/cart';
+import { mayBeDone } from '@/graphql/requestError';
+import { getItem, removeItem, setItem } from '@/platform/storage';
+
+/** The cart that was ordered last, until the service has emptied it. */
+const KEY = 'ORDERED_CART';
+
+let emptying: Promise<void> | undefined;
+
+async function emptyOrdered() {
+  const input = JSON.parse((await getItem(KEY)) ?? 'null');
+  if (!input) return;
+  try {
+    await client.request(DELETE_SHOP_TEMPORARY_CART, { input });
+  } catch (fault) {
+    if (mayBeDone(fault)) throw fault;
+  }
+  await removeItem(KEY);
+}
+
+function emptyOnce(): Promise<void> {
+  emptying ??= emptyOrdered().finally(() => {
+    emptying = undefined;
+  });
+  return emptying;
+}
+
+/** For an order that stands, whatever becomes of its cart: if this fails, the next look into the cart empties it first. */
+export async function emptyOrderedCart(userid: string, shopid: number) {
+  await setItem(KEY, JSON.stringify({ userid, shopid, branchid: 0 }));
+  await emptyOnce().catch(() => {});
+}
+
+/** Whatever looks into the cart asks by this client: nobody finds a meal there that was ordered already. */
+export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
+  async request(...question) {
+    await emptyOnce();
+    return client.request(...question);
+  },
+  cached: (...question) => client.cached(...question),
+};
