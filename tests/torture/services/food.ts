@@ -14,9 +14,11 @@ const HOME = { latitude: 14.5541, longitude: 121.0172, address: 'Legazpi Village
 
 /** Fills the cart, and opens the checkout on it. */
 async function fillCart({ random, world, person }: Visit, byWallet: boolean): Promise<Draft> {
+  const customerInfo = foodAccountOf(world, person)!;
+  // Whoever adds a dish has looked into the cart before, and so rid it of an earlier order.
+  await readCart(customerInfo.userId);
   const line = { id: 1, productid: '101-chicken-adobo', quantity: pick(random, [1, 2]), addons: [10] };
   linesOf(world, person).splice(0, Number.POSITIVE_INFINITY, line);
-  const customerInfo = foodAccountOf(world, person)!;
   const place = { origin_lat: HOME.latitude, origin_lng: HOME.longitude, des_lat: 0, des_lng: 0 };
   const { getShippingFee } = await CLIENT.request(GET_SHIPPING_FEE, {
     input: { shopid: 101, date_today: '', ...place },
