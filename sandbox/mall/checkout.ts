@@ -100,15 +100,22 @@ function purchaseOf(world: World, customer: Customer, body: Body, reference: str
   return { reference, customer, method: body.payment_method, receiver, parcels };
 }
 
+export function emptyCartOf(orders: Order[]) {
+  for (const { lines, purchase } of orders) {
+    for (const { ware, quantity } of lines) takeBought(purchase.customer, ware, quantity);
+  }
+}
+
 /** Once they are paid, their pieces leave the stock and the cart. */
 export function confirmOrders(world: World, orders: Order[]) {
-  for (const order of orders.filter(({ status }) => status === STATUS.unpaid)) {
+  const unpaid = orders.filter(({ status }) => status === STATUS.unpaid);
+  emptyCartOf(unpaid);
+  for (const order of unpaid) {
     Object.assign(order, { status: STATUS.confirmed, changedAt: world.clock.date() });
     for (const { ware, quantity } of order.lines) {
       for (const stocked of ware.parent ? [ware, ware.parent] : [ware]) {
         stocked.stock = Math.max(0, stocked.stock - quantity);
       }
-      takeBought(order.purchase.customer, ware, quantity);
     }
   }
 }

@@ -1,7 +1,7 @@
 import { type GatewayMethod, METHODS, methodOf, openPayment } from '../cash/gateway.ts';
 import { type Resolvers, ServiceError } from '../service.ts';
 import { toCentavos, toPesos } from '../world/ledger.ts';
-import { confirmOrders } from './checkout.ts';
+import { confirmOrders, emptyCartOf } from './checkout.ts';
 import { ownCustomer } from './customers.ts';
 import { ordersIn, STATUS, totalOf } from './orders.ts';
 
@@ -31,7 +31,11 @@ export const gateway: Resolvers = {
     const amount = toCentavos(input.amountToPay);
     if (orders.length === 0) throw new ServiceError('This order is not waiting for a payment.');
     if (amount !== totalOf(...orders)) throw new ServiceError('This is not the total of the order.');
-    const onEnd = (status: string) => status === 'S' && confirmOrders(world, orders);
+    function onEnd(status: string) {
+      if (status === 'S') confirmOrders(world, orders);
+      // Whoever pays at a counter has ordered.
+      if (status === 'P') emptyCartOf(orders);
+    }
     return openPayment(world, { reference, amount, method: chosen(input.paymentMethodId), onEnd });
   },
 };

@@ -7,6 +7,7 @@ import { GET_MY_CART } from '@/graphql/mall/cart';
 import { GET_PRODUCT_DETAILS } from '@/graphql/mall/products';
 import { RequestError } from '@/graphql/requestError';
 import { getItem, setItem } from '@/platform/storage';
+import { store } from '@/store';
 import type { SessionState } from '@/store/session';
 import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
 import { removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
@@ -19,7 +20,9 @@ import { getRefComAccountType } from '@/ZarvikMall/model/format';
 import { askShop } from '@/ZarvikMall/model/requests';
 import { ApiCall, failureOf, ShippingApiCall, WalletApiCall } from '@/ZarvikMall/model/rest';
 import { createPurchase } from '@/ZarvikMall/product/model/purchase';
+import { addressesOf } from '../../sandbox/mall/addresses.ts';
 import { putInCart } from '../../sandbox/mall/cart.ts';
+import { confirmOrders } from '../../sandbox/mall/checkout.ts';
 import { customerOf } from '../../sandbox/mall/customers.ts';
 import { ordersIn, totalOf } from '../../sandbox/mall/orders.ts';
 import { NEVER_FOUND, NEWCOMER, OTHER_EMAIL, RESELLER } from '../../sandbox/mall/people.ts';
@@ -187,7 +190,7 @@ test('"Buy now" hands the variation to the checkout and leaves the product and t
 test.each([
   [MARIA, 'MUG40', 1480],
   [MARIA, 'SHIP50', 1550],
-  [RESELLER, 'MUG40', 1362],
+  [RESELLER, 'MUG40', 1351],
   [RESELLER, 'SHIP50', 1406.5],
 ])('%s with %s: the checkout, the payment and the orders say ₱%d', async (mobile, code, total) => {
   const { world } = sandbox;
@@ -217,9 +220,54 @@ test.each([
     await order.onPaid(placed);
     const orders = ordersIn(world, customer, placed.order_reference_num);
     expect([order.amount, totalOf(...orders)]).toEqual([total * 100, total * 100]);
+    for (const { price, quantity, total: paid } of orders.flatMap(({ lines }) => lines)) {
+      expect(Math.abs(price * quantity - paid)).toBeLessThan(quantity);
+    }
   }
   // The gateway refuses to open for another amount than that of its order.
   expect(push).toHaveBeenCalledOnce();
+});
+
+test('a checkout keeps to the order that waits at the gateway, and a paid one is told of before another is sent', async () => {
+  const { world } = sandbox;
+  const user = await signedIn(MARIA);
+  const customer = customerOf(world, seeded(world, MARIA))!;
+  await createVisit(user)();
+  const { getMyCart } = await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom: '' } });
+  const params = checkoutOf(
+    loaded(
+      getMyCart!.parsed,
+      ['rice-cooker', 'mug'].map((key) => wareByKey(world, key).id),
+    ),
+  );
+  const { state, change, reload, chooseAddress } = createCheckout(params.data, '');
+  const navigation = { push() {} } as unknown as PayingScreen['navigation'];
+  async function goToGateway(payment: string, address: number) {
+    chooseAddress(addressesOf(world, customer)[address]!.id);
+    await reload();
+    change({ payment, selectedPayment: { paymentMethodId: '1' } as GatewayMethod });
+    const draft = { state: state.get(), params, user, change, tryAgain() {}, goHome() {} };
+    const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
+    if (!(await order.check!())) return store.getState().zarvikMall.zarvikMallModal.title;
+    const placed = await order.commit(await order.reserve(), { TPIN: '', OTP: '' });
+    await order.onPaid(placed);
+    return placed.order_reference_num;
+  }
+
+  sandbox.next('checkout', 'drop');
+  const first = await goToGateway('Credit Card', 0);
+  expect(await goToGateway('Online Banking', 0)).toBe(first);
+  const second = await goToGateway('Credit Card', 1);
+  expect(second).not.toBe(first);
+  expect(await goToGateway('Credit Card', 0)).toBe(first);
+  expect(sent('checkout')).toBe(2);
+
+  confirmOrders(world, ordersIn(world, customer, first));
+  expect(await goToGateway('Credit Card', 1)).toBe('Earlier Order Placed');
+  expect(await goToGateway('Credit Card', 1)).toBe(second);
+  confirmOrders(world, ordersIn(world, customer, second));
+  expect(await goToGateway(WALLET, 1)).toBe('Your order has been placed!');
+  expect(sent('checkout')).toBe(2);
 });
 
 test('a line that is deleted while its quantity is still being written stays deleted', async () => {

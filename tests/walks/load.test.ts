@@ -108,6 +108,9 @@ test('late and failed answers leave the items usable, and a favorite is bought f
   await see(page, 'No Load Item');
   await search.fill('regular 500');
   await seeSoon(page, 'Regular 500');
+  sandbox.next('postFavoriteLoad', { error: { message: 'You have too many favorites.', code: 'USER_INPUT_ERROR' } });
+  await press(page, 'Add Regular 500 to favorites');
+  await closePrompt(page, 'You have too many favorites.');
   sandbox.next('postFavoriteLoad', 'drop');
   await press(page, 'Add Regular 500 to favorites');
   await button(page, 'Remove Regular 500 from favorites').waitFor();

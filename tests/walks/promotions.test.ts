@@ -27,6 +27,14 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await gone(page, 'Voucher Claimed');
   await button(page, 'Use').waitFor();
 
+  await search.fill('payday');
+  await gone(page, 'Secret code');
+  await press(page, 'T&C', 'Claim');
+  await button(page, 'Use').waitFor();
+  await press(page, 'Back');
+  await see(page, 'Payday treat');
+  await button(page, 'Use').waitFor();
+
   await press(page, 'Clear search');
   await see(page, 'Office hours');
   expect(await names.allTextContents()).toContain('Secret code');

@@ -16,6 +16,7 @@ import {
   logIn,
   logOut,
   openRoute,
+  openTab,
   passTime,
   press,
   see,
@@ -64,6 +65,12 @@ test('a newcomer is introduced and registered once, and browses Discover, a cate
       .map(({ offset }) => offset)
       .slice(0, 5),
   ).toEqual([0, 0, 10, 20, 30]);
+
+  await openTab(page, 'Categories');
+  await press(page, 'School Supplies');
+  await see(page, 'Crayons, Box of 24');
+  await press(page, 'Back');
+  await openTab(page, 'zarvikmall');
 
   await wheel(page, -10_000);
   await press(page, 'Home and Living', 'Kitchen & Dining');

@@ -102,6 +102,7 @@ test('main road: two stores are paid at once from the wallet, and their orders c
 
   await openTab(page, /Notifications/);
   const badge = () => page.getByRole('tab', { name: /Notifications/ }).textContent();
+  // An order that was opened from the list is no notice that was read.
   await expect.poll(badge).toContain('5');
   await press(page, /from Bahay Living has been confirmed/);
   await see(page, 'Order Total (1 item):');
@@ -171,6 +172,8 @@ test('a first address is added on the way, and the gateway takes the money at th
   await payBy(page, 'Credit Card');
   await press(page, /Try again$/);
   await see(page, '₱1,371.90');
+  await apply(page, 'SHIP5', 'Invalid voucher code.');
+  expect(await button(page, 'Place Order').isDisabled()).toBe(true);
   await apply(page, 'SHIP50');
   await see(page, '₱1,320.90');
   await payBy(page, 'Online Banking');
@@ -185,8 +188,7 @@ test('a first address is added on the way, and the gateway takes the money at th
   await closePrompt(page, PLACED, 'Continue shopping');
   notice.release();
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
-  const { confirmed, unpaid } = STATUS;
-  expect(newOrders().map(({ status }) => status)).toEqual([confirmed, confirmed, unpaid, unpaid]);
+  expect(newOrders().map(({ status }) => status)).toEqual([STATUS.confirmed, STATUS.confirmed]);
   expect(balanceOf(sandbox, NO_ADDRESS)).toBe(5000);
 });
 

@@ -83,16 +83,12 @@ function FavoriteList() {
 /** Reads them whenever the screen comes to the front or a search ends, and keeps the list below in step. */
 function useFavorites(hasSearch: boolean) {
   const { loadVariantId, processGetLoadItems } = useParams<'ZarvikLoadFavorites'>();
-  const { itemsCame } = useVerify();
   const [favorites, setFavorites] = useState<LoadItem[]>();
   const [checkItems, check] = useRequest(POST_CHECK_DISABLED_LOAD_ITEM, { client, onCompleted: processGetLoadItems });
   const [getFavorites, query] = useRequest(GET_FAVORITE_LOADS, {
     client,
     newestOnly: true,
-    onCompleted: (data) => {
-      setFavorites(data.getFavoriteLoads);
-      itemsCame();
-    },
+    onCompleted: (data) => setFavorites(data.getFavoriteLoads),
   });
   const read = () => getFavorites({ input: { loadVariantId } });
 

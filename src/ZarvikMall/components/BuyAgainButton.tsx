@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { showToast } from '@/platform/toast';
 import { useOpenTab } from '../hooks/useOpenTab';
 import { buyAgain, type PastOrder } from '../model/buyAgain';
 import { emitMallEvent } from '../model/events';
@@ -8,9 +9,10 @@ export function BuyAgainButton({ data }: { data: PastOrder }) {
   const openTab = useOpenTab();
 
   async function press() {
-    const items = await buyAgain(data);
-    if (!items) return;
-    openTab('ZarvikMallMyCart', { items });
+    const { added, failure } = await buyAgain(data);
+    if (failure) showToast(failure, 'long');
+    if (!added) return;
+    openTab('ZarvikMallMyCart', { items: added });
     emitMallEvent('refreshZarvikmallShoppingCart');
   }
 

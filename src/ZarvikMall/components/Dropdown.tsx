@@ -79,8 +79,9 @@ function CategoryRow({ category, isUnfolded, onToggle, onSelect }: CategoryRowPr
     .sort((one, other) => one.categoryName.localeCompare(other.categoryName));
 
   function press() {
+    const [only] = subCategories;
     if (folds) onToggle(name);
-    else if (!subCategories[0]) onSelect({ name });
+    else onSelect(only ? { id: only.id, name: only.categoryName } : { name });
   }
 
   return (

@@ -2,20 +2,30 @@ import { GET_BUY_AGAIN } from '@/graphql/mall/orders';
 import type { Key } from '@/graphql/mall/tada';
 import { readCustomer } from './customer';
 import { askShop, logFailure } from './requests';
-import { ApiCall } from './rest';
+import { ApiCall, failureOf, SOMETHING_WENT_WRONG } from './rest';
 
 export interface PastOrder {
   orders: { shopId: Key; items: readonly unknown[] };
 }
 
-/** Puts an order's products into the cart. Gives their ids when the cart is to open with them. */
-export async function buyAgain({ orders: { shopId, items } }: PastOrder): Promise<Key[] | undefined> {
-  const answer = (await askShop(GET_BUY_AGAIN, { input: { items } }).catch(logFailure))?.getBuyAgain;
-  if (!answer?.toaddItems?.length || !(await readCustomer())) return undefined;
-  await Promise.all(
-    answer.toaddItems.map(({ userid, branchid, productid, quantity }) =>
-      ApiCall('insert_cart', { userid, shopid: shopId, branchid, productid, quantity }, true),
-    ),
+/**
+ * Puts an order's products into the cart. Gives the ids of those that are there now when the cart is to open with
+ * them, and what to say about the first that failed.
+ */
+export async function buyAgain({ orders: { shopId, items } }: PastOrder): Promise<{ added?: Key[]; failure?: string }> {
+  const answer = await askShop(GET_BUY_AGAIN, { input: { items } }).catch(logFailure);
+  if (!answer) return { failure: SOMETHING_WENT_WRONG };
+  const { toaddItems, toupdateItems } = answer.getBuyAgain ?? {};
+  if (!toaddItems?.length || !(await readCustomer())) return {};
+  const results = await Promise.all(
+    toaddItems.map(async ({ userid, branchid, productid, quantity }) => ({
+      productid,
+      failure: failureOf(await ApiCall('insert_cart', { userid, shopid: shopId, branchid, productid, quantity }, true)),
+    })),
   );
-  return answer.toupdateItems?.length ? undefined : answer.toaddItems.map(({ productid }) => productid);
+  const added = results.filter(({ failure }) => !failure).map(({ productid }) => productid);
+  return {
+    added: added.length > 0 && !toupdateItems?.length ? added : undefined,
+    failure: results.find(({ failure }) => failure)?.failure,
+  };
 }

@@ -125,7 +125,8 @@ function orderLogItem(item: MallCheckoutItem, shop: MallShop, parts: OrderLogPar
     .flatMap((voucher) => voucher?.items ?? [])
     .filter(({ product_id }) => isSameId(product_id, product.Id))
     .at(-1);
-  const amount = covered ? covered.discounted_amount : product.price;
+  const price = covered ? covered.discounted_amount : product.price;
+  const surcharge = parts.surchargeOf?.(item) ?? 0;
   const listPrice = isReseller ? product.compareAtPrice : product.price;
   const promotion = product.promotions && {
     handle_product_promo: product.promotions.lossPromo,
@@ -139,10 +140,10 @@ function orderLogItem(item: MallCheckoutItem, shop: MallShop, parts: OrderLogPar
     product_id: product.Id || id,
     itemname: product.itemname,
     quantity: qty,
-    amount,
+    amount: surcharge ? RoundOffValue(Number(price) + surcharge / qty) : price,
     srp_amount: listPrice,
     srp_totalamount: Number(listPrice) * qty,
-    total_amount: Number(amount) * qty + (parts.surchargeOf?.(item) ?? 0),
+    total_amount: Number(price) * qty + surcharge,
     order_type: GetItemOrderType(parts.orderType, promotion),
     ...promotion,
   };

@@ -6,6 +6,8 @@ export interface MallOrderDetailsParams {
   orderId: Key | null;
   /** What is marked as read. */
   id?: Key;
+  /** 0 for a notice that is new. An order that is opened from a list has none. */
+  read?: number | null;
   /** With 1 the order is looked up by `referenceNum`. */
   unpaidOrder?: Key | null;
   referenceNum?: string | null;

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFocusReading } from '@/common/hooks/useRefocus';
+import { useFocusReading, useRefocus } from '@/common/hooks/useRefocus';
 import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchField } from '@/common/kit/SearchField';
 import { StatusView } from '@/common/kit/StatusView';
@@ -34,6 +34,7 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
   const refresh = useCallback(() => void load({ input: { service } }), [load, service]);
   useFocusReading(refresh);
   const search = useVoucherSearch(searchDelay);
+  useRefocus(search.refresh);
   const { claim, claiming, claimed } = useClaimVoucher(() => {
     refresh();
     search.refresh();
@@ -41,11 +42,11 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
 
   const vouchers = useMemo(() => data && orderVouchers(data.getVouchers), [data]);
   const noVouchers = vouchers?.length === 0;
-  const hidden = loading || noVouchers || search.foundNothing;
+  const hidden = loading || search.foundNothing;
 
   function inPlaceOfList() {
-    if (noVouchers) return <NoVouchers />;
     if (search.foundNothing) return <NothingFound />;
+    if (noVouchers) return <NoVouchers />;
     return error && !data ? <SomethingWentWrong onRefetch={refresh} /> : null;
   }
 

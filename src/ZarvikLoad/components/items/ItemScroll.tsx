@@ -12,7 +12,7 @@ interface ItemScrollProps {
 /** The rows of a list of items. Pulling it down drops the selection. */
 export function ItemScroll({ loading, onRefresh, children }: ItemScrollProps) {
   const { loadFavorite, setSelectedLoad } = useVerify();
-  const isChanging = loadFavorite?.hasFailed === false;
+  const isChanging = loadFavorite !== undefined;
   function refresh() {
     setSelectedLoad(undefined);
     onRefresh();

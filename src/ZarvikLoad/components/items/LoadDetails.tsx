@@ -51,7 +51,7 @@ export function LoadDetails({ item, onFavoriteChanged, cutsName = true, delay = 
           ) : null}
         </View>
       </Pressable>
-      {loadFavorite?.id === item.id && !loadFavorite.hasFailed ? (
+      {loadFavorite === item.id ? (
         <ActivityIndicator style={styles.heart} color={isSelected ? COLOR.WHITE : COLOR.ORANGE} />
       ) : (
         <Pressable

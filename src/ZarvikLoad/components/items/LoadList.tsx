@@ -17,7 +17,6 @@ import { type ItemLists, splitItems, withFavorite } from '../../model/items';
 import { SomethingWentWrong } from '../kit';
 import { ItemScroll } from './ItemScroll';
 import { LoadDetails } from './LoadDetails';
-import { useVerify } from './VerifyContext';
 
 const FAVORITES_SHOWN = 3;
 
@@ -30,7 +29,6 @@ interface LoadListProps {
 
 /** The items of one variant, favourites first. Another variant gets another list. */
 export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListProps) {
-  const { itemsCame } = useVerify();
   const [lists, setLists] = useState<ItemLists<LoadItem>>();
   const check = useQuery(POST_CHECK_DISABLED_LOAD_ITEM, { client });
   const items = useQuery(GET_LOAD_ITEMS, {
@@ -39,10 +37,7 @@ export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListPro
     policy: lists ? 'network-only' : 'cache-and-network',
     newestOnly: true,
     variables: { input: { loadVariantId: variant.id, networkId: variant.networkId } },
-    onCompleted: (data) => {
-      setLists(splitItems(data.getLoadItems));
-      itemsCame();
-    },
+    onCompleted: (data) => setLists(splitItems(data.getLoadItems)),
   });
 
   const error = items.error ?? check.error;

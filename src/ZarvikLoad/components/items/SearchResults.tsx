@@ -6,20 +6,17 @@ import { useQuery } from '@/graphql/useRequest';
 import { NoResults, SomethingWentWrong } from '../kit';
 import { ItemScroll } from './ItemScroll';
 import { LoadDetails } from './LoadDetails';
-import { useVerify } from './VerifyContext';
 
 const TYPING_PAUSE = 500;
 
 /** What one text finds among all items of a network. Another text gets another list, and with it a new pause. */
 export function SearchResults({ networkId, searchKey }: { networkId: string; searchKey: string }) {
-  const { itemsCame } = useVerify();
   const isTyping = !useElapsed(TYPING_PAUSE);
   const { data, error, loading, refetch } = useQuery(GET_SEARCH_LOAD_ITEMS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
     policy: 'cache-and-network',
     variables: { input: { networkId, searchKey } },
     skip: isTyping,
-    onCompleted: itemsCame,
   });
 
   if (error) return <SomethingWentWrong error={error} onRefetch={refetch} />;

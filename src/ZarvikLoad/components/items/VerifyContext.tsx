@@ -11,8 +11,8 @@ export type OnFavoriteChanged = (id: string, isFavorite: boolean) => unknown;
 function useChoices(removalLeaves: boolean) {
   const tell = useTellError();
   const [selectedLoad, setSelectedLoad] = useState<LoadItem>();
-  /** The change of a favourite that is under way, or has failed. Meanwhile no heart can be pressed. */
-  const [loadFavorite, setLoadFavorite] = useState<{ id: string; hasFailed: boolean }>();
+  /** The item whose heart is being changed. Meanwhile no heart can be pressed. */
+  const [loadFavorite, setLoadFavorite] = useState<string>();
   const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
   const updateList = useRef<OnFavoriteChanged>(undefined);
 
@@ -27,7 +27,7 @@ function useChoices(removalLeaves: boolean) {
   const [toggle] = useTask(toggler, {
     onCompleted: changed,
     onError: (error) => {
-      setLoadFavorite((change) => change && { ...change, hasFailed: true });
+      setLoadFavorite(undefined);
       tell(error, removalLeaves ? undefined : '');
     },
   });
@@ -40,11 +40,9 @@ function useChoices(removalLeaves: boolean) {
     setToast,
     toggleFavorite({ id, name, networkId, favorite }: LoadItem, onChanged: OnFavoriteChanged) {
       updateList.current = onChanged;
-      setLoadFavorite({ id, hasFailed: false });
+      setLoadFavorite(id);
       toggle({ id, name, networkId, favorite });
     },
-    /** Items that were read anew say what became of a change that failed. */
-    itemsCame: () => setLoadFavorite((change) => (change?.hasFailed ? undefined : change)),
   };
 }
 

@@ -52,14 +52,13 @@ export function useCart() {
     },
   });
 
-  /** Says whether all of them are gone. */
   async function remove(lines: MallCartLine[], success: string) {
     setDeleting(true);
     const failure = await removeLines(lines);
     setDeleting(false);
-    if (failure) showToast(failure, 'long');
-    else announce(success, reload);
-    return !failure;
+    if (!failure) return announce(success, reload);
+    showToast(failure, 'long');
+    reload();
   }
 
   return {
@@ -79,9 +78,9 @@ export function useCart() {
       );
     },
     deleteSelection() {
-      confirmFirst('Are you sure you want to delete the selected item(s)?', async () => {
-        if (!(await remove(selectedLines(cart), 'Items has been removed from your cart.'))) reload();
-      });
+      confirmFirst('Are you sure you want to delete the selected item(s)?', () =>
+        remove(selectedLines(cart), 'Items has been removed from your cart.'),
+      );
     },
     checkOut() {
       if (cart.selection.length === 0) showToast('Please select items to checkout', 'long');

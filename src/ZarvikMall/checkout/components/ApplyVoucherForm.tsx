@@ -7,19 +7,19 @@ import { showToast } from '@/platform/toast';
 import { MallButton, PopupModalComponent } from '../../components';
 import { MallImages } from '../../images';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
+import { isSameId } from '../../model/format';
 import { openMallModal } from '../../model/modal';
 import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
 
 export function ApplyVoucherForm({ group }: { group: MallCheckoutShopGroup }) {
-  const [, { applyVoucher, setVoucherError }] = useCheckout();
+  const [{ voucherErrors }, { applyVoucher, setVoucherError }] = useCheckout();
   const [code, setCode] = useState('');
-  const [error, setError] = useState<string>();
+  const error = voucherErrors.find(({ shopId }) => isSameId(shopId, group.shop.id))?.text;
   const fail = () => showToast(SOMETHING_WENT_WRONG, 'long');
   const [apply, busy] = useTask(() => applyVoucher(group, code), {
     onCompleted({ lists, refusal }) {
-      setError(refusal);
       if (refusal) return;
       if (!lists) return fail();
       setCode('');
@@ -30,8 +30,7 @@ export function ApplyVoucherForm({ group }: { group: MallCheckoutShopGroup }) {
 
   function type(text: string) {
     setCode(text);
-    setError(undefined);
-    setVoucherError(group.shop.id, false);
+    setVoucherError(group.shop.id);
   }
 
   return (

@@ -64,16 +64,13 @@ interface PlaceOrderBarProps {
 
 export function PlaceOrderBar({ balance, fee, loading, onPress }: PlaceOrderBarProps) {
   const [state, { flash }] = useCheckout();
-  // Nothing turns it on again: the bar is built anew whenever the checkout loads.
-  const [isOff, setOff] = useState(false);
-  const disabled = isOff || state.payment === '' || fee.amount === undefined;
+  const obstacle = obstacleOf(state, balance);
+  const disabled = obstacle === 'voucher' || fee.amount === undefined;
   const { grandTotal } = amountsOf(state);
 
   const press = useDebounce(() => {
     if (disabled) return;
-    const obstacle = obstacleOf(state, balance);
-    if (obstacle === 'voucher') setOff(true);
-    else if (obstacle) flash(obstacle);
+    if (obstacle) flash(obstacle);
     else onPress();
   }, 500);
 
@@ -88,6 +85,7 @@ export function PlaceOrderBar({ balance, fee, loading, onPress }: PlaceOrderBarP
           </Pressable>
         ) : (
           <>
+            {obstacle === 'voucher' && <Text style={styles.failure}>{state.voucherErrors[0]?.text}</Text>}
             <Text>Total</Text>
             {fee.amount === undefined ? (
               <ActivityIndicator color={MALL_COLOR.ORANGE} style={styles.asking} />
@@ -105,7 +103,7 @@ export function PlaceOrderBar({ balance, fee, loading, onPress }: PlaceOrderBarP
           onPress={press}
           delay={0}
           disabled={disabled}
-          style={[styles.button, disabled && styles.off]}
+          style={[styles.button, (disabled || state.payment === '') && styles.off]}
         />
       )}
     </Footer>

@@ -19,8 +19,8 @@ export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   loading: boolean;
   /** Vouchers of other kinds, which change no amount. */
   defaultVouchers: MallAppliedVoucher[];
-  /** The shops whose last code was refused. */
-  voucherErrors: Key[];
+  /** Why the codes that stand in the shops' fields were refused. */
+  voucherErrors: { shopId: Key; text: string }[];
   voucherRemoved: boolean;
   /** Empty, `WALLET`, or the name of `selectedPayment`. */
   payment: string;
@@ -31,13 +31,16 @@ export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   unanswered?: string;
 }
 
-/** What makes it this order and no other. */
-export function termsOf(state: CheckoutState): string {
-  const { groups, address, payment } = state;
+/** What makes it this order and no other, whoever takes the money. */
+export function contentsOf(state: CheckoutState): string {
+  const { groups, address, shippingVouchers } = state;
   const items = groups.flatMap(itemsOf).map(({ id, qty }) => [id, qty]);
   const { shippingSummary: _, ...destination } = address ?? {};
-  return JSON.stringify([items, destination, payment, RoundOffValue(amountsOf(state).grandTotal)]);
+  const vouchers = shippingVouchers.map(({ vcode, appliedToShop }) => [vcode, appliedToShop]);
+  return JSON.stringify([items, destination, vouchers, RoundOffValue(amountsOf(state).grandTotal)]);
 }
+
+export const termsOf = (state: CheckoutState) => `${contentsOf(state)} ${state.payment}`;
 
 /**
  * An unanswered order may have taken the money already; sending it again needs none. About a balance that isn't known
@@ -52,7 +55,7 @@ export function lacksMoney(state: CheckoutState, balance?: number): boolean {
 export function obstacleOf(state: CheckoutState, balance?: number): 'address' | 'payment' | 'voucher' | undefined {
   const { address, groups, shippingFeeRates: rates, payment, voucherErrors } = state;
   if (!address || rates.length === 0 || !groups.every(({ shop }) => rateOf(rates, shop.id))) return 'address';
-  if (lacksMoney(state, balance)) return 'payment';
+  if (payment === '' || lacksMoney(state, balance)) return 'payment';
   const paysFromWallet = payment === WALLET && amountsOf(state).grandTotal > 0;
   return !paysFromWallet && voucherErrors.length > 0 ? 'voucher' : undefined;
 }
@@ -88,9 +91,9 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     if (latest === load) change({ ...loaded, loading: false });
   }
 
-  function setVoucherError(shopId: Key, hasFailed: boolean) {
-    const others = state.get().voucherErrors.filter((id) => !isSameId(id, shopId));
-    change({ voucherErrors: hasFailed ? [...others, shopId] : others });
+  function setVoucherError(shopId: Key, text?: string) {
+    const others = state.get().voucherErrors.filter((error) => !isSameId(error.shopId, shopId));
+    change({ voucherErrors: text ? [...others, { shopId, text }] : others });
   }
 
   return {
@@ -106,10 +109,9 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     },
 
     async applyVoucher(group: MallCheckoutShopGroup, code: string): Promise<VoucherOutcome> {
-      if (!state.get().address) return { refusal: NO_ADDRESS };
-      const outcome = await applyCode(state.get(), group, code);
+      const outcome = state.get().address ? await applyCode(state.get(), group, code) : { refusal: NO_ADDRESS };
       change(outcome.lists ?? {});
-      setVoucherError(group.shop.id, Boolean(outcome.refusal));
+      setVoucherError(group.shop.id, outcome.refusal);
       return outcome;
     },
 

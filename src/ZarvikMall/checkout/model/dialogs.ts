@@ -40,4 +40,11 @@ export const tell = {
       actions: [{ name: 'Continue shopping', onPress: continueShopping }, filled('Go to My Orders', goToOrders)],
       onCloseDisabled: true,
     }),
+  earlierPlaced: (goOn: Action) =>
+    openMallModal({
+      type: 'Success',
+      title: 'Earlier Order Placed',
+      message: 'Your last order has been placed. What you see here has not been ordered yet.',
+      actions: [filled('OK', goOn)],
+    }),
 };

@@ -78,6 +78,8 @@ test.each([
   [3, [], 60],
   [3, [promotion()], 40],
   [1, [promotion()], 0],
+  [3, [promotion({ product_id: '11' })], 40],
+  [3, [promotion({ product_id: '12' })], 60],
 ])('a reseller saves on %d pieces, but not on one under a promotion', (qty, vouchers, expected) => {
   expect(computeTotalResellerDiscount([shop([80, 100, qty])], vouchers)).toBe(expected);
 });
@@ -98,6 +100,7 @@ test.each<[MallAppliedVoucher, boolean, boolean]>([
   [{ shop_id: '4,7', appliedToShop: 4 }, false, false],
   [{ shop_id: '4,5' }, false, true],
   [{ appliedToShop: 4 }, false, true],
+  [{ product_id: '12' }, false, true],
   [{ shop_id: '0', product_id: '9,11' }, true, true],
   [{ shop_id: 0, product_id: '110' }, false, true],
   [{ shop_id: 0 }, false, false],

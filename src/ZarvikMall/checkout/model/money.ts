@@ -86,13 +86,16 @@ const isList = (ids?: Key | null) => typeof ids === 'string' && ids.includes(','
 
 function coversProduct(voucher: MallAppliedVoucher, shopId: Key, productId?: Key): boolean {
   if (!isSameId(voucher.appliedToShop, shopId)) return false;
-  if (names(voucher, shopId)) return true;
   const lists = (ids: unknown, id?: Key) =>
     String(ids ?? '')
       .split(',')
       .includes(String(id));
-  if (names(voucher, 0)) return lists(voucher.product_id, productId);
-  return (isList(voucher.shop_id) || isList(voucher.shopid)) && lists(voucher.shop_id ?? voucher.shopid, shopId);
+  const isForProduct = lists(voucher.product_id, productId);
+  if (names(voucher, 0)) return isForProduct;
+  const isForShop =
+    names(voucher, shopId) ||
+    ((isList(voucher.shop_id) || isList(voucher.shopid)) && lists(voucher.shop_id ?? voucher.shopid, shopId));
+  return isForShop && (!voucher.product_id || isForProduct);
 }
 
 export function showsInShop(voucher: MallAppliedVoucher, group: MallCheckoutShopGroup): boolean {
@@ -127,10 +130,9 @@ export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vo
 
 /** The figure under a shop's items. */
 export function shopTotal({ consumer, shippingVouchers }: Basket, group: MallCheckoutShopGroup): number {
-  const amounts = itemsOf(group).map(({ id, shopId, qty, amount, product }, index) => {
-    if (!isReseller(consumer)) return decimal(amount);
-    const isAtRetail = index === 0 && getShopItemDiscount(shippingVouchers, shopId, id);
-    return decimal(isAtRetail ? product.compareAtPrice : product.price) * qty;
+  const amounts = itemsOf(group).map((item) => {
+    if (!isReseller(consumer)) return decimal(item.amount);
+    return decimal(item.product.price) * item.qty + resellerSurcharge(shippingVouchers, item);
   });
   return sum(amounts) || 0;
 }

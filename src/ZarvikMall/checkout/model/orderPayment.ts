@@ -22,8 +22,9 @@ import { isSameId } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { ApiCall, type MallReply, SOMETHING_WENT_WRONG } from '../../model/rest';
 import { firstWalletError, type Reserved, requestMoney } from '../../model/walletBridge';
-import { type CheckoutState, termsOf, WALLET } from './checkoutState';
+import { type CheckoutState, contentsOf, termsOf, WALLET } from './checkoutState';
 import { tell } from './dialogs';
+import { findPaidMeanwhile, leaveGateway, PAID, type Placed, placeForGateway, UNPAID } from './gatewayOrders';
 import { amountsOf, isReseller, itemsOf, ofKind, resellerSurcharge } from './money';
 
 /** The checkout as it is at the press, and what its dialogs can do there. */
@@ -36,15 +37,7 @@ export interface MallOrderDraft {
   goHome: () => void;
 }
 
-interface Placed {
-  order_status: string;
-  order_reference_num: string;
-}
-
 type Refused = MallReply & { items?: { productid: Key }[]; voucher_data?: unknown };
-
-const PAID = 'Paid';
-const UNPAID = 'Waiting for Payment';
 
 const refreshCart = () => emitMallEvent('refreshZarvikmallShoppingCart');
 
@@ -57,6 +50,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   const { groups } = state;
   const fromWallet = state.payment === WALLET;
   const { grandTotal } = amountsOf(state);
+  const contents = contentsOf(state);
 
   function offerRest(data: MallCheckoutShopGroup[]) {
     tell.unavailableItems(() => {
@@ -65,7 +59,13 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     });
   }
 
+  function settle(placed: Placed, ordered: MallCheckoutShopGroup[]) {
+    leaveGateway(placed);
+    notifyShops(ordered, placed).then(() => emitMallEvent('refreshZarvikmallNotifications'));
+  }
+
   function finish(placed: Placed) {
+    settle(placed, groups);
     emitMallEvent('ZarvikMallWalletRefreshAccountBalance');
     const leaveBy = (leave: () => void) => () => {
       refreshCart();
@@ -75,7 +75,6 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       leaveBy(draft.goHome),
       leaveBy(() => navigation.replace('ZarvikMallActivities')),
     );
-    notifyShops(groups, placed).then(() => emitMallEvent('refreshZarvikmallNotifications'));
   }
 
   async function openGateway(placed: Placed) {
@@ -102,7 +101,16 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
 
     async check() {
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
-      const { checkItemFromCheckout: items } = await askShop(CHECK_ITEM_FROM_CHECKOUT, { input });
+      const [paid, { checkItemFromCheckout: items }] = await Promise.all([
+        findPaidMeanwhile(!fromWallet),
+        askShop(CHECK_ITEM_FROM_CHECKOUT, { input }),
+      ]);
+      if (paid?.contents === contents) finish(paid.placed);
+      else if (paid) {
+        settle(paid.placed, paid.groups);
+        tell.earlierPlaced(refreshCart);
+      }
+      if (paid) return false;
       if (!items?.invalidItems?.length) return true;
       offerRest((items.payload ?? []) as MallCheckoutShopGroup[]);
       return false;
@@ -117,10 +125,11 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     proof: fromWallet ? () => 'TPIN' : 'none',
     closesProofBeforeCommit: true,
     async commit(body, { TPIN }) {
-      const placed = await sendOrder(fromWallet ? { ...body, pin: TPIN } : body);
-      if (fromWallet && placed.order_status === UNPAID) throw refusal({ message: UNPAID });
+      if (!fromWallet) return placeForGateway({ contents, groups }, () => sendOrder(body));
+      const placed = await sendOrder({ ...body, pin: TPIN });
+      if (placed.order_status === UNPAID) throw refusal({ message: UNPAID });
       // Such a reply says nothing about the money.
-      if (fromWallet && placed.order_status !== PAID) throw noAnswer();
+      if (placed.order_status !== PAID) throw noAnswer();
       return placed;
     },
     onPaid(placed) {

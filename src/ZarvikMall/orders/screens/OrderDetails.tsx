@@ -23,7 +23,7 @@ import { deliveryLog, isOver } from '../model/status';
 export function ZarvikMallOrderDetails() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { id, orderId, unpaidOrder, referenceNum } = useParams<'ZarvikMallOrderDetails'>();
+  const { id, read, orderId, unpaidOrder, referenceNum } = useParams<'ZarvikMallOrderDetails'>();
   const unread = useAppSelector(({ zarvikMall }) => zarvikMall.notificationCount);
   const name = Number(unpaidOrder) === 1 ? { orderId: -1, referenceNum } : { orderId, referenceNum: '' };
   const variables = { input: { ...name, refCom: useRefCom() } };
@@ -34,8 +34,7 @@ export function ZarvikMallOrderDetails() {
 
   useMallHeader('Order Details', () => {
     emitMallEvent('refreshZarvikmallNotifications');
-    const change = unread > 0 ? ({ action: 'remove', payload: 1 } as const) : ({ action: 'set', payload: 0 } as const);
-    dispatch({ type: 'ZARVIK_MALL_NOTIFICATION_COUNT', ...change });
+    if (read === 0 && unread > 0) dispatch({ type: 'ZARVIK_MALL_NOTIFICATION_COUNT', action: 'remove', payload: 1 });
     navigation.goBack();
   });
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
-import { useFocusReading } from '@/common/hooks/useRefocus';
+import { useFocusReading, useRefocus } from '@/common/hooks/useRefocus';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClaimVoucher } from '@/common/vouchers/useClaimVoucher';
@@ -35,7 +35,21 @@ export function useRideVouchers() {
   });
   const refresh = useCallback(() => void load({ input: { service: 'GO' } }), [load]);
   useFocusReading(refresh);
-  const { claim, claimed } = useClaimVoucher(refresh, (error) => onClaimError(error, refresh));
+  const [search, searching] = useRequest(GET_SEARCH_VOUCHER, {
+    client,
+    newestOnly: true,
+    onCompleted: ({ getSearchVoucher }) => setFound(getSearchVoucher),
+  });
+  const submit = () => void search({ input: { type: 'promo', search: usedCode, service: 'GO' } });
+  const searchAgain = () => found?.length && submit();
+  useRefocus(searchAgain);
+  const { claim, claimed } = useClaimVoucher(
+    () => {
+      refresh();
+      searchAgain();
+    },
+    (error) => onClaimError(error, refresh),
+  );
 
   const apply = useThrottle((voucher: VoucherRecord) => {
     if (voucher.endAt && dayjs(voucher.endAt).isBefore(dayjs())) return alertAbout('VOUCHER_EXPIRED', refresh);
@@ -44,11 +58,6 @@ export function useRideVouchers() {
     navigation.goBack();
   }, 1000);
 
-  const [search, searching] = useRequest(GET_SEARCH_VOUCHER, {
-    client,
-    newestOnly: true,
-    onCompleted: ({ getSearchVoucher }) => setFound(getSearchVoucher),
-  });
   const [lookUp, { loading }] = useRequest(GET_ENTERPRISE_VOUCHER, {
     client,
     onCompleted: ({ getEnterpriseVoucher }) => (getEnterpriseVoucher ? apply(getEnterpriseVoucher) : setFound([])),
@@ -71,7 +80,7 @@ export function useRideVouchers() {
     claim,
     claimed,
     apply,
-    submit: () => void search({ input: { type: 'promo', search: usedCode, service: 'GO' } }),
+    submit,
     sendCode() {
       if (typedCode === '') return setFieldError('This is a required field');
       setUsedCode(typedCode);
