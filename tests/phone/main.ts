@@ -38,9 +38,11 @@ const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!()
 watchSockets(emit);
 watchWayBack(() => emit('hardwareBackPress'));
 onDevice('link', (url) => emit('url', { url }));
-onDevice('keyboard', (height) =>
-  emit(height ? 'keyboardDidShow' : 'keyboardDidHide', { endCoordinates: { height, screenY: innerHeight - height } }),
-);
+onDevice('keyboard', (height) => {
+  const event = { endCoordinates: { height, screenY: innerHeight - height } };
+  for (const when of PHONE === 'ios' ? ['Will', 'Did'] : ['Did'])
+    emit(`keyboard${when}${height ? 'Show' : 'Hide'}`, event);
+});
 document.addEventListener('visibilitychange', () =>
   emit('appStateDidChange', { app_state: document.visibilityState === 'hidden' ? 'background' : 'active' }),
 );

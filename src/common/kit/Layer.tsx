@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Dimensions, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { useKeyboard } from '@/platform/keyboard';
 import { useReducedMotion } from '../hooks/useReducedMotion';
+import { useWindowInsets } from '../navigation/LowerEdge';
 import { useCovered } from '../navigation/useCovered';
 import { useFingerCover } from './DoubleTapGuard';
 import { useOpenLayer } from './openLayers';
@@ -13,7 +15,7 @@ export interface LayerProps {
   entrance?: Entrance;
   /** How dark the page behind becomes, from 0 to 1. */
   dim?: number;
-  /** Where the content stands. */
+  /** Where the content stands, in the part of the window that the keyboard leaves free. */
   place?: 'center' | 'bottom' | 'fill';
   /** What the phone's back button does; nothing by default. */
   onBack?: () => void;
@@ -50,6 +52,7 @@ function OpenedLayer({
   useFingerCover(visible);
   useOpenLayer(visible);
   const { mounted, progress } = usePresence(visible, entrance === 'none');
+  const bottom = useKeyboardEdge();
   const content = useRef(children);
   // A dialog that is going keeps what it said, although its owner has already forgotten it.
   if (visible) content.current = children;
@@ -66,7 +69,7 @@ function OpenedLayer({
       <Animated.View
         // Not as a style: in the browser a moving style would not know "box-none".
         pointerEvents={visible ? 'box-none' : 'none'}
-        style={[StyleSheet.absoluteFill, PLACES[place], movement(entrance, progress)]}
+        style={[StyleSheet.absoluteFill, { bottom }, PLACES[place], movement(entrance, progress)]}
       >
         {content.current}
       </Animated.View>
@@ -82,6 +85,13 @@ const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
   bottom: { justifyContent: 'flex-end' },
   fill: {},
 };
+
+/** How far the keyboard reaches up from the window's lower edge. */
+function useKeyboardEdge(): number {
+  const keyboard = useKeyboard();
+  const insets = useWindowInsets();
+  return keyboard > 0 && Platform.OS === 'android' ? keyboard + insets.bottom : keyboard;
+}
 
 function movement(entrance: Entrance, progress: Animated.Value) {
   const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });

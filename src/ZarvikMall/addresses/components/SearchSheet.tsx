@@ -46,7 +46,6 @@ export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
           <FlatList
             data={rows}
             keyboardShouldPersistTaps="handled"
-            automaticallyAdjustKeyboardInsets
             ListEmptyComponent={<Text style={styles.empty}>{emptyText}</Text>}
             renderItem={({ item }) => (
               <Pressable role="button" onPress={() => onPick(item)} style={styles.row}>

@@ -94,7 +94,6 @@ export function ListModal<Item extends ListEntry>({
       initialNumToRender={16}
       windowSize={5}
       keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
       style={withSearch ? styles.fill : styles.card}
     />
   );

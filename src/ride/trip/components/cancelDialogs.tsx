@@ -5,7 +5,6 @@ import { RadioGroup } from '@/common/kit/RadioGroup';
 import { Text } from '@/common/kit/Text';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { RIDE_TERMS } from '@/environment';
-import { useKeyboard } from '@/platform/keyboard';
 import { openUrl } from '@/platform/links';
 import { COLOR, LAYOUT, RideButton, Row, TEXT } from '../../shared/components/kit';
 import { NoteInput } from '../../shared/components/NoteInput';
@@ -70,7 +69,6 @@ function ReasonCancelModal({ isVisible, close, finalizeCancel }: ReasonProps) {
   const [reason, setReason] = useState<string>();
   const [typed, setTyped] = useState('');
   const list = useRef<ScrollView>(null);
-  const keyboard = useKeyboard();
   const isOther = reason === OTHER_REASON;
 
   function giveUp() {
@@ -86,7 +84,7 @@ function ReasonCancelModal({ isVisible, close, finalizeCancel }: ReasonProps) {
 
   return (
     <Layer visible={isVisible}>
-      <View style={[styles.reasons, { marginBottom: keyboard }]}>
+      <View style={styles.reasons}>
         <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
           Reason for cancelling
         </Text>
