@@ -3,8 +3,6 @@ import { AccountRoutes, DrawerContent } from './account/routes';
 import { createDrawer } from './common/navigation/createDrawer';
 import { joinGroups } from './common/navigation/routeGroup';
 import { stackBehaviour } from './common/navigation/stackBehaviour';
-import { LIGHT_THEME } from './common/theme/light';
-import { ThemeContext } from './common/theme/ThemeContext';
 import { DeliveryRoutes } from './delivery/routes';
 import { ZarvikGoRoutes } from './ride/routes';
 import { SuperAppRoutes } from './superapp/routes';
@@ -31,11 +29,7 @@ const routes = joinGroups(
 );
 
 function AuthenticatedStack() {
-  return (
-    <ThemeContext.Provider value={LIGHT_THEME}>
-      <Stack.Navigator {...stackBehaviour}>{routes({ Navigator: Stack })}</Stack.Navigator>
-    </ThemeContext.Provider>
-  );
+  return <Stack.Navigator {...stackBehaviour}>{routes({ Navigator: Stack })}</Stack.Navigator>;
 }
 
 export function SignedInApp() {

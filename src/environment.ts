@@ -52,7 +52,6 @@ const ENVIRONMENT = {
   ZARVIK_MONOREPO_SOURCE_URL: process.env.EXPO_PUBLIC_ZARVIK_MONOREPO_SOURCE_URL ?? `${sandbox}/gateway`,
   ZARVIK_MONOREPO_GATEWAY_URL: process.env.EXPO_PUBLIC_ZARVIK_MONOREPO_GATEWAY_URL ?? `${sandbox}/gateway`,
   ZARVIKGO_X_API_KEY: process.env.EXPO_PUBLIC_ZARVIKGO_X_API_KEY ?? 'sandbox-ride-gateway',
-  ZARVIKGO_REGION: process.env.EXPO_PUBLIC_ZARVIKGO_REGION ?? 'ap-southeast-1',
   ZARVIK_MONOREPO_GATEWAY_X_API_KEY:
     process.env.EXPO_PUBLIC_ZARVIK_MONOREPO_GATEWAY_X_API_KEY ?? 'sandbox-service-gateway',
   ZARVIK_STORAGE_UPLOAD_KEY: process.env.EXPO_PUBLIC_ZARVIK_STORAGE_UPLOAD_KEY ?? 'sandbox-storage-gateway',
@@ -62,8 +61,9 @@ const ENVIRONMENT = {
 export default ENVIRONMENT;
 
 /** The build's stage: "PRODUCTION" in the stores, "TEST" with the sandbox and on test phones. */
-export const isTest = process.env.EXPO_PUBLIC_STAGE ?? 'TEST';
-export const PROD = isTest === 'PRODUCTION';
+const STAGE = process.env.EXPO_PUBLIC_STAGE ?? 'TEST';
+export const isTest = STAGE === 'TEST';
+export const PROD = STAGE === 'PRODUCTION';
 
 /** Host, port and, with the sandbox, the path under which the subscription socket is found. */
 export const ZARVIK_HOST_PORT = ENVIRONMENT.ZARVIK_SERVER.replace(/^https?:\/\//, '');

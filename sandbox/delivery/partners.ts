@@ -26,7 +26,7 @@ const SERVICE_TYPES: [type: string, price: number, stores: string[]][] = [
   ['Hardware', 30, []],
 ];
 
-/** All of them are the first partner's. */
+/** The branches of Sentro Malls. The other partner has none, so that the app can be seen without any. */
 export const BRANCHES = [
   {
     id: '11',

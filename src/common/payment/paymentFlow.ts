@@ -247,7 +247,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
         pause(LOOK_UP_PATIENCE).then(() => undefined),
       ]);
       if (wasFound()) return finish(open, () => {});
-      // Of another one the next press hears: this one may still be on its way.
+      // What was found may be an earlier order. Then this one may still be on its way, and the next press looks again.
       if (found?.isThis) return found.tell();
       if (payment.hasId === false && payment.proof !== 'none') leaveForWalletHome(closeScreens);
       return tellUnknown(payment);

@@ -48,7 +48,7 @@ export function ZarvikLandingMenu() {
         <Heading label="Help Centre" />
         <MenuEntry label="Contact Us" onPress={() => navigation.push('TalkToUs')} />
         <MenuEntry label="Privacy Policy" onPress={() => privacyPolicyLink && openUrl(privacyPolicyLink)} />
-        {isTest === 'TEST' && <MenuEntry label="Developer" onPress={() => navigation.push('DeveloperScreen')} />}
+        {isTest && <MenuEntry label="Developer" onPress={() => navigation.push('DeveloperScreen')} />}
         <View style={styles.separator} />
         <GoogleAdsLargeBanner adsPlacement="SUPERAPP_MENU" styles={styles.banner} />
         <MenuEntry label="Log Out" onPress={() => endSession()} />
