@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { onAppReturn } from '@/common/hooks/onAppReturn';
 import { onConnected } from '@/platform/network';
 import { atSignOut, isSessionExpired } from '@/utils/sessionLife';
 import { type RequestError, toRequestError } from './requestError';
@@ -55,10 +55,8 @@ export function untilAnswered<Answer>(
 
 /** Of the connection, or of the app to the front. */
 function onReturn(listener: () => void) {
-  const stopListening = onConnected(listener);
-  const returns = AppState.addEventListener('change', (state) => state === 'active' && listener());
+  const ends = [onConnected(listener), onAppReturn(listener)];
   return () => {
-    stopListening();
-    returns.remove();
+    for (const end of ends) end();
   };
 }

@@ -102,11 +102,18 @@ test.each<[Fault, string]>([
   [{ answer: { success: 0, message: 'Closed for stocktaking.' } }, 'Closed for stocktaking.'],
   [{ answer: { message: 'Stack trace' } }, 'Something went wrong'],
   [{ answer: new Response('<html>') }, 'Something went wrong'],
-  ['lose', 'Something went wrong'],
 ])('a registration that ends with %j stores nothing and says "%s"', async (fault, message) => {
   sandbox.next('create_user', fault);
   expect(await createVisit(await signedIn(NEWCOMER))()).toEqual({ outcome: 'closed', message });
   expect(await readCustomer()).toBeUndefined();
+});
+
+test('a visit without an answer is no refusal, and the next try goes on from where the shop stands', async () => {
+  const enter = createVisit(await signedIn(NEWCOMER));
+  sandbox.next('create_user', 'drop');
+  expect(await enter()).toEqual({ outcome: 'failed', fault: expect.any(RequestError) });
+  expect((await enter()).outcome).toBe('entered');
+  expect(sent('create_user')).toBe(1);
 });
 
 test('calls are signed in either form, log no secret, and are not sent without a customer', async () => {

@@ -44,10 +44,8 @@ test('a new person is introduced, gets one account, and comes back to it', async
   const { page, sandbox } = await openApp({ as: '9170000060' });
   sandbox.next('createAccount', 'drop');
   await press(page, 'Food');
-  await see(page, 'Katok ka ulit mamaya!');
-  await press(page, 'Back');
-
-  await press(page, 'Food');
+  await see(page, 'Network error occurred.');
+  await press(page, 'Retry');
   await see(page, 'Choose a Restaurant');
   await press(page, 'Slide 3', 'Get Started');
   await see(page, 'Use zarvikwallet as payment method');

@@ -193,7 +193,7 @@ test('searches suggest, remember and forget, and the next person finds none of t
 
 test('a shop that is down, or that never finds its customer, leads back home', async () => {
   const { page, sandbox } = await openApp({ as: NEVER_FOUND, before: withoutAds });
-  sandbox.next('getCustomerIfExist', 'lose', 2);
+  sandbox.next('getCustomerIfExist', { error: { message: 'Closed' } });
   await press(page, 'Mall');
   await see(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back', 'Mall', /Try again/);

@@ -100,8 +100,8 @@ test('without a network the wallet says so and opens at the next try', async () 
   await page.getByText('Wallet', { exact: true }).waitFor();
   sandbox.next('getUserZarvikWalletData', 'lose', 2);
   await press(page, 'Wallet');
-  await see(page, 'No Internet Connection');
-  await press(page, 'Try again');
+  await see(page, 'Network error occurred.');
+  await press(page, 'Retry');
   await see(page, 'Enter MPIN');
 });
 

@@ -7,7 +7,18 @@ import { enterFood } from '../harness/food.ts';
 import { MARIA } from '../harness/records.ts';
 import { priceRide } from '../harness/ride.ts';
 import { inSheet, payBy, placeOrder } from '../harness/shop.ts';
-import { currentRoute, enterPin, openTab, openWallet, press, see, seeSoon, tap } from '../harness/steps.ts';
+import {
+  currentRoute,
+  enterPin,
+  openRoute,
+  openTab,
+  openWallet,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  tap,
+} from '../harness/steps.ts';
 
 /** What somebody does on the home, the screen that it leads to with a text of it, and the buttons that lead out. */
 type Way = [steps: (app: App) => Promise<unknown>, route: string, text: string | RegExp, out?: string[]];
@@ -113,6 +124,38 @@ test.for(Object.entries(WAYS))('%s lead into their rooms and back out', async ([
   }
 });
 
+test('a service without an answer can be tried again, and only one that refuses is under maintenance', async () => {
+  const { page, sandbox, context } = await openApp({ as: MARIA });
+  await see(page, 'Hello, Maria');
+  for (const [entry, first] of Object.entries({
+    ZarvikWalletLoginPage: 'ZarvikWalletLoginPage',
+    ZarvikGoLanding: 'ZarvikGoOnBoardingBeta',
+    ZarVikFoodSplashScreen: 'ZarvikFoodOnBoarding',
+    ZarvikMallSplashScreen: 'ZarvikMallOnBoarding',
+    ZarvikBillsSplashScreen: 'ZarvikBillsOnboarding',
+    ZarvikLoadHome: 'ZarvikLoadHome',
+  })) {
+    // The login page of a café takes the place of every answer.
+    await context.route(/graphql/, (route) => route.fulfill({ contentType: 'text/html', body: '<p>Free Wi-Fi</p>' }));
+    await openRoute(page, entry);
+    await seeSoon(page, 'Network error occurred. Please check your internet connection.');
+    await context.unrouteAll();
+    await press(page, 'Retry');
+    await passTime(page, 1500);
+    await expect.poll(() => currentRoute(page)).toBe(first);
+    await openRoute(page, 'ConsumerLanding');
+  }
+
+  sandbox.next('getBillTypes', { error: { message: 'Closed' } });
+  await press(page, 'Bills');
+  await seeSoon(page, 'Katok ka ulit mamaya!');
+  expect(await page.getByText('Retry').count()).toBe(0);
+  await press(page, 'Back');
+
+  sandbox.next('getAdvertisements', 'lose', 2);
+  await firstLoad({ page });
+});
+
 test('a link that starts the app opens the wallet', async () => {
   const { page } = await openApp({ as: MARIA });
   await see(page, 'Hello, Maria');
@@ -123,7 +166,7 @@ test('a link that starts the app opens the wallet', async () => {
   await see(page, 'Hello, Maria');
 });
 
-async function firstLoad({ page }: App) {
+async function firstLoad({ page }: Pick<App, 'page'>) {
   await press(page, 'More', 'Load');
   await passLoadWalkthrough(page);
 }

@@ -1,17 +1,15 @@
 import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { pause } from '@/utils/waits';
 
 const SHOWN_FOR = 1500;
 
-/** Whether the service answers. An answer that comes late gets the same moment on the screen as a quick one. */
-export async function probe(): Promise<boolean> {
+/** What keeps the service closed, if anything. An answer that comes late shows the logo as long as a quick one. */
+export async function probe(): Promise<RequestError | undefined> {
   let isAnswered = false;
   const answer = ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT.request(GET_BILL_TYPES)
-    .then(
-      () => true,
-      () => false,
-    )
+    .then(() => undefined, toRequestError)
     .finally(() => {
       isAnswered = true;
     });

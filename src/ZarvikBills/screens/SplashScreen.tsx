@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { useFailedEntry } from '@/common/navigation/useFailedEntry';
 import { checkViewOnboarding } from '@/common/onboarding';
 import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
@@ -10,19 +11,17 @@ import { probe } from '../model/probe';
 /** Shows the logo while it finds out whether the service is open. */
 export function SplashScreen() {
   const navigation = useAppNavigation();
+  const tellFailure = useFailedEntry('BILLS');
   const personId = useAppSelector((state) => state.session.user.person.id);
   const { width } = useWindowDimensions();
 
   useEffect(() => {
-    const standing = probe().then(async (works) => ({
-      works,
-      hasSeen: works && (await checkViewOnboarding(personId)),
-    }));
-    return onceAnswered(standing, ({ works, hasSeen }) => {
-      if (!works) navigation.replace('SuperAppServiceMaintenance', { service: 'BILLS' });
+    const standing = Promise.all([probe(), checkViewOnboarding(personId)]);
+    return onceAnswered(standing, ([failure, hasSeen]) => {
+      if (failure) tellFailure(failure);
       else navigation.replace(hasSeen ? 'ZarvikBillsHome' : 'ZarvikBillsOnboarding');
     });
-  }, [navigation, personId]);
+  }, [navigation, personId, tellFailure]);
 
   return (
     <View style={styles.screen}>

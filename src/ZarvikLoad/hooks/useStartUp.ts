@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useTimeout } from '@/common/hooks/useTimeout';
-import { useAppNavigation } from '@/common/navigation/hooks';
+import { useFailedEntry } from '@/common/navigation/useFailedEntry';
 import { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
 import { GET_LOAD_CATEGORIES, type LoadCategory } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
@@ -8,9 +8,9 @@ import { useQuery } from '@/graphql/useRequest';
 
 const SPLASH = 1500;
 
-/** What the home reads while its splash shows. A service that doesn't come up leads to the maintenance screen. */
+/** What the home reads while its splash shows. It opens without its advertisements, but not without categories. */
 export function useStartUp(onCategories: (categories: LoadCategory[]) => void) {
-  const navigation = useAppNavigation();
+  const tellFailure = useFailedEntry('LOAD');
   const [isSplash, setSplash] = useState(true);
   const ads = useQuery(GET_ADVERTISEMENTS, { client });
   const categories = useQuery(GET_LOAD_CATEGORIES, {
@@ -18,22 +18,17 @@ export function useStartUp(onCategories: (categories: LoadCategory[]) => void) {
     newestOnly: true,
     onCompleted: (data) => onCategories(data.getLoadCategories),
   });
-  const error = categories.error ?? ads.error;
+  const { error } = categories;
+  useTimeout(() => setSplash(false), SPLASH);
 
-  const [failedInSplash, setFailedInSplash] = useState(false);
-  useTimeout(() => {
-    setFailedInSplash(Boolean(error));
-    setSplash(false);
-  }, SPLASH);
-
-  const isDown = !isSplash && (failedInSplash || (Boolean(error) && !categories.data));
+  const failure = isSplash || categories.data ? undefined : error;
   useEffect(() => {
-    if (isDown) navigation.replace('SuperAppServiceMaintenance', { service: 'LOAD' });
-  }, [isDown, navigation]);
+    if (failure) tellFailure(failure);
+  }, [failure, tellFailure]);
 
   const adsOfType = (wanted: number) => ads.data?.getAdvertisements.filter(({ type }) => Number(type) === wanted) ?? [];
   return {
-    isSplash: isSplash || isDown,
+    isSplash: isSplash || failure !== undefined,
     categories: categories.data?.getLoadCategories,
     adHighlight: adsOfType(1),
     adsRegular: adsOfType(2),

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { type CustomerRecord, GET_CUSTOMER_IF_EXIST } from '@/graphql/mall/customers';
+import { RequestError } from '@/graphql/requestError';
 import type { SessionState } from '@/store/session';
 import { readCustomer, storeCustomer, type ZarvikMallUser } from './customer';
-import { askShop, logFailure } from './requests';
+import { askShop } from './requests';
 import { DynamicApiCall, failureOf } from './rest';
 
 type User = SessionState['user'];
@@ -11,35 +12,42 @@ type Entry =
   | { outcome: 'entered'; customer: ZarvikMallUser }
   /** Registered during this visit, and still not known. */
   | { outcome: 'notFound' }
-  | { outcome: 'closed'; message?: string };
+  | { outcome: 'closed'; message?: string }
+  | { outcome: 'failed'; fault: unknown };
+
+const NO_ANSWER = new RequestError({ networkError: new Error('The shop gave no answer') });
 
 /**
  * One visit to the shop. Each call of what it returns looks the customer up and stores the record; the registration
  * and the change of the e-mail address are sent once in a visit.
  */
-export function createVisit(user: User) {
+export function createVisit(user: User): () => Promise<Entry> {
   let hasWritten = false;
 
   async function lookUp() {
     const input = { zarvikId: Number.parseInt(user.id, 10) };
-    return (await askShop(GET_CUSTOMER_IF_EXIST, { input }).catch(logFailure))?.getCustomerIfExist;
+    return (await askShop(GET_CUSTOMER_IF_EXIST, { input })).getCustomerIfExist;
   }
 
-  return async function enter(): Promise<Entry> {
+  async function enter(): Promise<Entry> {
     let record = await lookUp();
     if (!record) return { outcome: 'closed' };
     if (!hasWritten && (!record.id || (record.email ?? null) !== (user.person?.emailAddress ?? null))) {
-      const message = failureOf(await (record.id ? updateProfile(record, user) : register(record, user)));
+      const result = await (record.id ? updateProfile(record, user) : register(record, user));
+      if (!result.responseData && !result.responseError) throw NO_ANSWER;
+      const message = failureOf(result);
       if (message) return { outcome: 'closed', message };
       hasWritten = true;
-      record = (await lookUp()) ?? (record.id ? record : undefined);
+      record = (await lookUp()) ?? (record.id ? record : null);
       if (!record) return { outcome: 'closed' };
     }
     if (!record.id || !record.userId) return { outcome: 'notFound' };
     const customer = { ...record, userId: record.userId };
     await storeCustomer(customer);
     return { outcome: 'entered', customer };
-  };
+  }
+
+  return () => enter().catch((fault): Entry => ({ outcome: 'failed', fault }));
 }
 
 /** For a screen that a link opens before any visit: the stored customer, or the one that a visit finds. */

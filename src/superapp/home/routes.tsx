@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { routeGroup } from '@/common/navigation/routeGroup';
+import type { RouteName } from '@/common/navigation/types';
 import type { Advertisement } from '@/graphql/main/promotions';
 import * as screens from './screens';
 
@@ -7,8 +8,8 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ConsumerLanding: NavigatorScreenParams<LandingTabs> | undefined;
-      /** `service` is a service's key, such as "GO". */
-      SuperAppServiceMaintenance: { service?: string } | undefined;
+      /** `service` is a service's key, such as "GO"; `entry` is its first screen, when that got no answer. */
+      SuperAppServiceMaintenance: { service?: string; entry?: { name: RouteName; params?: object } } | undefined;
       SelectedAdvertisement: { advertisement: Advertisement };
     }
 

@@ -1,25 +1,24 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { useFailedEntry } from '@/common/navigation/useFailedEntry';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import { enterFood } from '../model/enterFood';
 
 export function ZarVikFoodSplashScreen() {
   const navigation = useAppNavigation();
+  const tellFailure = useFailedEntry('FOOD');
   useEffect(() => {
     let shown = true;
     enterFood().then(
       (next) => shown && navigation.replace(next),
-      (fault) => {
-        console.log('[Food] Entry:', fault);
-        if (shown) navigation.replace('SuperAppServiceMaintenance', { service: 'FOOD' });
-      },
+      (fault) => shown && tellFailure(fault),
     );
     return () => {
       shown = false;
     };
-  }, [navigation]);
+  }, [navigation, tellFailure]);
 
   return <Image source={FoodImages.splash_new} style={styles.picture} accessibilityLabel="zarvikfood" />;
 }

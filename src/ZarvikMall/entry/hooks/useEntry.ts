@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useFailedEntry } from '@/common/navigation/useFailedEntry';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
 import { createVisit } from '../../model/entry';
@@ -7,9 +8,10 @@ import { isSameId } from '../../model/format';
 import { onboardedCustomer } from '../../model/onboarding';
 import { loadBadges } from '../model/badges';
 
-/** Finds the customer and leads on: to the landing, to the introduction, or to the notice that the shop is closed. */
+/** Finds the customer and leads on: to the landing, to the introduction, or to the notice why the shop doesn't open. */
 export function useEntry() {
   const navigation = useAppNavigation();
+  const tellFailure = useFailedEntry('MALL');
   const { landing } = useParams<'ZarvikMallSplashScreen'>();
   const user = useAppSelector((state) => state.session.user);
   const [visit] = useState(() => createVisit(user));
@@ -21,8 +23,9 @@ export function useEntry() {
     // Who has gone back meanwhile isn't pulled into the shop.
     if (!navigation.isFocused()) return;
     if (entry.outcome === 'notFound') return setHasFailed(true);
+    if (entry.outcome === 'failed') return tellFailure(entry.fault);
     if (entry.outcome === 'closed') {
-      navigation.replace('SuperAppServiceMaintenance', { service: 'MALL' });
+      tellFailure();
       if (entry.message) showToast(entry.message, 'long');
       return;
     }

@@ -1,7 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useFailedEntry } from '@/common/navigation/useFailedEntry';
 import { HeaderBack } from '@/common/presets/wallet/headers';
+import { SplashHome } from '@/common/presets/wallet/pinScreens';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { COLOR } from '@/common/theme/standard';
 import type { RequestError } from '@/graphql/requestError';
@@ -10,7 +13,13 @@ import type { RequestError } from '@/graphql/requestError';
 export function EntryFailed({ error }: { error: RequestError }) {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikWalletLoginPage'>();
+  const tellFailure = useFailedEntry('WALLET');
   const { top } = useSafeAreaInsets();
+  useEffect(() => {
+    if (error.networkError) tellFailure(error);
+  }, [error, tellFailure]);
+
+  if (error.networkError) return <SplashHome />;
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <HeaderBack />

@@ -40,7 +40,10 @@ export function CheckWalletAccountRestriction({ children }: { children: ReactNod
       const restriction = restrictionOf(account);
       if (restriction) navigation.replace('ZarvikWalletRestricted', restriction);
     },
-    onError: (failure) => onErrorAlert({ alert, error: failure }),
+    onError(failure) {
+      // The page that takes the place of this one tells of the network.
+      if (!failure.networkError) onErrorAlert({ alert, error: failure });
+    },
   });
 
   if (error) return <EntryFailed error={error} />;

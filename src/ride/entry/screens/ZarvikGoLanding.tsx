@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useFailedEntry } from '@/common/navigation/useFailedEntry';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER } from '@/graphql/ride/trips';
 import { useQuery } from '@/graphql/useRequest';
@@ -27,7 +28,7 @@ export function ZarvikGoLanding() {
       setBooking(first);
       later.after(1000, resume);
     },
-    onError: () => navigation.replace('SuperAppServiceMaintenance', { service: 'GO' }),
+    onError: useFailedEntry('GO'),
   });
 
   const details = (resumedId?: string) =>

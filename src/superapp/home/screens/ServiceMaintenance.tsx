@@ -1,10 +1,13 @@
+import { StackActions } from '@react-navigation/native';
 import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
-import { useParams } from '@/common/navigation/hooks';
+import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
+import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 
 type Art = [logo: ImageSourcePropType, picture: ImageSourcePropType];
 
@@ -43,12 +46,28 @@ const OTHER: Art = [
   require('@/assets/superapp/service-image/maintenance-default.png'),
 ];
 
+const OFFLINE = require('@/assets/images/NoNetworkConnection.png');
+
 export function SuperAppServiceMaintenance() {
-  return <ServiceMaintenance service={useParams<'SuperAppServiceMaintenance'>().service} />;
+  const navigation = useAppNavigation();
+  const { service, entry } = useParams<'SuperAppServiceMaintenance'>();
+  return (
+    <ServiceMaintenance
+      service={service}
+      onRetry={entry && (() => navigation.dispatch(StackActions.replace(entry.name, entry.params)))}
+    />
+  );
 }
 
-/** Tells that a service is closed for now. The only way on leads home. */
-export function ServiceMaintenance({ service = '' }: { service?: string }) {
+interface ServiceMaintenanceProps {
+  service?: string;
+  /** There when the service couldn't be reached: then nobody knows whether it is closed. */
+  onRetry?: () => void;
+}
+
+/** Tells that a service is closed for now, or out of reach. */
+export function ServiceMaintenance({ service = '', onRetry }: ServiceMaintenanceProps) {
+  const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const [logo, picture] = ART[service] ?? OTHER;
   return (
@@ -57,7 +76,11 @@ export function ServiceMaintenance({ service = '' }: { service?: string }) {
       style={styles.screen}
       resizeMode="cover"
     >
-      <ThrottledOpacity style={[styles.back, { top }]} onPress={() => openHome()} accessibilityLabel="Back">
+      <ThrottledOpacity
+        style={[styles.back, { top }]}
+        onPress={() => (onRetry && navigation.canGoBack() ? navigation.goBack() : openHome())}
+        accessibilityLabel="Back"
+      >
         <Image
           source={require('@/assets/icons/arrow-left-icon.png')}
           style={styles.arrow}
@@ -67,11 +90,20 @@ export function ServiceMaintenance({ service = '' }: { service?: string }) {
       </ThrottledOpacity>
       <View style={styles.message}>
         <Image source={logo} style={styles.logo} resizeMode="contain" aria-hidden />
-        <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
-        <Text style={styles.title}>Katok ka ulit mamaya!</Text>
-        <Text style={styles.text}>
-          We are performing some maintenance to serve you better. We will be right back. Thank you.
-        </Text>
+        <Image source={onRetry ? OFFLINE : picture} style={styles.picture} resizeMode="contain" aria-hidden />
+        {onRetry ? (
+          <>
+            <Text style={styles.text}>{NETWORK_ERROR}</Text>
+            <Button label="Retry" onPress={onRetry} touchableStyle={styles.retry} />
+          </>
+        ) : (
+          <>
+            <Text style={styles.title}>Katok ka ulit mamaya!</Text>
+            <Text style={styles.text}>
+              We are performing some maintenance to serve you better. We will be right back. Thank you.
+            </Text>
+          </>
+        )}
       </View>
     </ImageBackground>
   );
@@ -94,4 +126,5 @@ const styles = StyleSheet.create({
   picture: { width: 260, height: 220, marginVertical: 16 },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center', marginBottom: 8 },
   text: { fontSize: FONT_SIZE.L, lineHeight: 22, textAlign: 'center', maxWidth: 300 },
+  retry: { minWidth: 160, marginTop: 24 },
 });
