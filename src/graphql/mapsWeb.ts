@@ -72,10 +72,11 @@ export interface PlaceCandidate {
   geometry: { location: { lat: number; lng: number } };
 }
 
-/** The places that a text may mean; nothing when the vendor finds none or can't be reached. */
+/** The places that a text may mean; nothing when the vendor can't say. */
 export async function findPlaceFromText(input: string): Promise<PlaceCandidate[] | undefined> {
   const query = { input, inputtype: 'textquery', fields: 'formatted_address,name,geometry', key: MAPS_API_KEY };
   const url = `${MAPS_WEB_SERVICE}/maps/api/place/findplacefromtext/json`;
   const answer = await http<{ status: string; candidates: PlaceCandidate[] }>(url, { query }).catch(() => undefined);
+  if (answer?.status === 'ZERO_RESULTS') return [];
   return answer?.status === 'OK' ? answer.candidates : undefined;
 }

@@ -22,7 +22,12 @@ export async function enterFirstAddress(page: Page, name: string, number: string
   await fillIn(page, { 'Full Name': name, 'Contact Number': number });
   await press(page, 'Select Region', 'National Capital Region', 'Select District', 'Fourth District');
   await press(page, 'Select City', 'Makati', /^Address\(/);
-  await page.getByRole('textbox', { name: /^Address\(/ }).fill('ayala mus');
+  const street = page.getByRole('textbox', { name: /^Address\(/ });
+  await street.fill('ayala mus');
+  await see(page, /^Ayala Museum/);
+  await street.fill('ayala musk');
+  await see(page, 'No results found');
+  await street.fill('ayala mus');
   await press(page, /^Ayala Museum/, 'Save');
   await tap(page.getByText('Address Added!'));
   await passTime(page, 1000);

@@ -63,7 +63,11 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   await see(page, 'Tomorrow - Anytime');
 
   await press(page, /^Drop off/);
+  await fillIn(page, { 'Enter drop off location': 'greenland' });
+  await press(page, 'Search places');
+  await see(page, 'No Results Found');
   await fillIn(page, { 'Enter drop off location': 'greenbelt' });
+  await gone(page, 'No Results Found');
   await press(page, 'Search places', /^Greenbelt/, 'Confirm Information');
   await closePrompt(page, "Please enter contact person's name.");
   await page.evaluate(`zarvikDevice.setPermission('contacts', 'granted')`);

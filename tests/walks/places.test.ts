@@ -162,6 +162,17 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await gone(page, '+639395550188');
   await press(page, /^Home/);
   await press(page, 'Delete');
-  await see(page, 'You cannot delete default address.');
-  expect(addressBook(sandbox, MARIA).map(({ label }) => label)).toEqual(['', '', 'Mama', 'Gym']);
+  await closePrompt(page, 'You cannot delete default address.');
+  const [home, ...others] = addressBook(sandbox, MARIA);
+  expect(others.map(({ label }) => label)).toEqual(['', 'Mama', 'Gym']);
+
+  // Other rooms only know its id.
+  await page.goBack();
+  sandbox.next('prefGetSavedAddress', 'crash');
+  await openRoute(page, 'ZarvikAddEditLocation', { addressIdFromService: home!.id });
+  await closePrompt(page, 'Something went wrong.');
+  await gone(page, 'Save');
+  await press(page, 'Retry', 'Save', 'Yes');
+  await closePrompt(page, 'Address Updated');
+  expect(addressBook(sandbox, MARIA)[0]).toEqual(home);
 });

@@ -56,19 +56,17 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
   return {
     predictions: found ?? NONE,
     foundNothing,
+    hasAnswer: found !== undefined,
     searching: running === 'search',
     finding: running === 'find',
-    search(text: string) {
-      if (foundNothing) setFound(undefined);
-      return run('search', service.suggest(text, token()), setFound);
-    },
+    search: (text: string) => run('search', service.suggest(text, token()), setFound),
     pick: (prediction: PlacePrediction) =>
       run('find', service.find(prediction, token()), (place) => {
         if (options.hasOwnToken) ownToken.current = undefined;
         else store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
         latest.current.onFound(place, prediction);
       }),
-    /** Forgets the predictions, and those that are still on their way. */
+    /** Forgets the predictions, and those that are still on their way: they are none for another text. */
     clear: () => {
       newest.current++;
       setRunning(undefined);

@@ -13,16 +13,19 @@ interface AddressFinderModalProps {
 
 export function AddressFinderModal({ isVisible, setVisible, setLocation }: AddressFinderModalProps) {
   const [text, setText] = useState('');
-  const [candidates, setCandidates] = useState<PlaceCandidate[]>([]);
+  const [tries, setTries] = useState(0);
+  const [answer, setAnswer] = useState<{ question: string; candidates?: PlaceCandidate[] }>();
+  const wanted = text.trim();
+  const question = `${tries} ${wanted}`;
+  const current = answer?.question === question ? answer : undefined;
 
   useEffect(() => {
-    if (text === '') return;
-    return onceAnswered(findPlaceFromText(text), (found) => found && setCandidates(found));
-  }, [text]);
+    if (wanted === '') return;
+    return onceAnswered(findPlaceFromText(wanted), (candidates) => setAnswer({ question, candidates }));
+  }, [wanted, question]);
 
   function finish() {
     setText('');
-    setCandidates([]);
     setVisible(false);
   }
 
@@ -33,7 +36,9 @@ export function AddressFinderModal({ isVisible, setVisible, setLocation }: Addre
       autoFocus
       text={text}
       onChangeText={setText}
-      rows={candidates}
+      rows={current?.candidates ?? []}
+      loading={wanted !== '' && !current}
+      retry={current && !current.candidates ? () => setTries(tries + 1) : undefined}
       labelOf={({ formatted_address }) => formatted_address}
       onPick={(candidate) => {
         setLocation(candidate);

@@ -25,13 +25,12 @@ interface SearchSheetProps<Row> {
   /** There once the rows couldn't be loaded. */
   retry?: () => unknown;
   autoFocus?: boolean;
-  emptyText?: string;
 }
 
 /** A list under a search box, which slides over the whole screen. */
 export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
   const { visible, text, rows, labelOf, onPick, onClose, onBack = onClose, closeIcon = 'chevron-down' } = sheet;
-  const { placeholder, onChangeText, autoFocus, loading, retry, emptyText } = sheet;
+  const { placeholder, onChangeText, autoFocus, loading, retry } = sheet;
   const { top, bottom } = useWindowInsets();
   return (
     <Layer visible={visible} place="fill" entrance="slide" onBack={onBack}>
@@ -46,7 +45,7 @@ export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
           <FlatList
             data={rows}
             keyboardShouldPersistTaps="handled"
-            ListEmptyComponent={<Text style={styles.empty}>{emptyText}</Text>}
+            ListEmptyComponent={text.trim() ? <Text style={styles.empty}>No results found</Text> : null}
             renderItem={({ item }) => (
               <Pressable role="button" onPress={() => onPick(item)} style={styles.row}>
                 <Text style={styles.label}>{capitalised(labelOf(item))}</Text>

@@ -14,7 +14,6 @@ export interface ListPickerProps<Row> {
   retry?: () => unknown;
   most?: number;
   closeIcon?: 'x';
-  emptyText?: string;
 }
 
 /** Filters a list that it has whole, and opens with all of it. */

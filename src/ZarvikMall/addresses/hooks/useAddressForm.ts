@@ -20,9 +20,20 @@ export function useAddressForm(item?: MallAddress) {
   const change = (changes: Partial<AddressFields>) => setFields((before) => ({ ...before, ...changes }));
   const [{ validated }, setValidation] = useStateCallback({ validated: false });
 
-  const [prefill, isPrefilling] = useTask(placesOf, { onCompleted: change, onError: logFailure });
-  const open = useEffectEvent(() => item && Number(item.municipalityId) && prefill(item));
-  useEffect(() => void open(), []);
+  const [isIncomplete, setIncomplete] = useState(false);
+  const [prefill, isPrefilling] = useTask(placesOf, {
+    onCompleted: change,
+    onError(error) {
+      logFailure(error);
+      setIncomplete(true);
+    },
+  });
+  function complete() {
+    setIncomplete(false);
+    if (item && Number(item.municipalityId)) prefill(item);
+  }
+  const open = useEffectEvent(complete);
+  useEffect(() => open(), []);
 
   function leave() {
     emitMallEventsLater(1000, 'refreshAddress');
@@ -60,6 +71,8 @@ export function useAddressForm(item?: MallAddress) {
     fields,
     change,
     validated,
+    /** There while the form lacks a part of its record: saved like that, it would lose it. */
+    retry: isIncomplete ? complete : undefined,
     busy: isPrefilling || isSaving || isDeleting,
     save: () =>
       setValidation({ validated: true }, () => {
@@ -78,7 +91,7 @@ async function placesOf({ id, municipalityId }: MallAddress): Promise<Partial<Ad
   });
   if (!details) return {};
   const input = { citymunCode: cityCodeOf(municipalityId ?? '') };
-  const city = (await askShop(GET_CITY, { input }).catch(logFailure))?.getCity;
+  const { getCity: city } = await askShop(GET_CITY, { input });
   const coordinates = details.latitude == null ? {} : coordinatesOf(details);
   if (!city) return coordinates;
   return {

@@ -10,6 +10,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { numericRegex, unlessTooLong } from '@/utils/inputFilters';
 import { MallButton } from '../../components';
 import { MallIconSet } from '../../components/icons';
+import { LoadFailed } from '../../components/MallList';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { capitalised } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
@@ -23,7 +24,7 @@ import { choosing, type Level, promptFor } from '../model/addressForm';
 export function ZarvikMallAddressesForm() {
   const { item, update } = useParams<'ZarvikMallAddressesForm'>();
   const edited = update ? item : undefined;
-  const { fields, change, validated, busy, save, askToDelete } = useAddressForm(edited);
+  const { fields, change, validated, busy, retry, save, askToDelete } = useAddressForm(edited);
   const [picking, setPicking] = useState<Level>();
   const [isFinding, setFinding] = useState(false);
   const places = usePlaceList(picking, fields);
@@ -39,6 +40,7 @@ export function ZarvikMallAddressesForm() {
     />
   );
 
+  if (retry) return <LoadFailed retry={retry} />;
   return (
     <View style={styles.screen}>
       <KeyboardScroll header style={styles.form}>

@@ -32,12 +32,16 @@ export function useStopForm({ stopData, onConfirm, hasOwnToken, onFound }: StopF
   const [stop, setStop] = useState(stopData);
   const [isSearching, setSearching] = useState(stopData.latitude === null);
   const [searchText, setSearchText] = useState(stopData.formattedAddress);
-  const [hasSearchFailed, setSearchFailed] = useState(false);
   const change = (changes: Partial<DraftStop>) => setStop((before) => ({ ...before, ...changes }));
+
+  function type(text: string) {
+    setSearchText(text);
+    search.clear();
+  }
 
   function choosePlace(place: StopPlace) {
     setStop((before) => movedTo(before, place));
-    setSearchText(place.formattedAddress);
+    type(place.formattedAddress);
     setSearching(false);
   }
 
@@ -49,9 +53,7 @@ export function useStopForm({ stopData, onConfirm, hasOwnToken, onFound }: StopF
     },
     onError: (error, step) => {
       onError(error);
-      if (step !== 'search') return;
-      search.clear();
-      setSearchFailed(true);
+      if (step === 'search') search.clear();
     },
   });
 
@@ -63,18 +65,7 @@ export function useStopForm({ stopData, onConfirm, hasOwnToken, onFound }: StopF
     startSearch: () => setSearching(true),
     search,
     searchText,
-    setSearchText,
-    hasSearchFailed,
-
-    searchFor(text: string) {
-      setSearchFailed(false);
-      search.search(text);
-    },
-
-    clearSearch() {
-      setSearchText('');
-      search.clear();
-    },
+    type,
 
     openMap() {
       navigation.push('SearchMap', {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
@@ -40,15 +41,18 @@ interface PlaceSearchProps {
 }
 
 function PlaceSearch({ form, known, placeholder }: PlaceSearchProps) {
-  const { search, searchText } = form;
+  const { search } = form;
   const [typed, setTyped] = useState('');
   const [recentSearches, setRecentSearches] = useState<RecentPlace[]>([]);
   useEffect(() => void readRecentSearches().then(setRecentSearches), []);
 
+  function type(text: string) {
+    setTyped(text);
+    search.clear();
+  }
+
   function find() {
-    form.setSearchText(typed);
-    // The same text is only sent again when its search has failed.
-    if (typed !== searchText || form.hasSearchFailed) form.searchFor(typed);
+    if (typed.trim() && !search.hasAnswer && !search.searching) search.search(typed);
   }
 
   function chooseSaved(address: SavedAddress) {
@@ -63,20 +67,18 @@ function PlaceSearch({ form, known, placeholder }: PlaceSearchProps) {
           text={typed}
           placeholder={placeholder}
           icon={require('@/assets/images/location/DestinationIcon.png')}
-          onChangeText={setTyped}
+          onChangeText={type}
           onSearch={find}
-          onClear={() => {
-            setTyped('');
-            form.clearSearch();
-          }}
+          onClear={() => type('')}
         />
       </View>
       <ScrollView>
-        {search.searching && searchText !== '' && <SearchLoadingIndicator />}
+        {search.searching && <SearchLoadingIndicator />}
+        {search.foundNothing && <NothingFound />}
         {search.predictions.map((prediction) => (
           <Prediction key={prediction.placeId} prediction={prediction} onPress={search.pick} />
         ))}
-        {!search.searching && search.predictions.length === 0 && (
+        {!search.searching && !search.hasAnswer && (
           <>
             <RecentSearchList data={recentSearches} onSelect={form.choosePlace} />
             <SavedAddressStrip

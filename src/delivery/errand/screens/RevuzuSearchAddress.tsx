@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
@@ -23,14 +24,15 @@ export function RevuzuSearchAddress() {
           text={searchText}
           placeholder={searchPlaceholder}
           icon={require('@/assets/images/location/DestinationIcon.png')}
-          onChangeText={form.setSearchText}
-          onSearch={() => form.searchFor(searchText)}
-          onClear={form.clearSearch}
+          onChangeText={form.type}
+          onSearch={() => searchText.trim() && search.search(searchText)}
+          onClear={() => form.type('')}
           autoFocus
           alwaysClearable
         />
       </View>
-      {searchText !== '' && (search.searching ? <SearchLoadingIndicator /> : <ErrandPlaceResults search={search} />)}
+      {search.searching && <SearchLoadingIndicator />}
+      {search.foundNothing ? <NothingFound /> : <ErrandPlaceResults search={search} />}
     </Page>
   );
 }

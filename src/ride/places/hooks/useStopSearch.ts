@@ -84,7 +84,12 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     else navigation.replace('ZarvikGoBookingConfirmPickup');
   }
 
-  const type = (text: string) => setTexts({ ...texts, [active]: text });
+  const write = (text: string) => setTexts({ ...texts, [active]: text });
+
+  function type(text: string) {
+    write(text);
+    forgetResults();
+  }
 
   return {
     active,
@@ -101,7 +106,6 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     clear() {
       type('');
       setStop(active, null);
-      forgetResults();
     },
     search() {
       const searchString = texts[active];
@@ -110,7 +114,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
       pause.after(1000, () => suggest({ input: { searchString, sessionToken: sessionToken() } }));
     },
     pick({ placeId, formattedAddress }: PlacePrediction) {
-      type(formattedAddress);
+      write(formattedAddress);
       find({ input: { sessionToken: sessionToken(), placeId, formattedAddress } });
     },
   };

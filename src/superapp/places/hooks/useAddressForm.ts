@@ -5,7 +5,15 @@ import { onError } from '@/graphql/errorHandlers';
 import type { PlaceResult } from '@/graphql/maps/places';
 import { GET_PLACE_BY_LOCATION } from '@/graphql/quotation/places';
 import { useQuery, useRequest } from '@/graphql/useRequest';
-import { type AddressFields, EMPTY_FIELDS, fieldsOf, firstFreeKind, type Taken, takenBy } from '../model/addressRules';
+import {
+  type AddressFields,
+  type AddressKind,
+  EMPTY_FIELDS,
+  fieldsOf,
+  firstFreeKind,
+  type Taken,
+  takenBy,
+} from '../model/addressRules';
 
 /** What is wrong with a field; shown beneath it. */
 export interface AddressErrors {
@@ -38,8 +46,12 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
   const [isEdited, setIsEdited] = useState(false);
 
   const recordRead = useRef(false);
-  const [readRecord, { loading }] = useRequest(PREF_GET_SAVED_ADDRESS, {
+  /** The addresses may come after somebody has begun to fill the form in. */
+  const hasChosenKind = useRef(false);
+  const reading = useQuery(PREF_GET_SAVED_ADDRESS, {
     client: ZARVIK_ADDRESS_CLIENT,
+    variables: { input: { id: addressIdFromService ?? '' } },
+    skip: !addressIdFromService,
     onCompleted({ prefGetSavedAddress: record }) {
       recordRead.current = true;
       setConfirmedLocation(record);
@@ -61,13 +73,12 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
       const next = takenBy(prefGetSavedAddresses);
       if (recordRead.current || (next.home === taken.home && next.office === taken.office)) return;
       setTaken(next);
-      if (!addressObj) setFields((now) => ({ ...now, kind: firstFreeKind(next) }));
+      const isTaken = (kind?: AddressKind) => (kind === 'Home' && next.home) || (kind === 'Office' && next.office);
+      const keepsKind = (kind?: AddressKind) => hasChosenKind.current && !isTaken(kind);
+      if (!addressObj) setFields((now) => (keepsKind(now.kind) ? now : { ...now, kind: firstFreeKind(next) }));
     },
     onError,
   });
-  useEffect(() => {
-    if (addressIdFromService) readRecord({ input: { id: addressIdFromService } });
-  }, [addressIdFromService, readRecord]);
   const { latitude, longitude } = coordsFromService ?? {};
   useEffect(() => {
     if (latitude === undefined || longitude === undefined) return;
@@ -83,9 +94,12 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
     setErrors,
     isEdited,
     setIsEdited,
-    loading,
+    loading: reading.loading,
+    /** There when the record couldn't be read: saved without it, the form would empty it. */
+    retry: reading.error && reading.refetch,
     change(changes: Partial<AddressFields>) {
       setFields((now) => ({ ...now, ...changes }));
+      hasChosenKind.current ||= 'kind' in changes || 'label' in changes;
       // The form scrolls to new errors, so one that still holds stays the same while another field is typed into.
       const typed = (['label', 'contactNumber'] as const).filter((name) => name in changes);
       setErrors((now) => (typed.some((name) => now[name]) ? {} : now));

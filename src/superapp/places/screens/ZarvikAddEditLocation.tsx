@@ -5,6 +5,7 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
 import { AddressButtons } from '../components/AddressButtons';
@@ -62,6 +63,7 @@ export function ZarvikAddEditLocation() {
     else navigation.pop();
   }
 
+  if (form.retry) return <SomethingWentWrong onRefetch={form.retry} />;
   return (
     <KeyboardScroll header scrolls={false} style={{ backgroundColor: COLOR.WHITE }}>
       <AddressForm

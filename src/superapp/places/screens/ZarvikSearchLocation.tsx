@@ -32,6 +32,10 @@ export function ZarvikSearchLocation() {
     },
     onError,
   });
+  function type(typed: string) {
+    setText(typed);
+    clear();
+  }
   useClassicHeader('Search Address');
   useHardwareBack(() => navigation.pop(popTo));
 
@@ -40,12 +44,9 @@ export function ZarvikSearchLocation() {
       <View style={styles.search}>
         <PlaceSearchBar
           text={text}
-          onChangeText={setText}
+          onChangeText={type}
           onSearch={() => text.trim() && search(text)}
-          onClear={() => {
-            setText('');
-            clear();
-          }}
+          onClear={() => type('')}
           searching={searching || finding}
         />
       </View>
