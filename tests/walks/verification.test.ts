@@ -80,6 +80,8 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await press(page, 'Next');
 
   await see(page, 'Upload Valid ID');
+  await press(page, 'Previous', /^City/, 'Makati', 'Next');
+  await see(page, 'Upload Valid ID');
   await press(page, 'Next');
   await see(page, 'Photo is required');
   await press(page, /^ID Type/, 'National ID', 'Front of ID: Take a photo');

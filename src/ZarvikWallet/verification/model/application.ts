@@ -20,6 +20,8 @@ export interface Application {
   address: { country: string; countryId: number; line1: string; line2: string; postalCode: string };
   province: string;
   provinceId: string;
+  /** By which its cities are listed. */
+  provCode: string;
   city: string;
   cityId: string;
   modalCountryVisible: boolean;
@@ -63,6 +65,7 @@ export function newApplication({ username, person }: SignedInUser): Application 
     address: { country: 'Philippines', countryId: 175, line1: '', line2: '', postalCode: '' },
     province: '',
     provinceId: '',
+    provCode: '',
     city: '',
     cityId: '',
     modalCountryVisible: false,
