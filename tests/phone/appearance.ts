@@ -39,7 +39,21 @@ export function applyProps(element: HTMLElement, props: Props, before: Props = {
     'data-touch': props.pointerEvents,
     hidden: props.hidden || props.visible === false,
   });
-  if (props.text !== undefined && props.text !== before.text) (element as HTMLInputElement).value = props.text;
+  if (props.text !== undefined && props.text !== before.text) setText(element as HTMLInputElement, props.text);
+}
+
+/**
+ * Another text than the typed one, from the app. The caret then keeps its distance from the end on iOS; on Android it
+ * stands at the same share of the whole.
+ */
+export function setText(field: HTMLInputElement, text: string) {
+  const { value, selectionStart } = field;
+  if (value === text) return;
+  field.value = text;
+  const caret = selectionStart ?? value.length;
+  const share = caret === value.length ? text.length : Math.floor((caret * text.length) / value.length);
+  const kept = PHONE === 'ios' ? Math.max(0, text.length - value.length + caret) : share;
+  field.setSelectionRange(kept, kept);
 }
 
 /** On iOS a tab is a button in a list of tabs, and says the rest in its label. */

@@ -1,5 +1,5 @@
 import { goBackIn } from '@/platform/webView/frame';
-import { applyProps, nameTabs } from './appearance';
+import { applyProps, nameTabs, setText } from './appearance';
 import { playPreview } from './camera';
 import { playWebView } from './webView';
 
@@ -170,7 +170,7 @@ export const uiManager = {
   dispatchCommand: (view: View, command: string, args: any[]) => {
     const element = elementOf(view) as HTMLInputElement;
     if (command === 'focus' || command === 'blur') element[command]();
-    if (command === 'setTextAndSelection' && args[1] !== null) element.value = args[1];
+    if (command === 'setTextAndSelection' && args[1] !== null) setText(element, args[1]);
     if (command === 'goBack') goBackIn(element.shadowRoot?.querySelector('iframe'));
     if (command === 'scrollTo') element.scrollTo(args[0], args[1]);
     if (command === 'scrollToEnd') element.scrollTo(element.scrollWidth, element.scrollHeight);

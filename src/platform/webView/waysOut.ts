@@ -1,0 +1,36 @@
+/**
+ * What no page may open: the phone's files, scripts, and this app itself, whose links could be taken for a person's
+ * own wish.
+ */
+const CLOSED = /^(about|blob|content|data|file|filesystem|intent|javascript|view-source|[^:]*zarvik[^:]*):/i;
+
+/** Such an address is shown in the view itself. */
+export const isWebPage = (url: string) => /^https?:/i.test(url);
+
+/**
+ * A page's link into another program, such as a bank's own app: the addresses to try one after another. Android's
+ * `intent:` also says what to do where that program is missing.
+ */
+export function waysOut(url: string): string[] {
+  return (readIntent(url) ?? [url]).filter((way) => /^[a-z][\w+.-]*:./i.test(way) && !CLOSED.test(way));
+}
+
+function readIntent(url: string): string[] | undefined {
+  const [, target, settings] = url.match(/^intent:(.*?)#Intent;(.*)$/i) ?? [];
+  if (target === undefined || settings === undefined) return;
+  const setting = (name: string) => {
+    const found = settings.split(';').find((each) => each.startsWith(`${name}=`));
+    return found ? decoded(found.slice(name.length + 1)) : '';
+  };
+  const [scheme, program, fallback] = ['scheme', 'package', 'S.browser_fallback_url'].map(setting);
+  const instead = isWebPage(fallback!) ? fallback! : program && `market://details?id=${encodeURIComponent(program)}`;
+  return [scheme ? `${scheme}:${target}` : '', instead || ''];
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
