@@ -100,7 +100,10 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await sendToOffice(page);
   await payFromWallet(page, '20000');
   await see(page, 'PHP 68.50');
+  sandbox.next('postDeliveryRequestTakeMoney', 'crash');
   await press(page, 'Confirm Delivery Information', 'Book Now');
+  await closePrompt(page, 'Something went wrong.');
+  await press(page, 'Book Now');
   await fillIn(page, { TPIN: '111111' });
   await press(page, 'Proceed');
   await see(page, '4 of 5 attempts left.');
