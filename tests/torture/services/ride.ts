@@ -1,5 +1,4 @@
-import { CLIENT, ZARVIK_GO_GRAPHQL_CLIENT, ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { GET_USER_HASH } from '@/graphql/main/session';
+import { ZARVIK_GO_GRAPHQL_CLIENT, ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_QUOTATION } from '@/graphql/quotation/quotation';
 import { GET_TRIP_FARE } from '@/graphql/ride/payments';
 import { GET_TRIP, type Trip } from '@/graphql/ride/trips';
@@ -11,7 +10,6 @@ import {
   rebookPayment,
   type TripOrder,
 } from '@/ride/shared/model/ridePayments';
-import { store } from '@/store';
 import { cancel, moveTo } from '../../../sandbox/ride/dispatch.ts';
 import { addTrip, isUnderWay, ownTrip, type Trip as SandboxTrip, tripsOf } from '../../../sandbox/ride/trips.ts';
 import { addressesOf } from '../../../sandbox/world/addresses.ts';
@@ -55,10 +53,6 @@ export const rideBooking = takingEarlierRide<BookingOrder>({
   made,
   async order(visit) {
     const { random, world, person } = visit;
-    store.dispatch({
-      type: 'CREATE_SESSION',
-      payload: { userHash: (await CLIENT.request(GET_USER_HASH)).getUserHash },
-    });
     const [home, ...others] = addressesOf(world, person).map(({ placeHash }) => ({ placeHash }));
     const { getQuotation } = await ZARVIK_QUOTATION_GRAPHQL_CLIENT.request(GET_QUOTATION, {
       input: { service: 'GO', origin: home!, destinations: pick(random, others) },

@@ -3,6 +3,7 @@ import type { AppNavigation } from '@/common/navigation/types';
 import { openGoPrompt } from '@/common/overlay/requests';
 import { refusal } from '@/common/payment/outcomes';
 import type { Payment, Proof } from '@/common/payment/types';
+import { knownUserHash } from '@/common/session/userHash';
 import { ZARVIK_GO_GRAPHQL_CLIENT as gateway } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import {
@@ -98,10 +99,16 @@ export function bookingPayment(order: BookingOrder): RidePayment {
   const { fare, routeHash, passengerCount, paymentMethod, notes } = order;
   const tripFareHash = fare.hash;
   const terms = { tripFareHash, routeHash, passengerCount, paymentMethod, ...(notes && { notes }) };
+  const trip = forTrip(paymentMethod, async () => {
+    return (await gateway.request(TRIP_INITIALIZE_PAYMENT, { input: { tripFareHash } })).tripInitializePayment;
+  });
   return {
-    ...forTrip(paymentMethod, async () => {
-      return (await gateway.request(TRIP_INITIALIZE_PAYMENT, { input: { tripFareHash } })).tripInitializePayment;
-    }),
+    ...trip,
+    async reserve() {
+      // Here a lost answer leaves no doubt about the booking.
+      await knownUserHash();
+      return trip.reserve();
+    },
     amount: amountDue(fare),
     terms,
     async commit(grant, proof) {

@@ -3,10 +3,10 @@ import { useLater } from '@/common/hooks/useLater';
 import { useFocusReading } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
+import { knownUserHash } from '@/common/session/userHash';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { TRIP_REQUEST_ACCEPT, TRIP_REQUEST_REJECT, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
-import { useAppSelector } from '@/store';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { resetBooking, setBooking } from '../../shared/model/bookingState';
 import { rebookPayment } from '../../shared/model/ridePayments';
@@ -20,7 +20,6 @@ import { useTripReading } from './useReading';
 export function useDriverSearch() {
   const navigation = useAppNavigation();
   const booking = useBooking();
-  const userHash = useAppSelector((state) => state.session.userHash);
   const { driverData, readDriver } = useDriverProfile(booking);
   /** There once the search has expired. */
   const [busyText, setBusyText] = useState<BusyText>();
@@ -94,7 +93,10 @@ export function useDriverSearch() {
     cancelling,
     isCancelled,
     chargeAmount,
-    yesWillingToWait: () => void accept({ input: { requestHash, userHash } }),
+    async yesWillingToWait() {
+      const userHash = await knownUserHash().catch(() => undefined);
+      await accept({ input: { requestHash, userHash } });
+    },
     findAnotherDriver: () => void reject({ input: { requestHash } }),
     tripRebookFunc: () => void rebooking.pay({ trip: booking, onPaid: searchAnew }),
     rebooking: rebooking.busy,
