@@ -14,6 +14,7 @@ import { removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
 import { createCheckout, type GatewayMethod, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
 import { amountsOf } from '@/ZarvikMall/checkout/model/money';
 import { orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
+import { buyAgain } from '@/ZarvikMall/model/buyAgain';
 import { readCustomer, storeCustomer } from '@/ZarvikMall/model/customer';
 import { createVisit, customerFinder } from '@/ZarvikMall/model/entry';
 import { getRefComAccountType } from '@/ZarvikMall/model/format';
@@ -275,6 +276,21 @@ test('a checkout keeps to the order that waits at the gateway, and a paid one is
   confirmOrders(world, ordersIn(world, customer, second));
   expect(await goToGateway(WALLET, 1)).toBe('Your order has been placed!');
   expect(sent('checkout')).toBe(2);
+});
+
+test('"Buy Again" opens the cart with what is in it, and says so about the rest', async () => {
+  await createVisit(await signedIn(MARIA))();
+  const [soap, lotion, fan] = ['soap', 'lotion', 'desk-fan'].map((key) => wareByKey(sandbox.world, key));
+  const again = (...wares: (typeof soap)[]) =>
+    buyAgain({
+      orders: { shopId: wares[0]!.store.id, items: wares.map((ware) => ({ productId: ware!.id, quantity: 1 })) },
+    });
+  for (const fault of ['lose', 'lose'] as const) sandbox.next('getBuyAgain', fault);
+  expect(await again(soap)).toEqual({ failure: 'Something went wrong' });
+  sandbox.next('insert_cart', 'lose');
+  expect(await again(fan)).toEqual({ failure: 'Something went wrong' });
+  lotion!.stock = 0;
+  expect(await again(soap, lotion)).toEqual({ added: [soap!.id], failure: 'Out of Stock' });
 });
 
 test('a line that is deleted while its quantity is still being written stays deleted', async () => {

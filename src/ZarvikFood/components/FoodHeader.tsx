@@ -54,7 +54,7 @@ function CartButton() {
   const navigation = useAppNavigation();
   const userId = useFoodUserId();
   const [isNewInstall, setNewInstall] = useState(false);
-  const [readCart, { data, loading, error }] = useRequest(GET_ALL_TEMPORARY_CART, {
+  const [readCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
   });
   useFocusReading(
@@ -69,7 +69,7 @@ function CartButton() {
     navigation.navigate('ZarvikFoodPlaceOrder', { userId });
   }
 
-  if (loading || error) return <FoodSpinner isLoading size="small" color={FOOD_COLOR.white} style={styles.cart} />;
+  if (loading) return <FoodSpinner isLoading size="small" color={FOOD_COLOR.white} style={styles.cart} />;
   return (
     <Pressable onPress={open} role="button" accessibilityLabel="Cart" style={styles.cart}>
       <View>

@@ -10,22 +10,22 @@ export interface PastOrder {
 
 /**
  * Puts an order's products into the cart. Gives the ids of those that are there now when the cart is to open with
- * them, and what to say about the first that failed.
+ * them, and what to say about one that isn't.
  */
 export async function buyAgain({ orders: { shopId, items } }: PastOrder): Promise<{ added?: Key[]; failure?: string }> {
   const answer = await askShop(GET_BUY_AGAIN, { input: { items } }).catch(logFailure);
   if (!answer) return { failure: SOMETHING_WENT_WRONG };
-  const { toaddItems, toupdateItems } = answer.getBuyAgain ?? {};
-  if (!toaddItems?.length || !(await readCustomer())) return {};
+  const { toaddItems, toupdateItems, invalidItems } = answer.getBuyAgain ?? {};
+  if (!(await readCustomer())) return {};
   const results = await Promise.all(
-    toaddItems.map(async ({ userid, branchid, productid, quantity }) => ({
-      productid,
-      failure: failureOf(await ApiCall('insert_cart', { userid, shopid: shopId, branchid, productid, quantity }, true)),
-    })),
+    (toaddItems ?? []).map(async ({ userid, branchid, productid, quantity }) => {
+      const entry = { userid, shopid: shopId, branchid, productid, quantity };
+      return { productid, failure: failureOf(await ApiCall('insert_cart', entry, true)) };
+    }),
   );
   const added = results.filter(({ failure }) => !failure).map(({ productid }) => productid);
   return {
     added: added.length > 0 && !toupdateItems?.length ? added : undefined,
-    failure: results.find(({ failure }) => failure)?.failure,
+    failure: results.find(({ failure }) => failure)?.failure ?? (invalidItems?.length ? 'Out of Stock' : undefined),
   };
 }

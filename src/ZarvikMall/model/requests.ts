@@ -1,6 +1,8 @@
 import type { GraphQLDocument } from '@/graphql/client';
 import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
+import { showToast } from '@/platform/toast';
+import { SOMETHING_WENT_WRONG } from './rest';
 
 export const PAGE_SIZE = 10;
 
@@ -10,6 +12,12 @@ export function askShop<Data, Variables>(document: GraphQLDocument<Data, Variabl
 
 export function logFailure(error: RequestError) {
   console.log('[Shop]', error.message);
+}
+
+/** For something that was pressed, which would seem dead otherwise. */
+export function tellFailure(error: RequestError) {
+  logFailure(error);
+  showToast(SOMETHING_WENT_WRONG, 'long');
 }
 
 /** The options of `useQuery` and `useRequest` for the shop: spread them, and add an `onError` that tells more. */

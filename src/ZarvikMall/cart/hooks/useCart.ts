@@ -8,7 +8,7 @@ import { useCustomerRows } from '../../hooks/useCustomerRows';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { useRefCom } from '../../hooks/useRefCom';
 import { announce, confirmFirst } from '../../model/modal';
-import { FROM_SHOP } from '../../model/requests';
+import { FROM_SHOP, tellFailure } from '../../model/requests';
 import {
   cartCount,
   checkoutOf,
@@ -50,6 +50,7 @@ export function useCart() {
       if (verdict?.isValid === 1) navigation.navigate('ZarvikMallCheckout', checkoutOf(cart));
       else if (verdict) reload();
     },
+    onError: tellFailure,
   });
 
   async function remove(lines: MallCartLine[], success: string) {

@@ -8,7 +8,7 @@ import { shareLink } from '@/platform/share';
 import { FormerPrice, MallPicture, Price, Separator } from '../../components';
 import { DiscountBadge, RefComDiscountRate } from '../../components/badges';
 import { MallIconSet } from '../../components/icons';
-import { FROM_SHOP, logFailure } from '../../model/requests';
+import { FROM_SHOP, logFailure, tellFailure } from '../../model/requests';
 import { MALL_COLOR } from '../../theme';
 import { sortedVariations } from '../model/choice';
 
@@ -19,6 +19,7 @@ export function RenderProduct({ product, onOpenSheet }: { product: MallProductDe
   const [askLink] = useRequest(GET_SHARE_PRODUCT, {
     ...FROM_SHOP,
     onCompleted: ({ getShareProduct: link }) => link && shareLink(link, itemname).catch(logFailure),
+    onError: tellFailure,
   });
   const share = useThrottle(() => askLink({ input: { productId: product.Id } }), 1000);
 

@@ -23,7 +23,15 @@ function useFavoritesState() {
   const { data, refetch: getFavorites } = useQuery(GET_FAVORITES, { client, policy: 'no-cache', onError });
   const [adder] = useState(favoriteAdder);
   const [add] = useTask(adder, { onCompleted: () => getFavorites(), onError });
-  const [remove] = useRequest(PATCH_REMOVE_FAVORITE, { client, onCompleted: () => getFavorites(), onError });
+  const [remove] = useRequest(PATCH_REMOVE_FAVORITE, {
+    client,
+    onCompleted: () => getFavorites(),
+    onError(error) {
+      onError(error);
+      // Only the answer may have been lost.
+      getFavorites();
+    },
+  });
   const favorites = data?.getFavorites ?? [];
   return {
     favorites,

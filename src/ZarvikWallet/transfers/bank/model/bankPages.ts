@@ -29,6 +29,12 @@ export async function askSavedAccounts(search: string, position: Position<Cursor
 }
 
 export async function removeAccount(accountId: string, pages: PagesHandle) {
-  await CLIENT.request(PATCH_REMOVE_ACCOUNT, { input: { accountId } });
-  pages.remove(accountId);
+  try {
+    await CLIENT.request(PATCH_REMOVE_ACCOUNT, { input: { accountId } });
+    pages.remove(accountId);
+  } catch (fault) {
+    // Only the answer may have been lost.
+    pages.refresh();
+    throw fault;
+  }
 }

@@ -14,7 +14,11 @@ export async function askFavorites(search: string, position: Position<Cursors>) 
 }
 
 export async function removeFavorite(id: string, pages: PagesHandle) {
-  await CLIENT.request(PATCH_REMOVE_FAVORITE, { input: { id } });
-  pages.remove(id);
-  if (!pages.isSearching) pages.refresh();
+  try {
+    await CLIENT.request(PATCH_REMOVE_FAVORITE, { input: { id } });
+    pages.remove(id);
+  } finally {
+    // Also after an error: only the answer may have been lost.
+    if (!pages.isSearching) pages.refresh();
+  }
 }
