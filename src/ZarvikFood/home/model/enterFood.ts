@@ -27,10 +27,8 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
   const account = await readAccount(isLinked);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_INFO', payload: account });
 
-  // Nobody waits for these two, but one that fails in time ends the visit.
-  const beside = Promise.all([readReseller(), isLinked || link(account)]);
-  const finished = finish(account, isLinked);
-  await Promise.race([finished, beside.then(() => finished)]);
+  // Without the first, a reseller's orders would be booked as a customer's.
+  await Promise.all([readReseller(), isLinked || link(account), finish(account, isLinked)]);
   return onboarding ? 'ZarvikFoodOnBoarding' : 'ZarvikFoodLanding';
 }
 
