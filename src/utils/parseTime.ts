@@ -1,9 +1,12 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import utc from 'dayjs/plugin/utc';
 
+dayjs.extend(utc);
 dayjs.extend(customParseFormat);
 
-/** Reads a time on the phone's clock. Without a day in the text, such as "14:30", it is today's. */
-export function parseTime(text: string | null | undefined, format: string | string[] = 'HH:mm'): Dayjs {
-  return dayjs(text, format);
+/** Reads what a clock in Manila has shown, as `manilaTime` gives it. The first format that fits counts. */
+export function parseTime(text: string | null | undefined, ...formats: string[]): Dayjs {
+  const times = (formats.length > 0 ? formats : ['HH:mm']).map((format) => dayjs.utc(text, format));
+  return times.find((time) => time.isValid()) ?? times[0]!;
 }

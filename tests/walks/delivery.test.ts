@@ -16,6 +16,7 @@ import {
   gone,
   openRoute,
   openTab,
+  passTime,
   press,
   see,
   seeSoon,
@@ -31,6 +32,10 @@ async function openHome(page: Page, route = 'ZarvikDeliveryHome') {
 
 async function sendToOffice(page: Page) {
   await openHome(page);
+  await fillInOffice(page);
+}
+
+async function fillInOffice(page: Page) {
   await press(page, /^Office/);
   await fillIn(page, { 'Contact Person': 'Jose Ramos', "Contact Person's Number": '9170000005' });
   await press(page, 'Confirm Information');
@@ -93,6 +98,22 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
   await press(page, 'Placed Orders');
   await see(page, '₱105.00');
+});
+
+test('a pick-up time that has passed before the booking is chosen anew', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openHome(page);
+  await press(page, /^Pick Up Time/, 'Scheduled', 'Confirm');
+  await see(page, 'Today - Anytime');
+  await fillInOffice(page);
+  await press(page, 'Confirm Delivery Information');
+  await button(page, 'Book Now').waitFor();
+  await passTime(page, 24 * 3_600_000);
+  await press(page, 'Book Now');
+  await closePrompt(page, 'Scheduled date and time has passed, please input new schedule.');
+  await press(page, 'ASAP', 'Book Now');
+  await closePrompt(page, 'Booking Confirmed');
+  expect(lastBooking(sandbox).senderStop).toMatchObject({ orderType: 'ASAP', scheduledFrom: null });
 });
 
 test('the wallet pays whole pesos after the right PIN, and has them back when the parcel is cancelled', async () => {

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
+import { manilaTime } from '@/utils/manilaTime';
 import { cardText, closedNotice, type Hours, openingOf, tagText } from './opening';
 
 const hours = (day: number, fromTime: string) => ({
@@ -86,7 +86,7 @@ test.each<[string, string, Hours, ...(string | undefined)[]]>([
     UNAVAILABLE,
   ],
 ])('%s', (_, time, shop, card, comeBack, tag) => {
-  const opening = openingOf(shop, dayjs(`2024-03-05T${time}`));
+  const opening = openingOf(shop, manilaTime(`2024-03-05T${time}`));
   const notice = closedNotice(opening);
   expect(cardText(opening)).toBe(card);
   expect(notice && notice.request + (notice.when ?? '')).toBe(comeBack && `Please come back ${comeBack}`);

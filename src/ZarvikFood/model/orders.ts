@@ -1,11 +1,11 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import {
   type FoodTransaction,
   GET_ORDER_TRANSACTION_BY_REF_NUM,
   PATCH_CANCEL_CUSTOMER_ORDER,
 } from '@/graphql/food/orders';
-import { manilaNow } from '@/utils/manilaTime';
+import { manilaNow, manilaTime } from '@/utils/manilaTime';
 import { isDone } from './money';
 
 // What all screens of a placed order read it by.
@@ -40,7 +40,7 @@ const DATE_TIME = /^\d{4}-\d\d-\d\d[ T]\d\d:\d\d(:\d\d)?/;
 
 /** On the clock of Manila. Nothing for a step that hasn't happened, whose text is "Invalid date". */
 export function dateOf(text: string | null | undefined): Dayjs | undefined {
-  const date = text && DATE_TIME.test(text) ? dayjs(text) : undefined;
+  const date = text && DATE_TIME.test(text) ? manilaTime(text) : undefined;
   return date?.isValid() ? date : undefined;
 }
 

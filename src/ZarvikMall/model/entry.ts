@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { type CustomerRecord, GET_CUSTOMER_IF_EXIST } from '@/graphql/mall/customers';
 import { RequestError } from '@/graphql/requestError';
 import type { SessionState } from '@/store/session';
+import { manilaTime } from '@/utils/manilaTime';
 import { readCustomer, storeCustomer, type ZarvikMallUser } from './customer';
 import { askShop } from './requests';
 import { DynamicApiCall, failureOf } from './rest';
@@ -79,7 +79,7 @@ function particulars({ person }: User) {
   return {
     email: person?.emailAddress,
     address: addressLine(person?.address) || 'NA',
-    birthday: person?.birthdate ? dayjs(person.birthdate).format('YYYY-MM-DD') : '',
+    birthday: person?.birthdate ? manilaTime(person.birthdate).format('YYYY-MM-DD') : '',
   };
 }
 

@@ -1,7 +1,8 @@
-import dayjs, { type ConfigType } from 'dayjs';
+import type { ConfigType } from 'dayjs';
 import type { Amount, Key } from '@/graphql/mall/tada';
 import type { SessionState } from '@/store/session';
 import { currencyCode, numberFormat } from '@/utils/amounts';
+import { manilaTime } from '@/utils/manilaTime';
 
 export const FormatToText = {
   /** 1234.5 as "₱1,234.50". */
@@ -11,11 +12,11 @@ export const FormatToText = {
   },
 };
 
-export const DisplayDate = (date: ConfigType) => dayjs(date).format('MMM D, YYYY');
-export const DisplayDateAndTime = (date: ConfigType) => dayjs(date).format('MMM D, YYYY hh:mm A');
+export const DisplayDate = (date: ConfigType) => manilaTime(date).format('MMM D, YYYY');
+export const DisplayDateAndTime = (date: ConfigType) => manilaTime(date).format('MMM D, YYYY hh:mm A');
 
 /** "2022-01-05 15:07:09" as "Jan 05, 2022 03:07 PM". */
-export const FormatDateTime = (text: string) => dayjs(text).format('MMM DD, YYYY hh:mm A');
+export const FormatDateTime = (text: string) => manilaTime(text).format('MMM DD, YYYY hh:mm A');
 
 const ENTITIES: Record<string, string> = { nbsp: '\u00A0', amp: '&', quot: '"', lt: '<', gt: '>' };
 

@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { steadyNow } from '@/utils/steadyNow';
 
 interface Options {
   /** Also ticks at once when the person comes back to the app, whether a tick is due or not. */
@@ -18,19 +19,19 @@ export function catchUp() {
  * again. Whoever counts time therefore uses `elapsed`, the milliseconds since the start, and not the number of ticks.
  */
 export function setBackgroundInterval(tick: (elapsed: number) => void, period: number, { onReturn }: Options = {}) {
-  const start = Date.now();
+  const start = steadyNow();
   let due = start + period;
   let timer = setTimeout(run, period);
 
   function run() {
     clearTimeout(timer);
     timer = setTimeout(run, period);
-    due = Date.now() + period;
-    tick(Date.now() - start);
+    due = steadyNow() + period;
+    tick(steadyNow() - start);
   }
 
   function check() {
-    if (Date.now() >= due) run();
+    if (steadyNow() >= due) run();
   }
 
   running.add(check);

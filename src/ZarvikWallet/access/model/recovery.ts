@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import type { ResultOf } from 'gql.tada';
 import type { GET_ACCOUNT_RECOVERY } from '@/graphql/wallet/recovery';
+import { manilaTime } from '@/utils/manilaTime';
 
 type WalletRecoveryAnswer = ResultOf<typeof GET_ACCOUNT_RECOVERY>['getAccountRecovery'][number];
 
@@ -30,6 +30,6 @@ export function isSavedAs(given: Answers, saved: readonly WalletRecoveryAnswer[]
 
 /** "Manila" as "M-----". A date is written out first. */
 export function maskedAnswer({ isDatepicker }: Pick<WalletRecoveryQuestion, 'isDatepicker'>, answer: string): string {
-  const shown = isDatepicker ? dayjs(answer).format('MMM DD, YYYY') : answer;
+  const shown = isDatepicker ? manilaTime(answer).format('MMM DD, YYYY') : answer;
   return Array.from(shown, (character, index) => (index === 0 ? character : '-')).join('');
 }

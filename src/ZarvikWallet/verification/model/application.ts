@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { isEmailAddress } from '@/utils/emailAddress';
+import { manilaTime } from '@/utils/manilaTime';
 import { chosen, type Errors, NO_PHOTO, required } from './fields';
 import { FILIPINO, isOthers, type SourceOption } from './lists';
 import { NO_PEP_INFO, type PepInfo, questionnaireInput, type ReviewRow } from './pepInfo';
@@ -160,7 +160,7 @@ export function personalRows(application: Application): ReviewRow[] {
     ['Last Name', person.lastName],
     ['Gender', person.gender],
     ['Email Address', contactInfo.email],
-    ['Date of Birth', dayjs(birthInfo.birthdate).format('MMM DD, YYYY')],
+    ['Date of Birth', manilaTime(birthInfo.birthdate).format('MMM DD, YYYY')],
     ['Place of Birth', birthInfo.birthPlace],
     ['Nationality', application.nationality],
     ['Address', `${address.line1} ${address.line2} ${city} ${province}, ${address.country} ${address.postalCode}`],

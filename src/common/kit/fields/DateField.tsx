@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
+import { manilaTime } from '@/utils/manilaTime';
 import { DateModal, type DateModalProps } from './DateModal';
 import type { FieldFrameProps } from './FieldFrame';
 import { PickerField } from './PickerField';
@@ -28,7 +28,7 @@ export function DateField({
   ...field
 }: DateFieldProps) {
   const [open, setOpen] = useState(false);
-  const shown = selectedValue ? dayjs(selectedValue).format(dateFormat) : '';
+  const shown = selectedValue ? manilaTime(selectedValue).format(dateFormat) : '';
   return (
     <PickerField {...field} value={shown} placeholder={placeholder} onPress={() => setOpen(true)}>
       <DateModal

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { useAppSelector } from '@/store';
 import { type BookingKind, type DeliveryEntryParams, type DraftStop, withPickUp } from '../model/draft';
 import { openBooking, SCHEDULE_PASSED } from '../model/opening';
-import type { PickUp } from '../model/pickUpTime';
+import { type PickUp, pickUpText } from '../model/pickUpTime';
 
 export const PICK_UP_PLACEHOLDER = 'Enter pick up location';
 export const DROP_OFF_PLACEHOLDER = 'Enter drop off location';
@@ -15,7 +16,9 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   const defaultAddress = useAppSelector((state) => state.superApp.defaultAddress);
   const [opening] = useState(() => openBooking(kind, params, user, defaultAddress));
   const [orderData, setOrderData] = useState(opening.orderData);
-  const [pickUpText, setPickUpText] = useState(opening.pickUpText);
+  const [pickUp, setPickUp] = useState(opening.pickUp);
+  const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
+  useRefocus(lookAgain);
 
   useEffect(() => {
     if (opening.hasPassed) alert({ message: SCHEDULE_PASSED });
@@ -24,13 +27,13 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   return {
     orderData,
     setOrderData,
-    pickUpText,
+    pickUpText: pickUpText(pickUp),
     storesAround: opening.storesAround,
     setSenderStop: (senderStop: DraftStop) => setOrderData((draft) => ({ ...draft, senderStop })),
     setRecipientStop: (stop: DraftStop) => setOrderData((draft) => ({ ...draft, recipientStop: [stop] })),
-    setPickUp({ text, time }: PickUp) {
-      setPickUpText(text);
-      setOrderData((draft) => withPickUp(draft, time));
+    setPickUp(chosen: PickUp) {
+      setPickUp(chosen);
+      setOrderData((draft) => withPickUp(draft, chosen.time));
     },
   };
 }

@@ -188,7 +188,7 @@ export function savedContact({ contactDetails }: SavedAddress) {
 }
 
 /** Both stops at this time, or as soon as possible without one. */
-export function withPickUp(draft: OrderData, time: string | null): OrderData {
+export function withPickUp<Draft extends OrderData>(draft: Draft, time: string | null): Draft {
   const orderType: OrderType = time ? 'SCHEDULED' : 'ASAP';
   const schedule = { orderType, scheduledFrom: time, scheduledTo: time };
   return {

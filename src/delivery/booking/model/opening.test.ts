@@ -4,7 +4,7 @@ import { ANYTIME } from '../../model/schedule';
 import { aDelivery, aStop, BOOKER } from '../../spare/model/examples';
 import { emptied, movedTo, withPickUp } from './draft';
 import { openBooking } from './opening';
-import { hasPassed, pickUpTables } from './pickUpTime';
+import { hasPassed, pickUpTables, pickUpText } from './pickUpTime';
 
 afterEach(() => vi.useRealTimers());
 
@@ -35,7 +35,7 @@ test('the default address, a searched place and an old schedule each leave the o
     addressBreakdownHash: 'makati',
   });
   const rebooked = openBooking('parcel', { delivery }, BOOKER, HOME);
-  expect(rebooked.pickUpText).toBe('Tomorrow - 15:30 PM');
+  expect(pickUpText(rebooked.pickUp)).toBe('Tomorrow - 15:30 PM');
   expect(rebooked.orderData.senderStop).toMatchObject({ latitude: 14.57, mobile: '9170000005' });
   expect(
     openBooking('parcel', { delivery, formattedAddressFromSearch: SEARCHED }, BOOKER, HOME).orderData.senderStop,
@@ -46,13 +46,13 @@ test('the default address, a searched place and an old schedule each leave the o
 });
 
 test.each(['parcel', 'errand'] as const)('a rebooked %s whose time is over goes as soon as possible', (kind) => {
-  const { orderData, hasPassed, pickUpText } = openBooking(
+  const { orderData, hasPassed, pickUp } = openBooking(
     kind,
     { delivery: scheduledFor('01/05/2020 - 03:30 PM') },
     BOOKER,
     HOME,
   );
-  expect([hasPassed, pickUpText]).toEqual([true, 'ASAP']);
+  expect([hasPassed, pickUpText(pickUp)]).toEqual([true, 'ASAP']);
   for (const stop of [orderData.senderStop, ...orderData.recipientStop]) {
     expect(stop).toMatchObject({ orderType: 'ASAP', scheduledFrom: null, scheduledTo: null, latitude: 14.57 });
   }

@@ -12,13 +12,13 @@ import {
   type OrderData,
   withPickUp,
 } from './draft';
-import { ASAP, rebookedPickUpText } from './pickUpTime';
+import { ASAP, type PickUp, rebookedPickUp } from './pickUpTime';
 
 export const SCHEDULE_PASSED = 'Scheduled date and time has passed, please input new schedule.';
 
 interface Opening {
   orderData: OrderData;
-  pickUpText: string;
+  pickUp: PickUp;
   /** The delivery that is booked again was scheduled for a time that is over. */
   hasPassed: boolean;
   /** Where an errand looks for stores; there is no such place when the person's own stop was already known. */
@@ -35,10 +35,10 @@ export function openBooking(
   user: Booker,
   defaultAddress: Partial<SavedAddress> | null,
 ): Opening {
-  const pickUpText = rebookedPickUpText(kind, delivery);
+  const pickUp = rebookedPickUp(kind, delivery);
   const draft = newDraft(kind, user, delivery);
-  const timed = pickUpText ? draft : withPickUp(draft, null);
-  const opening = { orderData: timed, pickUpText: pickUpText ?? ASAP.text, hasPassed: !pickUpText };
+  const timed = pickUp ? draft : withPickUp(draft, null);
+  const opening = { orderData: timed, pickUp: pickUp ?? ASAP, hasPassed: !pickUp };
   const home = defaultPlace(defaultAddress);
 
   if (kind === 'parcel') {

@@ -1,7 +1,15 @@
-import { manilaNow, manilaToday } from '@/utils/manilaTime';
+import { manilaNow, manilaTime, manilaToday } from '@/utils/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
-import { ANYTIME, type Choice, comingDays, dayLabel, HALF_HOURS, readStopTime } from '../../model/schedule';
-import type { BookingKind } from './draft';
+import {
+  ANYTIME,
+  BOOKED_TIME,
+  type Choice,
+  comingDays,
+  dayLabel,
+  HALF_HOURS,
+  readStopTime,
+} from '../../model/schedule';
+import type { BookingKind, OrderData } from './draft';
 
 export type PickUpDay = Choice;
 export type PickUpSlot = Choice;
@@ -32,25 +40,34 @@ export function hasPassed(day: PickUpDay, slot: PickUpSlot): boolean {
 }
 
 export interface PickUp {
-  /** What the bar says. */
-  text: string;
+  hours: string;
   /** Null for as soon as possible. */
   time: string | null;
 }
 
-export const ASAP: PickUp = { text: 'ASAP', time: null };
+export const ASAP: PickUp = { hours: 'ASAP', time: null };
 
-export function scheduledPickUp(day: PickUpDay, slot: PickUpSlot): PickUp {
-  return { text: `${day.label} - ${slot.label}`, time: `${day.value} ${slot.value}` };
-}
+export const scheduledPickUp = (day: PickUpDay, slot: PickUpSlot): PickUp => ({
+  hours: slot.label,
+  time: `${day.value} ${slot.value}`,
+});
 
-/** What the bar says when a delivery is booked again; nothing when its time has passed. */
-export function rebookedPickUpText(kind: BookingKind, old?: ShownDelivery): string | undefined {
-  if (!old || old.senderStop.orderType === ORDER_TYPE.asap) return ASAP.text;
+/** What the bar says. After midnight, "Tomorrow" is "Today". */
+export const pickUpText = ({ hours, time }: PickUp) =>
+  time ? `${dayLabel(manilaTime(time), 'ddd MMM D')} - ${hours}` : hours;
+
+/** The time of a delivery that is booked again; nothing when it has passed. */
+export function rebookedPickUp(kind: BookingKind, old?: ShownDelivery): PickUp | undefined {
+  if (!old || old.senderStop.orderType === ORDER_TYPE.asap) return ASAP;
   const { scheduledFrom } = old.senderStop;
   const now = manilaNow();
   const time = !scheduledFrom && kind === 'parcel' ? now : readStopTime(scheduledFrom);
   if (!time || time.isBefore(now)) return undefined;
-  const hour = time.format('HH:mm A');
-  return `${dayLabel(time, 'ddd MMM D')} - ${hour === '23:59 PM' ? ANYTIME.label : hour}`;
+  const hours = time.format('HH:mm A');
+  return { hours: hours === '23:59 PM' ? ANYTIME.label : hours, time: time.format(BOOKED_TIME) };
+}
+
+/** Whether a booking has been looked at for so long that its rider would have to come before now. */
+export function isPickUpOver({ senderStop: { scheduledFrom } }: Pick<OrderData, 'senderStop'>): boolean {
+  return scheduledFrom !== null && manilaTime(scheduledFrom).isBefore(manilaNow());
 }

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreenView } from '@/common/analytics';
@@ -8,6 +8,7 @@ import { SnapSheet } from '@/common/kit/SnapSheet';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePayment } from '@/common/payment/usePayment';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE, WHOLE_COUNTRY } from '@/common/theme/standard';
@@ -18,8 +19,11 @@ import { Icon, RecipientPin, SenderPin } from '../../components/Icon';
 import { Page } from '../../components/Page';
 import { NamedStops } from '../../components/StopPair';
 import { positionOf } from '../../model/position';
+import { PickUpTimeSheet } from '../components/PickUpTimeSheet';
 import { deliveryPayment } from '../model/deliveryPayment';
-import type { PricedOrder } from '../model/draft';
+import { type PricedOrder, withPickUp } from '../model/draft';
+import { SCHEDULE_PASSED } from '../model/opening';
+import { isPickUpOver } from '../model/pickUpTime';
 
 const SHEET_HEIGHT = 280;
 /** The map goes on under the sheet's round corners. */
@@ -32,10 +36,18 @@ export function DeliverySummary() {
   const { top, bottom } = useSafeAreaInsets();
   const { pay, step } = usePayment(deliveryPayment);
   const isFocused = useIsFocused();
+  const alert = useAlert();
+  const [choosingTime, setChoosingTime] = useState(false);
   useEffect(() => void logScreenView({ screenName: 'Delivery Summary', screenClass: 'Zarvik Delivery' }), []);
 
   const lacking =
     orderData.paymentMethod === 'ZARVIKWALLET' ? toCentavos(orderData.price) - toCentavos(walletBalance) : 0;
+  function book() {
+    if (!isPickUpOver(orderData)) return pay(orderData);
+    alert({ message: SCHEDULE_PASSED });
+    setChoosingTime(true);
+  }
+
   const cashIn = () =>
     navigation.push('ZarvikWalletPaymentOptions', {
       amount: toPesos(lacking),
@@ -69,10 +81,15 @@ export function DeliverySummary() {
           {lacking > 0 ? (
             <YellowButton label="Insuficient Balance - Cash In" onPress={cashIn} />
           ) : (
-            <YellowButton label="Book Now" onPress={() => pay(orderData)} />
+            <YellowButton label="Book Now" onPress={book} />
           )}
         </View>
       </SnapSheet>
+      <PickUpTimeSheet
+        visible={choosingTime}
+        onChange={({ time }) => navigation.setParams({ orderData: withPickUp(orderData, time) })}
+        onClose={() => setChoosingTime(false)}
+      />
       <AlertOverlay visible={step === 'committing' || (step === 'reserving' && isFocused)} />
     </Page>
   );

@@ -76,7 +76,7 @@ export function withDetails(draft: Draft, { nameOfSender, delivery, form, photoH
 export function itemReceivedDate(logs: Logs, now = new Date()): string {
   const text = logs?.[(wasDelivered(logs) ? ENTRIES.delivered : ENTRIES.pickedUp) - 1]?.createdAt ?? '';
   const time = parseTime(`2000 ${/\d{1,2}:\d\d [AP]M/.exec(text)}`, 'YYYY h:mm A');
-  const day = text.startsWith('Today') ? manilaTime(now) : parseTime(text.split(' - ')[0], LOG_DAYS);
+  const day = text.startsWith('Today') ? manilaTime(now) : parseTime(text.split(' - ')[0], ...LOG_DAYS);
   return day.isValid() && time.isValid() ? `${day.format('YYYY-MM-DD')} ${time.format('HH:mm')}` : '';
 }
 

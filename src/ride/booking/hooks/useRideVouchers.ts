@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { useFocusReading, useRefocus } from '@/common/hooks/useRefocus';
 import { useThrottle } from '@/common/hooks/useThrottle';
@@ -14,6 +13,7 @@ import {
   GET_VOUCHERS,
   type VoucherRecord,
 } from '@/graphql/vouchers/vouchers';
+import { manilaNow, manilaTime } from '@/utils/manilaTime';
 import { changeDetails } from '../../shared/model/bookingState';
 import { alertAbout, onClaimError, onVoucherError } from '../model/voucherAlerts';
 
@@ -52,7 +52,7 @@ export function useRideVouchers() {
   );
 
   const apply = useThrottle((voucher: VoucherRecord) => {
-    if (voucher.endAt && dayjs(voucher.endAt).isBefore(dayjs())) return alertAbout('VOUCHER_EXPIRED', refresh);
+    if (voucher.endAt && manilaTime(voucher.endAt).isBefore(manilaNow())) return alertAbout('VOUCHER_EXPIRED', refresh);
     if (voucher.endAt && voucher.remainingVoucher?.lifetimeLimit === 0) alertAbout('VOUCHER_LIFETIME_MAX_COUNT_HIT');
     else changeDetails({ voucher });
     navigation.goBack();

@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-n
 import { Text } from '@/common/kit/Text';
 import type { Trip } from '@/graphql/ride/trips';
 import { setBackgroundInterval } from '@/platform/backgroundTimer';
+import { steadyNow } from '@/utils/steadyNow';
 import { COLOR, TEXT } from '../../shared/components/kit';
 import { ok, RideDialog } from '../../shared/components/RideDialog';
 import { DriverName, DriverPicture, type DriverProps, DriverRating } from '../../shared/components/tripParts';
@@ -47,6 +48,10 @@ export function DriverFoundRequestModal({
 }: RequestProps) {
   const size = usePictureSize();
   const { request } = booking;
+  // The dialog may close and open again while the same offer lasts.
+  const [offer, setOffer] = useState({ hash: request?.hash, since: steadyNow() });
+  if (request && request.hash !== offer.hash) setOffer({ hash: request.hash, since: steadyNow() });
+
   return (
     <RideDialog
       visible={driverFoundModal && request !== null}
@@ -56,7 +61,12 @@ export function DriverFoundRequestModal({
         { label: 'Find Another Driver', delay: 0, kind: 'outline', onPress: answers.findAnotherDriver },
       ]}
     >
-      <ProgressBar key={request?.hash} request={request} onOver={() => setDriverFoundModal(false)} />
+      <ProgressBar
+        key={request?.hash}
+        request={request}
+        since={offer.since}
+        onOver={() => setDriverFoundModal(false)}
+      />
       <View style={styles.driver}>
         <DriverPicture driverData={driverData} size={size} />
         <Text accessibilityRole="header" style={TEXT.total}>
@@ -71,11 +81,16 @@ export function DriverFoundRequestModal({
   );
 }
 
+interface ProgressBarProps extends Pick<Trip, 'request'> {
+  since: number;
+  onOver: () => void;
+}
+
 /** Reads the clock at each tick, since the timers of a hidden page are slowed down. */
-function ProgressBar({ request, onOver }: Pick<Trip, 'request'> & { onOver: () => void }) {
-  const [shown] = useState(() => new Animated.Value(offerProgress(request, Date.now())));
+function ProgressBar({ request, since, onOver }: ProgressBarProps) {
+  const [shown] = useState(() => new Animated.Value(offerProgress(request, steadyNow() - since)));
   const tick = useEffectEvent(() => {
-    const toValue = offerProgress(request, Date.now());
+    const toValue = offerProgress(request, steadyNow() - since);
     if (toValue >= 1) onOver();
     else Animated.timing(shown, { toValue, duration: 1000, easing: Easing.linear, useNativeDriver: false }).start();
   });

@@ -56,15 +56,16 @@ export function rideEventSteps({ id, status, cancellation }: Facts, bookingId: s
   return status === 'PICKED_UP' || cancellation?.initiatedBy === 'CONSUMER' ? ['store'] : [];
 }
 
-/** How much of an offer's time is used up, from 0 to 1. One without times is over. */
+/**
+ * How much of an offer's time is used up, from 0 to 1, when it has been shown for so many milliseconds. Its times are the
+ * service's, and a phone's clock may be minutes ahead: only what lies between them counts. One without times is over.
+ */
 export function offerProgress(
   request: Pick<NonNullable<Trip['request']>, 'createdAt' | 'expiresAt'> | null,
-  now: number,
+  shownFor: number,
 ): number {
-  const start = Date.parse(request?.createdAt ?? '');
-  const secondsUntil = (time: number) => Math.trunc((time - start) / 1000);
-  const lifetime = secondsUntil(Date.parse(request?.expiresAt ?? ''));
-  return lifetime > 0 ? Math.min(1, Math.max(0, (secondsUntil(now) + 1) / lifetime)) : 1;
+  const lifetime = Math.trunc((Date.parse(request?.expiresAt ?? '') - Date.parse(request?.createdAt ?? '')) / 1000);
+  return lifetime > 0 ? Math.min(1, (Math.trunc(shownFor / 1000) + 1) / lifetime) : 1;
 }
 
 export function minutesToPickUp(pickUpAt: string | null | undefined, now: number): number {

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import { getItem, removeItem, setItem } from '@/platform/storage';
-import { manilaNow, manilaToday } from '@/utils/manilaTime';
+import { manilaNow, manilaTime, manilaToday } from '@/utils/manilaTime';
 
 // What the older screens keep on the phone about orders. They only add to the riders and take from the times.
 
@@ -38,20 +37,20 @@ export const removeAllEstimatedDeliveryTime = () => removeItem(TIMES);
 
 /** The same time of day, today. */
 export const changeDateToday = (dateTime: string) =>
-  dateTime && dayjs(`${manilaToday()} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
+  dateTime && manilaTime(`${manilaToday()} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
 
 /** A kept time of day on the day of its order. */
 export function convertEDT(orderDate: string, time: string): string {
   const [, hour, minute, half] = /^(\d\d?):(\d\d) ([AP]M)$/.exec(time) ?? [];
   const minutes = ((Number(hour) % 12) + (half === 'PM' ? 12 : 0)) * 60 + Number(minute);
-  return dayjs(orderDate).startOf('day').add(minutes, 'minute').format(DATE_TIME);
+  return manilaTime(orderDate).startOf('day').add(minutes, 'minute').format(DATE_TIME);
 }
 
 /** The kept time while it is still ahead today, and after that always the next minute. */
 export async function processGetEDT(orderDate: string, referenceNum: string) {
   const time = await getEstimatedDeliveryTime(referenceNum);
   if (!time || time === 'Invalid date') return undefined;
-  const isAhead = dayjs(changeDateToday(convertEDT(orderDate, time))).isAfter(manilaNow());
+  const isAhead = manilaTime(changeDateToday(convertEDT(orderDate, time))).isAfter(manilaNow());
   return isAhead ? time : manilaNow().add(1, 'minute').format('h:mm A');
 }
 

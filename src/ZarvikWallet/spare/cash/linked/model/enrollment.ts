@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { manilaTime } from '@/utils/manilaTime';
 
 type Words = string | null;
@@ -33,8 +33,7 @@ export function standingOf(record?: Pick<Enrollment, 'status'> | null) {
   return STANDINGS[record.status as keyof typeof STANDINGS] ?? ('unknown' as const);
 }
 
-/** A plain date is that day everywhere; a moment is read as in Manila, wherever the phone is. */
+/** It comes as a plain date or as a moment, that one also in digits. */
 export function birthday(birthdate: string | number): Dayjs {
-  if (/^\d{4}-\d\d-\d\d$/.test(String(birthdate))) return dayjs(birthdate);
   return manilaTime(Number.isNaN(Number(birthdate)) ? birthdate : Number(birthdate));
 }

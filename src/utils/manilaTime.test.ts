@@ -1,0 +1,25 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { manilaDateTime, manilaTime } from './manilaTime';
+import { parseTime } from './parseTime';
+
+afterEach(() => vi.unstubAllEnvs());
+
+/** Each with a moment a few hours before its clocks change, and with a time of day that they then skip. */
+test.each([
+  ['Asia/Manila', '2026-06-01T00:30:00Z', '2026-06-01 02:30:00'],
+  ['America/New_York', '2026-03-08T00:30:00Z', '2026-03-08 02:30:00'],
+  ['America/New_York', '2026-11-01T00:30:00Z', '2026-03-08 02:30:00'],
+  ['Europe/Madrid', '2026-03-28T18:30:00Z', '2026-03-29 02:30:00'],
+  ['Australia/Sydney', '2026-04-04T10:30:00Z', '2026-10-04 02:30:00'],
+  ['America/Santiago', '2026-09-05T22:30:00Z', '2026-09-06 00:30:00'],
+])('on a phone in %s, Manila has its own time at %s', (zone, moment, written) => {
+  vi.stubEnv('TZ', zone);
+  const eightHoursOn = new Date(Date.parse(moment) + 8 * 3_600_000).toISOString().slice(0, 19);
+  for (const time of [moment, new Date(moment), Date.parse(moment), moment.replace('Z', '+00:00')]) {
+    expect(manilaTime(time).format('YYYY-MM-DDTHH:mm:ss')).toBe(eightHoursOn);
+    expect(manilaTime(manilaTime(time)).diff(manilaTime(eightHoursOn))).toBe(0);
+  }
+  expect(manilaTime(written).format('YYYY-MM-DD HH:mm:ss')).toBe(written);
+  expect(parseTime(written, 'YYYY-MM-DD HH:mm:ss').format('YYYY-MM-DD HH:mm:ss')).toBe(written);
+  expect(manilaDateTime('Mar 8, 2026 02:30 PM')).toBe('Mar 8, 2026 02:30 PM');
+});
