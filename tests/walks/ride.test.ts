@@ -228,6 +228,8 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await closePrompt(page, 'Payment Processed');
   expect(balanceOf(sandbox)).toBe(5000 - 50 - fareOf(trips()[0]!).total);
 
+  // The offers last for less than this phone's clock is ahead.
+  await page.clock.setSystemTime(Date.now() + 2 * TAKES.offer);
   await drive(TAKES.search);
   await closePrompt(page, '18 minutes.', 'Find Another Driver');
   await drive(TAKES.search);

@@ -1,5 +1,6 @@
 import type { FoundShop } from '@/graphql/food/shops';
 import { getItem, removeItem, setItem, setItemOrFail } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 
 // All keys but that of the introduction are forgotten at sign-out.
@@ -40,11 +41,7 @@ export const saveNewShopHistory = (list: FoundShop[] = []) =>
     if (list.length > 0) await setItem('SEARCH_HISTORY', JSON.stringify(list));
   });
 
-export const getShopHistory = () =>
-  logged<FoundShop[]>('Error retrieving history list.', async () => {
-    const list = JSON.parse((await getItem('SEARCH_HISTORY')) || '[]');
-    return Array.isArray(list) ? list : [];
-  });
+export const getShopHistory = () => storedList<FoundShop>('SEARCH_HISTORY', (shop) => shop?.id && shop.shopname);
 
 export const clearShopHistory = () => logged('Error retrieving history list.', () => removeItem('SEARCH_HISTORY'));
 

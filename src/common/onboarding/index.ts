@@ -1,27 +1,20 @@
-import { getItem, removeItem, setItem } from '@/platform/storage';
+import { removeItem, setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 
 /** The people who have seen the introduction of a sub-app on this phone, by the id that the sub-app goes by. */
 const KEY = 'ONBOARDING';
 
-export async function getOnboardingData(): Promise<string[] | undefined> {
-  try {
-    return JSON.parse((await getItem(KEY)) ?? '[]');
-  } catch (fault) {
-    console.warn('[Onboarding]', fault);
-  }
-}
+export const getOnboardingData = () => storedList<string>(KEY, (id) => typeof id === 'string');
 
 export async function saveViewOnboarding(id: string): Promise<void> {
   const seen = await getOnboardingData();
-  if (!seen) return;
   await setItem(KEY, JSON.stringify([...seen, id])).catch((fault) => console.warn('[Onboarding]', fault));
 }
 
 /** Only `true` says that the introduction was seen. */
 export async function checkViewOnboarding(id: string): Promise<boolean | undefined> {
   const seen = await getOnboardingData();
-  if (seen?.length === 0) return false;
-  return seen?.includes(id) || undefined;
+  return seen.length > 0 && (seen.includes(id) || undefined);
 }
 
 export async function removeItemValue(): Promise<boolean> {

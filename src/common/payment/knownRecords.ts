@@ -1,4 +1,5 @@
-import { getItem, removeItem, setItem } from '@/platform/storage';
+import { removeItem, setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 import { isOf, lastOpen, type Payer } from './openPayments';
 
 /** What a service had on record before a payment: a look-up takes anything else for that payment's outcome. */
@@ -9,14 +10,7 @@ interface Known extends Payer {
 const KEY = 'KNOWN_RECORDS';
 const KEPT = 30;
 
-async function read(): Promise<Known[]> {
-  try {
-    return JSON.parse((await getItem(KEY)) ?? '[]');
-  } catch (fault) {
-    console.warn('[Payment]', fault);
-    return [];
-  }
-}
+const read = () => storedList<Known>(KEY, (known) => known?.who && known.service && Array.isArray(known.references));
 
 export async function knownRecords(payer: Payer): Promise<string[]> {
   return (await read()).find(isOf(payer))?.references ?? [];

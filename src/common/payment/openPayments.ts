@@ -1,4 +1,5 @@
-import { getItem, setItem } from '@/platform/storage';
+import { setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 
 /**
  * A payment that went to its service, and of which its payer hasn't heard the end. It outlives a sign-out, so it
@@ -33,13 +34,8 @@ function change(step: (payments: OpenPayment[]) => OpenPayment[]): Promise<OpenP
 }
 
 async function read(): Promise<OpenPayment[]> {
-  try {
-    const payments: OpenPayment[] = JSON.parse((await getItem(KEY)) ?? '[]');
-    return payments.filter(({ who, sentAt }) => who && Date.now() - sentAt < REMEMBERED_FOR);
-  } catch (fault) {
-    console.warn('[Payment]', fault);
-    return [];
-  }
+  const payments = await storedList<OpenPayment>(KEY, (payment) => payment?.who && payment.service && payment.sentAt);
+  return payments.filter(({ sentAt }) => Date.now() - sentAt < REMEMBERED_FOR);
 }
 
 export type Payer = Pick<OpenPayment, 'who' | 'service'>;

@@ -1,4 +1,5 @@
-import { getItem, setItem } from '@/platform/storage';
+import { setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 
 const MOST = 3;
 
@@ -7,15 +8,7 @@ const MOST = 3;
  * `addressOf` tells two places apart; a stored one for which it finds nothing is left out.
  */
 export function recentPlaces<Place>(key: string, addressOf: (place: Place) => string | undefined) {
-  async function read(): Promise<Place[]> {
-    try {
-      const stored: Place[] = JSON.parse((await getItem(key)) ?? '[]');
-      return stored.filter(addressOf);
-    } catch (fault) {
-      console.log('[Recent places]', fault);
-      return [];
-    }
-  }
+  const read = () => storedList<Place>(key, (place) => place && addressOf(place as Place));
 
   /** The first three stand oldest first; from then on a new one goes first and the last falls off. */
   async function keep(found: Place): Promise<Place[]> {

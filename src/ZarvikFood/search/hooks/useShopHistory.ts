@@ -12,7 +12,7 @@ export function useShopHistory() {
   const navigation = useAppNavigation();
   const [history, setHistory] = useState<FoundShop[]>([]);
   useEffect(() => {
-    getShopHistory().then(setHistory, letGo);
+    getShopHistory().then(setHistory);
   }, []);
 
   const clear = () => clearShopHistory().then(() => setHistory([]), letGo);

@@ -4,8 +4,9 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
-import { getItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 import { useAppDispatch, useAppSelector } from '@/store';
+import type { CartEntry } from '@/store/shopLists';
 import { logFailure } from '../../model/requests';
 
 /** What happens around the landing's page: its advertisements, the phone's copy of the cart, and the way out. */
@@ -24,9 +25,9 @@ export function useLanding() {
   });
 
   useEffect(() => {
-    getItem('MyCart')
-      .then((text) => dispatch({ type: 'CREATE_MY_CART_SESSION', action: 'set', payload: JSON.parse(text ?? '[]') }))
-      .catch(logFailure);
+    storedList<CartEntry>('MyCart', (entry) => entry?.item_id).then((payload) =>
+      dispatch({ type: 'CREATE_MY_CART_SESSION', action: 'set', payload }),
+    );
   }, [dispatch]);
 
   /** Under the landing lie the splash and, at a first visit, the introduction. */

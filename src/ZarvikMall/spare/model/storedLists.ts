@@ -1,16 +1,15 @@
 import type { Key } from '@/graphql/mall/tada';
-import { getItem, setItem } from '@/platform/storage';
+import { setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 
-// Lists on the phone, one for each user. A text that is no JSON makes the call fail without a word to its callback.
+// Lists on the phone, one for each user.
 
 type Report<Outcome> = (outcome: Outcome, result: unknown) => void;
 
 const historyKey = (userId: Key) => `@zarvikmallsearchhistory-${userId}`;
 const favoritesKey = (userId: Key) => `@zarvikmallfavorites-${userId}`;
 
-async function read<Entry>(key: string): Promise<Entry[]> {
-  return JSON.parse((await getItem(key)) ?? '[]');
-}
+const read = <Entry>(key: string) => storedList<Entry>(key, Boolean);
 
 function write(key: string, list: unknown[], callback: Report<'success' | 'err'>) {
   return setItem(key, JSON.stringify(list)).then(

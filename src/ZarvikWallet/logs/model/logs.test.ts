@@ -60,10 +60,15 @@ test.each([
 ])('a request with status %i reads for account %s "%s"', (status, accountId, phrase, amount) => {
   const request: PastRequest = record({
     status,
+    updatedAt: null,
     destinationAccountId: 1,
     destinationPerson: { firstName: 'Rex', lastName: 'Requester' },
     sourcePerson: { firstName: 'Pia', lastName: 'Payer' },
     transaction: status === 1 ? { amount: '90' } : null,
   });
-  expect(describeRequest(request, accountId, 'PHP')).toMatchObject({ partyLines: [phrase], amount });
+  expect(describeRequest(request, accountId, 'PHP')).toMatchObject({
+    partyLines: [phrase],
+    amount,
+    date: 'Mar 5, 2022 03:07 pm',
+  });
 });

@@ -32,7 +32,7 @@ export function describeRequest(request: PastRequest, accountId: unknown, curren
   const { sign, color } = status === PAID ? paid : { sign: '', color: known ? '#808080' : 'black' };
   const requested = `${currency} ${numberFormat(Number(request.amount))}`;
   const moved = transaction && `${sign} ${currency} ${numberFormat(Number(transaction.amount))}`;
-  const date = manilaTime(request.updatedAt).format('MMM D, YYYY hh:mm a');
+  const date = manilaTime(request.updatedAt ?? request.createdAt).format('MMM D, YYYY hh:mm a');
   const present = (...lines: unknown[]) => lines.filter(Boolean) as string[];
 
   return {

@@ -11,7 +11,7 @@ import { COLOR, Rule, TEXT } from '../../shared/components/kit';
 import { noOrYes, ok, RideDialog } from '../../shared/components/RideDialog';
 import { feeName, money } from '../../shared/model/tripTexts';
 import { PASSENGER_SHEET, type TripBooking } from '../hooks/useTripBooking';
-import { PASSENGER_LABELS } from '../model/summaryRules';
+import { PASSENGER_LABELS, USUAL_SEATS } from '../model/summaryRules';
 import { VOUCHER_QUESTIONS } from '../model/voucherRules';
 
 export const PRICE_NOTE = 'Prices may vary depending on traffic condition.\nSubject to prevailing IATF guideline.';
@@ -54,7 +54,7 @@ export function PassengerCapacityActionSheet({
         </Text>
         <Text style={[TEXT.strong, TEXT.centred]}>How many of you are taking this ride?</Text>
       </View>
-      {PASSENGER_LABELS.slice(0, details.vehicleType?.availableSeats ?? 0).map((label, index) => (
+      {PASSENGER_LABELS.slice(0, details.vehicleType?.availableSeats || USUAL_SEATS).map((label, index) => (
         <Fragment key={label}>
           <Rule />
           <ThrottledOpacity delay={4000} onPress={() => confirmBooking(index + 1)} style={styles.option}>

@@ -1,4 +1,6 @@
 export const PASSENGER_LABELS = ['Just me', 'Two of us', 'Three of us', 'Four of us', 'Five of us'];
+/** Of a vehicle that doesn't say how many it has. */
+export const USUAL_SEATS = 4;
 
 /** The short list keeps its length: a vehicle that isn't in it goes first, and the last one leaves. */
 export function withVehicle<Vehicle extends { hash: string }>(shortList: Vehicle[], chosen: Vehicle): Vehicle[] {
