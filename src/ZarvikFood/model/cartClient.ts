@@ -4,16 +4,16 @@ import { DELETE_SHOP_TEMPORARY_CART } from '@/graphql/food/cart';
 import { mayBeDone } from '@/graphql/requestError';
 import { getItem, removeItem, setItem } from '@/platform/storage';
 
-/** The cart that was ordered last, until the service has emptied it. */
+/** Whose cart was ordered last, and its restaurant, until the service has emptied it. */
 const KEY = 'ORDERED_CART';
 
 let emptying: Promise<void> | undefined;
 
 async function emptyOrdered() {
-  const input = JSON.parse((await getItem(KEY)) ?? 'null');
-  if (!input) return;
+  const [userid, shopid] = (await getItem(KEY))?.split(' ') ?? [];
+  if (!userid) return;
   try {
-    await client.request(DELETE_SHOP_TEMPORARY_CART, { input });
+    await client.request(DELETE_SHOP_TEMPORARY_CART, { input: { userid, shopid: Number(shopid), branchid: 0 } });
   } catch (fault) {
     if (mayBeDone(fault)) throw fault;
   }
@@ -29,7 +29,7 @@ function emptyOnce(): Promise<void> {
 
 /** For an order that stands, whatever becomes of its cart: if this fails, the next look into the cart empties it first. */
 export async function emptyOrderedCart(userid: string, shopid: number) {
-  await setItem(KEY, JSON.stringify({ userid, shopid, branchid: 0 }));
+  await setItem(KEY, `${userid} ${shopid}`);
   await emptyOnce().catch(() => {});
 }
 
