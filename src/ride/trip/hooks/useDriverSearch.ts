@@ -5,6 +5,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { knownUserHash } from '@/common/session/userHash';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
 import { TRIP_REQUEST_ACCEPT, TRIP_REQUEST_REJECT, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
@@ -66,7 +67,7 @@ export function useDriverSearch() {
     for (const step of steps) actions[step]();
   }
 
-  const answered = { client, onCompleted: () => setOfferOpen(false) };
+  const answered = { client, onCompleted: () => setOfferOpen(false), onError };
   const [accept] = useRequest(TRIP_REQUEST_ACCEPT, answered);
   const [reject] = useRequest(TRIP_REQUEST_REJECT, answered);
   const requestHash = booking.request?.hash ?? '';
