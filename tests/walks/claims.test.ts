@@ -22,14 +22,14 @@ import {
 const PICTURE = readFileSync('sandbox/pictures/claim-damage.png').toString('base64');
 
 /** Opens the form for somebody's newest protected parcel in this status. */
-async function fileTicket(page: Page, sandbox: Sandbox, mobile: string, status: number) {
+async function fileTicket(page: Page, sandbox: Sandbox, mobile: string, status: number, ...steps: string[]) {
   const person = personOf(sandbox, mobile);
   const { deliveryId } = deliveriesOf(sandbox.world)
     .filter((each) => each.consumer === person && each.status === status)
     .find(({ insuranceOrderValue = 0 }) => [4_500, 18_000].includes(insuranceOrderValue))!;
   await openRoute(page, 'SelectedDeliveries', { headerTitleLabel: ['My', 'Deliveries'], status });
   await tap(page.getByRole('button', { name: /Teresa Uy/ }).first());
-  await press(page, 'File a Ticket');
+  await press(page, ...steps, 'File a Ticket');
   return deliveryId;
 }
 
@@ -50,7 +50,8 @@ async function reviewLoss(page: Page) {
 
 test('main road: a damaged parcel is claimed once on a slow network, and becomes a pending ticket with its pictures', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  const deliveryId = await fileTicket(page, sandbox, MARIA, STEP.delivered);
+  sandbox.next('INSU_getPolicyStatus', 'lose', 2);
+  const deliveryId = await fileTicket(page, sandbox, MARIA, STEP.delivered, 'Try again');
   await press(page, 'Next');
   await tap(page.getByRole('radio', { name: 'Parcel was damaged' }));
   await page.goBack();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
@@ -6,9 +7,23 @@ import { Link } from '../../components/Page';
 import type { ShownDelivery } from '../../model/delivery';
 import type { TicketState } from '../hooks/usePolicy';
 
+interface TicketBlockProps {
+  ticket: TicketState;
+  delivery: ShownDelivery;
+  readAgain: () => void;
+}
+
 /** The way to a claim for a protected parcel, or why there is none. */
-export function TicketBlock({ ticket, delivery }: { ticket: TicketState; delivery: ShownDelivery }) {
+export function TicketBlock({ ticket, delivery, readAgain }: TicketBlockProps) {
   const navigation = useAppNavigation();
+  if (ticket === 'unknown') {
+    return (
+      <View>
+        <Text style={styles.text}>We can't tell yet whether you can file a ticket.</Text>
+        <Button kind="text" label="Try again" onPress={readAgain} />
+      </View>
+    );
+  }
   if (ticket === 'open')
     return <YellowButton label="File a Ticket" onPress={() => navigation.push('ClaimInsurance', { delivery })} />;
   return (

@@ -22,27 +22,30 @@ export function usePolicy(referenceNumber: string | null) {
     },
   });
 
-  useFocusReading(
-    useCallback(() => {
-      askPolicies({ input: { tuid, referenceNumber } });
-      askStatus({ input: { currentDate, insuranceReferenceNumber: referenceNumber ?? '' } });
-    }, [askPolicies, askStatus, tuid, referenceNumber, currentDate]),
-  );
+  const read = useCallback(() => {
+    askPolicies({ input: { tuid, referenceNumber } });
+    askStatus({ input: { currentDate, insuranceReferenceNumber: referenceNumber ?? '' } });
+  }, [askPolicies, askStatus, tuid, referenceNumber, currentDate]);
+  useFocusReading(read);
 
-  const isHidden =
-    !referenceNumber || hasBrokenDown || isPolicyCancelled(status.data) || (status.loading && policies.loading);
-  const isFiled = Boolean(policies.data?.INSU_getPolicies?.length);
-  const isOpen = status.data?.INSU_getPolicyStatus.success === 1;
-  const ticket: TicketState | undefined = isHidden ? undefined : isFiled ? 'filed' : isOpen ? 'open' : 'closed';
+  function ticketState(): TicketState | undefined {
+    if (!referenceNumber || hasBrokenDown || isPolicyCancelled(status.data)) return undefined;
+    if (status.loading && policies.loading) return undefined;
+    if (policies.data?.INSU_getPolicies?.length) return 'filed';
+    // Without both answers nobody can tell that it is too late, or not filed yet.
+    if (!policies.data || !status.data) return status.loading || policies.loading ? undefined : 'unknown';
+    return status.data.INSU_getPolicyStatus.success === 1 ? 'open' : 'closed';
+  }
 
   return {
     insuGetPolicyData: status.data,
-    ticket,
+    ticket: ticketState(),
+    readAgain: read,
     /** For when the delivery has moved on under the open page. */
     refresh: () => void askStatus({ input: { currentDate, insuranceReferenceNumber: referenceNumber ?? '' } }),
   };
 }
 
-export type TicketState = 'filed' | 'open' | 'closed';
+export type TicketState = 'filed' | 'open' | 'closed' | 'unknown';
 
 const ORDINARY_REFUSALS = ['USER_INPUT_ERROR', 'BAD_USER_INPUT', 'AUTHENTICATION_ERROR'];

@@ -79,7 +79,7 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
       <DeliveryLogsCard logs={delivery.logs} />
       <RiderRatingCard driverRating={delivery.driverRating} ratingFor="D" />
       <RiderRatingCard driverRating={delivery.consumerRating} ratingFor="C" />
-      {policy.ticket && <TicketBlock ticket={policy.ticket} delivery={delivery} />}
+      {policy.ticket && <TicketBlock ticket={policy.ticket} delivery={delivery} readAgain={policy.readAgain} />}
     </CardPage>
   );
 }
