@@ -74,9 +74,6 @@ export const SHOP_ORIGIN = process.env.EXPO_PUBLIC_SHOP_ORIGIN ?? 'https://shop.
 export const SHOP_HOTLINE = process.env.EXPO_PUBLIC_SHOP_HOTLINE ?? '(02) 8555 0160';
 export const SHOP_SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SHOP_SUPPORT_EMAIL ?? 'shop@zarvik.example';
 
-/** Where the payment gateway takes a form that the shop posts itself. */
-export const PAYVORNA_FORM_URL = process.env.EXPO_PUBLIC_PAYVORNA_FORM_URL ?? '';
-
 /** What the addresses of the gateway's own pages contain. They only hand over to a bank, so they are covered. */
 export const PAYVORNA_DOMAIN = process.env.EXPO_PUBLIC_PAYVORNA_DOMAIN ?? `${sandbox}/payvorna/`;
 
@@ -99,8 +96,6 @@ export const WALLET_PRIVACY_POLICY =
   process.env.EXPO_PUBLIC_WALLET_PRIVACY_POLICY ?? 'https://zarvikwallet.example/privacy-policy';
 
 export const RIDE_TERMS = process.env.EXPO_PUBLIC_RIDE_TERMS ?? `${ENVIRONMENT.ZARVIKGO_SERVER}/terms-and-conditions`;
-
-export const FOOD_WEBSITE = process.env.EXPO_PUBLIC_FOOD_WEBSITE ?? 'food.zarvik.example';
 
 /** Who runs the food service and how its customer care is reached, as its legal texts and contact page name them. */
 export const FOOD_OPERATOR = process.env.EXPO_PUBLIC_FOOD_OPERATOR ?? 'Zarvik Philippines, Inc.';

@@ -1,4 +1,4 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { COLORS } from '@/common/theme/classic';
 import { LIGHT_THEME } from '@/common/theme/light';
@@ -20,7 +20,3 @@ export const { width: getDeviceWidth, height: getDeviceHeight } = Dimensions.get
 export const getIphoneNotchSize = initialWindowMetrics?.insets.top ?? getStatusbarHeight;
 
 export const scale = (size: number) => (getDeviceWidth / 375) * size;
-
-export const isIphoneXorAbove = () => Platform.OS === 'ios' && getDeviceHeight >= 812;
-
-export const isIphoneHasNotch = () => Platform.OS === 'ios' && getIphoneNotchSize > 24;

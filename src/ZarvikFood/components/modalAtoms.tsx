@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Layer } from '@/common/kit/Layer';
 import { FOOD_COLOR } from '../theme';
 import { FoodText } from './FoodText';
@@ -66,22 +66,6 @@ export function ModalTitle({ color = FOOD_COLOR.orange, align = 'center', size =
       {children}
     </FoodText>
   );
-}
-
-interface ModalImageProps {
-  uri?: string;
-  source?: ImageSourcePropType;
-  width?: number;
-  height?: number;
-  /** Stands in for a missing width or height. */
-  size?: number;
-  borderRadius?: number;
-}
-
-export function ModalImage({ uri, source, width, height, size = 0, borderRadius = 0 }: ModalImageProps) {
-  const box = { width: width || size, height: height || size, borderRadius, marginBottom: 20 };
-  const picture = uri ? { uri } : source;
-  return picture ? <Image source={picture} style={box} resizeMode="contain" aria-hidden /> : <View style={box} />;
 }
 
 const styles = StyleSheet.create({

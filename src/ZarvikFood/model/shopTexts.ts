@@ -19,8 +19,3 @@ export function resellerRate(discount: FoodProduct['resellerDiscount'] | undefin
   const { discRatetype, referralDiscount } = discount;
   return discRatetype === 'p' ? `${Number((referralDiscount * 100).toFixed(4))}%` : String(referralDiscount);
 }
-
-/** A name of twenty characters already gets the dots. */
-export function promotionTitle(name?: string | null): string {
-  return name && name.length >= 20 ? `${name.slice(0, 20)}...` : (name ?? '');
-}

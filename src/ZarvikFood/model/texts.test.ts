@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { balanceText } from '../home/model/balanceText';
 import { starOf } from '../spare/model/rating';
+import { promotionTitle } from '../spare/secondHome/model/promotionTitle';
 import { defaultReceiver, deliveryContact } from './receiver';
-import { distanceText, promotionTitle, resellerRate } from './shopTexts';
+import { distanceText, resellerRate } from './shopTexts';
 
 const reseller = (discRatetype: string, referralDiscount: number, referralShopRate = 90) =>
   resellerRate({ discRatetype, referralDiscount, referralShopRate });

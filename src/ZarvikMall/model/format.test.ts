@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { FormatDateTime, FormatToText, ReplaceHtmlEntities } from './format';
+import { FormatDateTime } from '../spare/model/format';
+import { FormatToText, ReplaceHtmlEntities } from './format';
 
 test('amounts, times and names as the shop sends them', () => {
   expect([0, 1234567.891, '99.5', ''].map(FormatToText.currency)).toEqual(['₱0.00', '₱1,234,567.89', '₱99.50', '₱NaN']);

@@ -15,17 +15,10 @@ export const FormatToText = {
 export const DisplayDate = (date: ConfigType) => manilaTime(date).format('MMM D, YYYY');
 export const DisplayDateAndTime = (date: ConfigType) => manilaTime(date).format('MMM D, YYYY hh:mm A');
 
-/** "2022-01-05 15:07:09" as "Jan 05, 2022 03:07 PM". */
-export const FormatDateTime = (text: string) => manilaTime(text).format('MMM DD, YYYY hh:mm A');
-
 const ENTITIES: Record<string, string> = { nbsp: '\u00A0', amp: '&', quot: '"', lt: '<', gt: '>' };
 
 export function ReplaceHtmlEntities(text?: string | null): string {
   return (text ?? '').replace(/&(nbsp|amp|quot|lt|gt);/g, (_, name) => ENTITIES[name]!);
-}
-
-export function ArrayCopy<Value>(value: Value): Value {
-  return JSON.parse(JSON.stringify(value));
 }
 
 /** The shop sends the same id as a number here and as a text there. */
@@ -36,27 +29,6 @@ export function isSameId(one?: Key | null, other?: Key | null): boolean {
 /** The reseller's account type, which the shop prices by; the empty text for everybody else. */
 export function getRefComAccountType({ session }: { session: Pick<SessionState, 'user'> }): string {
   return session.user?.consumer?.franchiseeAccountType || '';
-}
-
-interface StoreEntry {
-  store_id: Key;
-  storeName: string;
-  storeLogo?: string;
-}
-
-/** Groups the entries of a cart that is kept on the phone by their stores. */
-export function MergeStoreProducts<Entry extends StoreEntry>(entries: Entry[]) {
-  return entries
-    .filter((entry, index) => entries.findIndex(({ store_id }) => store_id === entry.store_id) === index)
-    .map(({ store_id, storeName, storeLogo }) => ({
-      store_id,
-      store: storeName,
-      storeLogo: storeLogo ?? '',
-      cart: entries.filter((entry) => entry.storeName === storeName),
-      delivery_fee: 80,
-      date_range_from: 'Jul 20',
-      date_range_to: 'Jul 25',
-    }));
 }
 
 /** "1 item", "2 items". */

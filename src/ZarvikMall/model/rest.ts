@@ -1,7 +1,5 @@
-import ENVIRONMENT, { PAYVORNA_FORM_URL } from '@/environment';
+import ENVIRONMENT from '@/environment';
 import { type FormFields, http } from '@/graphql/http';
-import type { MallAddress } from '@/graphql/mall/addresses';
-import type { Amount } from '@/graphql/mall/tada';
 import { showToast } from '@/platform/toast';
 import { readCustomer } from './customer';
 
@@ -31,7 +29,7 @@ interface MallRestEnvelope {
 /** The endpoints that only answer; all others change something. */
 const READINGS = ['get_shipping_rate', 'validate_voucher'];
 
-const NO_RESULT = { responseData: null, responseError: null };
+export const NO_RESULT = { responseData: null, responseError: null };
 
 /** Signed with the stored customer's `appSignature`. Like all calls here, it never throws and shows nothing. */
 export async function ApiCall<Done = object, Refused = object>(
@@ -96,38 +94,8 @@ async function send<Done, Refused>(envelope: MallRestEnvelope): Promise<MallRest
   }
 }
 
-function fieldsOf(payload: object): FormFields {
+export function fieldsOf(payload: object): FormFields {
   return Object.entries(payload).map(([name, value]) => [name, String(value ?? '')]);
-}
-
-interface GatewayForm {
-  data: { merchant_id: string; reference_number: string; amount_to_pay: Amount; signature: string };
-  addressData: Pick<MallAddress, 'receiverName' | 'receiverContact'>;
-}
-
-/** Posts the payment form straight to the gateway. `responseError` is true for an empty reply. */
-export async function PayvornaApiCall({ data, addressData }: GatewayForm) {
-  const customer = await readCustomer();
-  if (!customer || !PAYVORNA_FORM_URL) return NO_RESULT;
-  const form = fieldsOf({
-    merchant_id: data.merchant_id,
-    reference_number: data.reference_number,
-    email_address: customer.email,
-    payer_name: addressData.receiverName,
-    mobile_number: addressData.receiverContact,
-    amount_to_pay: data.amount_to_pay,
-    currency: 'PHP',
-    remarks: '',
-    signature: data.signature,
-    longitude: '',
-    latitude: '',
-  });
-  try {
-    const reply = await http<unknown>(PAYVORNA_FORM_URL, { form, accept: 'any' });
-    return reply ? { responseData: reply, responseError: null } : { responseData: null, responseError: true };
-  } catch (fault) {
-    return { responseData: null, responseError: fault };
-  }
 }
 
 /** Whether the service said no. A call that is neither done nor refused may have done its work all the same. */

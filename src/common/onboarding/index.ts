@@ -1,8 +1,8 @@
-import { removeItem, setItem } from '@/platform/storage';
+import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
 
 /** The people who have seen the introduction of a sub-app on this phone, by the id that the sub-app goes by. */
-const KEY = 'ONBOARDING';
+export const KEY = 'ONBOARDING';
 
 export const getOnboardingData = () => storedList<string>(KEY, (id) => typeof id === 'string');
 
@@ -15,13 +15,4 @@ export async function saveViewOnboarding(id: string): Promise<void> {
 export async function checkViewOnboarding(id: string): Promise<boolean | undefined> {
   const seen = await getOnboardingData();
   return seen.length > 0 && (seen.includes(id) || undefined);
-}
-
-export async function removeItemValue(): Promise<boolean> {
-  try {
-    await removeItem(KEY);
-    return true;
-  } catch {
-    return false;
-  }
 }

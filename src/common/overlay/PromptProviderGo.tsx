@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { useShared } from '../hooks/sharedValue';
 import { Dialog } from '../kit/DialogCard';
 import { SUPER_APP_THEME } from '../theme/superApp';
@@ -11,17 +11,12 @@ type ShowGoPrompt = (request: GoPromptRequest) => void;
 /** For code outside screens, such as the handlers of failed requests. */
 export const showGoPrompt: ShowGoPrompt = openGoPrompt.set;
 
-const PromptProviderContext = createContext<ShowGoPrompt>(showGoPrompt);
-
-/** The prompt of the ride screens. */
-export const useAlertGO = () => useContext(PromptProviderContext);
-
 export function PromptProviderGo({ children }: { children: ReactNode }) {
   return (
-    <PromptProviderContext.Provider value={showGoPrompt}>
+    <>
       {children}
       <GoPrompt />
-    </PromptProviderContext.Provider>
+    </>
   );
 }
 

@@ -18,12 +18,10 @@ export const COLORS = {
 } as const;
 
 export const COLOR = '#FDBA1C';
-export const COLOR_UNDERLAY = 'rgba(256,186,28, 0.1)';
 export const ORANGE = '#F5841F';
 export const DARK = '#222222';
 export const MEDIUM = 'gray';
 export const LIGHT = '#D3D3D3';
-export const DIRTY_WHITE = 'rgba(204,204,204,0.2)';
 
 export const FONTS = {
   LIGHT: 'Jost-Light',
@@ -35,8 +33,6 @@ export const FONTS = {
 
 export const FONT_FAMILY = 'Rubik-Regular';
 export const FONT_REGULAR = 'Jost-Regular';
-export const FONT_MEDIUM = 'Jost-Medium';
-export const FONT_BOLD = 'Jost-Bold';
 
 export { FONT_SIZE, FONT_SIZE as SIZES } from './standard';
 
@@ -53,7 +49,6 @@ export const NUMBERS = {
 } as const;
 
 export const BUTTON_HEIGHT = 50;
-export const INPUT_HEIGHT = 50;
 
 export const MAP_DELTA = SPANS.HIGH;
 export const MAP_DELTA_LOW = SPANS.LOW;

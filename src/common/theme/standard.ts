@@ -14,9 +14,6 @@ export const COLOR = {
   RED: '#F93154',
 } as const;
 
-/** The food palette: the same colours and one more. */
-export const RUDIDIRCOLOR = { ...COLOR, YELLOWBG: '#FCC442' } as const;
-
 export const FONT = {
   REGULAR: 'FiraSans-Regular',
   BOLD: 'FiraSans-Bold',

@@ -10,7 +10,3 @@ export async function shareFile(uri: string, title: string): Promise<void> {
 export async function shareLink(url: string, message: string): Promise<void> {
   await Share.share(Platform.OS === 'ios' ? { message, url } : { message: `${message} ${url}` });
 }
-
-export async function shareText(text: string): Promise<void> {
-  await Share.share({ message: text });
-}

@@ -10,14 +10,10 @@ export async function shareFile(uri: string, title: string): Promise<void> {
   else await savePicture(uri, name);
 }
 
-export async function shareText(text: string): Promise<void> {
-  if (typeof navigator.share === 'function') return share({ text });
-  await copyText(text);
+export async function shareLink(url: string, message: string): Promise<void> {
+  if (typeof navigator.share === 'function') return share({ text: message, url });
+  await copyText(url);
   showToast('Copied to clipboard');
-}
-
-export function shareLink(url: string, message: string): Promise<void> {
-  return typeof navigator.share === 'function' ? share({ text: message, url }) : shareText(url);
 }
 
 /** Closing the browser's sheet without choosing an app is no failure. */

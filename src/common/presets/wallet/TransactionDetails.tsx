@@ -9,7 +9,7 @@ import { pendingCashOutNote, pesonetPolicy } from '@/common/wallet/format';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
 import { PolicyNote } from './PolicyNote';
 
-interface TransactionModalProps {
+export interface TransactionModalProps {
   visible: boolean;
   setVisible: (visible: boolean) => void;
   children: ReactNode;
@@ -20,17 +20,6 @@ export function TransactionModal({ visible, setVisible, children }: TransactionM
   const close = () => setVisible(false);
   return (
     <Dialog visible={visible} onBack={close} dim={0.7} buttons={[{ label: 'OK', onPress: close, delay: 0 }]}>
-      {children}
-    </Dialog>
-  );
-}
-
-/** The same frame with a yellow button. */
-export function SettingsLogModal({ visible, setVisible, children }: TransactionModalProps) {
-  const close = () => setVisible(false);
-  const ok = { label: 'OK', onPress: close, delay: 0, color: COLOR.YELLOW, labelColor: COLOR.BLACK };
-  return (
-    <Dialog visible={visible} onBack={close} dim={0.7} buttons={[ok]}>
       {children}
     </Dialog>
   );

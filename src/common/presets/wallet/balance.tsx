@@ -3,29 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
-import { useAppNavigation } from '@/common/navigation/hooks';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAppSelector } from '@/store';
 import { currencyCode, inPesos } from '@/utils/amounts';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE, SHADOW } = SUPER_APP_THEME;
-
-export function TransferableHeaderReminder() {
-  const navigation = useAppNavigation();
-  return (
-    <Pressable
-      onPress={() => navigation.navigate('ZarvikWalletBalanceInfo')}
-      accessibilityRole="button"
-      style={styles.reminder}
-    >
-      <VectorIcon iconSet={ICON_SET.Ionicon} name="information-circle" size={24} color={COLOR.YELLOW} />
-      <View style={styles.fill}>
-        <Text style={styles.bold}>Transferable and Non-transferable amount?</Text>
-        <Text>Click here to read more about transferable and non-transferable amount.</Text>
-      </View>
-    </Pressable>
-  );
-}
 
 export const TRANSFERABLE =
   'Cash Ins via online banks, debit card, OTC bank, OTC non-bank and QX Wallet can be transferred to other ' +
@@ -106,7 +88,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   bold: { fontFamily: FONT_FAMILY.BOLD },
   orange: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.ORANGE },
-  reminder: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, backgroundColor: '#FFF2D5' },
   card: { ...SHADOW, backgroundColor: COLOR.WHITE, borderRadius: 12, paddingHorizontal: 16 },
   head: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12 },
   badge: {

@@ -170,16 +170,6 @@ export function HeaderImageBackground({ children }: { children?: ReactNode }) {
   );
 }
 
-export function HeadingBannerLogo() {
-  return (
-    <View style={styles.home}>
-      <HeaderImageBackground>
-        <Image source={logos.zarvikwallet_logo} style={styles.bannerLogo} resizeMode="contain" alt="zarvikwallet" />
-      </HeaderImageBackground>
-    </View>
-  );
-}
-
 export function HeaderHomeBackground({ children }: { children?: ReactNode }) {
   return (
     <ImageBackground source={home.home_logo} style={styles.home}>
@@ -196,7 +186,6 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontFamily: FONT.BOLD },
   plainTitle: { fontFamily: FONT.REGULAR, fontSize: moderateScale(FONT_SIZE.XL) },
   logo: { flex: 1, width: 130, height: 28, alignSelf: 'center' },
-  bannerLogo: { width: 180, height: 40, margin: 'auto' },
   icon: { width: 22, height: 22 },
   area: { flex: 1 },
   home: { height: moderateScale(135) },

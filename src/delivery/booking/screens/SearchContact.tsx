@@ -66,10 +66,6 @@ export function SearchContact({ pressTint = 'rgba(253, 186, 28, 0.2)' }: { press
   );
 }
 
-export function SearchContactScreen() {
-  return <SearchContact pressTint={COLOR.WHITE_UNDERLAY} />;
-}
-
 const styles = StyleSheet.create({
   search: { margin: SIZE.MARGIN },
   row: {

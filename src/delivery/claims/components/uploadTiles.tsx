@@ -12,7 +12,7 @@ interface UploadTileProps {
   isFull?: boolean;
 }
 
-function UploadTile({ onPress, picture, isFull = false }: UploadTileProps) {
+export function UploadTile({ onPress, picture, isFull = false }: UploadTileProps) {
   const color = isFull ? COLOR.GRAY : COLOR.ORANGE;
   return (
     <ThrottledOpacity
@@ -35,23 +35,12 @@ function UploadTile({ onPress, picture, isFull = false }: UploadTileProps) {
   );
 }
 
-/** For one file, which the tile shows; another press replaces it. */
-function single<Handler extends string>(handler: Handler) {
-  return (props: Record<Handler, () => void> & { image: ClaimFile | '' | 0 }) => (
-    <UploadTile picture={props.image} onPress={props[handler]} />
-  );
-}
-
 /** For several files. `image` is empty as long as there is room for another. */
 function several<Handler extends string>(handler: Handler) {
   return (props: Record<Handler, () => void> & { image: ClaimFile[] | '' }) => (
     <UploadTile isFull={props.image.length > 0} onPress={props[handler]} />
   );
 }
-
-export const UploadFileDamage = single('handleSelectFileDamage');
-export const UploadFileInvoice = single('handleSelectFileInvoice');
-export const UploadFileMissing = single('handleSelectFileMissing');
 export const UploadAnotherFileDamage = several('handleSelectFileDamage');
 export const UploadAnotherFileInvoice = several('handleSelectFileInvoice');
 export const UploadAnotherFileMissing = several('handleSelectFileMissing');

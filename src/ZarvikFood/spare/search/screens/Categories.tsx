@@ -3,7 +3,7 @@ import { DeliverToHeader } from '../../../components/DeliverToHeader';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { Page } from '../../../components/page';
 import { HomeSearchBar } from '../../../components/SearchBox';
-import { searchData } from '../../../model/constants';
+import { searchData } from '../../model/constants';
 
 /** The categories under the home's header, the most searched first. */
 export function ZarvikFoodCategories() {

@@ -4,7 +4,7 @@ import type { FoodPromoSection } from '@/graphql/food/shops';
 import { SectionTitle } from '../../../components/categories';
 import { Divider } from '../../../components/dividers';
 import { Bone } from '../../../components/Skeleton';
-import { promotionTitle } from '../../../model/shopTexts';
+import { promotionTitle } from '../model/promotionTitle';
 import { ShopTile } from './ShopTile';
 
 const IN_STRIP = 7;

@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
 import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
 import { Page } from '../../../components/page';
-import { promotionTitle } from '../../../model/shopTexts';
 import { ShopGrid } from '../components/ShopTile';
+import { promotionTitle } from '../model/promotionTitle';
 
 /** All restaurants of one promotion, as the home had them. */
 export function ZarvikFoodHomePromotionScreen() {

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { MAP_DELTA_LOW } from '@/common/theme/classic';
-import { getRoute } from '@/graphql/mapsWeb';
 import { type Coordinates, MapView, type MapViewHandle } from '@/platform/map';
 import { useAppSelector } from '@/store';
 import { onceAnswered } from '@/utils/waits';
 import { FoodImages } from '../../../images';
 import { FOOD_COLOR } from '../../../theme';
+import { getRoute } from '../model/route';
 
 interface RiderMapViewProps {
   customerCoordinates: Coordinates;

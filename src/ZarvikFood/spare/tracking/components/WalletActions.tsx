@@ -3,9 +3,9 @@ import { TextInput } from '@/common/kit/TextInput';
 import { toCentavos } from '@/utils/amounts';
 import { FoodText } from '../../../components/FoodText';
 import { Glyph, Heading, page, Row, Section, Small } from '../../../components/parts';
-import { availableTips } from '../../../model/constants';
 import { php } from '../../../model/money';
 import { FOOD_COLOR } from '../../../theme';
+import { availableTips } from '../../model/constants';
 import { judgeTip, typedTip } from '../model/tips';
 
 export interface Tip {

@@ -7,9 +7,9 @@ import { Loading, Separator } from '../../../components';
 import { AmountRow } from '../../../components/AmountRow';
 import { ProductRow, ShopLine } from '../../../components/ProductRow';
 import { useRefCom } from '../../../hooks/useRefCom';
-import { FormatDateTime } from '../../../model/format';
 import { FROM_SHOP } from '../../../model/requests';
 import { RenderDeliveryLog } from '../../../orders/components/DeliveryLog';
+import { FormatDateTime } from '../../model/format';
 
 const STEPS = [
   ['Order Confirmed', 'dateOrdered'],

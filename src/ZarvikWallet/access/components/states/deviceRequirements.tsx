@@ -8,15 +8,7 @@ export function PinNotSet() {
   );
 }
 
-export function NotEncrypted() {
-  return <UnfitDevice message="Your device does not support FileSystem Encryption." />;
-}
-
-export function NotMinApiLevel() {
-  return <UnfitDevice message="Your device is not supported for the minimum Android mobile requirements." />;
-}
-
-function UnfitDevice({ message }: { message: string }) {
+export function UnfitDevice({ message }: { message: string }) {
   const navigation = useAppNavigation();
   return (
     <NoticePage

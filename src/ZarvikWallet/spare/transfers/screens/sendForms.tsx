@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
-import { TransferableHeaderReminder } from '@/common/presets/wallet/balance';
+import { TransferableHeaderReminder } from '@/common/spare/presets/wallet/balance';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { fullName } from '@/utils/fullName';
 import { Fields, TermsLine } from '../../../foundation/components/FormPage';

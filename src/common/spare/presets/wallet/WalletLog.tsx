@@ -9,8 +9,8 @@ import {
 } from '@/common/spare/wallet/walletLog';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { SettingsLogModal } from '../../../presets/wallet/TransactionDetails';
 import { TransactionRow } from '../../../presets/wallet/TransactionLog';
+import { SettingsLogModal } from './SettingsLogModal';
 
 interface WalletLogProps {
   item: WalletLogItem;

@@ -5,9 +5,10 @@ import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
-import { FOOD_WEBSITE } from '@/environment';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
+
+const FOOD_WEBSITE = process.env.EXPO_PUBLIC_FOOD_WEBSITE ?? 'food.zarvik.example';
 
 export function ZarvikfoodMerchantComingSoon() {
   const { top } = useSafeAreaInsets();

@@ -1,0 +1,14 @@
+import { Dialog } from '@/common/kit/DialogCard';
+import type { TransactionModalProps } from '@/common/presets/wallet/TransactionDetails';
+import { COLOR } from '@/common/theme/standard';
+
+/** The same frame with a yellow button. */
+export function SettingsLogModal({ visible, setVisible, children }: TransactionModalProps) {
+  const close = () => setVisible(false);
+  const ok = { label: 'OK', onPress: close, delay: 0, color: COLOR.YELLOW, labelColor: COLOR.BLACK };
+  return (
+    <Dialog visible={visible} onBack={close} dim={0.7} buttons={[ok]}>
+      {children}
+    </Dialog>
+  );
+}

@@ -1,0 +1,10 @@
+/** What the older palette also names (see `common/theme/classic`). */
+export const COLOR_UNDERLAY = 'rgba(256,186,28, 0.1)';
+
+export const DIRTY_WHITE = 'rgba(204,204,204,0.2)';
+
+export const FONT_MEDIUM = 'Jost-Medium';
+
+export const FONT_BOLD = 'Jost-Bold';
+
+export const INPUT_HEIGHT = 50;
