@@ -172,6 +172,33 @@ test('a booking that arrives only after the app has looked for it is followed, a
   expect([trips().length, balanceOf(sandbox)]).toEqual([earlier + 1, 5000 - fareOf(trips()[0]!).total]);
 });
 
+test('a lost payment is over once its ride was found: after that one is cancelled, nobody asks about it', async () => {
+  const { page, sandbox, trips } = await openRides(MARIA);
+  const bookRide = async () => {
+    await priceRide(page, 'Rizal Park');
+    await press(page, 'Confirm Booking', 'Just me');
+    await pay(page);
+  };
+  const earlier = trips().length;
+  await openRoute(page, 'ZarvikGoBookingStart');
+  const { delay, release: arrive } = held();
+  sandbox.next('tripBook', { delay });
+  await bookRide();
+  await expect.poll(() => requestsFor(sandbox, 'tripBook').length).toBe(1);
+  await page.reload();
+  arrive();
+  await expect.poll(() => trips().length).toBe(earlier + 1);
+  await press(page, 'Go');
+  await seeSoon(page, 'Finding Driver');
+  await press(page, 'Cancel', 'Yes');
+  await tap(page.getByRole('radio', { name: 'Changed my mind' }));
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Booking Cancelled');
+  await bookRide();
+  await closePrompt(page, 'Payment Processed');
+  expect(balanceOf(sandbox)).toBe(5000 - fareOf(trips()[0]!).total);
+});
+
 test('a driver who comes and leaves while the phone is in a tunnel is announced, and his fee asked for until it is settled', async () => {
   const { page, sandbox, drive } = await openRides(MARIA);
   async function passTunnel(time: number) {

@@ -47,6 +47,12 @@ export async function lastOpen(payer: Payer): Promise<OpenPayment | undefined> {
   return (await change((payments) => payments)).filter(isOf(payer)).findLast(({ isWaived }) => !isWaived);
 }
 
+/** What it has paid for was found without it, and is shown: nobody has to be asked about it any more. */
+export async function forgetLastOpen(payer: Payer): Promise<void> {
+  const open = await lastOpen(payer);
+  if (open) await forgetOpen(open);
+}
+
 /** The first that was waived, of those sent since. */
 export async function firstWaived(payer: Payer, since: number): Promise<OpenPayment | undefined> {
   const own = (await change((payments) => payments)).filter(isOf(payer));

@@ -20,8 +20,7 @@ import { isClaimable } from './voucherOrder';
 
 interface VoucherTermsProps {
   id: string;
-  /** The voucher is missing when it couldn't be read. */
-  onUse: (voucher?: VoucherRecord) => void;
+  onUse: (voucher: VoucherRecord) => void;
   /** Leaves out the button. */
   readOnly?: boolean;
   onReadError?: typeof onError;
@@ -41,6 +40,13 @@ export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onCla
   useFocusReading(refresh);
   const { claim, claiming, claimed } = useClaimVoucher(refresh, onClaimError);
   const voucher = data?.getVoucher;
+
+  const button = (voucher: VoucherRecord) =>
+    isClaimable(voucher) ? (
+      <Button label="Claim" onPress={() => claim(voucher.id)} />
+    ) : (
+      <Button label="Use" kind="outline" onPress={() => onUse(voucher)} />
+    );
 
   return (
     <View style={styles.screen}>
@@ -65,13 +71,7 @@ export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onCla
       </ScrollView>
       {!readOnly && (
         <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
-          {loading ? (
-            <LoadingIndicator isLoading />
-          ) : voucher && isClaimable(voucher) ? (
-            <Button label="Claim" onPress={() => claim(voucher.id)} />
-          ) : (
-            <Button label="Use" kind="outline" onPress={() => onUse(voucher)} />
-          )}
+          {loading ? <LoadingIndicator isLoading /> : voucher && button(voucher)}
         </View>
       )}
       <AlertOverlay visible={claiming} />

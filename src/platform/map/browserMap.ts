@@ -74,10 +74,11 @@ export function createBrowserMap(element: HTMLElement, { region, interactive, on
 
   // The map of a covered screen has no size. It keeps its last one, and a move waits until it shows again.
   const isCovered = () => element.clientWidth === 0;
+  let hasMoved = false;
   let waiting = isCovered() ? () => show(boundsOf(region), 0) : undefined;
   const resized = new ResizeObserver(() => {
     if (isCovered()) return;
-    map.invalidateSize({ pan: false });
+    map.invalidateSize();
     waiting?.();
   });
   resized.observe(element);
@@ -87,8 +88,9 @@ export function createBrowserMap(element: HTMLElement, { region, interactive, on
     if (waiting) return;
     byPerson = false;
     zoomedByPerson = false;
-    if (duration > 0) map.flyToBounds(bounds, { ...padding, duration: duration / 1000 });
+    if (duration > 0 && hasMoved) map.flyToBounds(bounds, { ...padding, duration: duration / 1000 });
     else map.fitBounds(bounds, { ...padding, animate: false });
+    hasMoved = true;
   }
 
   return {

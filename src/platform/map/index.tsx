@@ -31,17 +31,23 @@ export function MapView({
   const ownMove = useRef(true);
   const prepared = useRef({ ready: false, laidOut: false });
 
+  const hasMoved = useRef(false);
+  function flightOf(duration: number) {
+    ownMove.current = true;
+    const isFirst = !hasMoved.current;
+    hasMoved.current = true;
+    return isFirst ? 0 : duration;
+  }
+
   useImperativeHandle(ref, () => ({
     moveTo: (next, duration = MOVE_DURATION) => {
-      ownMove.current = true;
-      map.current?.animateToRegion(next, duration);
+      map.current?.animateToRegion(next, flightOf(duration));
     },
     fitTo: (points, padding, duration = MOVE_DURATION) => {
       const corners = cornersOf(points);
       if (!corners) return;
-      ownMove.current = true;
       const edgePadding = { top: 0, right: 0, bottom: 0, left: 0, ...padding };
-      map.current?.fitToCoordinates(corners, { edgePadding, animated: duration > 0 });
+      map.current?.fitToCoordinates(corners, { edgePadding, animated: flightOf(duration) > 0 });
     },
   }));
 

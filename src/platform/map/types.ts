@@ -42,6 +42,7 @@ export interface EdgePadding {
   left: number;
 }
 
+/** The first move of a map has no flight: nobody needs to see where it came from. */
 export interface MapViewHandle {
   moveTo(region: Region, duration?: number): void;
   /** Shows all these points, with room at the edges. One point alone is centred at a close zoom. */

@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { WHOLE_COUNTRY } from '@/common/theme/standard';
@@ -25,11 +24,9 @@ export function BookingMap({ decodedPolyline, routeDetails: { bounds, duration, 
   const destination = useAppSelector((state) => state.zarvikGo.destination);
   const { top } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
-  const [ready, setReady] = useState(false);
 
   const showRoute = () =>
     map.current?.fitTo([bounds.northeast, bounds.southwest], { top: top + 90, right: 80, bottom: 32, left: 130 });
-  useTimeout(showRoute, 1000, { subject: ready });
 
   if (!origin || !destination) return <LoadingScreen />;
   const markers = [
@@ -42,7 +39,7 @@ export function BookingMap({ decodedPolyline, routeDetails: { bounds, duration, 
       region={WHOLE_COUNTRY}
       markers={markers}
       polylines={[routeLine(decodedPolyline)]}
-      onReady={() => setReady(true)}
+      onReady={showRoute}
     />
   );
 }

@@ -12,7 +12,6 @@ export function ZarvikGoBookingSelectedVoucher() {
       id={id}
       readOnly={isApplicable || isApplicableDailyLimit || isApplicableMinSpent}
       onUse={(voucher) => {
-        if (!voucher) return;
         back();
         onPressActionButton(voucher);
       }}

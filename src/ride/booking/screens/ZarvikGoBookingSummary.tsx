@@ -55,7 +55,9 @@ export function ZarvikGoBookingSummary() {
     <View style={LAYOUT.screen} onLayout={sheet.measureScreen}>
       <View style={LAYOUT.fill} onLayout={sheet.measureRoom}>
         <View style={{ height: sheet.mapHeight }}>
-          <BookingMap decodedPolyline={decodedPolyline} routeDetails={quotationDataResult.route} />
+          {sheet.mapHeight > 0 && (
+            <BookingMap decodedPolyline={decodedPolyline} routeDetails={quotationDataResult.route} />
+          )}
         </View>
         {!sheet.isFull && <FloatingBack />}
         <SnapSheet {...sheet.props}>
@@ -106,7 +108,8 @@ function useSummarySheet() {
     head,
   };
   // The map reaches under the sheet's round corners.
-  return { mapHeight: screen * MAP_SHARE + 16, isFull, measureScreen, measureRoom, props };
+  const mapHeight = screen && screen * MAP_SHARE + 16;
+  return { mapHeight, isFull, measureScreen, measureRoom, props };
 }
 
 /** In a browser a covered screen measures nothing; its parts keep their places meanwhile. */

@@ -9,6 +9,7 @@ import { store } from '@/store';
 import { COLOR } from '../../shared/components/kit';
 import { useRideWallet } from '../../shared/hooks/useRideWallet';
 import { setBooking } from '../../shared/model/bookingState';
+import { closeLostPayment } from '../../shared/model/ridePayments';
 import { liveScreenOf, openAlone, rearrange } from '../../shared/model/rideStack';
 import { firstPage, pushNeedsDetails, readStanding } from '../model/wayIn';
 
@@ -38,6 +39,7 @@ export function ZarvikGoLanding() {
     const { booking } = store.getState().zarvikGo;
     const name = booking && liveScreenOf(booking);
     if (!name) return introduce();
+    closeLostPayment();
     // A screen that follows the trip already stays, with whatever it has to tell.
     const following = navigation.getState().routes.find((route) => route.name === name);
     openAlone(navigation, { ...following, name, params: undefined }, ...details(booking.id));

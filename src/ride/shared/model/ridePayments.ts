@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import type { AppNavigation } from '@/common/navigation/types';
 import { openGoPrompt } from '@/common/overlay/requests';
+import { forgetLastOpen } from '@/common/payment/openPayments';
 import { refusal } from '@/common/payment/outcomes';
 import type { Payment, Proof } from '@/common/payment/types';
 import { knownUserHash } from '@/common/session/userHash';
@@ -22,6 +23,8 @@ import { toCentavos } from '@/utils/amounts';
 import { setBooking } from './bookingState';
 import { onErrorAppSync, PIN_REFUSALS, type Reactions, tellFailure } from './rideErrors';
 import { followTrip, liveScreenOf } from './rideStack';
+
+const SERVICE = 'ride';
 
 /** Cash has no grant. */
 type RidePayment = Payment<TripPaymentGrant | null, Trip>;
@@ -52,10 +55,14 @@ export async function findTripUnderWay(): Promise<Trip | undefined> {
   return getTripsConsumer.find(liveScreenOf);
 }
 
+/** A trip that was found tells of its payment, though nobody has answered that one. */
+export const closeLostPayment = () => forgetLastOpen({ who: store.getState().session.user.id, service: SERVICE });
+
 /** For somebody who doesn't know of it: its booking got no answer, or arrived only after it was looked for. */
 export async function followTripUnderWay(navigation: AppNavigation, isStillHere: () => boolean) {
   const trip = await findTripUnderWay().catch(() => undefined);
   if (!trip || !isStillHere()) return;
+  closeLostPayment();
   setBooking(trip);
   followTrip(navigation, trip);
 }
@@ -64,7 +71,7 @@ export async function followTripUnderWay(navigation: AppNavigation, isStillHere:
 function forTrip(paymentMethod: PaymentMethod, initialize: () => Promise<TripPaymentGrant>) {
   const isCash = paymentMethod === 'CASH';
   return {
-    service: 'ride',
+    service: SERVICE,
     noun: isCash ? 'order' : 'payment',
     proof: isCash ? 'none' : () => 'TPIN',
     reserve: async () => (isCash ? null : withPin(await initialize(), 'something went wrong')),

@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useTimeout } from '@/common/hooks/useTimeout';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { WHOLE_COUNTRY } from '@/common/theme/standard';
 import type { Trip } from '@/graphql/ride/trips';
 import { type Coordinates, type MapMarker, MapView, type MapViewHandle } from '@/platform/map';
@@ -10,14 +9,12 @@ const PADDING = { top: 100, right: 100, bottom: 100, left: 100 };
 /** The two stops and the car. It looks at the pick-up until the passenger is on board, and then follows the car. */
 export function RideMap({ booking, driverCoordinates }: { booking: Trip; driverCoordinates?: Coordinates }) {
   const map = useRef<MapViewHandle>(null);
-  const [ready, setReady] = useState(false);
   const { route, status } = booking;
 
   function lookAtStop() {
     const stop = status === 'ACCEPTED' || status === 'ARRIVED' ? route.origin : route.destinations[0];
     if (stop) map.current?.fitTo([stop.location], PADDING);
   }
-  useTimeout(lookAtStop, 1000, { subject: ready });
 
   const follow = useEffectEvent((car: Coordinates) => status === 'PICKED_UP' && map.current?.fitTo([car], PADDING));
   useEffect(() => {
@@ -36,12 +33,5 @@ export function RideMap({ booking, driverCoordinates }: { booking: Trip; driverC
         },
       ]
     : [];
-  return (
-    <MapView
-      ref={map}
-      region={WHOLE_COUNTRY}
-      markers={[...stopMarkers(route), ...car]}
-      onReady={() => setReady(true)}
-    />
-  );
+  return <MapView ref={map} region={WHOLE_COUNTRY} markers={[...stopMarkers(route), ...car]} onReady={lookAtStop} />;
 }
