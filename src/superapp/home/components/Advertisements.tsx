@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { useElapsed } from '@/common/hooks/useTimeout';
 import { GET_ADVERTISEMENTS } from '@/graphql/main/promotions';
 import { useQuery } from '@/graphql/useRequest';
 import { AdvertisementBanner } from './AdvertisementBanner';
@@ -13,10 +14,14 @@ interface AdvertisementsProps {
   Menu: ComponentType;
 }
 
+/** On a weak line, nobody waits longer for advertisements: they come when they come. */
+const PATIENCE = 3000;
+
 /** The whole body of the home. It shows once the advertisements are there, and without them when they can't be had. */
 export function Advertisements({ Header, HeaderSearchField, Menu }: AdvertisementsProps) {
   const { data, loading } = useQuery(GET_ADVERTISEMENTS);
-  if (!data && loading) return <LoadingBand loading />;
+  const hasWaited = useElapsed(PATIENCE);
+  if (!data && loading && !hasWaited) return <LoadingBand loading />;
 
   const advertisements = data?.getAdvertisements ?? [];
   return (
