@@ -194,9 +194,16 @@ test('a shop is paid in one try: an unknown outcome leads home, and is asked abo
   }
   await confirmCoffee();
   sandbox.next('postMerchantPayment', 'drop');
+  for (const reading of ['getMyAccount', 'getWallet']) sandbox.next(reading, 'lose', 2);
   await enterPin(page, TPIN);
+  await see(page, lostAnswer('payment'));
+  await expect.poll(() => requestsFor(sandbox, 'getWallet').length).toBeGreaterThan(2);
+  await button(page, 'Retry').waitFor();
   await closePrompt(page, lostAnswer('payment'));
+  await see(page, '5,000.00');
+  await press(page, 'Retry');
   await see(page, '4,643.00');
+  await gone(page, 'Not up to date.');
 
   await page.goBack();
   await logOut(page);

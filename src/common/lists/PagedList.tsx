@@ -4,6 +4,7 @@ import { Button } from '../kit/Button';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { SomethingWentWrong } from '../presets/wallet/status';
 import { COLOR } from '../theme/standard';
+import { RowsAge } from './RowsAge';
 import { endOf, useListEnd } from './useListEnd';
 import type { PagedRows } from './usePagedRows';
 
@@ -33,17 +34,20 @@ export function PagedList<Row>({
   if (pages.error) return failed ?? <SomethingWentWrong error={pages.error} onRefetch={pages.reload} />;
   if (!pages.isLoaded) return loader ?? <LoadingIndicator isLoading isFlex color={color} />;
   return (
-    <FlatList
-      data={pages.rows}
-      refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} colors={[color]} />}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.rows, contentContainerStyle]}
-      // Whoever removes all rows that are shown has not seen the others yet.
-      ListEmptyComponent={pages.hasMore ? null : ListEmptyComponent}
-      ListFooterComponent={<NextPage pages={pages} color={color} />}
-      {...end}
-      {...list}
-    />
+    <>
+      <RowsAge isReading={pages.loading && !pages.refreshing} isOld={pages.isOld} onRetry={pages.reload} />
+      <FlatList
+        data={pages.rows}
+        refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} colors={[color]} />}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.rows, contentContainerStyle]}
+        // Whoever removes all rows that are shown has not seen the others yet.
+        ListEmptyComponent={pages.hasMore ? null : ListEmptyComponent}
+        ListFooterComponent={<NextPage pages={pages} color={color} />}
+        {...end}
+        {...list}
+      />
+    </>
   );
 }
 

@@ -38,6 +38,8 @@ interface Pages<Row> {
   hasMore: boolean;
   /** Why the last first page didn't come. */
   error?: RequestError;
+  /** There is no newer first page than one from before that. */
+  isOld: boolean;
   /** The last further page didn't come; the rows are still good. */
   nextFailed: boolean;
 }
@@ -47,7 +49,7 @@ const FIRST: Position = { page: 0, offset: 0 };
 
 /** Keeps the pages of one list in order: one request at a time, and a new first page voids whatever is under way. */
 export function createPager<Row, Info extends PageInfo>(settings: () => PagerSettings<Row, Info>) {
-  let state: Pages<Row> = { ...IDLE, rows: [], isLoaded: false, hasMore: false, nextFailed: false };
+  let state: Pages<Row> = { ...IDLE, rows: [], isLoaded: false, hasMore: false, isOld: false, nextFailed: false };
   let next: Position<Info> = FIRST;
   let newest = 0;
   const listeners = new Set<() => void>();
@@ -66,15 +68,16 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
     const hasMore = pageInfo ? Boolean(pageInfo.hasNextPage) : !ended;
     const rest = keepsRest && hasMore && joinBy ? rowsAfter(added, state.rows, joinBy) : [];
     const rows = [...before, ...added, ...rest];
+    const isOld = position !== FIRST && state.isOld;
     if (rest.length > 0) {
       next = { ...next, offset: next.offset + rows.length - state.rows.length };
-      set({ ...IDLE, rows });
+      set({ ...IDLE, rows, isOld });
       return;
     }
     // A list that never ends asks for an empty page again, so that what appears there later isn't skipped.
     const step = edges.length > 0 ? 1 : 0;
     next = { page: position.page + step, offset: position.offset + edges.length, after: pageInfo };
-    set({ ...IDLE, rows, isLoaded: true, hasMore });
+    set({ ...IDLE, rows, isLoaded: true, hasMore, isOld });
   }
 
   async function load(position: Position<Info>, meanwhile: Partial<Pages<Row>>, keepsRest = false) {
@@ -86,7 +89,7 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
     } catch (fault) {
       if (number !== newest) return;
       const error = toRequestError(fault);
-      set({ ...IDLE, ...(position === FIRST ? { error } : { nextFailed: true }) });
+      set({ ...IDLE, ...(position === FIRST ? { error, isOld: true } : { nextFailed: true }) });
       settings().onError?.(error, position);
     }
   }

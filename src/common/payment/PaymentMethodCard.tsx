@@ -5,6 +5,7 @@ import { Text } from '../kit/Text';
 import { useAppNavigation } from '../navigation/hooks';
 import { wallet_icon, warning_icon } from '../presets/billsload/images';
 import { SUPER_APP_THEME } from '../theme/superApp';
+import { OldBalance } from '../wallet/OldBalance';
 import { useWalletBalance } from '../wallet/useWalletBalance';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
@@ -31,6 +32,7 @@ export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMe
             zarvik<Text style={styles.wordmarkEnd}>wallet</Text>
           </Text>
           {hasWallet && <Text>Balance: {pesoText(balance)}</Text>}
+          {hasWallet && <OldBalance />}
         </View>
         {hasWallet ? (
           <Button

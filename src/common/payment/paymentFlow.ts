@@ -3,6 +3,7 @@ import { store } from '@/store';
 import { pause } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
+import { doubtFigures } from '../wallet/knownFigures';
 import { hasTransactionPin } from '../wallet/transactionPin';
 import { firstWaived, forgetOpen, lastOpen, type OpenPayment, rememberOpen, waiveAllOpen } from './openPayments';
 import { markScreens, PROOF_SCREENS } from './openScreens';
@@ -296,6 +297,7 @@ function read(payment: Pick<Payment<never, never>, 'takesMoney' | 'outcomeOf'>, 
 }
 
 function tellUnknown({ noun, onUnknown }: Pick<Payment<never, never>, 'noun' | 'onUnknown'>) {
+  doubtFigures();
   onUnknown?.();
   const message = unknownWords(noun);
   openPrompt.set({ type: 'warning', title: LOST_CONNECTION, message, event: 'ZARVIKBILLSLOAD', isAboutMoney: true });

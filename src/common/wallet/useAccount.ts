@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { useAppNavigation } from '../navigation/hooks';
 import { usePrompt } from '../overlay/PromptProvider';
 import { TransactionUtility } from './errorHandling';
+import { doubtFigures, knowFigures } from './knownFigures';
 import { WalletUtility } from './WalletUtility';
 
 interface AccountOptions {
@@ -25,16 +26,24 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
   const tell = (error: RequestError) =>
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false });
 
-  const [getMyAccount, account] = useRequest(GET_MY_ACCOUNT, {
+  const askedAt = useRef(0);
+  const [askAccount, account] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: (data) => {
+      knowFigures(askedAt.current, 'balance');
       dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: data.getMyAccount });
       dispatch({ type: 'SET_LOADING', payload: false });
     },
     onError: (error) => {
+      doubtFigures(askedAt.current);
       if (isOnErrorAlert !== false) tell(error);
     },
   });
+
+  const getMyAccount = useCallback(() => {
+    askedAt.current = Date.now();
+    return askAccount();
+  }, [askAccount]);
 
   const [getGlobalSettings, settings] = useRequest(GET_GLOBAL_SETTINGS, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
@@ -48,9 +57,16 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
   });
 
   const refreshWallet = useCallback(async () => {
-    const payload = await WalletUtility.RefreshWallet();
-    dispatch({ type: 'SET_REFRESH_ZARVIKWALLET', payload });
-    dispatch({ type: 'SET_LOADING', payload: false });
+    const now = Date.now();
+    try {
+      const payload = await WalletUtility.RefreshWallet();
+      knowFigures(now, 'balance', 'transactions');
+      dispatch({ type: 'SET_REFRESH_ZARVIKWALLET', payload });
+      dispatch({ type: 'SET_LOADING', payload: false });
+    } catch (fault) {
+      doubtFigures(now);
+      throw fault;
+    }
   }, [dispatch]);
 
   /** Without a transaction PIN it opens the way to create one; the caller then stops what it was about to start. */

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Divider } from '../../components/dividers';
 import { Modal, ModalBody } from '../../components/modalAtoms';
@@ -85,6 +86,7 @@ function WalletRow({ choice, total, onPress }: MethodRowProps & { total: number 
           <View>
             <BrandWord />
             {isVerified && purse && <Small>{`Balance: ₱${balance}`}</Small>}
+            {isVerified && choice.isOld && <NotUpToDate isReading={false} onRetry={choice.readAgain} />}
           </View>
         </Row>
       )}

@@ -22,6 +22,7 @@ export function usePaymentChoice(total: number | undefined) {
     isWalletAllowed: services?.includes('FOOD') ?? false,
     cashRefusal: cashRefusal({ total, isVerified, cashOrders }),
     isReading: loading && !wallet,
+    isOld: Boolean(wallet && error),
     readAgain,
     balance: wallet?.balance,
     purse: wallet ? { balance: toCentavos(wallet.balance), currency: wallet.currency.code } : undefined,

@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { NotUpToDate, type Reading } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -7,6 +8,7 @@ import { HeaderHomeBackground } from '@/common/presets/wallet/headers';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { useAreOld } from '@/common/wallet/knownFigures';
 import { useAppSelector } from '@/store';
 import { inPesos } from '@/utils/amounts';
 import { basic, enterprise, verified } from '../../images';
@@ -19,10 +21,11 @@ const BADGES = new Map<string, ImageSourcePropType>([
   ['3', enterprise.enterprise_logo],
 ]);
 
-export function WalletHomeHeader() {
+export function WalletHomeHeader(reading: Reading) {
   const navigation = useAppNavigation();
   const open = useGuardedOpen();
   const balance = useAppSelector((state) => state.zarvikWallet.wallet.balance);
+  const isOld = useAreOld('balance');
   const { level, title } = useAppSelector((state) => state.zarvikWallet.person.accountType);
   const badge = BADGES.get(String(level));
   useWalletHeader({ showSettings: true });
@@ -48,7 +51,10 @@ export function WalletHomeHeader() {
               <VectorIcon iconSet={ICON_SET.FontAwesome5} name="plus" size={12} color={COLOR.YELLOW} />
             </ThrottledOpacity>
           </View>
-          <Text style={styles.label}>Available Balance</Text>
+          <View style={styles.level}>
+            <Text style={styles.label}>Available Balance</Text>
+            {isOld && <NotUpToDate {...reading} color={COLOR.WHITE} style={styles.old} />}
+          </View>
         </View>
       </HeaderHomeBackground>
       <View style={styles.services}>
@@ -87,6 +93,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   label: { fontSize: FONT_SIZE.S, color: COLOR.WHITE },
+  old: { marginVertical: -12 },
   services: { paddingHorizontal: 16, marginTop: -OVERLAP },
   security: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   shield: { width: 18, height: 18 },

@@ -8,12 +8,14 @@ import { WalletRecentTransactions } from './WalletRecentTransactions';
 interface WalletLandingPageProps {
   refreshing?: boolean;
   onRefresh: () => void;
+  isUpdating: boolean;
   /** Why the last refresh brought no transactions. */
   error?: RequestError;
 }
 
 /** The balance stays in sight while the rest scrolls. */
-export function WalletLandingPage({ refreshing = false, onRefresh, error }: WalletLandingPageProps) {
+export function WalletLandingPage({ refreshing = false, onRefresh, isUpdating, error }: WalletLandingPageProps) {
+  const reading = { isReading: isUpdating, onRetry: onRefresh };
   return (
     <ScrollView
       style={styles.page}
@@ -22,9 +24,9 @@ export function WalletLandingPage({ refreshing = false, onRefresh, error }: Wall
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[COLOR.YELLOW]} />}
     >
-      <WalletHomeHeader />
+      <WalletHomeHeader {...reading} />
       <View>
-        <WalletRecentTransactions error={error} onRefetch={onRefresh} />
+        <WalletRecentTransactions error={error} {...reading} />
         <Advertisements refreshing={refreshing} />
       </View>
     </ScrollView>

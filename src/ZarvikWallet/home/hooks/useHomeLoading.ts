@@ -11,6 +11,7 @@ import { store, useAppDispatch } from '@/store';
 export function useHomeLoading() {
   const dispatch = useAppDispatch();
   const { refreshWallet, getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount();
+  const [isUpdating, setUpdating] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const [error, setError] = useState<RequestError>();
   const [readServices] = useRequest(GET_APP_SERVICES, {
@@ -18,15 +19,16 @@ export function useHomeLoading() {
     onCompleted: (data) => dispatch({ type: 'SET_ZARWA_APP_SERVICES', payload: data.getAppServices }),
   });
 
-  const load = useCallback(() => {
-    // The last balance and transactions stay when there are no newer ones.
-    refreshWallet().then(
+  const load = useCallback(async () => {
+    setUpdating(true);
+    // The wallet's entry asks for them too, but doesn't wait for the answer.
+    if (store.getState().zarvikWallet.appServices.length === 0) readServices();
+    const refreshed = refreshWallet().then(
       () => setError(undefined),
       (fault) => setError(toRequestError(fault)),
     );
-    // The wallet's entry asks for them too, but doesn't wait for the answer.
-    if (store.getState().zarvikWallet.appServices.length === 0) readServices();
-    return getMyAccount();
+    await Promise.all([getMyAccount(), refreshed]);
+    setUpdating(false);
   }, [refreshWallet, getMyAccount, readServices]);
 
   useFocusReading(load);
@@ -37,5 +39,5 @@ export function useHomeLoading() {
     setRefreshing(false);
   }
 
-  return { refreshing, onRefresh, error, isReading: getMyAccountLoading, accountError: getMyAccountError };
+  return { refreshing, onRefresh, error, isUpdating, isReading: getMyAccountLoading, accountError: getMyAccountError };
 }

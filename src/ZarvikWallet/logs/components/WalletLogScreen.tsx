@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { NextPage } from '@/common/lists/PagedList';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { endOf, useListEnd } from '@/common/lists/useListEnd';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { NoData, Separator, SomethingWentWrong as WalletError } from '@/common/presets/wallet/status';
@@ -35,6 +36,9 @@ export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBa
     <CheckIdleState>
       {!isBare && <Separator />}
       <View style={styles.page}>
+        {rows.length > 0 && (
+          <RowsAge isReading={isLoading && !pages.refreshing} isOld={pages.isOld} onRetry={refresh} />
+        )}
         <FlatList
           data={rows}
           keyExtractor={({ node }) => node.id}

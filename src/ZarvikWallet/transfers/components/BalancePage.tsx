@@ -11,6 +11,7 @@ import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/head
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { OldBalance } from '@/common/wallet/OldBalance';
 import { numberFormat } from '@/utils/amounts';
 import { Fields } from '../../foundation/components/FormPage';
 import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
@@ -55,6 +56,7 @@ export function BalancePage({ title, balance, corner, recipient, children, foote
               </ThrottledOpacity>
               <View style={styles.corner}>{corner}</View>
             </View>
+            <OldBalance style={styles.old} />
           </HeaderImageBackground>
         </View>
         <View style={styles.strip}>{recipient}</View>
@@ -104,6 +106,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   shrink: { flexShrink: 1 },
   balance: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 4 },
+  old: { marginTop: -14, paddingHorizontal: 16 },
   figures: { fontFamily: FONT.BOLD, fontSize: 24 },
   plus: {
     width: 34,

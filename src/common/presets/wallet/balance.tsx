@@ -4,6 +4,7 @@ import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { OldBalance } from '@/common/wallet/OldBalance';
 import { useAppSelector } from '@/store';
 import { currencyCode, inPesos } from '@/utils/amounts';
 
@@ -41,6 +42,7 @@ export function TransferableAndNonTransferableBalance() {
       </Pressable>
       {open && (
         <>
+          <OldBalance />
           <BalancePart title="Transferable Balance" amount={transferableBalance ?? 0} text={TRANSFERABLE} />
           <BalancePart title="Non-Transferable Balance" amount={creditCardBalance} text={NON_TRANSFERABLE} />
         </>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
@@ -20,7 +21,7 @@ export function SelectedDeliveries() {
   useClassicHeader(headerTitleLabel.join(' '));
   const zarConsumerId = useAppSelector((state) => state.session.user.consumer?.id);
   const carousel = useAppSelector((state) => state.constants.customerDeliveryCarousel);
-  const { data, error, refetch } = useQuery(GET_DELIVERIES, {
+  const { data, error, loading, refetch } = useQuery(GET_DELIVERIES, {
     variables: { filter: { zarConsumerId, status } },
     rereads: true,
   });
@@ -37,6 +38,7 @@ export function SelectedDeliveries() {
   if (data.getDeliveries.length === 0) return <NoData size={100} message="You have no orders here at the moment." />;
   return (
     <Page>
+      <RowsAge isReading={loading} onRetry={refetch} />
       {status === STATUS.placed && <MessageBand messages={textsOf(carousel)} />}
       <DeliveryList deliveries={data.getDeliveries} onOpen={open} />
     </Page>

@@ -3,6 +3,7 @@ import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
 import { useFocusReading } from '@/common/hooks/useRefocus';
 import { StatusView } from '@/common/kit/StatusView';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -20,7 +21,7 @@ export const Cancelled = () => <TripList tag="CANCELLED" />;
 /** Read again at every focus. The rows stay meanwhile, so that coming back from a trip keeps the place in the list. */
 function TripList({ tag }: { tag?: string }) {
   const navigation = useAppNavigation();
-  const [ask, { data, error }] = useRequest(GET_TRIPS_CONSUMER, {
+  const [ask, { data, error, loading }] = useRequest(GET_TRIPS_CONSUMER, {
     client: ZARVIK_GO_GRAPHQL_CLIENT,
     onError: (fault) => console.log('[Rides]', fault),
   });
@@ -35,19 +36,22 @@ function TripList({ tag }: { tag?: string }) {
 
   if (!data && !error) return <LoadingScreen />;
   return (
-    <FlatList
-      data={error ? [] : data?.getTripsConsumer}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <ActivitiesCard booking={item} onPress={() => open(item)} />}
-      ListEmptyComponent={error ? <SomethingWentWrong onRefetch={read} /> : <NoBookings />}
-      refreshControl={<RefreshControl {...pull} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />}
-      initialNumToRender={4}
-      maxToRenderPerBatch={3}
-      windowSize={7}
-      showsVerticalScrollIndicator={false}
-      style={LAYOUT.screen}
-      contentContainerStyle={styles.list}
-    />
+    <>
+      <RowsAge isReading={loading && !pull.refreshing} onRetry={read} />
+      <FlatList
+        data={error ? [] : data?.getTripsConsumer}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <ActivitiesCard booking={item} onPress={() => open(item)} />}
+        ListEmptyComponent={error ? <SomethingWentWrong onRefetch={read} /> : <NoBookings />}
+        refreshControl={<RefreshControl {...pull} colors={[COLOR.ORANGE]} tintColor={COLOR.ORANGE} />}
+        initialNumToRender={4}
+        maxToRenderPerBatch={3}
+        windowSize={7}
+        showsVerticalScrollIndicator={false}
+        style={LAYOUT.screen}
+        contentContainerStyle={styles.list}
+      />
+    </>
   );
 }
 

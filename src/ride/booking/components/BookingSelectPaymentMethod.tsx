@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-nat
 import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { OldBalance } from '@/common/wallet/OldBalance';
 import type { TripFare } from '@/graphql/ride/payments';
 import type { PaymentMethod } from '@/graphql/ride/trips';
 import { useAppSelector } from '@/store';
@@ -122,7 +123,13 @@ function WalletLabel({ wallet, withBalance = true }: { wallet: RideWallet; withB
         {wallet.getMyAccountLoading ? (
           <ActivityIndicator size="small" color={COLOR.ORANGE} />
         ) : (
-          withBalance && balance !== undefined && <Text style={TEXT.small}>Balance: {money(balance)}</Text>
+          withBalance &&
+          balance !== undefined && (
+            <>
+              <Text style={TEXT.small}>Balance: {money(balance)}</Text>
+              <OldBalance />
+            </>
+          )
         )}
       </View>
     </Row>

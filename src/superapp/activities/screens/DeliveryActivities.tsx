@@ -5,6 +5,7 @@ import { usePull } from '@/common/hooks/usePull';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -36,7 +37,7 @@ export function ZarvikLandingDeliveries() {
   const navigation = useAppNavigation();
   const consumerId = useAppSelector((state) => state.session.user.consumer?.id);
   const notifiedDelivery = useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId);
-  const { data, error, refetch } = useQuery(GET_DELIVERIES_COUNT_BY_STATUS, {
+  const { data, error, loading, refetch } = useQuery(GET_DELIVERIES_COUNT_BY_STATUS, {
     variables: { filter: { zarConsumerId: consumerId } },
     // A row that stayed grey after a booking would say that there is none.
     rereads: true,
@@ -72,6 +73,7 @@ export function ZarvikLandingDeliveries() {
   return (
     <View style={styles.screen}>
       <SwipeDownHint />
+      <RowsAge isReading={loading && !pull.refreshing} onRetry={refetch} />
       <ScrollView refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}>
         {rows(UNDER_WAY)}
         <View style={styles.band} />

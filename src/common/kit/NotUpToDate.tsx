@@ -1,0 +1,33 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SUPER_APP_THEME } from '../theme/superApp';
+import { Button } from './Button';
+import { Text } from './Text';
+
+const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
+
+export interface Reading {
+  isReading: boolean;
+  onRetry: () => void;
+}
+
+interface NotUpToDateProps extends Reading {
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands beside figures that are still those of the last visit, so that nobody takes them for today's. */
+export function NotUpToDate({ isReading, onRetry, color = COLOR.BLACK, style }: NotUpToDateProps) {
+  return (
+    <View accessibilityLiveRegion="polite" style={[styles.row, style]}>
+      <Text style={{ color }}>{isReading ? 'Updating…' : 'Not up to date.'}</Text>
+      {!isReading && (
+        <Button kind="text" label="Retry" height={32} labelStyle={styles.retry} delay={0} onPress={onRetry} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  retry: { fontFamily: FONT_FAMILY.BOLD, fontSize: 14, textDecorationLine: 'underline' },
+});
