@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { Text } from '@/common/kit/Text';
+import { UNDER_WAY } from '@/common/navigation/deliveryLists';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { fullName } from '@/utils/fullName';
@@ -13,13 +14,15 @@ import { NamedStops, StopLines, StopPair } from './StopPair';
 interface DeliveryCardProps {
   delivery: ShownDelivery;
   onPress?: () => void;
+  hasMovedOn?: boolean;
   lastItem?: boolean;
 }
 
 /** One delivery in a list, with the lines that matter to the app's side: the consumer's or the rider's. */
-export function DeliveryCard({ delivery, onPress, lastItem = false }: DeliveryCardProps) {
+export function DeliveryCard({ delivery, onPress, hasMovedOn = false, lastItem = false }: DeliveryCardProps) {
   const { topBand, above, below, bottomBand } = listFacts(delivery, APP_FLAVOR);
   const isConsumer = APP_FLAVOR === 'C';
+  const [, stage] = UNDER_WAY.find(([status]) => hasMovedOn && status === delivery.status) ?? [];
   const rider = isConsumer ? delivery.driver?.user : undefined;
 
   return (
@@ -29,6 +32,7 @@ export function DeliveryCard({ delivery, onPress, lastItem = false }: DeliveryCa
         {isConsumer && delivery.status === STATUS.placed && (
           <TwoWordTitle label={['Looking for your rider,', 'ka-zarvik!']} />
         )}
+        {stage && <TwoWordTitle label={stage} />}
         <Facts rows={above} />
         <Schedule delivery={delivery} />
         <View>

@@ -6,6 +6,8 @@ import { DeliveryCard } from './DeliveryCard';
 interface DeliveryListProps<Item> {
   deliveries: readonly Item[];
   onOpen: (delivery: Item) => void;
+  /** With it, whatever has moved on from this status says how far it is. */
+  status?: number;
   /** With it, the list can be pulled down. */
   onRefresh?: () => void;
   refreshing?: boolean;
@@ -14,6 +16,7 @@ interface DeliveryListProps<Item> {
 export function DeliveryList<Item extends ShownDelivery>({
   deliveries,
   onOpen,
+  status,
   onRefresh,
   refreshing = false,
 }: DeliveryListProps<Item>) {
@@ -22,7 +25,12 @@ export function DeliveryList<Item extends ShownDelivery>({
       data={deliveries}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => (
-        <DeliveryCard delivery={item} lastItem={index === deliveries.length - 1} onPress={() => onOpen(item)} />
+        <DeliveryCard
+          delivery={item}
+          hasMovedOn={status !== undefined && item.status !== status}
+          lastItem={index === deliveries.length - 1}
+          onPress={() => onOpen(item)}
+        />
       )}
       // A card is half a window high, and each is many views.
       initialNumToRender={3}

@@ -1,6 +1,8 @@
 import type { VariablesOf } from 'gql.tada';
 import { useEffect, useEffectEvent } from 'react';
 import { useLater } from '@/common/hooks/useLater';
+import { useRefocus } from '@/common/hooks/useRefocus';
+import { useAlert } from '@/common/overlay/AlertProvider';
 import type { GraphQLDocument } from '@/graphql/client';
 import { CLIENT } from '@/graphql/clients';
 import {
@@ -10,7 +12,7 @@ import {
 } from '@/graphql/main/deliveries';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { useRequest } from '@/graphql/useRequest';
-import type { DeliveryFeed, ShownDelivery } from '../model/delivery';
+import { type DeliveryFeed, type ShownDelivery, STATUS } from '../model/delivery';
 
 const BEFORE_RETRY = 3000;
 
@@ -38,12 +40,34 @@ export function OnDeliveryStatusChangeSubscriber({
     read({ filter: { deliveryId } });
   }
   useFeed(ON_DELIVERY_STATUS_CHANGE, 'onDeliveryStatusChange', props, catchUp);
+  // The line may have died while the phone slept, which shows only after a while.
+  useRefocus(catchUp);
   return null;
 }
 
 export function OnDeliveryAcceptedSubscriber(props: SubscriberProps) {
   useFeed(ON_DELIVERY_ACCEPTED, 'onDeliveryAccepted', props);
   return null;
+}
+
+interface DeliveryFollowerProps {
+  delivery: ShownDelivery;
+  onMoved: (delivery: Delivery) => void;
+}
+
+/** Tells a consumer what the rider does with a delivery, for the pages that show it. */
+export function DeliveryFollower({ delivery, onMoved }: DeliveryFollowerProps) {
+  const alert = useAlert();
+  function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
+    alert({ message: feed.message, isGoodNews: feed.delivery.status !== STATUS.cancelled });
+    onMoved(feed.delivery);
+  }
+  return (
+    <>
+      <OnDeliveryStatusChangeSubscriber delivery={delivery} onFeedReceived={onFeedReceived} onMoved={onMoved} />
+      <OnDeliveryAcceptedSubscriber delivery={delivery} onFeedReceived={onFeedReceived} />
+    </>
+  );
 }
 
 /** Listens for as long as its screen is on the stack, also under other screens. Errors are dropped. */

@@ -2,6 +2,7 @@ import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders
 import { manilaNow } from '@/utils/manilaTime';
 import {
   DRIVER_MARGIN,
+  dateOf,
   FoodDeliveryLogStatus,
   hasEnded,
   isDelivery,
@@ -21,6 +22,8 @@ export interface OrderState {
   riderDetails?: FoodDeliveryDetails;
   /** In minutes: first the restaurant's to answer, then the driver's to arrive. */
   countdown: number;
+  /** The moment in which it is over. */
+  countdownEnd: number;
   /** The screen before showed no end of the order, so its end is news. */
   pollingSeen: boolean;
   cancelAsked: boolean;
@@ -37,6 +40,7 @@ export interface OrderState {
 
 export const OPENING: OrderState = {
   countdown: 0,
+  countdownEnd: 0,
   pollingSeen: false,
   cancelAsked: false,
   cancelledHere: false,
@@ -81,10 +85,16 @@ function withMarks(state: OrderState, now = manilaNow()): OrderState {
   };
 }
 
-/** These rules run when the countdown changes, and at no other time. */
-export function withCountdown(state: OrderState, countdown: number): OrderState {
+/** Begins a countdown, whenever its first minute was. */
+export const withCountdown = (state: OrderState, countdownEnd: number) => withTime({ ...state, countdownEnd });
+
+export const inMinutes = (minutes: number) => Date.now() + minutes * 60_000;
+
+/** What the clock says now: the phone may have slept. These rules run when the countdown changes, and at no other time. */
+export function withTime(state: OrderState): OrderState {
+  const countdown = Math.max(0, Math.ceil((state.countdownEnd - Date.now()) / 60_000));
   if (countdown === state.countdown) return state;
-  const isOver = countdown <= 0;
+  const isOver = countdown === 0;
   return withMarks({
     ...state,
     countdown,
@@ -103,14 +113,16 @@ export function withOrder(before: OrderState, order: FoodTransaction | null): Or
   if (hasEnded(order.orderStatus)) return { ...state, failureOpen: false };
   if (isAccepted(order)) return { ...state, reasonsOpen: false, resultOpen: state.resultOpen && !state.cancelAsked };
   const startsWindow = awaitsMerchant(order) && state.countdown === 0 && !state.noResponseOpen;
-  return startsWindow ? withCountdown(state, MERCHANT_MINUTES) : state;
+  return startsWindow ? withCountdown(state, inMinutes(MERCHANT_MINUTES)) : state;
 }
 
 export function withRider(before: OrderState, riderDetails: FoodDeliveryDetails): OrderState {
   const state = { ...before, riderDetails };
-  const starts =
-    logOf(riderDetails, FoodDeliveryLogStatus.toRecipient) && !state.nearbyReached && state.countdown === 0;
-  return starts ? withCountdown(state, (riderDetails.duration ?? 0) + DRIVER_MARGIN) : state;
+  const departure = logOf(riderDetails, FoodDeliveryLogStatus.toRecipient);
+  if (!departure || state.nearbyReached || state.countdown > 0) return state;
+  const minutes = (riderDetails.duration ?? 0) + DRIVER_MARGIN;
+  const arrival = dateOf(departure.createdAt)?.add(minutes, 'minute');
+  return withCountdown(state, arrival ? Date.now() + arrival.diff(manilaNow()) : inMinutes(minutes));
 }
 
 export type Result = 'cancelledHere' | 'question' | 'cancelled' | 'completed';

@@ -53,10 +53,15 @@ test('an end that was seen on the list is no news, though an older reading of th
   expect(dialog()).toBe(false);
 });
 
-test("the driver's minutes run out once, and the end is announced once", async () => {
-  const { service, order, now, dialog } = open({ orderStatus: 'f', deliveryLogs: logsUpTo(5) });
-  expect(now().countdown).toBe(12);
-  await pass(13 * 60);
+test("the driver's minutes run from when he set off, also while the phone sleeps, and the end is announced once", async () => {
+  const deliveryLogs = logsUpTo(5);
+  await pass(2 * 60);
+  const { service, watch, order, now, dialog } = open({ orderStatus: 'f', deliveryLogs });
+  expect(now().countdown).toBe(10);
+  vi.setSystemTime(Date.now() + 8 * 60_000);
+  watch.focus();
+  expect(now().countdown).toBe(2);
+  await pass(3 * 60);
   expect(stageOf(now())?.line).toMatch(/^Driver is nearby/);
   order.orderStatus = 's';
   await pass(11);

@@ -4,7 +4,17 @@ import { BREATH } from '../../model/breath';
 import { underFoodLoader } from '../../model/foodLoader';
 import { createOrderReads } from '../../model/orderReads';
 import { cancelOrder, hasEnded, isDelivery, MERCHANT_MINUTES, POLL_EVERY } from '../../model/orders';
-import { hasNews, isAccepted, OPENING, type OrderState, withCountdown, withOrder, withRider } from './orderSteps';
+import {
+  hasNews,
+  inMinutes,
+  isAccepted,
+  OPENING,
+  type OrderState,
+  withCountdown,
+  withOrder,
+  withRider,
+  withTime,
+} from './orderSteps';
 
 const SERVICE = { createOrderReads, cancelOrder };
 
@@ -26,8 +36,11 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
     state.set(next);
     if (next.countdown === before.countdown) return;
     stopMinute();
-    if (next.countdown > 0) stopMinute = after(60_000, () => set(withCountdown(state.get(), next.countdown - 1)));
+    const nextMinute = next.countdownEnd - Date.now() - (next.countdown - 1) * 60_000;
+    if (next.countdown > 0) stopMinute = after(nextMinute, lookAtClock);
   }
+
+  const lookAtClock = () => set(withTime(state.get()));
 
   const change = (changes: Partial<OrderState>) => set({ ...state.get(), ...changes });
 
@@ -78,7 +91,10 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
         reads.drop();
       };
     },
-    focus: () => reads.order(true),
+    focus() {
+      lookAtClock();
+      reads.order(true);
+    },
     askToCancel: () => change({ cancelAsked: true, resultOpen: true }),
     keepOrder() {
       change({ resultOpen: false });
@@ -98,7 +114,7 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
       after(BREATH, () => cancel(reason));
     },
     closeFailure: () => dropCancel({ failureOpen: false }),
-    closeNoResponse: () => set(withCountdown({ ...state.get(), noResponseOpen: false }, MERCHANT_MINUTES)),
+    closeNoResponse: () => set(withCountdown({ ...state.get(), noResponseOpen: false }, inMinutes(MERCHANT_MINUTES))),
     /** Closes the result, and goes on once it has gone. */
     leave(goOn: () => void) {
       if (isLeaving) return;

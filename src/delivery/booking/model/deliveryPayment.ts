@@ -1,4 +1,5 @@
 import type { ResultOf } from 'gql.tada';
+import { PLACED_ORDERS } from '@/common/navigation/deliveryLists';
 import { openZarvikAlert } from '@/common/overlay/requests';
 import { markScreens } from '@/common/payment/openScreens';
 import type { PayingScreen, Payment } from '@/common/payment/types';
@@ -12,7 +13,6 @@ import {
 } from '@/graphql/main/booking';
 import type { RequestError } from '@/graphql/requestError';
 import { toCentavos } from '@/utils/amounts';
-import { STATUS } from '../../model/delivery';
 import type { PaymentPinParams } from '../routes';
 import { bookingInput, type PricedOrder } from './draft';
 
@@ -36,7 +36,7 @@ function inCash(order: PricedOrder, { navigation, alert }: PayingScreen): Delive
       screen: 'ZarvikLandingDeliveries',
       params: { screen: 'ZarvikDeliveryActivities' },
     });
-    navigation.push('SelectedDeliveries', { headerTitleLabel: ['Placed', 'Orders'], status: STATUS.placed });
+    navigation.push('SelectedDeliveries', PLACED_ORDERS);
   }
 
   return {
@@ -53,6 +53,7 @@ function inCash(order: PricedOrder, { navigation, alert }: PayingScreen): Delive
         title: 'Booking Confirmed',
         message: 'Your booking has been placed successfully. You can check your booking status in activities.',
         onPressSingleButton: showPlacedOrders,
+        isAboutMoney: true,
       }),
     onReserveFailed: tell,
     onRefused: tell,

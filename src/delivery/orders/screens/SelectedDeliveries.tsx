@@ -1,9 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
-import { GET_DELIVERIES, GET_DELIVERY_BY_DELIVERY_ID } from '@/graphql/main/deliveries';
+import { GET_DELIVERY_BY_DELIVERY_ID } from '@/graphql/main/deliveries';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { mayBeDone } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
@@ -11,6 +12,8 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { DeliveryList } from '../../components/DeliveryList';
 import { Page } from '../../components/Page';
 import { NoData, Spinner } from '../../components/states';
+import { DeliveryFollower } from '../../components/subscribers';
+import { useDeliveryList } from '../../hooks/useDeliveryList';
 import { STATUS, textsOf } from '../../model/delivery';
 import { MessageBand } from '../components/MessageBand';
 
@@ -19,12 +22,10 @@ export function SelectedDeliveries() {
   const navigation = useAppNavigation();
   const { headerTitleLabel, status } = useParams<'SelectedDeliveries'>();
   useClassicHeader(headerTitleLabel.join(' '));
-  const zarConsumerId = useAppSelector((state) => state.session.user.consumer?.id);
   const carousel = useAppSelector((state) => state.constants.customerDeliveryCarousel);
-  const { data, error, loading, refetch } = useQuery(GET_DELIVERIES, {
-    variables: { filter: { zarConsumerId, status } },
-    rereads: true,
-  });
+  const { data, deliveries, follow, error, loading, refetch } = useDeliveryList(status);
+  // The page of one delivery, which opens above, follows it by itself.
+  const isInFront = useIsFocused();
   const open = (delivery: Delivery) => navigation.push('SelectedDelivery', { delivery });
   const pushed = usePushedDelivery(open);
 
@@ -35,12 +36,16 @@ export function SelectedDeliveries() {
 
   if (error || pushed.error) return <SomethingWentWrong onRefetch={retry} />;
   if (!data || pushed.loading) return <Spinner />;
-  if (data.getDeliveries.length === 0) return <NoData size={100} message="You have no orders here at the moment." />;
+  if (deliveries.length === 0) return <NoData size={100} message="You have no orders here at the moment." />;
   return (
     <Page>
       <RowsAge isReading={loading} onRetry={refetch} />
       {status === STATUS.placed && <MessageBand messages={textsOf(carousel)} />}
-      <DeliveryList deliveries={data.getDeliveries} onOpen={open} />
+      {isInFront &&
+        deliveries
+          .filter((each) => each.status < STATUS.delivered)
+          .map((each) => <DeliveryFollower key={each.id} delivery={each} onMoved={follow} />)}
+      <DeliveryList status={status} deliveries={deliveries} onOpen={open} />
     </Page>
   );
 }

@@ -1,6 +1,5 @@
 import { APP_FLAVOR } from '@/buildInfo';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { useAlert } from '@/common/overlay/AlertProvider';
 import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
@@ -16,9 +15,9 @@ import { DriverLocationCard } from '../../components/DriverLocationCard';
 import { OrderDetailsCard } from '../../components/OrderDetailsCard';
 import { RiderRatingCard } from '../../components/RiderRatingCard';
 import { Spinner } from '../../components/states';
-import { OnDeliveryAcceptedSubscriber, OnDeliveryStatusChangeSubscriber } from '../../components/subscribers';
+import { DeliveryFollower } from '../../components/subscribers';
 import { useShownDelivery } from '../../hooks/useShownDelivery';
-import { type DeliveryFeed, isRateable, isWhole, STATUS } from '../../model/delivery';
+import { isRateable, isWhole, STATUS } from '../../model/delivery';
 import { ShareLink } from '../components/ShareLink';
 import { TicketBlock } from '../components/TicketBlock';
 import { usePolicy } from '../hooks/usePolicy';
@@ -39,7 +38,6 @@ export function SelectedDelivery() {
 /** A consumer's delivery, which follows the rider's steps for as long as it is open. */
 function LiveDelivery({ opened }: { opened: Delivery }) {
   const navigation = useAppNavigation();
-  const alert = useAlert();
   const { delivery, setDelivery, cancel, rate } = useShownDelivery(opened);
   const policy = usePolicy(opened.insuranceReferenceNumber);
   const { status, driver } = delivery;
@@ -51,11 +49,6 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
     if (opened.insuranceReferenceNumber) policy.refresh();
   }
 
-  function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
-    alert({ message: feed.message, isGoodNews: feed.delivery.status !== STATUS.cancelled });
-    follow(feed.delivery);
-  }
-
   function rebook() {
     navigation.navigate('ConsumerLanding', { screen: 'ZarvikLandingHome' });
     navigation.push(opened.description ? 'Revuzu' : 'ZarvikDelivery', { delivery: opened });
@@ -63,8 +56,7 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
 
   return (
     <CardPage>
-      <OnDeliveryStatusChangeSubscriber delivery={delivery} onFeedReceived={onFeedReceived} onMoved={follow} />
-      <OnDeliveryAcceptedSubscriber delivery={delivery} onFeedReceived={onFeedReceived} />
+      <DeliveryFollower delivery={delivery} onMoved={follow} />
       {status <= STATUS.scheduled && <YellowButton label="Cancel Order" onPress={cancel} />}
       {rateable && <YellowButton label="Rate This Delivery" onPress={rate} />}
       {driver && status > STATUS.placed && !isOver && <DriverLocationCard key={status} driver={driver} />}

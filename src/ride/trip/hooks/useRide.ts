@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Alert } from 'react-native';
+import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import type { Trip } from '@/graphql/ride/trips';
@@ -61,6 +62,8 @@ export function useRide() {
     if (!isUnderWay || trip.status !== booking.status) hear(trip);
   });
   useTripFeed({ skip: hasEnded, onTrip: hear, onGap: readAgain });
+  // The feed may have died while the phone slept, which shows only after a while.
+  useRefocus(readAgain);
 
   function hear(trip: Trip) {
     for (const step of rideEventSteps(trip, booking.id)) act(step, trip);

@@ -54,5 +54,5 @@ test('an offer lasts as long as the service says, and arrivals are counted from 
   const offer = { createdAt: at(100), expiresAt: at(160) };
   expect([10_900, 59_000, 900_000].map((shownFor) => offerProgress(offer, shownFor))).toEqual([11 / 60, 1, 1]);
   expect([offerProgress({ ...offer, expiresAt: at(100) }, 0), offerProgress(null, 0)]).toEqual([1, 1]);
-  expect([minutesToPickUp(at(470), 0), minutesToPickUp(at(0), 190_000), minutesToPickUp(null, 0)]).toEqual([7, 3, 0]);
+  expect([minutesToPickUp(at(470), 0), minutesToPickUp(at(0), 190_000), minutesToPickUp(null, 0)]).toEqual([7, 0, 0]);
 });

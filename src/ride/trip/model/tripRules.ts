@@ -68,6 +68,7 @@ export function offerProgress(
   return lifetime > 0 ? Math.min(1, (Math.trunc(shownFor / 1000) + 1) / lifetime) : 1;
 }
 
+/** None for a driver who is late: how late he is would read as time to go. */
 export function minutesToPickUp(pickUpAt: string | null | undefined, now: number): number {
-  return Math.abs(Math.trunc((Date.parse(pickUpAt ?? '') - now) / 60_000)) || 0;
+  return Math.max(0, Math.trunc((Date.parse(pickUpAt ?? '') - now) / 60_000)) || 0;
 }

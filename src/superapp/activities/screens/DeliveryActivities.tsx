@@ -6,6 +6,7 @@ import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { RowsAge } from '@/common/lists/RowsAge';
+import { CALLED_OFF, PLACED_ORDERS, UNDER_WAY } from '@/common/navigation/deliveryLists';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -14,23 +15,6 @@ import { GET_DELIVERIES_COUNT_BY_STATUS } from '@/graphql/main/deliveries';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { SwipeDownHint } from '../../components/SwipeDownHint';
-
-type Label = [string, string];
-
-const PLACED: Label = ['Placed', 'Orders'];
-
-const UNDER_WAY: [status: number, label: Label][] = [
-  [1, PLACED],
-  [2, ['Scheduled', 'for Delivery']],
-  [3, ['On the Way', 'to Sender']],
-  [4, ['Item', 'Picked Up']],
-  [5, ['On the Way', 'to Recipient']],
-  [6, ['Item', 'Delivered']],
-];
-const CALLED_OFF: typeof UNDER_WAY = [
-  [7, ['Cancelled', 'Orders']],
-  [9, ['Expired', 'Orders']],
-];
 
 /** The user's deliveries by how far they are; a row leads to its deliveries when there are any. */
 export function ZarvikLandingDeliveries() {
@@ -45,7 +29,8 @@ export function ZarvikLandingDeliveries() {
   const pull = usePull(refetch);
 
   const open = useCallback(
-    (status: number, headerTitleLabel: Label) => navigation.push('SelectedDeliveries', { status, headerTitleLabel }),
+    (status: number, headerTitleLabel: [string, string]) =>
+      navigation.push('SelectedDeliveries', { status, headerTitleLabel }),
     [navigation],
   );
   const press = useThrottle(open, 1000);
@@ -53,7 +38,7 @@ export function ZarvikLandingDeliveries() {
   // The list of placed orders looks up the delivery of an opened push, and then clears its id.
   useFocusEffect(
     useCallback(() => {
-      if (notifiedDelivery) open(1, PLACED);
+      if (notifiedDelivery) open(PLACED_ORDERS.status, PLACED_ORDERS.headerTitleLabel);
     }, [notifiedDelivery, open]),
   );
 

@@ -1,0 +1,17 @@
+type Label = [string, string];
+
+/** The lists of a consumer's deliveries, by their status: how far they are, and then what else can have become of them. */
+export const UNDER_WAY: [status: number, label: Label][] = [
+  [1, ['Placed', 'Orders']],
+  [2, ['Scheduled', 'for Delivery']],
+  [3, ['On the Way', 'to Sender']],
+  [4, ['Item', 'Picked Up']],
+  [5, ['On the Way', 'to Recipient']],
+  [6, ['Item', 'Delivered']],
+];
+export const CALLED_OFF: typeof UNDER_WAY = [
+  [7, ['Cancelled', 'Orders']],
+  [9, ['Expired', 'Orders']],
+];
+
+export const PLACED_ORDERS = { status: 1, headerTitleLabel: UNDER_WAY[0]![1] };
