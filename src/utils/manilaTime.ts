@@ -23,6 +23,9 @@ export const manilaNow = () => manilaTime(Date.now());
 /** Today as "YYYY-MM-DD", the way calendars and their limits write a day. */
 export const manilaToday = () => manilaNow().format('YYYY-MM-DD');
 
+/** The milliseconds until such a day is over. */
+export const untilMidnightOf = (day: string) => manilaTime(day).add(1, "day").diff(manilaNow());
+
 /** "Jan 5, 2024 03:07 PM" */
 export function manilaDateTime(time: ConfigType): string {
   return manilaTime(time).format('MMM D, YYYY hh:mm A');

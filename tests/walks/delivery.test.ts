@@ -1,12 +1,15 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { type BookedFields, deliveriesOf } from '../../sandbox/delivery/records.ts';
+import { moveOn, statusChanges } from '../../sandbox/delivery/feeds.ts';
+import { recallDelivery } from '../../sandbox/delivery/past.ts';
+import { type BookedFields, deliveriesOf, reach, STEP } from '../../sandbox/delivery/records.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
+import type { Call } from '../../sandbox/service.ts';
 import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
 import { MARIA } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
-import { chooseMotorcycle } from '../harness/delivery.ts';
-import { balanceOf, requestsFor } from '../harness/records.ts';
+import { chooseMotorcycle, RICO } from '../harness/delivery.ts';
+import { balanceOf, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -225,4 +228,29 @@ test('a push and a notification lead to their delivery; a push for one that is g
   await press(page, 'Back');
   await see(page, 'Expired Orders');
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
+});
+
+test('the page on which a booking ends follows its rider, also from behind the lock screen, and speaks of today', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const { world } = sandbox;
+  const scheduled = `${dayInManila(daysAgo(-1))} 23:59:59`;
+  const order = { place: 'Greenbelt', status: STEP.placed, at: new Date(), scheduled };
+  const delivery = recallDelivery(world, personOf(sandbox), order);
+  const rider = personOf(sandbox, RICO);
+  await openRoute(page, 'SelectedDeliveries', { headerTitleLabel: ['Placed', 'Orders'], status: 1 });
+  await see(page, 'Tomorrow - Anytime');
+  await expect.poll(() => statusChanges.listeners(world)).toBe(1);
+
+  delivery.rider = rider;
+  moveOn({ world, person: rider } as Call, delivery, STEP.scheduled);
+  await closePrompt(page, 'A rider has accepted your order.');
+  await see(page, 'Rico');
+  await gone(page, 'Looking for your rider');
+
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  reach(delivery, STEP.toSender, new Date());
+  await passTime(page, 24 * 60 * 60_000);
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  await see(page, 'On the Way to Sender');
+  await see(page, 'Today - Anytime');
 });
