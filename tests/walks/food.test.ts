@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { wareById } from '../../sandbox/food/menus.ts';
+import { restaurantsOf } from '../../sandbox/food/shops.ts';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
@@ -78,8 +79,8 @@ test('each restaurant is listed once, whatever answers late or fails', async () 
   expect(await page.getByText('Payday Treats').count()).toBe(0);
 });
 
-test('a closed restaurant names the same opening from the home, the search and a category', async () => {
-  const { page } = await openFoodHome();
+test('a closed restaurant names the same opening from the home, the search and a category, until it opens', async () => {
+  const { page, sandbox } = await openFoodHome();
   const time = (await page.getByText(/^Opens at/).textContent())!.replace('Opens at ', '');
   const notice = `Restaurant is currently closed. Please come back at ${time}`;
   await press(page, /^Hapunan Grill/);
@@ -95,7 +96,14 @@ test('a closed restaurant names the same opening from the home, the search and a
   await see(page, 'Clear All');
 
   await press(page, 'Back', 'Filipino', /^Linggo Lechon.*Closed/);
-  await see(page, /Please come back on \w+day, \w+ \d\d at 09:00 AM\./);
+  await closePrompt(page, /Please come back on \w+day, \w+ \d\d at 09:00 AM\./);
+
+  await press(page, 'Back');
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  delete restaurantsOf(sandbox.world).find(({ name }) => name === 'Hapunan Grill')!.hours;
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  await press(page, 'Hapunan Grill');
+  await see(page, 'Available for');
 });
 
 test('a menu follows its header through categories, pages and a search', async () => {

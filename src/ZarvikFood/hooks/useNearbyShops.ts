@@ -15,6 +15,8 @@ export function useNearbyShops(tabId: number, showsKept: boolean) {
     rowsOf: (data) => data.getShops,
     joinBy: (shop) => shop.id,
     showsKept,
+    // Restaurants open and close.
+    rereads: true,
     onError: (fault) => console.log('getShops', fault),
   });
 }

@@ -1,6 +1,7 @@
 import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { NextPage } from '@/common/lists/PagedList';
+import { RowsAge } from '@/common/lists/RowsAge';
 import type { PagedRows } from '@/common/lists/usePagedRows';
 import type { ListedShop } from '@/graphql/food/shops';
 import { FoodText } from '../../components/FoodText';
@@ -22,7 +23,7 @@ interface RestaurantListProps extends Omit<FlatListProps<Row>, 'data' | 'renderI
 const PINNED = [1];
 
 export function RestaurantList({ activeTab, pages, pinned, empty, ...list }: RestaurantListProps) {
-  const data = pages.error ? [] : pages.rows;
+  const data = pages.rows;
   const pairs = Array.from({ length: Math.ceil(data.length / 2) }, (_, row) => data.slice(2 * row, 2 * row + 2));
   return (
     <FlatList
@@ -30,7 +31,12 @@ export function RestaurantList({ activeTab, pages, pinned, empty, ...list }: Res
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item, index }) =>
         index === 0 ? (
-          pinned
+          <>
+            {pinned}
+            {data.length > 0 && (
+              <RowsAge isReading={pages.loading && !pages.refreshing} isOld={pages.isOld} onRetry={pages.reload} />
+            )}
+          </>
         ) : (
           <View style={styles.pair}>
             {item.map((shop) => (
