@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { moveOn, statusChanges } from '../../sandbox/delivery/feeds.ts';
+import { acceptances, moveOn } from '../../sandbox/delivery/feeds.ts';
 import { recallDelivery } from '../../sandbox/delivery/past.ts';
 import { type BookedFields, deliveriesOf, reach, STEP } from '../../sandbox/delivery/records.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
@@ -239,7 +239,7 @@ test('the page on which a booking ends follows its rider, also from behind the l
   const rider = personOf(sandbox, RICO);
   await openRoute(page, 'SelectedDeliveries', { headerTitleLabel: ['Placed', 'Orders'], status: 1 });
   await see(page, 'Tomorrow - Anytime');
-  await expect.poll(() => statusChanges.listeners(world)).toBe(1);
+  await expect.poll(() => acceptances.listeners(world)).toBe(1);
 
   delivery.rider = rider;
   moveOn({ world, person: rider } as Call, delivery, STEP.scheduled);

@@ -19,6 +19,8 @@ export function useShopWallet() {
       wallet && dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload: wallet.balance }),
     onError(error) {
       logFailure(error);
+      // The last one may be from before a payment.
+      dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload: undefined });
       link.refetch();
     },
   });

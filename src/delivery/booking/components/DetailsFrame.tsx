@@ -68,6 +68,7 @@ export function DetailsFrame({
         service={service}
         hasWallet={price.hasWallet}
         balance={price.walletBalance}
+        hasFailed={price.hasBalanceFailed}
         price={price.total}
         getWalletBalance={pricing.getWalletBalance}
       />

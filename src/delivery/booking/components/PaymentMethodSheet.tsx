@@ -1,5 +1,6 @@
 import { Image, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
@@ -18,6 +19,7 @@ interface WalletProps {
   /** Null while the balance is being read. */
   hasWallet: boolean | null;
   balance: number;
+  hasFailed: boolean;
   price: number | undefined;
   getWalletBalance: () => void;
 }
@@ -53,12 +55,21 @@ function WalletRow({
   service,
   hasWallet,
   balance,
+  hasFailed,
   price,
   getWalletBalance,
   onPress,
 }: WalletProps & { onPress: () => void }) {
   const navigation = useAppNavigation();
   const isEnabled = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService?.includes(service) ?? false);
+  if (hasFailed) {
+    return (
+      <View style={[styles.row, styles.wallet]}>
+        <WalletName style={styles.name} />
+        <NotUpToDate isReading={false} onRetry={getWalletBalance} />
+      </View>
+    );
+  }
   if (hasWallet === null)
     return <LoadingIndicator isLoading size="small" color={COLOR.YELLOW} style={styles.loading} />;
 

@@ -23,6 +23,8 @@ interface PriceState {
   /** Null until the balance is known. */
   hasWallet: boolean | null;
   walletBalance: number;
+  /** It couldn't be read, and the last one may be from before a payment. */
+  hasBalanceFailed: boolean;
   /** The payment has just turned back to cash. */
   insufficientFunds: boolean;
 }
@@ -40,6 +42,7 @@ export function createPricing(ports: PricingPorts, total?: number) {
     quoting: false,
     hasWallet: null,
     walletBalance: 0,
+    hasBalanceFailed: false,
     insufficientFunds: false,
   });
   let latest: Promise<unknown> | undefined;
@@ -83,11 +86,13 @@ export function createPricing(ports: PricingPorts, total?: number) {
 
     async getWalletBalance() {
       const read = ++balanceReads;
+      update({ hasBalanceFailed: false });
       try {
         const { hasWallet, balance } = await ports.readBalance();
         if (read === balanceReads) update({ hasWallet, walletBalance: balance });
       } catch (fault) {
         console.log('[Delivery] Balance:', fault);
+        if (read === balanceReads) update({ hasWallet: null, hasBalanceFailed: true });
       }
     },
 
