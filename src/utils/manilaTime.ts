@@ -24,7 +24,7 @@ export const manilaNow = () => manilaTime(Date.now());
 export const manilaToday = () => manilaNow().format('YYYY-MM-DD');
 
 /** The milliseconds until such a day is over. */
-export const untilMidnightOf = (day: string) => manilaTime(day).add(1, "day").diff(manilaNow());
+export const untilMidnightOf = (day: string) => manilaTime(day).add(1, 'day').diff(manilaNow());
 
 /** "Jan 5, 2024 03:07 PM" */
 export function manilaDateTime(time: ConfigType): string {

@@ -1,5 +1,5 @@
-import { useEffect, useReducer, useState } from 'react';
-import { useRefocus } from '@/common/hooks/useRefocus';
+import { useEffect, useState } from 'react';
+import { useToday } from '@/common/hooks/useToday';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { useAppSelector } from '@/store';
 import { type BookingKind, type DeliveryEntryParams, type DraftStop, withPickUp } from '../model/draft';
@@ -17,8 +17,7 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   const [opening] = useState(() => openBooking(kind, params, user, defaultAddress));
   const [orderData, setOrderData] = useState(opening.orderData);
   const [pickUp, setPickUp] = useState(opening.pickUp);
-  const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
-  useRefocus(lookAgain);
+  useToday();
 
   useEffect(() => {
     if (opening.hasPassed) alert({ message: SCHEDULE_PASSED });
