@@ -11,19 +11,25 @@ import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { FormatToText, isSameId, itemCount } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
-import { itemsOf, ofKind, rateOf, shopTotal, showsInShop } from '../model/money';
+import { itemsOf, ofKind, piecePrice, rateOf, shopTotal, showsInShop } from '../model/money';
 import { ApplyVoucherForm } from './ApplyVoucherForm';
 
 type OfGroup = { group: MallCheckoutShopGroup };
 
 export function Shops() {
-  const [{ groups, shippingVouchers }] = useCheckout();
+  const [state] = useCheckout();
+  const { groups, shippingVouchers } = state;
   const hasVouchers = shippingVouchers.some(({ voucher_id }) => voucher_id != null);
   return groups.map((group) => (
     <View key={group.shop.id}>
       <ShopLine shop={group.shop} />
-      {itemsOf(group).map(({ id, product, qty }) => (
-        <ProductRow key={id} product={product} picture={product.images?.[0]?.filename} quantity={qty} />
+      {itemsOf(group).map((item) => (
+        <ProductRow
+          key={item.id}
+          product={{ ...item.product, price: piecePrice(state, item) }}
+          picture={item.product.images?.[0]?.filename}
+          quantity={item.qty}
+        />
       ))}
       <View style={styles.foot}>
         {hasVouchers && (

@@ -118,7 +118,7 @@ export function getShopItemDiscount(vouchers: MallAppliedVoucher[], shopId: Key,
 const resellerSaving = ({ product }: MallCheckoutItem) => decimal(product.compareAtPrice) - decimal(product.price);
 
 /** Where a promotion applies, a reseller pays one piece at the retail price. */
-export function resellerSurcharge(vouchers: MallAppliedVoucher[], item: MallCheckoutItem): number {
+function resellerSurcharge(vouchers: MallAppliedVoucher[], item: MallCheckoutItem): number {
   return getShopItemDiscount(vouchers, item.shopId, item.product.Id) ? resellerSaving(item) : 0;
 }
 
@@ -128,13 +128,18 @@ export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vo
   return sum(items.map((item) => resellerSaving(item) * item.qty - resellerSurcharge(vouchers, item)));
 }
 
+/** What an item costs beyond its price times its quantity. */
+export const surchargeOn = ({ consumer, shippingVouchers }: Pick<Basket, 'consumer' | 'shippingVouchers'>) =>
+  isReseller(consumer) ? (item: MallCheckoutItem) => resellerSurcharge(shippingVouchers, item) : () => 0;
+
 /** The figure under a shop's items. */
-export function shopTotal({ consumer, shippingVouchers }: Basket, group: MallCheckoutShopGroup): number {
-  const amounts = itemsOf(group).map((item) => {
-    if (!isReseller(consumer)) return decimal(item.amount);
-    return decimal(item.product.price) * item.qty + resellerSurcharge(shippingVouchers, item);
-  });
-  return sum(amounts) || 0;
+export const shopTotal = (basket: Basket, group: MallCheckoutShopGroup): number =>
+  sum(itemsOf(group).map((item) => decimal(item.amount) + surchargeOn(basket)(item))) || 0;
+
+/** What one piece adds to that figure. */
+export function piecePrice(basket: Basket, item: MallCheckoutItem): Amount {
+  const surcharge = surchargeOn(basket)(item);
+  return surcharge ? decimal(item.product.price) + surcharge / item.qty : item.product.price;
 }
 
 export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers }: Basket) {

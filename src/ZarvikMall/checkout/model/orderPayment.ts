@@ -25,7 +25,7 @@ import { firstWalletError, type Reserved, requestMoney } from '../../model/walle
 import { type CheckoutState, contentsOf, termsOf, WALLET } from './checkoutState';
 import { tell } from './dialogs';
 import { findPaidMeanwhile, leaveGateway, PAID, type Placed, placeForGateway, UNPAID } from './gatewayOrders';
-import { amountsOf, isReseller, itemsOf, ofKind, resellerSurcharge } from './money';
+import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
 
 /** The checkout as it is at the press, and what its dialogs can do there. */
 export interface MallOrderDraft {
@@ -174,7 +174,7 @@ async function bodyOf({ state, user }: MallOrderDraft, reserved?: Reserved): Pro
       referenceNum: reserved?.orderRefNum ?? null,
       referral: consumer.franchiseeCode ? null : { referralCode: user.consumer?.referralCode },
       franchisee: consumer,
-      surchargeOf: (item) => (isReseller(consumer) ? resellerSurcharge(shippingVouchers, item) : 0),
+      surchargeOf: surchargeOn(state),
     }));
   if (!body) throw refusal({ message: 'An order needs a customer and an address' });
   return body;
