@@ -3,11 +3,16 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { DELETE_SHOP_TEMPORARY_CART } from '@/graphql/food/cart';
 import { mayBeDone } from '@/graphql/requestError';
 import { getItem, removeItem, setItem } from '@/platform/storage';
+import { atSignOut } from '@/utils/sessionLife';
 
 /** Whose cart was ordered last, and its restaurant, until the service has emptied it. */
 const KEY = 'ORDERED_CART';
 
 let emptying: Promise<void> | undefined;
+// What is under way then never ends.
+atSignOut(() => {
+  emptying = undefined;
+});
 
 async function emptyOrdered() {
   const [userid, shopid] = (await getItem(KEY))?.split(' ') ?? [];
