@@ -199,7 +199,7 @@ test('a favorite brings its account along, and is let go from its form or from t
 
 test('with the service down, bills says so and leads back', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  sandbox.next('getBillTypes', 'lose', 2);
+  sandbox.next('getBillTypes', { error: { message: 'Out of order.' } });
   await press(page, 'Bills');
   await seeSoon(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back');

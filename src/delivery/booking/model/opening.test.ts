@@ -4,7 +4,7 @@ import { ANYTIME } from '../../model/schedule';
 import { aDelivery, aStop, BOOKER } from '../../spare/model/examples';
 import { emptied, movedTo, withPickUp } from './draft';
 import { openBooking } from './opening';
-import { hasPassed, pickUpTables, pickUpText } from './pickUpTime';
+import { hasPassed, type PickUpDay, pickUpTables, pickUpText, scheduledPickUp } from './pickUpTime';
 
 afterEach(() => vi.useRealTimers());
 
@@ -82,10 +82,13 @@ test('a stop that moves leaves its old city behind, and one that is emptied keep
 
 test('after midnight in Manila, "Today" is the new day and the old one has passed', () => {
   vi.setSystemTime('2026-01-04T23:50:00+08:00');
-  const yesterday = pickUpTables().days[0]!;
+  const [yesterday, today] = pickUpTables().days as [PickUpDay, PickUpDay];
+  const chosen = scheduledPickUp(today, ANYTIME);
+  expect(pickUpText(chosen)).toBe('Tomorrow - Anytime');
   expect(hasPassed(yesterday, ANYTIME)).toBe(false);
   vi.setSystemTime('2026-01-05T00:10:00+08:00');
   expect(hasPassed(yesterday, ANYTIME)).toBe(true);
+  expect(pickUpText(chosen)).toBe('Today - Anytime');
   expect(pickUpTables().days.slice(0, 3)).toEqual([
     { label: 'Today', value: '2026-01-05' },
     { label: 'Tomorrow', value: '2026-01-06' },
