@@ -14,27 +14,32 @@ import { atSignOut } from '@/utils/sessionLife';
 type NewRequest = NonNullable<VariablesOf<typeof POST_REQUEST_MONEY>['input']>;
 type Decline = NonNullable<VariablesOf<typeof POST_DENIED_REQUEST_MONEY>['input']>;
 
-const readSent = async () => (await CLIENT.request(GET_REQUEST_MONEY_PENDING_SENT)).getRequestMoneyPendingSent;
-
 export async function askRequests(isSent: boolean) {
   const edges = isSent
-    ? await readSent()
+    ? (await CLIENT.request(GET_REQUEST_MONEY_PENDING_SENT)).getRequestMoneyPendingSent
     : (await CLIENT.request(GET_REQUEST_MONEY_PENDING_RECEIVED)).getRequestMoneyPendingReceived;
   return { edges, pageInfo: { hasNextPage: false } };
 }
 
-/** The friend could pay both, so a request whose answer was lost is told from like ones by being new. */
+/** All that were ever sent or received, the open ones too. */
+const readHistory = async () =>
+  (await CLIENT.request(GET_REQUEST_MONEY_HISTORY, { input: { status: null } })).getRequestMoneyHistory;
+
+/**
+ * The friend could pay both, so a request whose answer was lost is told from like ones by being new. It may be paid,
+ * declined or cancelled by then.
+ */
 function createRequester() {
   let earlier: string[] | undefined;
   return sendOnce(
     async (input: NewRequest) => {
-      earlier ??= (await readSent()).map(({ id }) => id);
+      earlier ??= (await readHistory()).map(({ id }) => id);
       await CLIENT.request(POST_REQUEST_MONEY, { input });
       earlier = undefined;
       return true;
     },
     async ({ sourceAccountId, amount }) => {
-      const found = (await readSent()).some(
+      const found = (await readHistory()).some(
         (sent) =>
           earlier?.includes(sent.id) === false &&
           sent.sourceAccountId === sourceAccountId &&
@@ -56,8 +61,7 @@ export const requestMoney = (input: NewRequest) => requester(input);
 const [DECLINED, CANCELLED] = [2, 3];
 
 async function hasEndedAs(ending: number, requestId: string) {
-  const { getRequestMoneyHistory } = await CLIENT.request(GET_REQUEST_MONEY_HISTORY, { input: { status: null } });
-  return getRequestMoneyHistory.some(({ id, status }) => id === requestId && status === ending) || undefined;
+  return (await readHistory()).some(({ id, status }) => id === requestId && status === ending) || undefined;
 }
 
 export function requestDecliner() {

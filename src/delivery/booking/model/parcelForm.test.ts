@@ -25,8 +25,9 @@ function waiting<Input, Answer>(work: (input: Input) => Answer) {
 }
 
 function openForm(balance = 5000) {
+  const fares = { plain: 60, express: 100 };
   const prices = waiting(({ isExpress, insuranceHash }: QuotationInput) =>
-    quotation(isExpress ? 100 : 60, Number(insuranceHash)),
+    quotation(isExpress ? fares.express : fares.plain, Number(insuranceHash)),
   );
   const protection = waiting((amount: number) => {
     const insuranceFee = amount > 50_000 ? 18 : 5;
@@ -50,7 +51,7 @@ function openForm(balance = 5000) {
       await (protection.open.length > 0 ? protection : prices).answer();
     return result;
   }
-  return { form, prices, protection, answerAll, total: () => form.pricing.state.get().total };
+  return { form, fares, prices, protection, answerAll, total: () => form.pricing.state.get().total };
 }
 
 test('of two price answers that cross, the one that was asked for last is the total', async () => {
@@ -100,6 +101,13 @@ test('a value that no policy covers blocks the way on until it is unticked', asy
   expect(await answerAll(form.confirm())).toBeUndefined();
   form.setInsuranceCheck(false);
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
+});
+
+test('a fare that has risen meanwhile is what the summary shows', async () => {
+  const { form, fares, answerAll } = openForm();
+  await answerAll();
+  fares.plain = 72;
+  expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 77', initialPrice: 77 });
 });
 
 test('after a failed re-pricing the summary gets the price of what is booked', async () => {

@@ -47,8 +47,6 @@ export function createPricing(ports: PricingPorts, total?: number) {
   });
   let latest: Promise<unknown> | undefined;
   let balanceReads = 0;
-  /** The total belongs to choices that have changed since. */
-  let outdated = false;
 
   function update(changes: Partial<PriceState>) {
     const next = { ...state.get(), ...changes };
@@ -63,9 +61,7 @@ export function createPricing(ports: PricingPorts, total?: number) {
       (answer) => {
         if (run !== latest) return undefined;
         const { price, insuranceFee } = answer.pricing;
-        const priced = { total: toPesos(toCentavos(price) + toCentavos(insuranceFee)), hash: answer.hash };
-        update({ ...(outdated && priced), quoting: false });
-        outdated = false;
+        update({ total: toPesos(toCentavos(price) + toCentavos(insuranceFee)), hash: answer.hash, quoting: false });
         return answer;
       },
       (fault) => {
@@ -96,10 +92,7 @@ export function createPricing(ports: PricingPorts, total?: number) {
       }
     },
 
-    reprice(input: QuotationInput) {
-      outdated = true;
-      ask(input);
-    },
+    reprice: (input: QuotationInput) => void ask(input),
 
     /** Resolves once no quotation is under way. */
     async settled() {
@@ -107,8 +100,8 @@ export function createPricing(ports: PricingPorts, total?: number) {
     },
 
     /**
-     * The quotation that is booked, with the total to pay. After a failed re-pricing it also puts the total right;
-     * if the wallet then falls short, there is nothing to book yet.
+     * The quotation that is booked, with the total to pay: prices may have changed since the last one. If the wallet
+     * then falls short, there is nothing to book yet.
      */
     async finalQuotation(input: QuotationInput) {
       const answer = await ask(input);

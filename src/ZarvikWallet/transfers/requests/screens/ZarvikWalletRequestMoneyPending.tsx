@@ -31,7 +31,7 @@ export function ZarvikWalletRequestMoneyPending() {
 }
 
 function RequestList({ isSent }: { isSent: boolean }) {
-  const pages = usePagedRows({ ask: () => askRequests(isSent) });
+  const pages = usePagedRows({ ask: () => askRequests(isSent), rereads: true });
   return (
     <View style={styles.page}>
       <Separator />
