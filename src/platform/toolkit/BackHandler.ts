@@ -17,19 +17,39 @@ const BackHandler = {
 
 export default BackHandler;
 
-let depth = depthOf(typeof history === 'undefined' ? null : history.state);
+const hasHistory = typeof history !== 'undefined';
+let depth = depthOf(hasHistory ? history.state : null);
+let length = hasHistory ? history.length : 0;
+/**
+ * The pages of a frame add entries too. Once the frame is gone, a press that only goes from one of them to the next
+ * is told to nobody, so the store then begins anew above them.
+ */
+let floor = 0;
+let left = 0;
 
 function depthOf(state: unknown): number {
   return (state as { [KEY]?: number } | null)?.[KEY] ?? 0;
 }
 
+// The address stays as it is: routes and their parameters are nobody else's business.
+const addEntry = () => history.pushState({ [KEY]: ++depth }, '');
+
 function fillStore() {
-  // The address stays as it is: routes and their parameters are nobody else's business.
-  while (depth < STORE) history.pushState({ [KEY]: ++depth }, '');
+  if (history.length > length && !document.querySelector('iframe')) {
+    addEntry();
+    // Those that lay ahead went with the new entry.
+    const below = history.length - length - 1;
+    if (below > 0) {
+      floor = depth - 1;
+      left += below;
+    }
+  }
+  while (depth < floor + STORE) addEntry();
+  if (!document.querySelector('iframe')) length = history.length;
 }
 
 function leave() {
-  history.go(-depth - 1);
+  history.go(-depth - left - 1);
 }
 
 let unanswered = false;
@@ -56,7 +76,7 @@ function onPopState({ state }: PopStateEvent) {
   depth = depthOf(state);
   if (depth >= before) return;
   if (!pressBack()) leave();
-  else if (depth === 0) fillStore();
+  else if (depth <= floor) fillStore();
 }
 
 if (typeof window !== 'undefined') {

@@ -28,15 +28,16 @@ export function ZarvikWalletHelpCentreContactUs() {
 
   const [send, { loading }] = useRequest(POST_SEND_MESSAGE, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
-    onCompleted: () =>
+    onCompleted() {
+      setInput(EMPTY);
       prompt({
         type: 'success',
         title: 'Inquiries Submitted',
         message:
           'Your question or concern is successfully submitted. Please wait for our team to get back to you soon.',
         event: 'ZARVIKBILLSLOAD',
-        onPress: () => setInput(EMPTY),
-      }),
+      });
+    },
     // The screen stays, and with it what was written.
     onError: (error) => (mayBeDone(error) ? tellDoubt() : tellFailure(error)),
   });
@@ -54,7 +55,7 @@ export function ZarvikWalletHelpCentreContactUs() {
     value: input[name],
     errorMessage: errors[name],
     onChangeText(text: string) {
-      setInput((before) => ({ ...before, [name]: text.trimStart() }));
+      setInput((before) => ({ ...before, [name]: text }));
       setErrors((before) => ({ ...before, [name]: '' }));
     },
   });

@@ -1,11 +1,8 @@
-import { useRef } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { useTimeout } from '@/common/hooks/useTimeout';
 import { CodeBoxes } from '@/common/kit/CodeBoxes';
 import { CodeEntry } from '@/common/kit/CodeEntry';
 import { KeyPad, PadKey } from '@/common/kit/KeyPad';
 import { Text } from '@/common/kit/Text';
-import type { TextInputHandle } from '@/common/kit/TextInput';
 import { verticalScale } from '@/common/theme/scale';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useCompleted } from '@/common/wallet/useCompleted';
@@ -127,14 +124,9 @@ export function NumberInputBox({
   fromMessage = false,
 }: NumberInputBoxProps) {
   useCompleted(pinCode, numberOfBox, () => callBackFunc?.());
-  const field = useRef<TextInputHandle>(null);
-  // An overlay that closes as the boxes appear takes the focus back to what had it before.
-  useTimeout(() => field.current?.focus(), 100);
-
   return (
     <View style={styles.row}>
       <CodeEntry
-        ref={field}
         code={pinCode}
         onChangeCode={onChangeText}
         length={numberOfBox}
