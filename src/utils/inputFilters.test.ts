@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { alphanumericRegex, keepWords, maxLengthRegex, plainWords, unlessTooLong } from './inputFilters';
+import { alphanumericRegex, keepTyped, keepWords, maxLengthRegex, plainWords } from './inputFilters';
 
 it.each([
   ['no nuts/shrimp, 1.5 rice', 'no nuts shrimp 1 5 rice'],
@@ -21,8 +21,16 @@ it('closes an account number up', () => {
   expect(alphanumericRegex('Ñora_#1 Añ/o, +63.')).toBe('Nora1 Ano, +63.');
 });
 
-it('refuses a text that is too long as a whole, and lets an older one be erased', () => {
-  expect(unlessTooLong('12345', 4, '12')).toBe('12');
-  expect(unlessTooLong('12345', 4, '123456')).toBe('12345');
+it.each([
+  ['a mark between two words makes room for another one', 'no nuts please', 'no nuts/ please', 'no nuts  please'],
+  ['and one is enough', 'no nuts  please', 'no nuts   please', 'no nuts  please'],
+  ['so does a blank', 'Ana Cruz', 'Ana  Cruz', 'Ana  Cruz'],
+  ['a word that is being replaced keeps its blank', 'a Santos', ' Santos', ' Santos'],
+  ['a text that takes the place of all is filtered', 'Ana', 'Peña, Cruz', 'Pena Cruz'],
+])('%s', (_, before, text, after) => {
+  expect(keepTyped(text, before, plainWords)).toBe(after);
+});
+
+it('takes one character off a text that is too long', () => {
   expect(['abcdefgh', 'abcde'].map((text) => maxLengthRegex(text, 5))).toEqual(['abcdefg', 'abcde']);
 });

@@ -1,10 +1,7 @@
 /** "Peña" as "Pena", for services that take A to Z only. */
 export const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
-/**
- * Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. Two blanks
- * in the middle stay: the next word is typed between them.
- */
+/** Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. */
 export function keepWords(text: string, refused: RegExp): string {
   const marks = new RegExp(` *(${refused.source} *)+`, refused.flags);
   return text.replace(marks, ' ').replace(/ +$/, ' ').trimStart();
@@ -25,9 +22,30 @@ export function numericRegex(text: string): string {
   return text.replace(/[^0-9]/g, '');
 }
 
-/** A text that is too long changes nothing: cut short, an account number would be somebody else's. */
-export function unlessTooLong(text: string, max: number, before: string): string {
-  return text.length > Math.max(max, before.length) ? before : text;
+/**
+ * What a field holds after a change, by its filter. What stands behind the caret was filtered before and stays: a mark
+ * between two words then makes room for another one, and a word that is being replaced keeps its blank.
+ */
+export function keepTyped(text: string, before: string, filter: (text: string) => string): string {
+  const end = text.length - sameEnd(text, before);
+  const kept = filter(text.slice(0, end)) + text.slice(end);
+  // After the mark comes the blank that parts the words by itself.
+  return kept.replace(/ {3,}/g, '  ');
+}
+
+/** What the last change put into a text; empty when it only took something out. */
+export function addedText(text: string, before: string): string {
+  let start = 0;
+  while (start < text.length && text[start] === before[start]) start++;
+  const [added, replaced] = [text.slice(start), before.slice(start)];
+  return added.slice(0, added.length - sameEnd(added, replaced));
+}
+
+function sameEnd(text: string, before: string): number {
+  const most = Math.min(text.length, before.length);
+  let same = 0;
+  while (same < most && text.at(-1 - same) === before.at(-1 - same)) same++;
+  return same;
 }
 
 /** Takes back the last character of a text that has grown too long. */

@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
-import { moneyRequests } from '../../sandbox/transfers/moneyRequests.ts';
+import { expect, onTestFinished, test } from 'vitest';
+import { bankOf } from '../../sandbox/transfers/banks.ts';
+import { moneyRequests, REQUEST_STATUS, requestMoney } from '../../sandbox/transfers/moneyRequests.ts';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
@@ -259,6 +260,14 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await press(page, 'Cash Out', 'Narra Trust');
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '10' });
   await press(page, 'Proceed');
+  await see(page, '₱22.00');
+  bankOf('Narra Trust').isFree = true;
+  onTestFinished(() => {
+    bankOf('Narra Trust').isFree = false;
+  });
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Convenience fee is waived for this transaction.');
+  await gone(page, '₱22.00');
   sandbox.world.clock.hold();
   await confirm();
   await passTime(page, 5 * 60_000);
@@ -282,12 +291,13 @@ test('money is asked for; one request is paid in part, one declined and one canc
 
   // The friend could pay both, and the earlier one of ₱300.00 is another.
   sandbox.next('postRequestMoney', 'drop');
-  sandbox.next('getRequestMoneyPendingSent', { delay: 0 });
-  sandbox.next('getRequestMoneyPendingSent', 'lose', 2);
+  sandbox.next('getRequestMoneyHistory', { delay: 0 });
+  sandbox.next('getRequestMoneyHistory', 'lose', 2);
   await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300' });
   await press(maria.page, 'Proceed');
   await swipe(maria.page);
   await closePrompt(maria.page, 'Network error occurred.');
+  moneyRequests(sandbox.world)[0]!.status = REQUEST_STATUS.paid;
   await swipe(maria.page);
   await closePrompt(maria.page, 'Your request has been sent.');
   expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 300_00)).toHaveLength(2);
@@ -310,8 +320,19 @@ test('money is asked for; one request is paid in part, one declined and one canc
   const { page } = await openApp({ as: FRIEND, beside: maria });
   await openWallet(page);
   await press(page, 'More', 'Request Money');
-  await button(page, 'Pending requests').getByText('3').waitFor();
-  await press(page, 'Pending requests', /9,000\.00/);
+  await button(page, 'Pending requests').getByText('2').waitFor();
+  const withdrawn = requestMoney(sandbox.world, {
+    ...moneyRequests(sandbox.world)[0]!,
+    id: '77',
+    amount: 77_00,
+    status: 0,
+  });
+  await press(page, 'Pending requests', /77\.00/);
+  await see(page, 'Amount Requested');
+  withdrawn.status = REQUEST_STATUS.cancelled;
+  await press(page, 'Back');
+  await gone(page, 'PHP 77.00');
+  await press(page, /9,000\.00/);
   await see(page, 'You do not have enough balance.');
   sandbox.next('postDeniedRequestMoney', 'lose');
   await press(page, 'Decline', 'Yes');

@@ -3,9 +3,9 @@ import {
   type FieldRule,
   fundAmountError,
   getConvenienceFeeText,
-  keepTyped,
   pesoAmountError,
   processErrorMessage,
+  takenBy,
 } from './entryRules';
 
 const field = (widthType: number, width: number, more?: Partial<FieldRule>) => ({
@@ -24,16 +24,18 @@ test.each<[string, FieldRule, string]>([
   ['12345678901', field(2, 20, { minWidth: 12 }), 'Account must be minimum of 12 characters'],
   ['123456789012', field(2, 20, { minWidth: 12 }), ''],
   ['123456', field(2, 5), 'Account length must be 5 characters or less'],
+  ['09185550142', field(1, 11, { label: 'Mobile Number' }), ''],
+  ['63918555014', field(1, 11, { label: 'Mobile Number' }), 'Invalid mobile number'],
+  // What takes no more than ten digits means something else by it.
+  ['6391855501', field(1, 10, { label: 'Mobile Number' }), ''],
 ])('"%s" as an account value', (value, rule, error) => {
   expect(processErrorMessage(value, rule)).toBe(error);
 });
 
 test('an account field keeps only what its biller takes', () => {
-  expect(keepTyped('a1-2', field(1, 10, { format: 1 }), '')).toBe('12');
-  expect(keepTyped('Niña_1-2,+. x', field(0, 3, { format: 2 }), '')).toBe('Nina1-2,+. x');
-  expect(keepTyped('Peña/Cruz', field(0, 3, { label: 'Account Name' }), '')).toBe('Pena Cruz');
-  expect(keepTyped('8800-1234-5678', field(2, 12, { format: 1 }), '')).toBe('880012345678');
-  expect(keepTyped('8800-1234-5678-9', field(2, 12, { format: 1 }), '88')).toBe('88');
+  expect(takenBy(field(1, 10, { format: 1 }))('a1-2')).toBe('12');
+  expect(takenBy(field(0, 3, { format: 2 }))('Niña_1-2,+. x')).toBe('Nina1-2,+. x');
+  expect(takenBy(field(0, 3, { label: 'Account Name' }))('Peña/Cruz')).toBe('Pena Cruz');
 });
 
 test('amounts below the minimum are refused, and each form says so in its own words', () => {

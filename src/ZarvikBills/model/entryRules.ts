@@ -1,8 +1,13 @@
-import { isMobileNumber } from '@/common/contacts/mobileNumber';
+import {
+  asksForMobileNumber,
+  canBecomeMobileNumber,
+  isLocalNumber,
+  isMobileNumber,
+} from '@/common/contacts/mobileNumber';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { currencyCode, inPesos } from '@/utils/amounts';
 import { isEmailAddress } from '@/utils/emailAddress';
-import { alphanumericRegex, numericRegex, plainWords, unlessTooLong } from '@/utils/inputFilters';
+import { alphanumericRegex, numericRegex, plainWords } from '@/utils/inputFilters';
 
 /** What a biller takes in one of its two account fields. */
 export interface FieldRule {
@@ -40,19 +45,32 @@ export const takesDigitsOnly = ({ format }: FieldRule) => format === 1;
 const lettersOf = (text: string, { label }: FieldRule) =>
   /name/i.test(label) ? plainWords(text, '\\-,+.') : alphanumericRegex(text);
 
-/** What the field holds after somebody typed or pasted. */
-export function keepTyped(text: string, rule: FieldRule, before: string): string {
-  const kept = takesDigitsOnly(rule) ? numericRegex(text) : lettersOf(text, rule);
-  return rule.widthType === 0 ? kept : unlessTooLong(kept, rule.width, before);
-}
+/** What a biller takes of a text. */
+export const takenBy = (rule: FieldRule) => (text: string) =>
+  takesDigitsOnly(rule) ? numericRegex(text) : lettersOf(text, rule);
 
 export const REQUIRED = 'This is a required field';
 export const UNSELECTED = 'Please make a selection';
 
 /** What is wrong with an account value; empty when nothing is. */
-export function processErrorMessage(value: string, { label, width, widthType, minWidth }: FieldRule): string {
+export function processErrorMessage(value: string, rule: FieldRule): string {
   if (value === '') return REQUIRED;
-  const { length } = value;
+  const isWrongNumber = takesMobileNumber(rule) && !isLocalNumber(value);
+  return lengthError(value, rule) || (isWrongNumber ? 'Invalid mobile number' : '');
+}
+
+/** Whether the value is a mobile number with its 0. */
+export const takesMobileNumber = (rule: FieldRule) =>
+  asksForMobileNumber(rule.label) && lengthError('09170000000', rule) === '';
+
+/** What no further key can put right is told at once. */
+export function errorWhileTyping(value: string, rule: FieldRule): string {
+  const isTooLong = rule.widthType !== 0 && value.length > rule.width;
+  const isOtherNumber = takesMobileNumber(rule) && !canBecomeMobileNumber(value);
+  return isTooLong || isOtherNumber ? processErrorMessage(value, rule) : '';
+}
+
+function lengthError({ length }: string, { label, width, widthType, minWidth }: FieldRule): string {
   if (minWidth && length < minWidth) return `${label} must be minimum of ${minWidth} characters`;
   if (widthType === 0 && length < width) return `${label} must be minimum of ${width} characters`;
   if (widthType === 1 && length !== width) return `${label} must be ${width} characters in length`;

@@ -9,7 +9,13 @@ import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
 import { Information } from '../components/Information';
-import { type FieldRule, pesoAmountError, processErrorMessage, UNSELECTED } from '../model/entryRules';
+import {
+  errorWhileTyping,
+  type FieldRule,
+  pesoAmountError,
+  processErrorMessage,
+  UNSELECTED,
+} from '../model/entryRules';
 
 const PRN: FieldRule = { label: 'Payment Reference Number (PRN)', width: 14, widthType: 1 };
 const CUSTOMER_NAME: FieldRule = { label: 'Customer Name', width: 30, widthType: 2 };
@@ -25,6 +31,7 @@ export function SssTransaction() {
 
 function SssForm() {
   const { data, field, changeData } = useTransactionVerify();
+  const name = field('secondField');
   const membershipTypes = useQuery(GET_SSS_MEMBERSHIP_TYPES, { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT });
   return (
     <TransactionForm
@@ -47,11 +54,11 @@ function SssForm() {
             onSelectedValue={({ item }) => changeData({ payorType: item })}
           />
           <CustomTextInput
-            {...field('secondField')}
+            frame={name.frame}
+            errorMessage={name.errorMessage || errorWhileTyping(data.secondField, CUSTOMER_NAME)}
             label={CUSTOMER_NAME.label}
             value={data.secondField}
             onChangeText={(secondField) => changeData({ secondField })}
-            maxLength={CUSTOMER_NAME.width}
           />
           <EmailAndAmount billItemSettings={settings} />
         </>

@@ -13,7 +13,7 @@ test.each<[string, typeof mobile, string, RecipientChange, string]>([
   ['the first key gives 09', mobile, '', { typed: '5' }, '09'],
   ['an account has no 09', account, '', { typed: '5' }, '5'],
   ['a name keeps its letters', player, '', { typed: 'Ma-ria_9' }, 'Maria9'],
-  ['a key too many changes nothing', account, '12345678', { typed: '123456789' }, '12345678'],
+  ['a number that is too long is not cut', account, '12345678', { typed: '123456789' }, '123456789'],
   ['a contact that is no mobile number is shown', mobile, '09171234567', { picked: '4420794609581' }, '4420794609581'],
 ])('%s', (_, rule, before, change, after) => {
   expect(nextRecipient(before, change, rule)).toBe(after);
@@ -23,6 +23,7 @@ test.each([
   ['', mobile, 'This is a required field'],
   ['0917123456', mobile, 'Eleven digits'],
   ['14155550167', mobile, 'Eleven digits'],
+  ['123456789', account, 'Eight characters'],
   ['09171234567', mobile, ''],
   ['Maria917', player, ''],
 ])('judges %j', (recipient, rule, error) => {

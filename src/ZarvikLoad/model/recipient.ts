@@ -1,11 +1,11 @@
 import {
+  asksForMobileNumber,
   canBecomeMobileNumber,
   isLocalNumber,
   typedLocalNumber,
   withLeadingZero,
 } from '@/common/contacts/mobileNumber';
 import type { NetworkInputLength } from '@/graphql/billsload/load';
-import { unlessTooLong } from '@/utils/inputFilters';
 
 type Rule = Pick<NetworkInputLength, 'name' | 'inputLength' | 'fieldPlaceholder' | 'fieldFormat'>;
 
@@ -16,7 +16,7 @@ export type RecipientChange =
   /** From the contacts. */
   | { picked: string };
 
-export const takesMobileNumber = ({ name }: Rule) => name.toLowerCase() === 'mobile number';
+export const takesMobileNumber = ({ name }: Rule) => asksForMobileNumber(name);
 export const takesLetters = ({ fieldFormat }: Rule) => fieldFormat === 2;
 /** What the field holds after a change, by the rule of the chosen network. */
 export function nextRecipient(before: string, change: RecipientChange, rule: Rule): string {
@@ -26,13 +26,16 @@ export function nextRecipient(before: string, change: RecipientChange, rule: Rul
   }
   if ('picked' in change) return typedLocalNumber(change.picked, '');
   if (takesMobileNumber(rule)) return typedLocalNumber(change.typed, before);
-  const kept = change.typed.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');
-  return unlessTooLong(kept, rule.inputLength, before);
+  return change.typed.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');
 }
 
 /** What no further key can put right is told at once. */
-export const checkWhileTyping = (recipient: string, rule: Rule) =>
-  takesMobileNumber(rule) && !canBecomeMobileNumber(recipient) ? rule.fieldPlaceholder : '';
+export function checkWhileTyping(recipient: string, rule: Rule): string {
+  const mayBecomeRight = takesMobileNumber(rule)
+    ? canBecomeMobileNumber(recipient)
+    : recipient.length <= rule.inputLength;
+  return mayBecomeRight ? '' : rule.fieldPlaceholder;
+}
 
 /** What is wrong with a recipient; empty when nothing is. */
 export function checkDynamicField(recipient: string, rule: Rule): string {

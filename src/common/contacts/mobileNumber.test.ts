@@ -70,7 +70,7 @@ it.each([
   ['the first key gives the 9', '', '5', '9'],
   ['so does the one after a 0', '0', '05', '9'],
   ['a letter is no key', '', 'a', ''],
-  ['a key too many changes nothing', '9171234567', '91571234567', '9171234567'],
+  ['a key too many is not left out: the cut number would be another', '9171234567', '91571234567', '91571234567'],
   ['a 9 that is taken out of the middle leaves the rest', '9171234567', '171234567', '171234567'],
   ['a pasted number that is too long is not cut', '9171234567', '+44 20 7946 0958', '442079460958'],
   ['nor hidden', '9171234567', '0917123456789', '917123456789'],

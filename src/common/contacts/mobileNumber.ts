@@ -1,3 +1,5 @@
+import { addedText } from '@/utils/inputFilters';
+
 /** Blanks, brackets and the other marks of a keyboard, but for "@" and the backslash. */
 const BLANKS_AND_MARKS = /[\s!-/:-?[\]-`{-~]/g;
 
@@ -33,6 +35,9 @@ export const isMobileNumber = (digits: string) => /^9\d{9}$/.test(digits);
 /** The same for a field that holds it with its 0. */
 export const isLocalNumber = (number: string) => /^09\d{9}$/.test(number);
 
+/** Services that ask for all kinds of numbers name this one so. It has its 0. */
+export const asksForMobileNumber = (fieldName: string) => fieldName.toLowerCase() === 'mobile number';
+
 /** Whether the next keys can still make a mobile number of it, with its 0 or without. */
 export const canBecomeMobileNumber = (number: string) => /^(0|63?|0?9\d{0,9})?$/.test(number);
 
@@ -47,16 +52,15 @@ export function nationalNumber(number: string): string | undefined {
 
 /**
  * What a field that shows "+63" in front holds after a key or a paste. The first key gives the 9, but for 0, 6 and
- * 63: whoever types these goes on with the 9. A key too many changes nothing. A pasted text that is no mobile number
- * is shown, for the form to refuse: cut short, or left out in silence, it would be somebody else's number.
+ * 63: whoever types these goes on with the 9. A key too many, or a pasted text that is no mobile number, is shown for
+ * the form to refuse: cut short, or left out in silence, it would be somebody else's number.
  */
 export function typedMobileNumber(text: string, before: string): string {
   const added = addedText(text, before);
   // Pasted behind a number that was already there, one takes its place.
   if (added.length > 1) return nationalNumber(text) ?? nationalNumber(added) ?? nationalDigits(text);
 
-  const [digits, former] = [nationalDigits(text), nationalDigits(before)];
-  if (digits.length > 10 && digits.length > former.length) return former;
+  const digits = nationalDigits(text);
   const isFirst = /^(0|63?)?\d$/.test(digits);
   return isFirst && !canBecomeMobileNumber(digits) ? '9' : digits;
 }
@@ -65,14 +69,4 @@ export function typedMobileNumber(text: string, before: string): string {
 export function typedLocalNumber(text: string, before: string): string {
   const digits = typedMobileNumber(text, before);
   return digits.startsWith('9') ? `0${digits}` : digits;
-}
-
-/** What the last change put into a text; empty when it only took something out. */
-function addedText(text: string, before: string): string {
-  const most = Math.min(text.length, before.length);
-  let start = 0;
-  while (start < most && text[start] === before[start]) start++;
-  let end = 0;
-  while (end < most - start && text.at(-1 - end) === before.at(-1 - end)) end++;
-  return text.slice(start, text.length - end);
 }

@@ -1,10 +1,11 @@
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 import {
   TextInput as NativeTextInput,
   type TextInputProps as NativeTextInputProps,
   Platform,
   StyleSheet,
 } from 'react-native';
+import { keepTyped } from '@/utils/inputFilters';
 import { useFocus } from '../hooks/useFocus';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 import { fontFace } from './fontFace';
@@ -15,20 +16,30 @@ export type TextInputHandle = NativeTextInput;
 
 export interface TextInputProps extends NativeTextInputProps {
   ref?: Ref<TextInputHandle>;
+  /** What is taken of a text, where a service refuses some characters: one of `utils/inputFilters`. */
+  keep?: (text: string) => string;
+  /** The blanks count, as in a password. */
+  exact?: boolean;
 }
 
 /**
- * Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. Blanks
- * around an e-mail address, or a code in capitals, are left out: keyboards and the clipboard bring them along.
+ * Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. Keyboards
+ * and the clipboard bring blanks along. They show as long as somebody may go on typing behind them, and the form gets
+ * the text without them.
  */
-export function TextInput({ style, onFocus, onBlur, onChangeText, ...props }: TextInputProps) {
+export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, ...props }: TextInputProps) {
   const isOneWord = props.keyboardType === 'email-address' || props.autoCapitalize === 'characters';
   const [focused, handlers] = useFocus({ onFocus, onBlur });
+  const [typed, setTyped] = useState('');
+  const shown = focused && !exact && withoutBlanks(typed) === props.value ? typed : props.value;
   const own = StyleSheet.flatten(style) ?? {};
 
   function change(text: string) {
     lastActivity.set(Date.now());
-    onChangeText?.(isOneWord ? text.trim() : text);
+    if (exact) return onChangeText?.(text);
+    const kept = keep ? keepTyped(text, shown ?? '', keep) : text;
+    setTyped(isOneWord ? kept.trim() : kept);
+    onChangeText?.(withoutBlanks(kept));
   }
 
   return (
@@ -38,6 +49,7 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, ...props }: Te
       selectionColor={COLOR.ORANGE}
       {...props}
       {...handlers}
+      value={shown}
       onChangeText={change}
       style={[
         styles.input,
@@ -49,6 +61,9 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, ...props }: Te
     />
   );
 }
+
+/** Without those around a text, and with one between two words. */
+const withoutBlanks = (text: string) => text.trim().replace(/ {2,}/g, ' ');
 
 const styles = StyleSheet.create({
   input: { fontSize: FONT_SIZE.M, color: COLOR.BLACK },

@@ -4,7 +4,6 @@ import { nationalDigits } from '@/common/contacts/mobileNumber';
 import type { FieldFrameProps } from '@/common/kit/fields/FieldFrame';
 import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
-import { formatAmount } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import type { BillEntry, FavoriteDetails } from '../../model/entry';
 
@@ -17,7 +16,6 @@ interface TransactionVerify {
   field: (name: keyof BillEntry) => Pick<FieldFrameProps, 'errorMessage' | 'frame'>;
   /** Replaces what was entered, and forgets what was wrong with it. */
   changeData: (changes: Partial<BillEntry>) => void;
-  changeAmount: (text: string) => void;
   /** Shows what is wrong, and says whether nothing is. */
   check: (errors: ErrorMessages) => boolean;
   /** The uppermost field with one of these errors. */
@@ -95,7 +93,6 @@ export function TransactionVerifyContextProvider({
           },
         }),
         changeData,
-        changeAmount: (text) => formatAmount(text, (amount) => changeData({ amount }), data.amount),
         check,
         firstWrong: (errors) => [...frames.current].find(([name]) => errors[name])?.[1],
         isInsufficientBalance: requiredBalance > balance,

@@ -1,11 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { typedLocalNumber } from '@/common/contacts/mobileNumber';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { CustomAmountInput } from '@/common/kit/fields/numberInputs';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
-import { type FieldRule, getConvenienceFeeText, keepTyped, takesDigitsOnly } from '../../model/entryRules';
+import {
+  errorWhileTyping,
+  type FieldRule,
+  getConvenienceFeeText,
+  takenBy,
+  takesDigitsOnly,
+  takesMobileNumber,
+} from '../../model/entryRules';
 import { useTransactionVerify } from './TransactionVerifyContext';
 
 interface AccountFieldProps {
@@ -18,13 +26,17 @@ interface AccountFieldProps {
 /** One of the two values by which a biller knows somebody. */
 export function AccountField({ name, rule, note }: AccountFieldProps) {
   const { data, field, changeData } = useTransactionVerify();
+  const value = data[name];
+  const { errorMessage, frame } = field(name);
   return (
     <CustomTextInput
-      {...field(name)}
+      frame={frame}
+      errorMessage={errorMessage || errorWhileTyping(value, rule)}
       label={rule.label}
       note={note}
-      value={data[name]}
-      onChangeText={(text) => changeData({ [name]: keepTyped(text, rule, data[name]) })}
+      value={value}
+      keep={takenBy(rule)}
+      onChangeText={(text) => changeData({ [name]: takesMobileNumber(rule) ? typedLocalNumber(text, value) : text })}
       keyboardType={takesDigitsOnly(rule) ? 'number-pad' : 'default'}
       autoCorrect={false}
     />
@@ -33,7 +45,7 @@ export function AccountField({ name, rule, note }: AccountFieldProps) {
 
 /** Where the receipt goes and how much is paid: the end of every form. */
 export function EmailAndAmount({ billItemSettings }: { billItemSettings: BillItemSettings }) {
-  const { data, field, changeData, changeAmount } = useTransactionVerify();
+  const { data, field, changeData } = useTransactionVerify();
   const { providerServiceFee, systemServiceFee } = billItemSettings.commissionRateDetails ?? {};
   return (
     <>
@@ -46,7 +58,13 @@ export function EmailAndAmount({ billItemSettings }: { billItemSettings: BillIte
         autoCapitalize="none"
         autoCorrect={false}
       />
-      <CustomAmountInput {...field('amount')} label="Payment Amount" value={data.amount} onChangeText={changeAmount} />
+      <CustomAmountInput
+        {...field('amount')}
+        label="Payment Amount"
+        mostPesoDigits={6}
+        value={data.amount}
+        onChangeText={(amount) => changeData({ amount })}
+      />
       <Text style={styles.fees}>
         {getConvenienceFeeText({ convenienceFee: providerServiceFee, zarvikSeviceFee: systemServiceFee })}
       </Text>

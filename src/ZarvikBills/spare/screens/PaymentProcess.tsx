@@ -6,6 +6,7 @@ import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { FONT_SIZE } from '@/common/theme/standard';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
+import { formatAmount } from '@/utils/amounts';
 import { AccountField } from '../../components/form/fields';
 import { TransactionForm } from '../../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useTransactionVerify } from '../../components/form/TransactionVerifyContext';
@@ -41,7 +42,7 @@ function OlderForm() {
 }
 
 function PaymentForm({ settings }: { settings: BillItemSettings }) {
-  const { data, field, changeData, changeAmount } = useTransactionVerify();
+  const { data, field, changeData } = useTransactionVerify();
   const rules = fieldRules(settings);
   const { providerServiceFee, systemServiceFee } = settings.commissionRateDetails ?? {};
   const amount = field('amount');
@@ -60,7 +61,11 @@ function PaymentForm({ settings }: { settings: BillItemSettings }) {
       />
       <View>
         <FieldFrame {...amount} label="Payment Amount">
-          <InputAmount amount={data.amount} changeAmount={changeAmount} errorMessage={amount.errorMessage || ''} />
+          <InputAmount
+            amount={data.amount}
+            changeAmount={(text) => formatAmount(text, (amount) => changeData({ amount }), data.amount)}
+            errorMessage={amount.errorMessage || ''}
+          />
         </FieldFrame>
         <Text style={styles.fees}>
           {getConvenienceFeeText({ convenienceFee: providerServiceFee, zarvikSeviceFee: systemServiceFee }, 'charged')}

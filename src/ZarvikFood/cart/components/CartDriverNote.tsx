@@ -20,7 +20,8 @@ export function CartDriverNote({
       <Heading>{title}</Heading>
       <TextInput
         value={cartDriverNote}
-        onChangeText={(text) => setCartDriverNote(plainText(text))}
+        keep={plainText}
+        onChangeText={setCartDriverNote}
         multiline
         maxLength={320}
         placeholder={placeholder}

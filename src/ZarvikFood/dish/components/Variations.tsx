@@ -63,7 +63,8 @@ export function Variations({ data, choice, onChange }: VariationsProps) {
         <Heading>Special Instructions (Optional)</Heading>
         <TextInput
           value={choice.notes}
-          onChangeText={(notes) => onChange({ ...choice, notes: plainText(notes) })}
+          keep={plainText}
+          onChangeText={(notes) => onChange({ ...choice, notes })}
           maxLength={60}
           multiline
           placeholder="e.g. no cutlery."

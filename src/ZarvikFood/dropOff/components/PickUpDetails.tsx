@@ -23,24 +23,21 @@ const EMPTY: FoodReceiver = { landmark: '', contactPerson: '', contactPersonNumb
 export function PickUpDetails({ pinAddress, addressLoading, onConfirm }: PickUpDetailsProps) {
   const [form, setForm] = useState(() => ({ ...EMPTY, ...store.getState().zarvikFood.receiver }));
   const [showsContacts, setShowsContacts] = useState(false);
-  const field = (
-    name: keyof FoodReceiver,
-    placeholder: string,
-    typed: (text: string, before: string) => string = plainText,
-  ) => ({
+  const field = (name: keyof FoodReceiver, placeholder: string) => ({
     value: form[name],
-    onChangeText: (text: string) => setForm({ ...form, [name]: typed(text, form[name]) }),
+    onChangeText: (text: string) => setForm({ ...form, [name]: text }),
     placeholder,
     accessibilityLabel: placeholder,
   });
+  const numberField = field('contactPersonNumber', "Contact Person's Number");
 
   return (
     <Section style={[page.rim, styles.sheet]}>
       <Heading fontSize={15}>Drop-off Address Details</Heading>
       <View style={styles.address}>{addressLoading ? <Shimmer /> : <Marquee text={`${pinAddress}.`} />}</View>
-      <TextInput {...field('landmark', 'Landmark')} style={page.field} />
+      <TextInput {...field('landmark', 'Landmark')} keep={plainText} style={page.field} />
       <Row>
-        <TextInput {...field('contactPerson', 'Contact Person')} style={[page.field, styles.fill]} />
+        <TextInput {...field('contactPerson', 'Contact Person')} keep={plainText} style={[page.field, styles.fill]} />
         <View>
           <FoodButton
             buttonText="Address Book"
@@ -54,7 +51,8 @@ export function PickUpDetails({ pinAddress, addressLoading, onConfirm }: PickUpD
       <Row>
         <FoodText mode="semibold">+63</FoodText>
         <TextInput
-          {...field('contactPersonNumber', "Contact Person's Number", typedMobileNumber)}
+          {...numberField}
+          onChangeText={(text) => numberField.onChangeText(typedMobileNumber(text, numberField.value))}
           keyboardType="number-pad"
           style={[page.field, styles.fill]}
         />

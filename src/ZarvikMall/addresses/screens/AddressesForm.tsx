@@ -7,7 +7,7 @@ import { Text } from '@/common/kit/Text';
 import { TextInput, type TextInputProps } from '@/common/kit/TextInput';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { numericRegex, unlessTooLong } from '@/utils/inputFilters';
+import { numericRegex } from '@/utils/inputFilters';
 import { MallButton } from '../../components';
 import { MallIconSet } from '../../components/icons';
 import { LoadFailed } from '../../components/MallList';
@@ -70,7 +70,8 @@ export function ZarvikMallAddressesForm() {
         <Field
           placeholder="Postal code (optional)"
           value={Number(fields.postalCode) === 0 ? '' : fields.postalCode}
-          onChangeText={(text) => change({ postalCode: unlessTooLong(numericRegex(text), 4, fields.postalCode) })}
+          keep={numericRegex}
+          onChangeText={(postalCode) => change({ postalCode })}
           keyboardType="phone-pad"
         />
         <Field

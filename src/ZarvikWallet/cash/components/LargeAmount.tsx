@@ -2,10 +2,11 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFocus } from '@/common/hooks/useFocus';
 import { useTimeout } from '@/common/hooks/useTimeout';
+import { useAmountText } from '@/common/kit/fields/useAmountText';
 import { Text } from '@/common/kit/Text';
 import { TextInput, type TextInputHandle } from '@/common/kit/TextInput';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { formatAmount, numberFormat } from '@/utils/amounts';
+import { numberFormat } from '@/utils/amounts';
 
 interface LargeAmountProps {
   currency: string;
@@ -30,6 +31,8 @@ export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, 
 
   // A service's shortfall can have more decimals than the field accepts, so that no key could change it.
   const typed = /\.\d{3}/.test(amount) ? Number(amount).toFixed(2) : amount;
+  const text = useAmountText(typed, onChange, { mostPesoDigits: 6 });
+  const message = text.message || errorMessage;
   const isCovered = !focused && amount !== '';
   return (
     <View style={styles.block}>
@@ -37,7 +40,7 @@ export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, 
         <Text style={[styles.figures, styles.currency]}>{currency}</Text>
         <View>
           <Text aria-hidden style={[styles.figures, styles.sizer, !isCovered && styles.unseen]}>
-            {isCovered ? numberFormat(amount) : typed || NOTHING}
+            {isCovered ? numberFormat(amount) : text.value || NOTHING}
           </Text>
           <TextInput
             ref={input}
@@ -45,17 +48,17 @@ export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, 
             keyboardType="decimal-pad"
             returnKeyType="done"
             placeholder={NOTHING}
-            value={typed}
-            onChangeText={(text) => formatAmount(text, onChange, typed)}
+            value={text.value}
+            onChangeText={text.change}
             {...handlers}
             style={[StyleSheet.absoluteFill, styles.figures, styles.input, isCovered && styles.unseen]}
           />
         </View>
         {after}
       </View>
-      {errorMessage ? (
+      {message ? (
         <Text accessibilityLiveRegion="polite" style={styles.error}>
-          {errorMessage}
+          {message}
         </Text>
       ) : null}
       <Text style={styles.caption}>{caption}</Text>

@@ -24,11 +24,10 @@ export function useForm<Name extends string>(start: Texts<Name>) {
     setErrorMessages((before) => ({ ...before, [name]: '' }));
   }
 
-  /** `typed` gives what the field holds after a change. */
-  const field = (name: Name, typed: (text: string, before: string) => string = (text) => text) => ({
+  const field = (name: Name) => ({
     value: values[name],
     errorMessage: errorMessages[name],
-    onChangeText: (text: string) => change(name, typed(text, values[name])),
+    onChangeText: (text: string) => change(name, text),
     frame(view: View | null) {
       frames[name] = view;
     },

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { useAmountText } from '@/common/kit/fields/useAmountText';
 import { Text } from '@/common/kit/Text';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { DisabledButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput, InputAmount } from '@/common/presets/wallet/fields';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
-import { formatAmount } from '@/utils/amounts';
 import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
 
 interface EnterAmountProps {
@@ -15,14 +15,15 @@ interface EnterAmountProps {
 }
 
 export function EnterAmount({ label = 'Enter Amount', amount, setAmount, message }: EnterAmountProps) {
+  const text = useAmountText(amount, setAmount, { mostPesoDigits: 6 });
   return (
     <InputAmount
       label={label}
       placeholder="0.00"
       currency={useOwnWallet().currency}
-      amount={amount}
-      changeAmount={(text) => formatAmount(text, setAmount, amount)}
-      errorMessage={message}
+      amount={text.value}
+      changeAmount={text.change}
+      errorMessage={text.message || message}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { isEmailAddress } from '@/utils/emailAddress';
 import { manilaTime } from '@/utils/manilaTime';
+import { lengthMessage } from '../../foundation/model/forms';
 import { chosen, type Errors, NO_PHOTO, required } from './fields';
 import { FILIPINO, isOthers, type SourceOption } from './lists';
 import { NO_PEP_INFO, type PepInfo, questionnaireInput, type ReviewRow } from './pepInfo';
@@ -129,7 +130,9 @@ type Identification = Pick<Application, 'verifyID' | 'isBackRequired' | 'frontIm
 export function idErrors({ verifyID, isBackRequired, frontImage, backImage }: Identification) {
   return {
     idError: chosen(verifyID.idType),
-    idNumberError: verifyID.idType ? required(verifyID.idNumber) : '',
+    idNumberError: verifyID.idType
+      ? required(verifyID.idNumber) || lengthMessage('ID Number', verifyID.idNumber, 30)
+      : '',
     idFrontError: required(frontImage?.uri, NO_PHOTO),
     idBackError: isBackRequired ? required(backImage?.uri, NO_PHOTO) : '',
   };

@@ -1,9 +1,10 @@
 import { canBecomeMobileNumber, typedMobileNumber } from '@/common/contacts/mobileNumber';
-import { currencyCode, numberFormat, typedAmount } from '@/utils/amounts';
+import { currencyCode, numberFormat } from '@/utils/amounts';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
+import { type AmountLimits, useAmountText } from './useAmountText';
 
-// Neither field limits its text by `maxLength`: that would cut a pasted "₱12,345.67" before the signs are taken
-// out, and leave another number without a word. A text that is too long changes nothing instead.
+// Neither field hands `maxLength` on: the phone would cut a pasted "₱12,345.67" before the signs are taken out, and
+// leave another number without a word.
 
 export interface NumberInputProps extends Omit<CustomTextInputProps, 'prefix' | 'cover' | 'keyboardType'> {
   value: string;
@@ -12,20 +13,24 @@ export interface NumberInputProps extends Omit<CustomTextInputProps, 'prefix' | 
 }
 
 /** A peso amount. While nobody types, it is written out with commas and centavos. */
-export function CustomAmountInput({ value, onChangeText, maxLength, ...input }: NumberInputProps) {
-  function change(text: string) {
-    const amount = typedAmount(text, value, maxLength);
-    if (amount !== undefined) onChangeText(amount);
-  }
-
+export function CustomAmountInput({
+  value,
+  onChangeText,
+  maxLength,
+  mostPesoDigits,
+  errorMessage,
+  ...input
+}: NumberInputProps & AmountLimits) {
+  const text = useAmountText(value, onChangeText, { maxLength, mostPesoDigits });
   return (
     <CustomTextInput
       {...input}
       prefix={currencyCode}
       keyboardType="decimal-pad"
-      value={value}
+      value={text.value}
       cover={value && numberFormat(value)}
-      onChangeText={change}
+      onChangeText={text.change}
+      errorMessage={text.message || errorMessage}
     />
   );
 }

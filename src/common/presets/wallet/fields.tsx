@@ -47,7 +47,7 @@ export function InputAmount({ amount, changeAmount, currency = currencyCode, ...
       prefix={currency}
       keyboardType="decimal-pad"
       value={amount}
-      cover={amount && numberFormat(amount)}
+      cover={Number.isNaN(Number(amount)) ? undefined : amount && numberFormat(amount)}
       onChangeText={changeAmount}
     />
   );

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/common/kit/CheckBox';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { useAmountText } from '@/common/kit/fields/useAmountText';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { inPesos, numberFormat, typedAmount } from '@/utils/amounts';
+import { inPesos, numberFormat } from '@/utils/amounts';
 import { Link } from '../../components/Page';
 import { FOOD, itemValueNote } from '../model/entryRules';
 import type { ParcelChoices, ParcelForm } from '../model/parcelForm';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
-const LONGEST_VALUE = 12;
 
 interface PackageProtectionFormProps {
   form: ParcelForm;
@@ -27,11 +27,10 @@ export function PackageProtectionForm({ form, choices, onDone }: PackageProtecti
   const { insuItemValue, insuranceCheck, insuranceFee, insuranceLoading, insuError } = choices;
   /** There while the field is being edited. */
   const [typed, setTyped] = useState<string>();
+  const text = useAmountText(typed ?? '', type, { maxLength: 12 });
   if (choices.itemDescription === FOOD) return null;
 
-  function type(text: string) {
-    const value = typedAmount(text, typed, LONGEST_VALUE);
-    if (value === undefined) return;
+  function type(value: string) {
     setTyped(value);
     form.choose({ insuItemValue: value });
   }
@@ -49,10 +48,10 @@ export function PackageProtectionForm({ form, choices, onDone }: PackageProtecti
         placeholder="0.00"
         keyboardType="decimal-pad"
         editable={insuranceCheck}
-        value={typed ?? (insuItemValue === '' ? '' : numberFormat(insuItemValue))}
-        errorMessage={insuranceCheck ? itemValueNote(insuItemValue) : undefined}
+        value={text.value || (typed ?? (insuItemValue === '' ? '' : numberFormat(insuItemValue)))}
+        errorMessage={text.message || (insuranceCheck ? itemValueNote(insuItemValue) : undefined)}
         onFocus={() => insuranceCheck && setTyped('')}
-        onChangeText={type}
+        onChangeText={text.change}
         onSubmitEditing={onDone}
         onBlur={leave}
       />

@@ -13,7 +13,7 @@ interface ItemsToPurchaseFormProps {
 
 export function ItemsToPurchaseForm({ rows, onDataChange }: ItemsToPurchaseFormProps) {
   const typeInto = (index: number, field: keyof ItemRow) => (text: string) =>
-    onDataChange(rows.map((row, at) => (at === index ? { ...row, [field]: typedInRow(text) } : row)));
+    onDataChange(rows.map((row, at) => (at === index ? { ...row, [field]: text } : row)));
 
   return (
     <FieldFrame label="Items to Purchase">
@@ -22,6 +22,7 @@ export function ItemsToPurchaseForm({ rows, onDataChange }: ItemsToPurchaseFormP
           <CustomTextInput
             accessibilityLabel={`Item ${index + 1}`}
             placeholder="ex. Apples"
+            keep={typedInRow}
             value={description}
             onChangeText={typeInto(index, 'description')}
             style={styles.item}
@@ -29,6 +30,7 @@ export function ItemsToPurchaseForm({ rows, onDataChange }: ItemsToPurchaseFormP
           <CustomTextInput
             accessibilityLabel={`Quantity ${index + 1}`}
             placeholder="ex. 1 pack"
+            keep={typedInRow}
             value={quantity}
             onChangeText={typeInto(index, 'quantity')}
             style={styles.quantity}

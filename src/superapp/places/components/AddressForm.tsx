@@ -56,7 +56,8 @@ export function AddressForm({
           look="framed"
           label="Address Name"
           value={fields.label}
-          onChangeText={(label) => onChange({ label: withoutSymbols(label) })}
+          keep={withoutSymbols}
+          onChangeText={(label) => onChange({ label })}
           errorMessage={errors.label}
         />
       )}
@@ -106,7 +107,8 @@ export function AddressForm({
         look="framed"
         label="Contact Name"
         value={fields.contactName}
-        onChangeText={(contactName) => onChange({ contactName: withoutSymbols(contactName) })}
+        keep={withoutSymbols}
+        onChangeText={(contactName) => onChange({ contactName })}
       />
       <MobileNumberInput
         look="framed"

@@ -11,7 +11,7 @@ import { amountMessage, feesOf } from '../model/counterForm';
 export function useCounterForm(partner: CashOutPartner) {
   const navigation = useAppNavigation();
   const own = useOwnWallet();
-  const { values, field, tell, change, sight } = useForm({ email: own.emailAddress, amount: '', purpose: '' });
+  const { values, field, tell, sight } = useForm({ email: own.emailAddress, amount: '', purpose: '' });
   const recipient = { recipientName: legalName(own.person), recipientMobileNo: own.mobileNumber };
 
   const [checkLimit, isChecking] = useTask(AmountLimitHelper.postCheckOutgoingLimit, {
@@ -27,15 +27,13 @@ export function useCounterForm(partner: CashOutPartner) {
 
   function openSummary() {
     const amount = Number(values.amount);
-    const purpose = values.purpose.trim();
     const fees = feesOf(partner, amount);
-    change('purpose', purpose);
     navigation.navigate('ZarvikWalletCashOutOTCPaymentSummary', {
       transactionDetails: {
         ...recipient,
         ...fees,
         email: values.email,
-        purpose,
+        purpose: values.purpose,
         amount,
         otcPartnerDetails: partner,
         cashOutProviderPartnerId: Number(partner.id),

@@ -4,7 +4,7 @@ import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
-import { PATCH_REMOVE_ACCOUNT, POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
+import { PATCH_REMOVE_ACCOUNT } from '@/graphql/wallet/banks';
 import { useForm } from '../../../foundation/hooks/useForm';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
@@ -13,6 +13,7 @@ import { useFavoriteToast } from '../../hooks/useFavoriteToast';
 import { accountSaver } from '../model/accountSaver';
 import {
   accountMessages,
+  askQuote,
   BANK_IS_GONE,
   BANK_TRANSFER,
   type BankTransferDetails,
@@ -20,8 +21,8 @@ import {
   feeInformation,
   formMessages,
   isBankDeactivated,
+  lengthMessages,
   type Quote,
-  quoteOf,
 } from '../model/bankForm';
 
 export type BankForm = ReturnType<typeof useBankForm>;
@@ -44,7 +45,7 @@ export function useBankForm() {
   /** Until somebody types, the amount is the 0.00 that its field shows. */
   const [isUntouched, setUntouched] = useState(true);
   const fields = isUntouched ? { ...form.values, amount: '0' } : form.values;
-  const { quote, lastQuote, askQuote, askQuietly } = useQuote(Number(fields.amount));
+  const { quote, lastQuote, ask, askQuietly } = useQuote(Number(fields.amount));
   const favorite = useSavedAccount();
 
   function changeAmount(text: string) {
@@ -77,15 +78,14 @@ export function useBankForm() {
     });
     if (!isWithinLimits || !hasNoMessage(messages)) return;
     // A fee that is only known now may not fit into the balance, nor the account's number to its channel.
-    const sure = quote?.totalServiceFee ? quote : await askQuote(Number(fields.amount));
-    if (hasNoMessage(tellFaults(sure))) return { ...fields, ...sure, bankDetails, purpose: fields.purpose.trim() };
+    const sure = quote?.totalServiceFee ? quote : await ask(Number(fields.amount));
+    if (hasNoMessage(tellFaults(sure))) return { ...fields, ...sure, bankDetails };
   }
 
   const [proceed, isChecking] = useTask(check, {
     onCompleted(transactionDetails) {
-      if (!transactionDetails) return;
-      form.change('purpose', transactionDetails.purpose);
-      navigation.navigate('ZarvikWalletBankTransferPaymentSummary', { transactionDetails, screenLabel });
+      if (transactionDetails)
+        navigation.navigate('ZarvikWalletBankTransferPaymentSummary', { transactionDetails, screenLabel });
     },
     onError(error) {
       const isGone = isBankDeactivated(error);
@@ -97,8 +97,15 @@ export function useBankForm() {
     },
   });
 
+  const tooLong = lengthMessages(fields, quote);
+  function accountField(name: keyof typeof tooLong) {
+    const field = form.field(name);
+    return { ...field, errorMessage: field.errorMessage || tooLong[name] };
+  }
+
   return {
     field: form.field,
+    accountField,
     sight: form.sight,
     amountField: {
       ...form.field('amount'),
@@ -120,11 +127,9 @@ function useQuote(amount: number) {
   const [lastQuote, setLastQuote] = useState<Quote>();
   const wanted = useRef(0);
 
-  async function askQuote(amount: number) {
+  async function ask(amount: number) {
     wanted.current = amount;
-    const input = { amount, cashOutBankId: bankDetails.id };
-    const answer = await client.request(POST_COMPUTE_CONVENIENCE_FEE, { input });
-    const quote = quoteOf(amount, answer.postComputeConvenienceFee);
+    const quote = await askQuote(amount, bankDetails.id);
     if (wanted.current === amount) setLastQuote(quote);
     return quote;
   }
@@ -132,11 +137,11 @@ function useQuote(amount: number) {
   function askQuietly(amount: number) {
     const dropOutdated = () => setLastQuote((last) => (last?.amount === wanted.current ? last : undefined));
     wanted.current = amount;
-    if (amount > 0) askQuote(amount).catch(dropOutdated);
+    if (amount > 0) ask(amount).catch(dropOutdated);
     else dropOutdated();
   }
 
-  return { quote: lastQuote?.amount === amount ? lastQuote : undefined, lastQuote, askQuote, askQuietly };
+  return { quote: lastQuote?.amount === amount ? lastQuote : undefined, lastQuote, ask, askQuietly };
 }
 
 function useSavedAccount() {

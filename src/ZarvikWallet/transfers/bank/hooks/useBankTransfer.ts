@@ -10,7 +10,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { GET_BANK_TRANSFER_FINAL_STATUS } from '@/graphql/wallet/bankTransfers';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
-import type { BankTransferDetails } from '../model/bankForm';
+import { type BankTransferDetails, feeInformation, type Quote } from '../model/bankForm';
 import { bankPayment, type FinalStatus, rejectionMessage } from '../model/bankPayment';
 import { followTransfer } from '../model/followTransfer';
 
@@ -18,12 +18,13 @@ const REVIEW = 'ZarvikWalletBankTransferPaymentSummary';
 const event = 'ZARVIKBILLSLOAD';
 
 /** Pays a transfer and follows it to its end, for as long as the review is open, in front or not. */
-export function useBankTransfer(details: BankTransferDetails, screenLabel: string) {
+export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: string) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
   const tellFailure = useTellFailure();
   const { currencyId } = useOwnWallet();
   const { pay, busy } = usePayment(bankPayment);
+  const [details, setDetails] = useState(reviewed);
   const [isFollowing, setFollowing] = useState(false);
   const visit = useRef<{ isOpen: boolean; stop?: () => void }>({ isOpen: true }).current;
   useEffect(() => {
@@ -33,6 +34,11 @@ export function useBankTransfer(details: BankTransferDetails, screenLabel: strin
       visit.stop?.();
     };
   }, [visit]);
+
+  function onNewQuote(quote: Quote) {
+    setDetails({ ...details, ...quote });
+    prompt({ type: 'warning', title: 'Convenience Fee', message: feeInformation(quote), event });
+  }
 
   function onAccepted(status: FinalStatus) {
     if (openPrompt.get()?.title === LOST_CONNECTION) openPrompt.set(null);
@@ -68,7 +74,8 @@ export function useBankTransfer(details: BankTransferDetails, screenLabel: strin
     });
   }
 
-  return { confirm: () => pay({ details, currencyId, onCommitted }), busy: busy || isFollowing };
+  const confirm = () => pay({ details, currencyId, onNewQuote, onCommitted });
+  return { details, confirm, busy: busy || isFollowing };
 }
 
 async function askStatus(referenceNumber: string) {

@@ -1,8 +1,9 @@
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
-import type { WalletBank } from '@/graphql/wallet/banks';
+import { POST_COMPUTE_CONVENIENCE_FEE, type WalletBank } from '@/graphql/wallet/banks';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { checkAmount, emailMessage } from '../../../foundation/model/formRules';
-import { REQUIRED } from '../../../foundation/model/forms';
+import { lengthMessage, REQUIRED } from '../../../foundation/model/forms';
 import { pesos } from '../../../foundation/model/rows';
 
 export const BANK_TRANSFER = 'Bank Transfer';
@@ -35,20 +36,28 @@ export function quoteOf(amount: number, answer: Fees & { type: string }): Quote 
   };
 }
 
+export async function askQuote(amount: number, cashOutBankId: string): Promise<Quote> {
+  const answer = await CLIENT.request(POST_COMPUTE_CONVENIENCE_FEE, { input: { amount, cashOutBankId } });
+  return quoteOf(amount, answer.postComputeConvenienceFee);
+}
+
 export function feeInformation({ totalServiceFee }: Quote): string {
   return totalServiceFee > 0
     ? `Additional ${pesos(totalServiceFee)} convenience fee will be charged for this transaction.`
     : 'Convenience fee is waived for this transaction.';
 }
 
-const PESONET_DIGITS = 16;
+/** What no further key can put right is told at once. */
+export const lengthMessages = ({ accountName, accountNumber }: BankFields, quote?: Quote) => ({
+  accountName: lengthMessage('Account Name', accountName, 30),
+  accountNumber: lengthMessage('Account Number', accountNumber, quote?.type === 'Pesonet' ? 16 : 19),
+});
 
-export function accountMessages({ accountName, accountNumber }: BankFields, quote?: Quote) {
-  const isTooLong = quote?.type === 'Pesonet' && accountNumber.length > PESONET_DIGITS;
-  const lengthMessage = isTooLong ? `Account Number maximum length must be ${PESONET_DIGITS}` : '';
+export function accountMessages(fields: BankFields, quote?: Quote) {
+  const tooLong = lengthMessages(fields, quote);
   return {
-    accountName: accountName.trim() ? '' : REQUIRED,
-    accountNumber: accountNumber ? lengthMessage : REQUIRED,
+    accountName: fields.accountName ? tooLong.accountName : REQUIRED,
+    accountNumber: fields.accountNumber ? tooLong.accountNumber : REQUIRED,
   };
 }
 

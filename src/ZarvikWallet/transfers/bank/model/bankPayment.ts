@@ -10,7 +10,7 @@ import {
 } from '@/graphql/wallet/bankTransfers';
 import { totalOf } from '../../../foundation/model/formRules';
 import { proofInput, type TransferRequestResult } from '../../../foundation/model/grant';
-import { BANK_TRANSFER, type BankFields, type BankTransferDetails } from './bankForm';
+import { askQuote, BANK_TRANSFER, type BankFields, type BankTransferDetails, type Quote } from './bankForm';
 
 export type FinalStatus = ResultOf<typeof GET_BANK_TRANSFER_FINAL_STATUS>['getBankTransferFinalStatus'];
 
@@ -19,12 +19,14 @@ export type BankTransferReceiptData = Omit<BankFields, 'amount'> & FinalStatus &
 export interface BankOrder {
   details: BankTransferDetails;
   currencyId: string;
+  /** The transfer costs something else by now: nothing is taken before the person has seen it. */
+  onNewQuote: (quote: Quote) => void;
   /** The money has left the wallet; the bank has yet to answer. */
   onCommitted: (referenceNumber: string) => void;
 }
 
 export function bankPayment(
-  { details, currencyId, onCommitted }: BankOrder,
+  { details, currencyId, onNewQuote, onCommitted }: BankOrder,
   screen: PayingScreen,
 ): Payment<TransferRequestResult, string> {
   const { amount, bankDetails, accountName, accountNumber, purpose: note, emailAddress } = details;
@@ -34,6 +36,12 @@ export function bankPayment(
     service: 'bankTransfer',
     amount: totalOf(amount, details.totalServiceFee),
     terms: input,
+    async check() {
+      const quote = await askQuote(amount, bankDetails.id);
+      const isSame = quote.totalServiceFee === details.totalServiceFee && quote.type === details.type;
+      if (!isSame) onNewQuote(quote);
+      return isSame;
+    },
     async reserve() {
       const { initializeBankTransfer: asked } = await CLIENT.request(INITIALIZE_BANK_TRANSFER, { input });
       return { id: asked.requestBankTransferId ?? '', validator: asked.validator };

@@ -17,8 +17,8 @@ const CHANNELS = {
 };
 
 export function ZarvikWalletBankTransferPaymentSummary() {
-  const { transactionDetails: details, screenLabel } = useParams<'ZarvikWalletBankTransferPaymentSummary'>();
-  const { confirm, busy } = useBankTransfer(details, screenLabel ?? BANK_TRANSFER);
+  const { transactionDetails, screenLabel } = useParams<'ZarvikWalletBankTransferPaymentSummary'>();
+  const { details, confirm, busy } = useBankTransfer(transactionDetails, screenLabel ?? BANK_TRANSFER);
   const { type, amount, totalServiceFee } = details;
   const channel = <Image {...CHANNELS[type]} style={styles.channel} resizeMode="contain" />;
   return (

@@ -11,7 +11,7 @@ import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { numericRegex } from '@/common/wallet/format';
 import { useAccount } from '@/common/wallet/useAccount';
 import { useAppSelector } from '@/store';
-import { plainWords, unlessTooLong } from '@/utils/inputFilters';
+import { plainWords } from '@/utils/inputFilters';
 import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
 import { BankPayee, Banner } from '../../../foundation/components/payees';
 import { type BankForm, useBankForm } from '../hooks/useBankForm';
@@ -50,14 +50,15 @@ export function ZarvikWalletBankTransferTransaction() {
   );
 }
 
-function BtTransactionForm({ field, amountField, feeInformation }: BankForm) {
+function BtTransactionForm({ field, accountField, amountField, feeInformation }: BankForm) {
   return (
     <>
-      <CustomTextInput label="Account Name" {...field('accountName', typedAccountName)} />
+      <CustomTextInput label="Account Name" keep={plainWords} {...accountField('accountName')} />
       <CustomTextInput
         label="Account Number"
         keyboardType="number-pad"
-        {...field('accountNumber', typedAccountNumber)}
+        keep={numericRegex}
+        {...accountField('accountNumber')}
       />
       <View>
         <CustomAmountInput label="Enter Amount" placeholder="0.00" {...amountField} />
@@ -74,9 +75,6 @@ function BtTransactionForm({ field, amountField, feeInformation }: BankForm) {
     </>
   );
 }
-
-const typedAccountName = (text: string, before: string) => unlessTooLong(plainWords(text), 30, before);
-const typedAccountNumber = (text: string, before: string) => unlessTooLong(numericRegex(text), 19, before);
 
 function useFreshBalance() {
   const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));

@@ -27,12 +27,10 @@ export function ZarvikWalletMerchantPaymentTransaction() {
   useWalletHeader({ title: 'Pay QR' });
 
   function proceed() {
-    const { amount } = form.values;
+    const { amount, note } = form.values;
     const { message } = checkAmount('merchant', amount, { balance: own.transferableBalance });
     form.tell({ amount: message });
     if (message) return;
-    const note = form.values.note.trim();
-    form.change('note', note);
     const payer = { accountName: own.name, accountNumber: own.mobileNumber };
     const formData = { ...payer, amount, serviceFee: serviceFeeOf(shop, amount), note };
     navigation.navigate('ZarvikWalletMerchantPaymentSummary', { ...shop, formData });

@@ -60,16 +60,14 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
       recipientSelfieImage: payee.selfieImage,
       amount,
       emailAddress,
-      note: note.trim(),
+      note,
       zarvikwalletAccountNo: own.mobileNumber,
     };
   }
 
   const [proceed, isChecking] = useTask(check, {
     onCompleted(formData) {
-      if (!formData) return;
-      form.change('note', formData.note);
-      navigation.navigate(path.review, { formData });
+      if (formData) navigation.navigate(path.review, { formData });
     },
     onError(error) {
       if (hasNoWallet(error)) form.tell({ recipientMobileNo: NO_WALLET });

@@ -21,11 +21,11 @@ export function VerifyAddress() {
   const faults = useFaultInSight<ErrorKey>();
 
   const field = (key: ErrorKey) => ({ errorMessage: verify.verifyAddressErrors[key], frame: faults.frame(key) });
-  const typed = (key: ErrorKey, line: 'line1' | 'line2' | 'postalCode', filter = (text: string) => text) => ({
+  const typed = (key: ErrorKey, line: 'line1' | 'line2' | 'postalCode') => ({
     ...field(key),
     value: verify.address[line],
     onChangeText(text: string) {
-      verify.changeAddress(line, filter(text));
+      verify.changeAddress(line, text);
       verify.changeVerifyAddressErrors(key, '');
     },
   });
@@ -52,7 +52,8 @@ export function VerifyAddress() {
       <CustomTextInput
         label="Postal Code"
         keyboardType="number-pad"
-        {...typed('postalError', 'postalCode', numericRegex)}
+        keep={numericRegex}
+        {...typed('postalError', 'postalCode')}
       />
       <CountryModal type="address" />
     </FormPage>

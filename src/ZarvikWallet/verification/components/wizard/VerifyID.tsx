@@ -81,7 +81,6 @@ export function VerifyID() {
       {verifyID.idType !== '' && (
         <CustomTextInput
           label="ID Number"
-          maxLength={30}
           autoCorrect={false}
           value={verifyID.idNumber}
           errorMessage={errors.idNumberError}

@@ -1,5 +1,5 @@
 import { CustomTextInput } from '@/common/presets/wallet/fields';
-import { unlessTooLong } from '@/utils/inputFilters';
+import { lengthMessage } from '../../../../foundation/model/forms';
 
 interface Field {
   value: string;
@@ -13,18 +13,14 @@ interface CountedFieldProps extends Field {
   maxLength: number;
   multiline?: boolean;
   keyboardType?: 'number-pad';
-  /** Takes out what can't be part of the text, before it is measured. */
-  filter?: (text: string) => string;
+  keep?: (text: string) => string;
 }
 
 /** A field that tells how much of its room is used. */
-export function CountedField({ maxLength, filter = (text) => text, onChangeText, ...field }: CountedFieldProps) {
+export function CountedField({ maxLength, errorMessage, ...field }: CountedFieldProps) {
+  const tooLong = lengthMessage(field.label, field.value, maxLength);
   return (
-    <CustomTextInput
-      {...field}
-      note={`${field.value.length}/${maxLength}`}
-      onChangeText={(text) => onChangeText(unlessTooLong(filter(text), maxLength, field.value))}
-    />
+    <CustomTextInput {...field} note={`${field.value.length}/${maxLength}`} errorMessage={tooLong || errorMessage} />
   );
 }
 
@@ -39,7 +35,7 @@ export function AccountNumberField(field: Field) {
       placeholder="Enter bank account number here"
       keyboardType="number-pad"
       maxLength={19}
-      filter={(text) => text.replace(/[^A-Za-z0-9]/g, '')}
+      keep={(text) => text.replace(/[^A-Za-z0-9]/g, '')}
       {...field}
     />
   );

@@ -16,7 +16,7 @@ import {
   POST_CASH_OUT_ENROLLMENG_GCASH,
   POST_CASH_OUT_ENROLLMENT_BDO,
 } from '@/graphql/wallet/spare/enrollments';
-import { numericRegex, unlessTooLong } from '@/utils/inputFilters';
+import { numericRegex } from '@/utils/inputFilters';
 import type { Enrollment, Enrollments } from './enrollment';
 import { bdoFault, gcashFault, type Holder } from './registration';
 
@@ -78,7 +78,7 @@ export const BDO: LinkedProvider = {
   },
   prefix: '',
   firstNumber: () => '',
-  typed: (text, before) => unlessTooLong(numericRegex(text), BDO_LENGTH, before),
+  typed: numericRegex,
   isWhole: (number) => number.length === BDO_LENGTH,
   words: {
     rejected: (number) =>

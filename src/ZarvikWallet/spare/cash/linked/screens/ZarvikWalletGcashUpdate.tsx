@@ -41,7 +41,8 @@ export function ZarvikWalletGcashUpdate() {
               label="Mobile Number"
               placeholder="Enter mobile number here"
               keyboardType="number-pad"
-              {...field('mobileNumber', typedLocalNumber)}
+              {...field('mobileNumber')}
+              onChangeText={(text) => change('mobileNumber', typedLocalNumber(text, values.mobileNumber))}
             />
             <CustomTextInput label="First Name" placeholder="Enter first name here" {...field('firstName')} />
             <CustomTextInput

@@ -53,10 +53,11 @@ interface CreateFormProps {
 function CreateForm({ at, digits, form: { holder, change, save, isSaving, isSubmitted, leave } }: CreateFormProps) {
   useYellowHeader(`${at.name} Account`);
 
-  const typed = (name: keyof Holder, placeholder: string, filter = (text: string) => text) => ({
+  const typed = (name: keyof Holder, placeholder: string, keep?: (text: string) => string) => ({
     placeholder,
+    keep,
     value: holder[name],
-    onChangeText: (text: string) => change({ [name]: filter(text) }),
+    onChangeText: (text: string) => change({ [name]: text }),
   });
   const asName = FormatTextUtility.removeSpecialCharacters;
   const middle = {
