@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusReading, useRefocus } from '@/common/hooks/useRefocus';
+import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchField } from '@/common/kit/SearchField';
 import { StatusView } from '@/common/kit/StatusView';
@@ -42,10 +43,12 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
 
   const vouchers = useMemo(() => data && orderVouchers(data.getVouchers), [data]);
   const noVouchers = vouchers?.length === 0;
-  const hidden = loading || search.foundNothing;
+  const shown = search.isSearching ? search.found : vouchers;
 
   function inPlaceOfList() {
-    if (search.foundNothing) return <NothingFound />;
+    if (search.isWaiting) return <LoadingIndicator isLoading />;
+    if (search.hasFailed) return <SomethingWentWrong onRefetch={() => search.search()} />;
+    if (search.isSearching) return search.found.length === 0 ? <NothingFound /> : null;
     if (noVouchers) return <NoVouchers />;
     return error && !data ? <SomethingWentWrong onRefetch={refresh} /> : null;
   }
@@ -63,7 +66,7 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
         containerStyle={styles.search}
       />
       <FlatList
-        data={hidden ? [] : (search.found ?? vouchers)}
+        data={loading ? [] : shown}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <VoucherCard

@@ -2,40 +2,43 @@ import { useState } from 'react';
 import { useDebounce } from '@/common/hooks/useDebounce';
 import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
-import { GET_SEARCH_VOUCHER } from '@/graphql/vouchers/vouchers';
+import { GET_SEARCH_VOUCHER, type VoucherRecord } from '@/graphql/vouchers/vouchers';
 
-/** Looks for vouchers while somebody types their code. A search that fails changes nothing. */
+/** Looks for vouchers while somebody types their code. What was found for one text is no answer to another. */
 export function useVoucherSearch(delay = 0) {
   const [text, setText] = useState('');
-  const [ask, { data, reset }] = useRequest(GET_SEARCH_VOUCHER, {
+  /** Without vouchers the search has failed. */
+  const [answer, setAnswer] = useState<{ text: string; vouchers?: readonly VoucherRecord[] }>();
+  const [ask] = useRequest(GET_SEARCH_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
-    onError: (error) => console.log('[Vouchers] Search:', error),
+    newestOnly: true,
+    onCompleted: ({ getSearchVoucher }, { input }) => setAnswer({ text: input!.search!, vouchers: getSearchVoucher }),
+    onError(error, { input }) {
+      console.log('[Vouchers] Search:', error);
+      setAnswer({ text: input!.search! });
+    },
   });
-  const answer = data?.getSearchVoucher;
   const search = (typed = text) => ask({ input: { search: typed } });
-
   const searchLater = useDebounce(search, delay);
 
-  function clear() {
-    reset();
-    setText('');
-  }
-
   function change(typed: string) {
-    if (typed === '') clear();
     setText(typed);
     if (delay > 0) searchLater(typed);
     else search(typed);
   }
 
+  const isSearching = text !== '';
+  const current = isSearching && answer?.text === text ? answer : undefined;
   return {
     text,
     change,
     search,
     /** Brings what was found up to date. */
-    refresh: () => text !== '' && search(),
-    clear,
-    found: text !== '' && answer?.length ? answer : undefined,
-    foundNothing: text !== '' && answer?.length === 0,
+    refresh: () => isSearching && search(),
+    clear: () => setText(''),
+    isSearching,
+    isWaiting: isSearching && !current,
+    hasFailed: current !== undefined && !current.vouchers,
+    found: current?.vouchers ?? [],
   };
 }

@@ -73,7 +73,13 @@ export function useRideVouchers() {
     noResults: found?.length === 0,
     retry: list.error && !list.data ? refresh : undefined,
     typedCode,
-    setTypedCode,
+    /** What was found for the code before, or said of it, isn't true of this one. */
+    type(code: string) {
+      searching.reset();
+      setFieldError('');
+      setFound(undefined);
+      setTypedCode(code);
+    },
     hasUsedCode: usedCode !== '',
     fieldError,
     processing: loading,

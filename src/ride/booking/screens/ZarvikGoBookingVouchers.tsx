@@ -61,7 +61,7 @@ export function ZarvikGoBookingVouchers() {
         <Row style={[styles.box, list.fieldError !== '' && styles.refused]}>
           <TextInput
             value={list.typedCode}
-            onChangeText={list.setTypedCode}
+            onChangeText={list.type}
             onSubmitEditing={list.submit}
             placeholder="Enter voucher code"
             accessibilityLabel="Voucher code"
