@@ -310,6 +310,17 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await see(page, 'Hello, Trina');
 });
 
+test('whoever comes back from the lock screen finds the driver at the door, though the live feed was silent', async () => {
+  const { page, sandbox, drive, trips } = await openRides(ON_A_RIDE);
+  await press(page, 'Go');
+  await seeSoon(page, 'Your driver is on the way');
+  await drive(0);
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  trips()[0]!.logs.push({ status: 'ARRIVED', at: sandbox.world.clock.now() });
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  await see(page, 'Your driver has arrived');
+});
+
 test.each([
   [OWES_CANCELLATION, 950],
   [OWES_NO_SHOW, 20],
