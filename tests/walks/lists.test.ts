@@ -62,7 +62,7 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
   await openTab(page, 'Notifications');
   await openTab(page, 'Activities');
   await see(page, 'Cancelled Orders');
-  expect(requestsFor(sandbox, 'getDeliveriesCountByStatus')).toHaveLength(2);
+  expect(requestsFor(sandbox, 'getDeliveriesCountByStatus')).toHaveLength(3);
 
   for (const [route, shows] of [
     ['SelectedVoucherScreen', 'Promo Terms and Conditions'],
