@@ -220,11 +220,14 @@ test('a rider links the wallet under their number, also when the answer to that 
   // Until the account is read, nobody can tell that it has money and a PIN.
   const { delay, release } = held();
   sandbox.next('getMyAccount', { delay });
+  const history = page.waitForResponse((answer) => /getTransactionsPaginate/.test(answer.request().postData() ?? ''));
   await closePrompt(page, 'Linking Successful!');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikWalletHomePage');
   expect(await page.getByText('Cash In').count()).toBe(0);
+  await (await history).finished();
   release();
   await see(page, '₱820.00');
+  await see(page, 'Recent Transactions');
   await press(page, 'Back');
   await see(page, 'Rider Credits');
 });

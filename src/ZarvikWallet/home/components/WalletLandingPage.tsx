@@ -1,20 +1,17 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR } from '@/common/theme/standard';
-import type { RequestError } from '@/graphql/requestError';
 import { Advertisements } from './Advertisements';
 import { WalletHomeHeader } from './WalletHomeHeader';
-import { WalletRecentTransactions } from './WalletRecentTransactions';
+import { type RecentTransactions, WalletRecentTransactions } from './WalletRecentTransactions';
 
-interface WalletLandingPageProps {
+interface WalletLandingPageProps extends RecentTransactions {
   refreshing?: boolean;
   onRefresh: () => void;
   isUpdating: boolean;
-  /** Why the last refresh brought no transactions. */
-  error?: RequestError;
 }
 
 /** The balance stays in sight while the rest scrolls. */
-export function WalletLandingPage({ refreshing = false, onRefresh, isUpdating, error }: WalletLandingPageProps) {
+export function WalletLandingPage({ refreshing = false, onRefresh, isUpdating, ...recent }: WalletLandingPageProps) {
   const reading = { isReading: isUpdating, onRetry: onRefresh };
   return (
     <ScrollView
@@ -26,7 +23,7 @@ export function WalletLandingPage({ refreshing = false, onRefresh, isUpdating, e
     >
       <WalletHomeHeader {...reading} />
       <View>
-        <WalletRecentTransactions error={error} {...reading} />
+        <WalletRecentTransactions {...recent} {...reading} />
         <Advertisements refreshing={refreshing} />
       </View>
     </ScrollView>

@@ -5,7 +5,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_APP_SERVICES } from '@/graphql/wallet/settings';
-import { store, useAppDispatch } from '@/store';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 
 /** Reads the wallet anew whenever its home comes to the front, and when somebody pulls the home down. */
 export function useHomeLoading() {
@@ -14,6 +14,7 @@ export function useHomeLoading() {
   const [isUpdating, setUpdating] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const [error, setError] = useState<RequestError>();
+  const transactions = useLastKnown(useAppSelector((state) => state.zarvikWallet.wallet.transactions));
   const [readServices] = useRequest(GET_APP_SERVICES, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: (data) => dispatch({ type: 'SET_ZARWA_APP_SERVICES', payload: data.getAppServices }),
@@ -39,5 +40,13 @@ export function useHomeLoading() {
     setRefreshing(false);
   }
 
-  return { refreshing, onRefresh, error, isUpdating, isReading: getMyAccountLoading, accountError: getMyAccountError };
+  const content = { refreshing, onRefresh, isUpdating, transactions, error };
+  return { ...content, isReading: getMyAccountLoading, accountError: getMyAccountError };
+}
+
+/** A reading of the account brings no transactions and takes the known ones out of the store until the next refresh. */
+function useLastKnown<Value>(value: Value | undefined): Value | undefined {
+  const [known, setKnown] = useState(value);
+  if (value !== undefined && value !== known) setKnown(value);
+  return value ?? known;
 }
