@@ -197,7 +197,7 @@ test('a shop that is down, or that never finds its customer, leads back home', a
   await press(page, 'Mall');
   await see(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back', 'Mall', /Try again/);
-  await expect.poll(() => requestsFor(sandbox, 'getCustomerIfExist')).toHaveLength(5);
+  await expect.poll(() => requestsFor(sandbox, 'getCustomerIfExist')).toHaveLength(4);
   await see(page, 'Unable to connect to server.');
   expect(requestsFor(sandbox, 'create_user')).toHaveLength(1);
   await page.keyboard.press('Escape');

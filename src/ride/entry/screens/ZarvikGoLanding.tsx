@@ -19,7 +19,8 @@ export function ZarvikGoLanding() {
   const params = useParams<'ZarvikGoLanding'>();
   const { bookingId, voucherData } = params;
   const later = useLater();
-  useRideWallet();
+  // Ahead of the screens that show it. They read it again, and tell what fails.
+  useRideWallet({ isOnErrorAlert: false });
 
   useQuery(GET_TRIPS_CONSUMER, {
     client: ZARVIK_GO_GRAPHQL_CLIENT,

@@ -3,9 +3,9 @@ import { useAccount } from '@/common/wallet/useAccount';
 import { useAppSelector } from '@/store';
 
 /** The wallet account, read again when the screen opens, if the person has one. */
-export function useRideWallet() {
+export function useRideWallet(options?: Parameters<typeof useAccount>[0]) {
   const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
-  const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount();
+  const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount(options);
   useEffect(() => {
     if (hasWallet) getMyAccount();
   }, [hasWallet, getMyAccount]);
