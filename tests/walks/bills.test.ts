@@ -12,7 +12,9 @@ import {
   enterCode,
   enterPin,
   field,
+  fillIn,
   gone,
+  openTab,
   passTime,
   press,
   see,
@@ -235,4 +237,27 @@ test('a press on a type counts although its picture arrives under the finger', a
   await electricity.getByRole('progressbar').waitFor({ state: 'detached' });
   await page.mouse.up();
   await button(page, 'Luzon Power').waitFor();
+});
+
+test('a government fund has a form of its own, and its receipt and history tell what was entered', async () => {
+  const { page, sandbox } = await openBills();
+  await press(page, 'Government', 'Pag-IBIG Fund');
+  await press(page, /Payment Type/, 'Short-Term Loan');
+  await fillIn(page, { 'Account Number': '123456789012', 'Payment Amount': '100' });
+  await press(page, /Period Covered From/, 'Next year', /^Mar/);
+  await press(page, /Period Covered To/, /^Apr/);
+  await press(page, 'Next', 'Confirm');
+  await enterPin(page, '123456');
+  await see(page, 'Transaction Receipt');
+  await see(page, 'Contact Number');
+  expect(requestsFor(sandbox, 'postBillsPagibig')).toMatchObject([
+    { variables: { input: { accountNo: '123456789012', contactNo: '+639171234567', paymentType: 3 } } },
+  ]);
+
+  await press(page, 'OK', 'No', 'Back');
+  await openTab(page, 'Activities');
+  await openTab(page, 'Bills');
+  await tap(page.getByRole('button', { name: /Service Reference Number/ }).first());
+  await see(page, 'Payment Type: Short-Term Loan');
+  await see(page, 'Account Number: 123456789012');
 });

@@ -3,10 +3,9 @@ import { useParams } from '@/common/navigation/hooks';
 import type { ToastState } from '@/common/presets/billsload/ToastModal';
 import { useTask } from '@/graphql/useTask';
 import { favoriteAdder, favoriteRemover } from '../model/favorites';
+import { fundOf } from '../model/funds';
 import type { BillFormParams } from '../routes';
 import { useTellError } from './useTellError';
-
-const FUNDS = ['SSS', 'PAG_IBIG'];
 
 /** The heart of a bill form: keeps the biller with what was entered, or lets go of it. */
 export function useFavorite() {
@@ -30,7 +29,7 @@ export function useFavorite() {
   const [remover] = useState(favoriteRemover);
   const [patch, removing] = useTask(remover, {
     onCompleted: () => settle(undefined, 'Removed from your Favorites'),
-    onError: (error) => tell(error, FUNDS.includes(itemCode) ? undefined : 'Duplicate Favorites'),
+    onError: (error) => tell(error, fundOf(itemCode) ? undefined : 'Duplicate Favorites'),
   });
 
   return {

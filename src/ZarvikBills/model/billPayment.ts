@@ -3,8 +3,6 @@ import type { PayingScreen, Payment, Proof } from '@/common/payment/types';
 import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
 import {
-  POST_BILLS_PAGIBIG,
-  POST_BILLS_SSS,
   POST_BILLS_TRANSACTION,
   POST_ZARVIKWALLET_REQUEST_MONEY,
   type RequestMoneyGrant,
@@ -13,6 +11,7 @@ import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import type { BillsPaymentData } from './entry';
+import { FUND_FORMS, fundOf } from './funds';
 
 export interface BillOrder {
   paymentData: BillsPaymentData;
@@ -33,13 +32,7 @@ export function billPayment(
     reserve: () => reserveBill(paymentData),
     proof: (grant) => grant.data.validator,
     commit: (grant, proof) => postBill(paymentData, paymentInput(order, grant, proof)),
-    closes: [
-      'ZarvikBillsTransaction',
-      'ZarvikBillsSssTransaction',
-      'ZarvikBillsPagIbigFundTransaction',
-      'ZarvikBillsPaymentProcess',
-      'ZarvikBillsPaymentSummary',
-    ],
+    closes: ['ZarvikBillsTransaction', ...FUND_FORMS, 'ZarvikBillsPaymentProcess', 'ZarvikBillsPaymentSummary'],
     onPaid: (receipt) => navigation.push('ZarvikBillsReceipt', { receipt, paymentData }),
     onReserveFailed: (error) => BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
     onRefused: (error) => {
@@ -70,23 +63,8 @@ async function postBill(
   paymentData: BillsPaymentData,
   input: ReturnType<typeof paymentInput>,
 ): Promise<BillsTransaction> {
-  const { itemCode, firstField, secondField, payorType, paymentType } = paymentData;
-  if (itemCode === 'SSS') {
-    const sss = { ...input, prn: firstField, membershipType: Number(payorType?.code) };
-    return (await CLIENT.request(POST_BILLS_SSS, { input: sss }, 'no-cache')).postBillsSSS.data;
-  }
-  if (itemCode === 'PAG_IBIG') {
-    const fund = {
-      ...input,
-      paymentType: Number(paymentType?.code),
-      accountNo: firstField,
-      contactNo: secondField,
-      perCov1: paymentData.periodCoveredFrom,
-      perCov2: paymentData.periodCoveredTo,
-      paymentOption: 'R',
-    };
-    return (await CLIENT.request(POST_BILLS_PAGIBIG, { input: fund }, 'no-cache')).postBillsPagibig.data;
-  }
+  const fund = fundOf(paymentData.itemCode);
+  if (fund) return fund.pay(input, paymentData);
   return (await CLIENT.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
 }
 

@@ -2,11 +2,7 @@ import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { pesoText, toCentavos } from '@/utils/amounts';
 import { manilaDateTime } from '@/utils/manilaTime';
 import type { BillsPaymentData } from './entry';
-
-const ACCOUNT_LABELS: Record<string, [first: string, second: string]> = {
-  SSS: ['Payment Reference Number (PRN)', 'Customer Name'],
-  PAG_IBIG: ['Account Number', 'Contact Number'],
-};
+import { fundOf } from './funds';
 
 export type Row = [label: string, value: string];
 
@@ -16,7 +12,7 @@ const month = (day: string) => day.slice(5, 7) + day.slice(0, 4);
 /** What was entered, as the summary and the receipt list it. What a form didn't ask for is left out. */
 export function entryRows(paymentData: BillsPaymentData): Row[] {
   const { itemCode, billItemSettings, firstField, secondField, paymentType, payorType } = paymentData;
-  const [firstLabel, secondLabel] = ACCOUNT_LABELS[itemCode] ?? [
+  const [firstLabel, secondLabel] = fundOf(itemCode)?.labels ?? [
     billItemSettings.firstFieldName,
     billItemSettings.secondFieldName,
   ];
@@ -58,17 +54,12 @@ export function amountRows(amounts: Amounts): Row[] {
   return Object.entries(labelledAmounts(amounts)).map(([label, pesos]) => [label, pesoText(toCentavos(pesos))]);
 }
 
-const HISTORY_LABELS: Record<string, [identifier: string, number: string]> = {
-  SSS: ['Account Name', 'Payment Reference Number'],
-  PAG_IBIG: ['', 'Account Number'],
-};
-
 /** Whose bill it was, as the history tells it. */
 export function accountLines(bill: BillsTransaction): string[] {
   const { billerDetails: biller, transactionPagibigBill: fund } = bill;
-  const [identifier, number] = HISTORY_LABELS[biller?.itemCode ?? ''] ?? [
-    biller?.secondFieldName,
+  const [number, identifier] = fundOf(biller?.itemCode)?.historyLabels ?? [
     biller?.firstFieldName ?? 'Account Number',
+    biller?.secondFieldName,
   ];
   const lines = [
     fund && `Payment Type: ${fund.billsPagibigPaymentType.description}`,

@@ -1,11 +1,10 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { nationalDigits } from '@/common/contacts/mobileNumber';
 import type { FieldFrameProps } from '@/common/kit/fields/FieldFrame';
 import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
-import { fullName } from '@/utils/fullName';
 import type { BillEntry, FavoriteDetails } from '../../model/entry';
+import { fundOf } from '../../model/funds';
 
 /** By field. An empty text says that nothing is wrong. */
 export type ErrorMessages = Partial<Record<keyof BillEntry, string>>;
@@ -46,9 +45,9 @@ export function TransactionVerifyContextProvider({
   startsWithEmail = true,
   children,
 }: ProviderProps) {
-  const { person, username } = useAppSelector((state) => state.session.user);
+  const user = useAppSelector((state) => state.session.user);
   const [data, setData] = useState<BillEntry>(() => ({
-    emailAddress: (startsWithEmail && person.emailAddress) || '',
+    emailAddress: (startsWithEmail && user.person.emailAddress) || '',
     firstField: favoriteDetails?.firstFieldValue ?? '',
     secondField: initialSecondField(),
     amount: '',
@@ -66,9 +65,7 @@ export function TransactionVerifyContextProvider({
 
   function initialSecondField() {
     const saved = favoriteDetails?.secondFieldValue;
-    if (itemCode === 'SSS') return saved ?? fullName(person);
-    if (itemCode === 'PAG_IBIG') return nationalDigits(saved ?? username);
-    return saved ?? '';
+    return fundOf(itemCode)?.secondField(user, saved) ?? saved ?? '';
   }
 
   function changeData(changes: Partial<BillEntry>) {

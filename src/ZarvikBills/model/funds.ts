@@ -1,0 +1,59 @@
+import type { VariablesOf } from 'gql.tada';
+import { nationalDigits } from '@/common/contacts/mobileNumber';
+import type { SessionUser } from '@/graphql/auth/session';
+import { POST_BILLS_PAGIBIG, POST_BILLS_SSS } from '@/graphql/billsload/payments';
+import type { BillsTransaction } from '@/graphql/billsload/transactions';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { fullName } from '@/utils/fullName';
+import type { BillEntry } from './entry';
+
+/** What every payment to a fund says. */
+type FundPayment = Omit<VariablesOf<typeof POST_BILLS_SSS>['input'], 'prn' | 'membershipType'>;
+
+/** A biller of the government, with a form and a request of its own. */
+interface Fund {
+  form: 'ZarvikBillsSssTransaction' | 'ZarvikBillsPagIbigFundTransaction';
+  /** What the second field starts with, of a favourite or else of the person. */
+  secondField: (user: SessionUser, saved: string | undefined) => string;
+  /** Of the two fields in the summary and the receipt. */
+  labels: [first: string, second: string];
+  /** Of the same two in the history, which leaves out what has no label. */
+  historyLabels: [first: string, second: string];
+  pay: (payment: FundPayment, entry: BillEntry) => Promise<BillsTransaction>;
+}
+
+const FUNDS: Record<string, Fund> = {
+  SSS: {
+    form: 'ZarvikBillsSssTransaction',
+    secondField: ({ person }, saved) => saved ?? fullName(person),
+    labels: ['Payment Reference Number (PRN)', 'Customer Name'],
+    historyLabels: ['Payment Reference Number', 'Account Name'],
+    async pay(payment, { firstField, payorType }) {
+      const input = { ...payment, prn: firstField, membershipType: Number(payorType?.code) };
+      return (await CLIENT.request(POST_BILLS_SSS, { input }, 'no-cache')).postBillsSSS.data;
+    },
+  },
+  PAG_IBIG: {
+    form: 'ZarvikBillsPagIbigFundTransaction',
+    secondField: ({ username }, saved) => nationalDigits(saved ?? username),
+    labels: ['Account Number', 'Contact Number'],
+    historyLabels: ['Account Number', ''],
+    async pay(payment, { firstField, secondField, paymentType, periodCoveredFrom, periodCoveredTo }) {
+      const input = {
+        ...payment,
+        paymentType: Number(paymentType?.code),
+        accountNo: firstField,
+        contactNo: secondField,
+        perCov1: periodCoveredFrom,
+        perCov2: periodCoveredTo,
+        paymentOption: 'R',
+      };
+      return (await CLIENT.request(POST_BILLS_PAGIBIG, { input }, 'no-cache')).postBillsPagibig.data;
+    },
+  },
+};
+
+export const FUND_FORMS = Object.values(FUNDS).map(({ form }) => form);
+
+/** The fund with this `itemCode`; nothing for an ordinary biller. */
+export const fundOf = (itemCode = ''): Fund | undefined => FUNDS[itemCode];
