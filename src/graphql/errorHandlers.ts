@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { moneyNews } from '@/common/overlay/moneyNews';
+import { moneyNews } from '@/utils/moneyNews';
 import { type RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 
 export const NETWORK_ERROR = 'Network error occurred. Please check your internet connection.';

@@ -3,7 +3,7 @@ import { forgetPerson } from '@/utils/sessionLife';
 import { untilAnswered } from './untilAnswered';
 
 vi.mock('@/platform/network', () => ({ onConnected: () => () => {} }));
-vi.mock('@/common/hooks/onAppReturn', () => ({ onAppReturn: () => () => {} }));
+vi.mock('@/utils/onAppReturn', () => ({ onAppReturn: () => () => {} }));
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());

@@ -1,5 +1,5 @@
-import { onAppReturn } from '@/common/hooks/onAppReturn';
 import { onConnected } from '@/platform/network';
+import { onAppReturn } from '@/utils/onAppReturn';
 import { atSignOut, isSessionExpired } from '@/utils/sessionLife';
 import { type RequestError, toRequestError } from './requestError';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { manilaToday, untilMidnightOf } from '@/utils/manilaTime';
-import { onAppReturn } from './onAppReturn';
+import { onAppReturn } from '@/utils/onAppReturn';
 
 /** "Today" and "Tomorrow" are drawn anew by whoever calls this, once the day in Manila is another one. */
 export function useToday() {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { moneyNews } from '@/utils/moneyNews';
 import { isSessionExpired } from '@/utils/sessionLife';
 import { sharedValue } from '../hooks/sharedValue';
-import { moneyNews } from './moneyNews';
 
 interface Message {
   message?: string;

@@ -4,9 +4,9 @@ import { SESSION_EXPIRED } from '@/graphql/requestError';
 import { clearCaches } from '@/platform/files';
 import { removePushTag } from '@/platform/push';
 import { store } from '@/store';
+import { moneyNews } from '@/utils/moneyNews';
 import { forgetPerson } from '@/utils/sessionLife';
 import { openSignIn } from '../navigation/navigationRef';
-import { moneyNews } from '../overlay/moneyNews';
 import { forgetKnownRecords } from '../payment/knownRecords';
 import { ZarvikMallSession } from './zarvikMallSession';
 

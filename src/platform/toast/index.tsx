@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { Text } from '@/common/kit/Text';
 import { TOAST_TIMES, type ToastDuration } from './types';
 
 export type { ToastDuration } from './types';
@@ -35,7 +34,9 @@ export function ToastHost() {
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
       <View style={styles.area} pointerEvents="none">
         <View style={styles.note} accessibilityLiveRegion="polite">
-          <Text style={styles.text}>{note.text}</Text>
+          <Text allowFontScaling={false} style={styles.text}>
+            {note.text}
+          </Text>
         </View>
       </View>
     </FullWindowOverlay>
@@ -45,5 +46,5 @@ export function ToastHost() {
 const styles = StyleSheet.create({
   area: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: 32, paddingBottom: 96 },
   note: { backgroundColor: 'rgba(34, 34, 34, 0.92)', borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
-  text: { color: '#FFFFFF', textAlign: 'center' },
+  text: { fontFamily: 'FiraSans-Regular', fontSize: 13, color: '#FFFFFF', textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { atSignOut } from '@/utils/sessionLife';
+import { atSignOut } from './sessionLife';
 
 let isUnread = false;
 let waiting: (() => void)[] = [];
