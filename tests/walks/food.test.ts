@@ -167,7 +167,7 @@ test('the contact form calls nothing sent that was not', async () => {
   await closePrompt(page, 'Email Sent');
   expect(requestsFor(sandbox, 'postContactUs')[1]?.variables.input).toMatchObject({
     name: 'Oscar Lim',
-    message: ' Hello ',
+    message: 'Hello',
   });
 
   await field(page, 'Message').fill('a'.repeat(2001));
