@@ -13,6 +13,7 @@ interface Waiting<Sender> {
   isGraphQL: boolean;
   /** Gateways name a refusal's kind in `errorType`. */
   isGateway: boolean;
+  body: string;
   send: () => Promise<Response>;
   /** Missing when the app doesn't wait any more. */
   app?: { resolve: (answer: unknown) => void; reject: (fault: Error) => void };
@@ -54,7 +55,8 @@ export class Network<Sender> {
     return new Promise((resolve, reject) => {
       const isGraphQL = pathname.includes('graphql');
       const isGateway = new Headers(init.headers).has('x-api-key');
-      this.waiting.push({ sender: this.sender.getStore(), isGraphQL, isGateway, send, app: { resolve, reject } });
+      const sender = this.sender.getStore();
+      this.waiting.push({ sender, isGraphQL, isGateway, body: String(init.body), send, app: { resolve, reject } });
     });
   };
 
@@ -83,7 +85,15 @@ export class Network<Sender> {
 
   async passOne() {
     const awaited = this.waiting.filter(({ app }) => app);
-    const request = pick(this.random, awaited.length > 0 && this.random() >= this.haste ? awaited : this.waiting);
+    await this.pass(pick(this.random, awaited.length > 0 && this.random() >= this.haste ? awaited : this.waiting));
+  }
+
+  /** For what a screen that opens waits for. */
+  async passEach(operation: string) {
+    for (const request of this.waiting) if (request.app && request.body.includes(operation)) await this.pass(request);
+  }
+
+  private async pass(request: Waiting<Sender>) {
     this.waiting = this.waiting.filter((other) => other !== request);
     const { app, sender, isGraphQL, isGateway } = request;
     const errorOf = (message: string, code: string) =>

@@ -20,6 +20,8 @@ export interface TorturedService<Order = any> {
   settings: PaymentSettings<Order, any, any>;
   /** The screens above the super-app's home; the last one pays. */
   screens: RouteName[];
+  /** The operation of an earlier request that must have ended before these screens open. */
+  opensAfter?: string;
   /** Fills in the forms, on a good network, and gives what the screen hands to `pay`. */
   order: (visit: Visit) => Order | Promise<Order>;
   /** The paying screen stays open after the payment, under a modal or a dialog. */

@@ -38,6 +38,8 @@ const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
   settings: foodPayment,
   screens: ['ZarvikFoodLanding', 'ZarvikFoodPlaceOrder'],
   staysOpen: true,
+  // Whoever looks into the cart hears first whether that of an earlier order was emptied.
+  opensAfter: 'deleteShopTemporaryCart',
   order: async (visit) => {
     const draft = await fillCart(visit, byWallet);
     const lines = linesOf(visit.world, visit.person);
