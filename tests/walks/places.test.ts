@@ -61,13 +61,16 @@ test('whoever drags a map and confirms at once gets the place under its pin', as
   const stop = { ...point, latitudeDelta: 0.003, longitudeDelta: 0.002, formattedAddress: 'Ayala Museum' };
   await openRoute(page, 'SearchMap', { data: stop, setData: (chosen: object) => Object.assign(window, { chosen }) });
   await dragMap(page);
+  sandbox.next('getGoogleGeocodeReverse', 'lose', 2);
+  await press(page, 'Confirm Location');
+  await closePrompt(page, 'Network error occurred.');
   sandbox.next('getGoogleGeocodeReverse', { delay: 1000 });
   await press(page, 'Confirm Location');
   await see(page, 'Hello, Maria Santos');
   const chosen = await page.evaluate<typeof stop>('window.chosen');
-  expect(middleOf('getGoogleGeocodeReverse')).toEqual([
-    { coordinates: { latitude: chosen.latitude, longitude: chosen.longitude } },
-  ]);
+  expect(middleOf('getGoogleGeocodeReverse').at(-1)).toEqual({
+    coordinates: { latitude: chosen.latitude, longitude: chosen.longitude },
+  });
   expect(chosen.formattedAddress).toMatch(/^\d+ .+, Makati/);
 
   await openRoute(page, 'ZarvikGoBookingConfirmDestination');

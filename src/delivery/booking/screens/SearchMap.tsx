@@ -8,8 +8,8 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { MAP_DELTA } from '@/common/theme/standard';
 import { CLIENT } from '@/graphql/clients';
+import { onError } from '@/graphql/errorHandlers';
 import { REVERSE_GEOCODE } from '@/graphql/main/places';
-import { showToast } from '@/platform/toast';
 import { PANEL } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { positionOf } from '../../model/position';
@@ -29,7 +29,7 @@ export function SearchMap() {
       const found = await CLIENT.request(REVERSE_GEOCODE, { input: { coordinates } });
       return movedTo(stop, { ...coordinates, formattedAddress: found.getGoogleGeocodeReverse.formattedAddress });
     },
-    onError: () => showToast('We could not find an address here.'),
+    onError,
   });
 
   function handBack(stop: DraftStop) {
