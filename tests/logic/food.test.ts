@@ -158,6 +158,7 @@ test('a cart that was ordered, but could not be emptied, is empty at the next lo
   expect(linesOf(sandbox.world, person)).toHaveLength(1);
   expect((await readCart(String(person.foodUserId)))?.items).toEqual([]);
 
+  await setItem('ORDERED_CART', '{"junk":true} {}');
   linesOf(sandbox.world, person).push({ id: 7, productid: '101-chicken-adobo', quantity: 1, addons: [] });
   expect((await readCart(String(person.foodUserId)))?.items).toHaveLength(1);
 });

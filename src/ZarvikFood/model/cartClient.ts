@@ -16,7 +16,7 @@ atSignOut(() => {
 
 async function emptyOrdered() {
   const [userid, shopid] = (await getItem(KEY))?.split(' ') ?? [];
-  if (!userid) return;
+  if (!userid || !Number(shopid)) return;
   try {
     await client.request(DELETE_SHOP_TEMPORARY_CART, { input: { userid, shopid: Number(shopid), branchid: 0 } });
   } catch (fault) {
