@@ -46,6 +46,13 @@ test('a bank transfer goes to the account that was pasted last, or nowhere', asy
   const { page } = await openApp({ as: MARIA });
   await openWallet(page);
   await press(page, 'Cash Out', /^Bangko Silangan$/);
+  // The Tab key selects all of a field.
+  const name = field(page, 'Account Name');
+  await name.fill('Ana Cruz ');
+  await name.press('Tab');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.type('Ben');
+  expect(await name.inputValue()).toBe('Ben');
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '100' });
   await paste(page, 'Account Number', '5550 0355 5003 5550 0399');
   await paste(page, 'Account Name', 'Maria Concepcion Villanueva-Santos');

@@ -24,14 +24,15 @@ export interface TextInputProps extends NativeTextInputProps {
 
 /**
  * Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. Keyboards
- * and the clipboard bring blanks along. They show as long as somebody may go on typing behind them, and the form gets
- * the text without them.
+ * and the clipboard bring blanks along. They show, so that somebody can go on typing behind them, and the form gets the
+ * text without them.
  */
 export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, ...props }: TextInputProps) {
   const isOneWord = props.keyboardType === 'email-address' || props.autoCapitalize === 'characters';
   const [focused, handlers] = useFocus({ onFocus, onBlur });
   const [typed, setTyped] = useState('');
-  const shown = focused && !exact && withoutBlanks(typed) === props.value ? typed : props.value;
+  // Also once the field is left: a text that changed at its return would lose what is selected there, or the caret.
+  const shown = !exact && props.value && withoutBlanks(typed) === props.value ? typed : props.value;
   const own = StyleSheet.flatten(style) ?? {};
 
   function change(text: string) {
