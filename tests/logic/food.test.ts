@@ -163,11 +163,11 @@ test('a cart that was ordered, but could not be emptied, is empty at the next lo
   expect((await readCart(String(person.foodUserId)))?.items).toHaveLength(1);
 });
 
-test('the next person looks into their cart, though the last one left while theirs was being emptied', async () => {
+test('nobody waits until an ordered cart is empty: not its order, nor the next person on this phone', async () => {
   const { person, reserve, commit, tidyUp } = await checkoutOf(['101-chicken-adobo x2']);
   const placed = await commit(await reserve(), PROOF);
   sandbox.next('deleteShopTemporaryCart', 'hang');
-  tidyUp(placed);
+  await tidyUp(placed);
   await expect.poll(() => sandbox.requests.at(-1)?.operation).toBe('deleteShopTemporaryCart');
   forgetPerson();
   expect((await readCart(String(person.foodUserId)))?.items).toEqual([]);

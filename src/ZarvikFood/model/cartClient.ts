@@ -32,16 +32,17 @@ function emptyOnce(): Promise<void> {
   return emptying;
 }
 
-/** For an order that stands, whatever becomes of its cart: if this fails, the next look into the cart empties it first. */
+/** For an order that stands, whatever becomes of its cart: only the next look into the cart waits until it is empty. */
 export async function emptyOrderedCart(userid: string, shopid: number) {
   await setItem(KEY, `${userid} ${shopid}`);
-  await emptyOnce().catch(() => {});
+  emptyOnce().catch(() => {});
 }
 
 /** Whatever looks into the cart asks by this client: nobody finds a meal there that was ordered already. */
 export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
   async request(...question) {
-    await emptyOnce();
+    // What it waits for may be the order's own request, on a line that was bad then.
+    await emptyOnce().catch(emptyOnce);
     return client.request(...question);
   },
   cached: (...question) => client.cached(...question),
