@@ -9,6 +9,7 @@ import { RequestError } from '@/graphql/requestError';
 import { getItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
 import type { SessionState } from '@/store/session';
+import { forgetPerson } from '@/utils/sessionLife';
 import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
 import { removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
 import { createCheckout, type GatewayMethod, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
@@ -267,6 +268,8 @@ test('a checkout keeps to the order that waits at the gateway, and a paid one is
   expect(await goToGateway('Online Banking', 0)).toBe(first);
   const second = await goToGateway('Credit Card', 1);
   expect(second).not.toBe(first);
+  // As when the phone has ended the app meanwhile: only its storage is left.
+  forgetPerson();
   expect(await goToGateway('Credit Card', 0)).toBe(first);
   expect(sent('checkout')).toBe(2);
 

@@ -1,5 +1,7 @@
 import { GET_TRANSACTIONS, type MallOrder } from '@/graphql/mall/orders';
 import { sendOnce } from '@/graphql/sendOnce';
+import { setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 import { atSignOut } from '@/utils/sessionLife';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
@@ -29,18 +31,30 @@ export interface WaitingOrder extends GatewayOrder {
   placed: Placed;
 }
 
-let waiting: WaitingOrder[] = [];
+/** Kept on the phone too: while somebody pays in their bank's app, phones may end this one. */
+const KEY = 'ZarvikMallGatewayOrders';
+let waiting: WaitingOrder[] | undefined;
 /** The shop's records before the last order was sent. */
 let earlier: readonly MallOrder[] = [];
 let listed: readonly MallOrder[] = [];
 let placeOnce = newPlacing();
 
 atSignOut(() => {
-  waiting = [];
+  waiting = undefined;
   earlier = [];
   listed = [];
   placeOnce = newPlacing();
 });
+
+async function readWaiting(): Promise<WaitingOrder[]> {
+  waiting ??= await storedList<WaitingOrder>(KEY, (order) => order?.contents && order.groups && order.placed);
+  return waiting;
+}
+
+function keepWaiting(orders: WaitingOrder[]) {
+  waiting = orders;
+  setItem(KEY, JSON.stringify(orders)).catch((fault) => console.warn('[Shop] Gateway orders:', fault));
+}
 
 const readOrders = async () =>
   (await askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } })).getActivities ?? [];
@@ -75,26 +89,27 @@ function isRecordOf(group: MallCheckoutShopGroup, { orders: { shopId, items } }:
 
 /** To be asked before anything is ordered: the way back from the gateway may have been lost after the payment. */
 export async function findPaidMeanwhile(goesToGateway: boolean): Promise<WaitingOrder | undefined> {
-  if (!goesToGateway && waiting.length === 0) return undefined;
+  const known = await readWaiting();
+  if (!goesToGateway && known.length === 0) return undefined;
   listed = await readOrders();
   const recordsOf = ({ placed: { order_reference_num: reference } }: WaitingOrder) =>
     listed.filter(({ referenceNum }) => [referenceNum, withoutOwnNumber(referenceNum ?? '')].includes(reference));
   const isPaid = (record: MallOrder) => !awaitsPayment(record) && record.status.status !== CANCELLED;
-  const paid = waiting.find((order) => recordsOf(order).some(isPaid));
-  waiting = waiting.filter((order) => recordsOf(order).some(awaitsPayment));
+  const paid = known.find((order) => recordsOf(order).some(isPaid));
+  keepWaiting(known.filter((order) => recordsOf(order).some(awaitsPayment)));
   return paid;
 }
 
 /** Sends an order unless it waits at the gateway already. */
 export async function placeForGateway(order: GatewayOrder, send: () => Promise<Placed>): Promise<Placed> {
-  const former = waiting.find(({ contents }) => contents === order.contents);
+  const former = (await readWaiting()).find(({ contents }) => contents === order.contents);
   if (former) return former.placed;
   const placed = await placeOnce(order, send);
-  if (placed.order_status === UNPAID) waiting.push({ ...order, placed });
+  if (placed.order_status === UNPAID) keepWaiting([...(await readWaiting()), { ...order, placed }]);
   return placed;
 }
 
 /** The gateway has taken the money, or will at a counter. */
-export function leaveGateway(placed: Placed) {
-  waiting = waiting.filter((order) => order.placed !== placed);
+export function leaveGateway({ order_reference_num: reference }: Placed) {
+  if (waiting) keepWaiting(waiting.filter(({ placed }) => placed.order_reference_num !== reference));
 }
