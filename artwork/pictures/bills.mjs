@@ -2,8 +2,6 @@ import { C } from '../paint/brand.mjs';
 import { badge, disc, ground, logo, picture, scene, shape, sign, stackedLogo } from '../paint/recipes.mjs';
 import { under } from '../paint/under.mjs';
 
-const SOFT = '#FFE4A0';
-
 const images = {
   'bills-logo.png': picture('bill', 300),
   'zarvikbills_sq_logo.png': stackedLogo('bills', { thing: 'bill' }),
@@ -68,15 +66,6 @@ const spare = {
 
 /** Shown in other rooms too. */
 const shared = {
-  'images/banner-bg.png': ground({
-    height: 390,
-    from: C.pale,
-    rounds: [
-      [0.98, 0.05, 0.18, SOFT],
-      [0.98, 0.05, 0.09, C.yellow],
-      [0.04, 1, 0.16, SOFT],
-    ],
-  }),
   'icons/check_ic.png': disc('check-bold', { size: 240, ground: C.green }),
   'icons/paper-airplane-icon.png': shape('paper-plane-tilt-fill', { size: 60, fill: C.green }),
   'images/zarvikbills.png': logo('bills', { height: 108 }),

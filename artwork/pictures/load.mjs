@@ -1,6 +1,6 @@
 import { C } from '../paint/brand.mjs';
 import { glyph } from '../paint/drawings.mjs';
-import { advert, badge, disc, logo, picture, scene, shape, sign, stackedLogo } from '../paint/recipes.mjs';
+import { advert, badge, disc, ground, logo, picture, scene, shape, sign, stackedLogo } from '../paint/recipes.mjs';
 import { under } from '../paint/under.mjs';
 import { emptyScreens } from './wallet.mjs';
 
@@ -26,6 +26,15 @@ const images = {
   ]),
   'empty-notifications.png': emptyScreens['empty-notifications.png'],
   'empty-search.png': emptyScreens['empty-search.png'],
+  'banner-bg.png': ground({
+    height: 390,
+    from: C.pale,
+    rounds: [
+      [0.98, 0.05, 0.18, '#FFE4A0'],
+      [0.98, 0.05, 0.09, C.yellow],
+      [0.04, 1, 0.16, '#FFE4A0'],
+    ],
+  }),
 };
 
 /** Shown by no screen yet. */

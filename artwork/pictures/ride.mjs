@@ -125,7 +125,7 @@ const ride = {
 };
 
 export const rides = {
-  ...under('src/assets/zarvikgo/', ride),
+  ...under('src/ride/assets/', ride),
   'src/assets/images/promos/VoucherCarGrey.png': grey(picture('automobile', 168)),
   'sandbox/pictures/avatar-ride-driver.png': square(
     `<rect width="32" height="32" fill="${C.sky}"/><path d="M4 32a12 8 0 0 1 24 0Z" fill="${C.yellow}"/>${drawing('man', { x: 4, y: 3, size: 24 })}`,

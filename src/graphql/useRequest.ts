@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useInsertionEffect, useMemo, useRef, useState } from 'react';
-import { useRefocus } from '@/common/hooks/useRefocus';
+import { useRefocus } from '@/utils/useRefocus';
 import type { GraphQLDocument } from './client';
 import { createRequester, type RequestOptions, type RequestState } from './requester';
 

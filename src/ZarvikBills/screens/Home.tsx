@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { Advertisement } from '@/common/presets/billsload/Advertisement';
 import { LoadingIndicator, SomethingWentWrong } from '@/common/presets/billsload/kit';
 import { useHeader } from '@/common/presets/billsload/useHeader';
@@ -12,6 +11,7 @@ import { GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { useFocusReading } from '@/utils/useRefocus';
 import { BillerTypeList } from '../components/home/BillerTypeList';
 import { FavoriteList } from '../components/home/FavoriteList';
 

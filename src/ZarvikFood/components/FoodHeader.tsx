@@ -1,12 +1,12 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { BackControl } from '@/common/kit/BackControl';
 import { Badge } from '@/common/kit/Badge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { useRequest } from '@/graphql/useRequest';
+import { useFocusReading } from '@/utils/useRefocus';
 import { useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
 import { CART_CLIENT } from '../model/cartClient';

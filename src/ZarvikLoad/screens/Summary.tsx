@@ -48,7 +48,7 @@ export function Summary() {
       {!getMyAccountLoading && !getMyAccountError && (
         <>
           <ScrollView refreshControl={<RefreshControl refreshing={false} onRefresh={readAccount} />}>
-            <ImageBackground source={require('@/assets/bills/images/banner-bg.png')} style={styles.banner}>
+            <ImageBackground source={require('../assets/images/banner-bg.png')} style={styles.banner}>
               <RemotePicture uri={network.iconUrl} style={styles.icon} />
               <Text accessibilityRole="header" style={styles.title}>{`Buy Load for ${mobileNumber}`}</Text>
             </ImageBackground>

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import type { FetchPolicy, GraphQLDocument } from '@/graphql/client';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
+import { useRefocus } from '@/utils/useRefocus';
 import { readCustomer, type ZarvikMallUser } from '../model/customer';
 import { FROM_SHOP, logFailure } from '../model/requests';
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useNewest } from './useNewest';
+import { useNewest } from '@/utils/useNewest';
 
 /**
  * Runs the newest `callback` with the last arguments once the calls have stopped for `delay` milliseconds. A run that

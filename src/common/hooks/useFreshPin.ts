@@ -1,4 +1,4 @@
-import { useRefocus } from './useRefocus';
+import { useRefocus } from '@/utils/useRefocus';
 
 /**
  * Nobody sees what they have typed of a PIN. Once a push or a link has covered the screen they begin anew, and with the

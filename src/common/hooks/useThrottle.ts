@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useNewest } from './useNewest';
+import { useNewest } from '@/utils/useNewest';
 
 /** Lets the first call through at once and drops the calls of the next `delay` milliseconds. */
 export function throttle<Args extends unknown[]>(callback: (...args: Args) => void, delay: number) {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useNewest } from './useNewest';
+import { useNewest } from '@/utils/useNewest';
 
 /**
  * Runs the newest `callback` once, `delay` milliseconds after the screen has opened. With a `subject` the time runs

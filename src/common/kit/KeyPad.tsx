@@ -8,7 +8,7 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import { useNewest } from '../hooks/useNewest';
+import { useNewest } from '@/utils/useNewest';
 
 type Point = Pick<NativeTouchEvent, 'pageX' | 'pageY'>;
 

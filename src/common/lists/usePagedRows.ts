@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
-import { useRefocus } from '../hooks/useRefocus';
+import { useRefocus } from '@/utils/useRefocus';
 import { createPager, type PageInfo, type PagerSettings } from './pager';
 
 export interface PagedRowsSettings<Row, Info> extends PagerSettings<Row, Info> {

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { RequestError } from '@/graphql/requestError';
-import { useNewest } from '../hooks/useNewest';
+import { useNewest } from '@/utils/useNewest';
 import { useAppNavigation } from './hooks';
 import type { RouteName } from './types';
 

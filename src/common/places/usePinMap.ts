@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useNewest } from '../hooks/useNewest';
+import { useNewest } from '@/utils/useNewest';
 import { useTimeout } from '../hooks/useTimeout';
 import { createPin, openingState, type PinOptions } from './pinnedPoint';
 

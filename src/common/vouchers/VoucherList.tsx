@@ -1,7 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFocusReading, useRefocus } from '@/common/hooks/useRefocus';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchField } from '@/common/kit/SearchField';
@@ -15,6 +14,7 @@ import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_VOUCHERS } from '@/graphql/vouchers/vouchers';
+import { useFocusReading, useRefocus } from '@/utils/useRefocus';
 import { SuccessVoucherClaimedModal } from './SuccessVoucherClaimedModal';
 import { useClaimVoucher } from './useClaimVoucher';
 import { useVoucherSearch } from './useVoucherSearch';

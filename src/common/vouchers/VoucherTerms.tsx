@@ -1,11 +1,11 @@
 import { useCallback } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_VOUCHER, type VoucherRecord } from '@/graphql/vouchers/vouchers';
+import { useFocusReading } from '@/utils/useRefocus';
 import { Button } from '../kit/Button';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { Text } from '../kit/Text';

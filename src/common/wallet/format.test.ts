@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { dayTitle, FormatTextUtility, getHeaderDateTitle, maskedMobileNo, numFormatter } from './format';
-import { idlePeriod } from './idlePeriod';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -50,14 +49,4 @@ test('numbers and names are cleaned for what they are shown in', () => {
   expect(FormatTextUtility.escapeHtml(`<a href="x">'&'</a>`)).toBe(
     '&lt;a href=&quot;x&quot;&gt;&#039;&amp;&#039;&lt;/a&gt;',
   );
-});
-
-test.each([
-  ['10', 600],
-  ['0', 0],
-  ['', 300],
-  [undefined, 300],
-  ['ten', 300],
-])('with the setting %j a screen may stand untouched for %d seconds', (setting, seconds) => {
-  expect(idlePeriod(setting)).toBe(seconds * 1000);
 });

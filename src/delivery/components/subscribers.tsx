@@ -1,7 +1,6 @@
 import type { VariablesOf } from 'gql.tada';
 import { useEffect, useEffectEvent } from 'react';
 import { useLater } from '@/common/hooks/useLater';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import type { GraphQLDocument } from '@/graphql/client';
 import { CLIENT } from '@/graphql/clients';
@@ -12,6 +11,7 @@ import {
 } from '@/graphql/main/deliveries';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { useRequest } from '@/graphql/useRequest';
+import { useRefocus } from '@/utils/useRefocus';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../model/delivery';
 
 const BEFORE_RETRY = 3000;

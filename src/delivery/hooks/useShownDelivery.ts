@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { showToast } from '@/platform/toast';
+import { useRefocus } from '@/utils/useRefocus';
 import type { ShownDelivery } from '../model/delivery';
 import { readDelivery } from '../model/readDelivery';
 

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { useLater } from '@/common/hooks/useLater';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodShop } from '@/graphql/food/shops';
+import { useRefocus } from '@/utils/useRefocus';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { removeLine } from '../../model/cart';
 import { foodLoader, underFoodLoader } from '../../model/foodLoader';

@@ -1,6 +1,6 @@
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppSelector } from '@/store';
 import { toCentavos } from '@/utils/amounts';
+import { useRefocus } from '@/utils/useRefocus';
 import { useGetActivities } from '../../hooks/useGetActivities';
 import { useGetUserWallet } from '../../hooks/useGetUserWallet';
 import { ORDER_FILTERS } from '../../model/knownOrders';

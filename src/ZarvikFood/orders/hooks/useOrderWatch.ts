@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { useShared } from '@/common/hooks/sharedValue';
-import { useFocusReading } from '@/common/hooks/useRefocus';
+import { useFocusReading } from '@/utils/useRefocus';
 import { markKnown } from '../../model/knownOrders';
 import { createOrderWatch } from '../model/orderWatch';
 

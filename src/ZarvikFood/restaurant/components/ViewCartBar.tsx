@@ -1,5 +1,5 @@
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { useRefocus } from '@/utils/useRefocus';
 import { FoodButton } from '../../components/buttons';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { useGetCartItems } from '../../hooks/useGetCartItems';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type FoodProduct, GET_SEARCH_PRODUCTS_BY_SHOP } from '@/graphql/food/products';
 import { useRequest } from '@/graphql/useRequest';
+import { useRefocus } from '@/utils/useRefocus';
 
 const NOTHING: FoodProduct[] = [];
 

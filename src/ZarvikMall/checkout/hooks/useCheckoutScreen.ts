@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -8,6 +7,7 @@ import { GET_PAYVORNA_PROCESSING_FEE } from '@/graphql/mall/checkout';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { useFocusReading } from '@/utils/useRefocus';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { useLeaveFor } from '../../hooks/useOpenTab';
 import { FROM_SHOP, logFailure } from '../../model/requests';

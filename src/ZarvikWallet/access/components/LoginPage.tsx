@@ -6,13 +6,13 @@ import { EnterPinValidator } from '@/common/presets/wallet/pinScreens';
 import { COLOR } from '@/common/theme/standard';
 import { triesBefore } from '@/common/wallet/errorCases';
 import { useCompleted } from '@/common/wallet/useCompleted';
-import { walletLock } from '@/common/wallet/walletLock';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_VERIFY_MPIN } from '@/graphql/wallet/pins';
 import { setItem } from '@/platform/storage';
+import { walletLock } from '../../foundation/model/walletLock';
 
 const LENGTH = 4;
 

@@ -12,13 +12,13 @@ import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { mayBeDone, type RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
 import { POST_VERIFY_ANSWERS } from '@/graphql/wallet/recovery';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { DisplayQuestion } from '../components/recovery/DisplayQuestion';
 import { type Answers, isAnswered } from '../model/recovery';
 

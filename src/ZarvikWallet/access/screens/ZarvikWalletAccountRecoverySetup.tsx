@@ -5,10 +5,10 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ACCOUNT_RECOVERY, GET_ACCOUNT_RECOVERY_QUESTIONS } from '@/graphql/wallet/recovery';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { AnswersPage, ReviewPage, SavedPage } from '../components/recovery/setupPages';
 import { useSavingAnswers } from '../hooks/useSavingAnswers';
 import type { Answers } from '../model/recovery';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { SplashHome } from '@/common/presets/wallet/pinScreens';
-import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useAccount } from '@/common/wallet/useAccount';
 import { hasScreenLock } from '@/platform/device';
 import { useAppSelector } from '@/store';
+import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
 import { EntryFailed } from '../components/EntryFailed';
 import { CheckWalletAccountRestriction, CheckZarwaKYCRegistration } from '../components/gates';
 import { LoginPage } from '../components/LoginPage';

@@ -9,11 +9,11 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { useAccount } from '@/common/wallet/useAccount';
 import type { RequestError } from '@/graphql/requestError';
 import { useAppSelector } from '@/store';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
 /** Whoever forgot a PIN proves here that the registered number is theirs. */

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ReceiptFrame } from '@/common/payment/ReceiptFrame';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { backgrounds, logos } from '@/common/wallet/images';
+import { CheckIdleState } from './CheckIdleState';
 
 type FrameProps = ComponentProps<typeof ReceiptFrame>;
 type ReceiptProps = Omit<FrameProps, 'wordmark' | 'background' | 'onOk'> & Partial<Pick<FrameProps, 'onOk'>>;

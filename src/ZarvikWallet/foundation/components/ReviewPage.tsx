@@ -11,7 +11,7 @@ import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { CheckIdleState } from './CheckIdleState';
 import { Banner } from './payees';
 
 interface ReviewPageProps {

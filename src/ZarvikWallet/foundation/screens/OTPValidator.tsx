@@ -6,9 +6,9 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { NumberInputBox } from '@/common/presets/wallet/pinEntry';
 import { PinPage } from '@/common/presets/wallet/pinScreens';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { logos } from '@/common/wallet/images';
 import { useAppSelector } from '@/store';
+import { CheckIdleState } from '../components/CheckIdleState';
 import { useProofDigits } from '../hooks/useProofDigits';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;

@@ -3,13 +3,13 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { EnterPinValidator } from '@/common/presets/wallet/pinScreens';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { coded } from '@/common/wallet/errorCases';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { useCompleted } from '@/common/wallet/useCompleted';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { POST_VERIFY_ACCOUNT_TPIN } from '@/graphql/wallet/pins';
+import { CheckIdleState } from '../components/CheckIdleState';
 import { useProofDigits } from '../hooks/useProofDigits';
 
 const LENGTH = 6;

@@ -1,6 +1,6 @@
 import { ServiceTerms } from '@/common/presets/billsload/ServiceTerms';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { CheckIdleState } from '../components/CheckIdleState';
 import { termsAndConditionsDetails } from '../model/termsAndConditions';
 
 export function TermsConditions() {

@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_APP_SERVICES } from '@/graphql/wallet/settings';
 import { store, useAppDispatch, useAppSelector } from '@/store';
+import { useFocusReading } from '@/utils/useRefocus';
 
 /** Reads the wallet anew whenever its home comes to the front, and when somebody pulls the home down. */
 export function useHomeLoading() {

@@ -6,9 +6,9 @@ import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
 import { ModalCustomDescription } from '@/common/presets/classic/headerOptions';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
 import { WalletLandingPage } from '../components/WalletLandingPage';
 import { useHomeLoading } from '../hooks/useHomeLoading';
 

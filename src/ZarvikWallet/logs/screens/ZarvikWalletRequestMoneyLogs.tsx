@@ -9,11 +9,11 @@ import { NoData, Separator, SwipeDownToRefresh } from '@/common/presets/wallet/s
 import { TransactionModal } from '@/common/presets/wallet/TransactionDetails';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_REQUEST_MONEY_HISTORY } from '@/graphql/wallet/moneyRequests';
 import { useAppSelector } from '@/store';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { describeRequest, type PastRequest } from '../model/requestHistory';
 
 /** Every request that the wallet took part in. They come all at once. */

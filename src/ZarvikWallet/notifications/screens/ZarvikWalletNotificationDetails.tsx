@@ -7,11 +7,11 @@ import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { pendingCashOutNote, pesonetPolicy } from '@/common/wallet/format';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_TRANSACTION_DETAILS } from '@/graphql/wallet/transactions';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 
 /** The transaction that a push notification was about. */
 export function ZarvikWalletNotificationDetails() {

@@ -5,9 +5,9 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useAppSelector } from '@/store';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
 import { Limits } from '../components/Limits';
 
 export function ZarvikWalletAccountLimit() {

@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 
 interface HelpItem {
   title: string;

@@ -8,13 +8,13 @@ import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
-import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { PATCH_NOMINATED_BANK } from '@/graphql/wallet/account';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
 import { REQUIRED } from '../../foundation/model/forms';
 
 const REQUIRED_FIELDS = [

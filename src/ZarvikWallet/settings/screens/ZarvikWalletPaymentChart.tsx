@@ -4,10 +4,10 @@ import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_PAYMENT_CHART } from '@/graphql/wallet/information';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { CustomTable } from '../components/CustomTable';
 
 export function ZarvikWalletPaymentChart() {

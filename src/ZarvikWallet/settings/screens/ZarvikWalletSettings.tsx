@@ -8,11 +8,11 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_APP_SERVICE_LOGS } from '@/graphql/wallet/settings';
 import { useAppSelector } from '@/store';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { settingsMenu } from '../model/settingsMenu';
 
 export function ZarvikWalletSettings() {

@@ -6,8 +6,8 @@ import { TextInput } from '@/common/kit/TextInput';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { useContacts } from '@/common/wallet/useContacts';
 import { useFavorites } from '../hooks/FavoritesContext';
+import { useContacts } from '../hooks/useContacts';
 import type { RecipientField } from '../hooks/useRecipient';
 
 export function EnterMobileNo({ mobileNo, type, pick, message, recipientDetails }: RecipientField) {

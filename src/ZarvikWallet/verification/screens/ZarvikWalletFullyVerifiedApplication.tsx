@@ -5,7 +5,6 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
@@ -14,6 +13,7 @@ import {
   GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT,
 } from '@/graphql/wallet/upgrades';
 import { useAppDispatch } from '@/store';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { bank_icon, schedule_icon } from '../../images';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement, NotFinishRequirement } from '../components/upgrade/requirementCards';

@@ -6,9 +6,9 @@ import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { FONT } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { backgrounds, logos } from '@/common/wallet/images';
 import { useAccount } from '@/common/wallet/useAccount';
+import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { CheckedLines } from '../components/CheckedLines';
 import { Notice } from '../components/Notice';
 

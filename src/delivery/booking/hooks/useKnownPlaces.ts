@@ -1,11 +1,11 @@
 import { useCallback } from 'react';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
+import { useFocusReading } from '@/utils/useRefocus';
 
 /** The person's saved addresses and recent recipients, read again whenever the screen comes to the front. */
 export function useKnownPlaces({ onRecentError }: { onRecentError?: (error: RequestError) => void } = {}) {

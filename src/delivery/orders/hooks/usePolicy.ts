@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { INSU_GET_POLICIES, INSU_GET_POLICY_STATUS, isPolicyCancelled } from '@/graphql/gateway/insurance';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { useFocusReading } from '@/utils/useRefocus';
 
 /** What the insurer says about a delivery, asked again whenever its page comes to the front. */
 export function usePolicy(referenceNumber: string | null) {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { currentLocation } from '@/common/location';
 import { GET_DELIVERIES_AVAILABLE } from '@/graphql/main/rider';
 import { useRequest } from '@/graphql/useRequest';
 import type { Coordinates } from '@/platform/map';
+import { useRefocus } from '@/utils/useRefocus';
 import { positionOf } from '../../model/position';
 import { useRider } from './useRider';
 

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Alert } from 'react-native';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { onError } from '@/graphql/errorHandlers';
@@ -8,6 +7,7 @@ import type { Delivery } from '@/graphql/main/deliveryFields';
 import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
+import { useRefocus } from '@/utils/useRefocus';
 import { useShownDelivery } from '../../hooks/useShownDelivery';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../../model/delivery';
 import { createSteps, NEXT_STEPS, readMoved } from '../model/steps';

@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { StatusView } from '@/common/kit/StatusView';
 import { RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -10,6 +9,7 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
+import { useFocusReading } from '@/utils/useRefocus';
 import { COLOR, LAYOUT } from '../../shared/components/kit';
 import { ActivitiesCard } from '../components/ActivitiesCard';
 
@@ -58,7 +58,7 @@ function TripList({ tag }: { tag?: string }) {
 function NoBookings() {
   return (
     <StatusView
-      picture={require('@/assets/zarvikgo/no-bookings.png')}
+      picture={require('../../assets/no-bookings.png')}
       title="No Bookings"
       message="You don’t have bookings yet."
     />

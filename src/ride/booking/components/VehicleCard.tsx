@@ -7,9 +7,9 @@ import { COLOR, LAYOUT, Line, Row, TEXT } from '../../shared/components/kit';
 import { money } from '../../shared/model/tripTexts';
 
 const PICTURES: Record<string, ImageSourcePropType> = {
-  SEDAN: require('@/assets/zarvikgo/sedan.png'),
-  SMPV: require('@/assets/zarvikgo/small-mpv.png'),
-  LMPV: require('@/assets/zarvikgo/large-mpv.png'),
+  SEDAN: require('../../assets/sedan.png'),
+  SMPV: require('../../assets/small-mpv.png'),
+  LMPV: require('../../assets/large-mpv.png'),
 };
 
 export interface VehicleChoice {

@@ -41,7 +41,7 @@ export function PassengerCapacityActionSheet({
     <ActionSheet id={PASSENGER_SHEET} dim={0} style={styles.sheet}>
       <View style={styles.introduction}>
         <Image
-          source={require('@/assets/zarvikgo/passengers.png')}
+          source={require('../../assets/passengers.png')}
           style={styles.picture}
           resizeMode="contain"
           aria-hidden

@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react';
-import { useFocusReading, useRefocus } from '@/common/hooks/useRefocus';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClaimVoucher } from '@/common/vouchers/useClaimVoucher';
@@ -14,6 +13,7 @@ import {
   type VoucherRecord,
 } from '@/graphql/vouchers/vouchers';
 import { manilaNow, manilaTime } from '@/utils/manilaTime';
+import { useFocusReading, useRefocus } from '@/utils/useRefocus';
 import { changeDetails } from '../../shared/model/bookingState';
 import { alertAbout, onClaimError, onVoucherError } from '../model/voucherAlerts';
 

@@ -57,7 +57,7 @@ export function ZarvikGoLanding() {
   return (
     <View style={styles.splash}>
       <Image
-        source={require('@/assets/zarvikgo/splash.png')}
+        source={require('../../assets/splash.png')}
         style={styles.picture}
         resizeMode="contain"
         accessibilityLabel="zarvikgo"

@@ -21,17 +21,17 @@ const SLIDES = [
   {
     title: 'Start Booking',
     subtitle: 'Select your pick-up\nand destination.',
-    picture: require('@/assets/zarvikgo/slide-book.png'),
+    picture: require('../../assets/slide-book.png'),
   },
   {
     title: 'Find a Driver',
     subtitle: 'We will automatically find you the\nnearest available driver.',
-    picture: require('@/assets/zarvikgo/slide-find.png'),
+    picture: require('../../assets/slide-find.png'),
   },
   {
     title: 'Enjoy the Ride',
     subtitle: 'Sit back and relax while we bring\nyou to your destination.',
-    picture: require('@/assets/zarvikgo/slide-enjoy.png'),
+    picture: require('../../assets/slide-enjoy.png'),
   },
 ].map((slide) => ({ ...slide, id: slide.title }));
 
@@ -59,7 +59,7 @@ export function ZarvikGoOnBoardingBeta() {
     rememberSlides();
     goOn(pageAfterSlides(await readStanding()));
   }
-  return <OnboardingSlides logo={require('@/assets/zarvikgo/logo-beta.png')} slides={SLIDES} onStart={start} />;
+  return <OnboardingSlides logo={require('../../assets/logo-beta.png')} slides={SLIDES} onStart={start} />;
 }
 
 export function ZarvikGoCreateZarwa() {
@@ -68,7 +68,7 @@ export function ZarvikGoCreateZarwa() {
   return (
     <NoticePage
       logo={require('@/assets/superapp/service-logo/zarvikwallet.png')}
-      picture={require('@/assets/zarvikgo/wallet-invitation.png')}
+      picture={require('../../assets/wallet-invitation.png')}
     >
       <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
         Safe cashless transactions with zarvikwallet
@@ -91,7 +91,7 @@ export function ZarvikGoHealthCare() {
   return (
     <NoticePage
       back={false}
-      picture={require('@/assets/zarvikgo/health-care.png')}
+      picture={require('../../assets/health-care.png')}
       foot={<RideButton label="Accept" onPress={accept} />}
     >
       <Text style={[TEXT.strong, styles.title]}>
@@ -121,7 +121,7 @@ export function ZarvikGoNewGuidelines() {
   return (
     <NoticePage
       logo={GO_LOGO}
-      picture={require('@/assets/zarvikgo/fare-notice.png')}
+      picture={require('../../assets/fare-notice.png')}
       foot={<RideButton label="OK" onPress={() => goOn('ZarvikGoBookingStart')} />}
     >
       <Text style={TEXT.paragraph}>

@@ -86,7 +86,7 @@ function FeeCard({ trip, onPay }: { trip: Trip; onPay: () => void }) {
       <Explained label="Outstanding Fee" style={TEXT.heading} onPress={() => setExplaining(true)} />
       <View style={styles.card}>
         <Row>
-          <Image source={require('@/assets/zarvikgo/fee.png')} style={styles.picture} aria-hidden />
+          <Image source={require('../../assets/fee.png')} style={styles.picture} aria-hidden />
           <View style={LAYOUT.fill}>
             <Text>{feeLine(byConsumer(trip.cancellation), trip.logs.at(-1)?.createdAt)}</Text>
             <ThrottledOpacity

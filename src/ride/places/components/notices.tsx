@@ -7,7 +7,7 @@ import { ok, RideDialog } from '../../shared/components/RideDialog';
 
 export function ZarvikgoBeta() {
   return (
-    <StatusView picture={require('@/assets/zarvikgo/beta.png')}>
+    <StatusView picture={require('../../assets/beta.png')}>
       <Wordmark service="go Beta 1.0" style={styles.title} />
       <Text style={styles.text}>
         This is first beta version of zarvikgo service. This beta is work in progress and we'd like to encourage users
@@ -18,13 +18,13 @@ export function ZarvikgoBeta() {
 }
 
 export function EmptyRecent({ title = 'No Recent Destinations', message = 'You don’t have recent destinations yet.' }) {
-  return <StatusView picture={require('@/assets/zarvikgo/no-destinations.png')} title={title} message={message} />;
+  return <StatusView picture={require('../../assets/no-destinations.png')} title={title} message={message} />;
 }
 
 export function OutsideServiceableArea({ areas }: { areas: string[] }) {
   const [listed, setListed] = useState(false);
   return (
-    <StatusView picture={require('@/assets/zarvikgo/serviceable-area.png')} pictureSize={160}>
+    <StatusView picture={require('../../assets/serviceable-area.png')} pictureSize={160}>
       <Wordmark service={'go will be driving\nsoon in this area'} style={styles.title} />
       <Text style={styles.text}>
         Don’t worry, ka-zarvik, we are working on expanding our serviceable area. We will be with you soon! Kapit lang.

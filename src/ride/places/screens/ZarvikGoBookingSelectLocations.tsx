@@ -1,11 +1,11 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { Text } from '@/common/kit/Text';
 import type { PlacePrediction } from '@/common/places/placeServices';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import type { RidePlace } from '@/store/zarvikGo';
+import { useFocusReading } from '@/utils/useRefocus';
 import { COLOR, Icon, LAYOUT, Rule } from '../../shared/components/kit';
 import { Location } from '../components/Location';
 import { EmptyRecent, OutsideServiceableArea } from '../components/notices';

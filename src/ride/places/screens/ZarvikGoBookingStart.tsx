@@ -1,12 +1,12 @@
 import { useCallback } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { ThrottledHighlight } from '@/common/presets/superapp/touchables';
 import type { RidePlace } from '@/store/zarvikGo';
+import { useFocusReading } from '@/utils/useRefocus';
 import { COLOR, FONT_FAMILY, LAYOUT, Pin, Row, Rule, TEXT } from '../../shared/components/kit';
 import { pickUpAtDefaultAddress, resetBooking, setDetails, setStop } from '../../shared/model/bookingState';
 import { ZarvikgoBeta } from '../components/notices';
@@ -46,13 +46,13 @@ export function ZarvikGoBookingStart() {
       <View style={styles.header}>
         <BackControl look="arrow" />
         <Image
-          source={require('@/assets/zarvikgo/logo-beta.png')}
+          source={require('../../assets/logo-beta.png')}
           style={styles.logo}
           resizeMode="contain"
           accessibilityLabel="zarvikgo BETA"
         />
       </View>
-      <ImageBackground source={require('@/assets/zarvikgo/greeting.png')} style={styles.banner}>
+      <ImageBackground source={require('../../assets/greeting.png')} style={styles.banner}>
         <Text style={styles.greeting}>Hello, ka-zarvik!</Text>
         <Text style={TEXT.heading}>Saan tayo today?</Text>
       </ImageBackground>

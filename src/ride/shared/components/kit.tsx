@@ -152,7 +152,7 @@ export function Wordmark({ service, style }: { service: string; style?: StylePro
 }
 
 export const PINS = {
-  P: require('@/assets/zarvikgo/pick-up-pin.png'),
+  P: require('../../assets/pick-up-pin.png'),
   D: require('@/assets/images/location/DestinationIcon.png'),
 };
 

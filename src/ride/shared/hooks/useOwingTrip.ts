@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
+import { useFocusReading } from '@/utils/useRefocus';
 
 /** The first trip whose fee is unpaid, looked for at every focus. A failed look changes nothing. */
 export function useOwingTrip(): [Trip | undefined, () => void] {

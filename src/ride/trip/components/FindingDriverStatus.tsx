@@ -14,7 +14,7 @@ export function FindingDriverStatus({ textValue }: { textValue?: BusyText }) {
     <View style={styles.status}>
       {textValue ? (
         <Image
-          source={require('@/assets/zarvikgo/NoDriverFound.png')}
+          source={require('../../assets/NoDriverFound.png')}
           style={{ width: side * 1.15, height: side }}
           resizeMode="contain"
           aria-hidden
@@ -59,7 +59,7 @@ function Radar({ side }: { side: number }) {
           ]}
         />
       ))}
-      <Image source={require('@/assets/zarvikgo/small-mpv.png')} style={{ width: side * 0.6, height: side * 0.6 }} />
+      <Image source={require('../../assets/small-mpv.png')} style={{ width: side * 0.6, height: side * 0.6 }} />
     </View>
   );
 }

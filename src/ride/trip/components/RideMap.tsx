@@ -29,7 +29,7 @@ export function RideMap({ booking, driverCoordinates }: { booking: Trip; driverC
           coordinates: driverCoordinates,
           anchor: 'center',
           size: 30,
-          picture: require('@/assets/zarvikgo/car-from-above.png'),
+          picture: require('../../assets/car-from-above.png'),
         },
       ]
     : [];

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useLater } from '@/common/hooks/useLater';
-import { useNewest } from '@/common/hooks/useNewest';
 import { openGoPrompt } from '@/common/overlay/requests';
 import type { GraphQLDocument } from '@/graphql/client';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { RequestOptions } from '@/graphql/requester';
 import { GET_TRIP, GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
+import { useNewest } from '@/utils/useNewest';
 import { liveScreenOf } from '../../shared/model/rideStack';
 import { endOutage, tellFailedReading } from '../model/outage';
 

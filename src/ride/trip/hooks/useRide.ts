@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Alert } from 'react-native';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import type { Trip } from '@/graphql/ride/trips';
+import { useRefocus } from '@/utils/useRefocus';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { setBooking } from '../../shared/model/bookingState';
 import { liveFeePayment } from '../../shared/model/ridePayments';

@@ -18,12 +18,12 @@ import { startOver } from '../../shared/model/rideStack';
 const VERDICTS = ['Poor', 'Fair', 'Good', 'Very Good', 'Excellent'];
 
 const COMPLIMENTS = {
-  'Winning Service': require('@/assets/zarvikgo/Feedback1.png'),
-  'Squeaky Clean': require('@/assets/zarvikgo/Feedback2.png'),
-  'Comfortable Ride': require('@/assets/zarvikgo/Feedback3.png'),
-  'Friendly Driver': require('@/assets/zarvikgo/Feedback4.png'),
-  'Great Music': require('@/assets/zarvikgo/Feedback5.png'),
-  'Love the Amenities': require('@/assets/zarvikgo/Feedback6.png'),
+  'Winning Service': require('../../assets/Feedback1.png'),
+  'Squeaky Clean': require('../../assets/Feedback2.png'),
+  'Comfortable Ride': require('../../assets/Feedback3.png'),
+  'Friendly Driver': require('../../assets/Feedback4.png'),
+  'Great Music': require('../../assets/Feedback5.png'),
+  'Love the Amenities': require('../../assets/Feedback6.png'),
 };
 
 export function ZarvikGoRateDriver() {

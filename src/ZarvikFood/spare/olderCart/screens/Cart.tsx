@@ -1,8 +1,8 @@
 import { RefreshControl, ScrollView, View } from 'react-native';
-import { useRefocus } from '@/common/hooks/useRefocus';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { TemporaryCart } from '@/graphql/food/cart';
+import { useRefocus } from '@/utils/useRefocus';
 import { CartEmpty } from '../../../cart/components/CartEmpty';
 import { SectionDivider } from '../../../components/dividers';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';

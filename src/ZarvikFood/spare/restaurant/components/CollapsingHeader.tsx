@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Platform, type ScrollView, StyleSheet, View } from 'react-native';
-import { useNewest } from '@/common/hooks/useNewest';
 import type { ScrollEvent, useListEnd } from '@/common/lists/useListEnd';
+import { useNewest } from '@/utils/useNewest';
 import { FOOD_COLOR, getDeviceHeight } from '../../../theme';
 
 interface CollapsingHeaderProps {

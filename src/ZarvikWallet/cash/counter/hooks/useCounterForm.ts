@@ -1,9 +1,9 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { useTask } from '@/graphql/useTask';
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
 import { useForm } from '../../../foundation/hooks/useForm';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
 import { emailMessage } from '../../../foundation/model/formRules';
 import { legalName } from '../../model/names';
 import { amountMessage, feesOf } from '../model/counterForm';

@@ -7,11 +7,11 @@ import { TransferableAndNonTransferableBalance } from '@/common/presets/wallet/b
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { backgrounds } from '@/common/wallet/images';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutPartner, GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED } from '@/graphql/wallet/overTheCounter';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { OTCPartnerDetails } from '../components/partners';
 import { groupsOf } from '../model/partners';
 

@@ -2,10 +2,10 @@ import { useContext, useEffect, useState } from 'react';
 import { useParams } from '@/common/navigation/hooks';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
-import { CheckIdleState, CheckIdleStateContext } from '@/common/wallet/CheckIdleState';
-import { locationPermission } from '@/common/wallet/locationPermission';
 import { MAP_SEARCH_ORIGIN } from '@/environment';
 import { WebView } from '@/platform/webView';
+import { CheckIdleState, CheckIdleStateContext } from '../../../foundation/components/CheckIdleState';
+import { locationPermission } from '../model/locationPermission';
 import { nearbyPath } from '../model/partners';
 
 export function ZarvikWalletCashOutOtcSeeNearby() {

@@ -8,11 +8,11 @@ import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, FONT } from '@/common/theme/standard';
-import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { useTask } from '@/graphql/useTask';
 import type { CashInProvider } from '@/graphql/wallet/cashIn';
 import { currencyCode, inPesos } from '@/utils/amounts';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
 import { LargeAmount } from '../../components/LargeAmount';
 
 interface DragonPayCashInProps {

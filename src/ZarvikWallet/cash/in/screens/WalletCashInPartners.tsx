@@ -5,8 +5,8 @@ import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { useAppSelector } from '@/store';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 
 const stepsAt = (bank: string, mobileNumber?: string | null) => [
   `Log in through ${bank}'s web or mobile app.`,

@@ -4,10 +4,10 @@ import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { HeaderBack, HeaderTitleRevamp } from '@/common/presets/wallet/headers';
-import { CheckIdleState, CheckIdleStateContext } from '@/common/wallet/CheckIdleState';
-import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { PAYVORNA_DOMAIN } from '@/environment';
 import { type WebPage, WebView, type WebViewHandle } from '@/platform/webView';
+import { CheckIdleState, CheckIdleStateContext } from '../../../foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '../../../foundation/components/FlagSecureScreen';
 import { cashInDetails, entryPage, FIRST_PAGE, type GatewayReturn, isCovered, readReturn } from '../model/gateway';
 
 const START: WebPage = { url: FIRST_PAGE, canGoBack: false };

@@ -3,7 +3,6 @@ import { useCallback, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { saying } from '@/common/wallet/errorCases';
-import { walletLock } from '@/common/wallet/walletLock';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
@@ -17,6 +16,7 @@ import {
 import { deviceName, getDeviceId, platformLetter } from '@/platform/device';
 import { biometryType, createKeyPair, hasKeyPair, sign } from '@/platform/spare/biometricKeys';
 import { setItem } from '@/platform/storage';
+import { walletLock } from '../../../foundation/model/walletLock';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 

@@ -6,9 +6,9 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { TRANSFERABLE } from '@/common/presets/wallet/balance';
 import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { useAccount } from '@/common/wallet/useAccount';
 import { numberFormat } from '@/utils/amounts';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 
 const NON_TRANSFERABLE =
   "Cash Ins via credit card, or foreign debit card cannot be transferred to any zarvikwallet user's accounts and/or bank accounts. This zarvikwallet balance can only be used as payments for goods and services.";

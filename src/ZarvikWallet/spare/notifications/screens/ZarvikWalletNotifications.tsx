@@ -6,10 +6,10 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { NoData, Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { GET_NOTIFICATIONS_BY_CLASSIFICATION } from '@/graphql/main/spare/messages';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 
 export function ZarvikWalletNotifications() {
   const userId = useAppSelector((state) => state.session.user.id);

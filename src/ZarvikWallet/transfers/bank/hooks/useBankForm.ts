@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { AmountLimitHelper } from '@/common/wallet/AmountLimitHelper';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
@@ -8,6 +7,7 @@ import { PATCH_REMOVE_ACCOUNT } from '@/graphql/wallet/banks';
 import { useForm } from '../../../foundation/hooks/useForm';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
+import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
 import { hasNoMessage } from '../../../foundation/model/formRules';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';
 import { accountSaver } from '../model/accountSaver';

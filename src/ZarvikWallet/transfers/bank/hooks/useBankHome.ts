@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { usePull } from '@/common/hooks/usePull';
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { toRequestError } from '@/graphql/requestError';
 import { useQuery, useRequest } from '@/graphql/useRequest';
@@ -9,6 +8,7 @@ import {
   GET_HIGHLIGHTED_BANKS,
   POST_COMPUTE_CONVENIENCE_FEE,
 } from '@/graphql/wallet/banks';
+import { useFocusReading } from '@/utils/useRefocus';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { FAVORITE_IS_GONE, isBankDeactivated } from '../model/bankForm';
 

@@ -6,9 +6,9 @@ import { TransferableAndNonTransferableBalance } from '@/common/presets/wallet/b
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { backgrounds } from '@/common/wallet/images';
 import type { WalletBank, WalletBankAccount } from '@/graphql/wallet/banks';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { BankTransferBankList, BankTransferFavoriteList } from '../components/strips';
 import { useBankHome } from '../hooks/useBankHome';
 import { BANK_TRANSFER } from '../model/bankForm';

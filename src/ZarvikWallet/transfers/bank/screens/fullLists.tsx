@@ -2,9 +2,9 @@ import { type PagesHandle, SearchablePages } from '@/common/lists/SearchablePage
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { useTask } from '@/graphql/useTask';
 import type { WalletBankAccount } from '@/graphql/wallet/banks';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { FAVORITES_LIST, PayeeRow } from '../../../foundation/components/lists';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { useFavoriteToast } from '../../hooks/useFavoriteToast';

@@ -1,4 +1,3 @@
-import { useFocusReading } from '@/common/hooks/useRefocus';
 import { Badge } from '@/common/kit/Badge';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -7,6 +6,7 @@ import { COLOR } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_REQUEST_MONEY_PENDING_RECEIVED_COUNT } from '@/graphql/wallet/moneyRequests';
+import { useFocusReading } from '@/utils/useRefocus';
 
 /** Leads to the pending requests, and counts those that the person hasn't seen yet. */
 export function PendingEnvelopeIcon() {

@@ -9,10 +9,10 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { NoData, Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 import { manilaTime } from '@/utils/manilaTime';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { inCurrency } from '../../../foundation/model/rows';
 import { askRequests } from '../../model/moneyRequests';
 

@@ -3,7 +3,7 @@ import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { Favorites } from '../components/Favorites';
 import { Forms } from '../components/Forms';
 import { ContextProvider, useFavorites } from '../hooks/FavoritesContext';

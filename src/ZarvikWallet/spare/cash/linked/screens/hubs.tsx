@@ -7,12 +7,12 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { Separator } from '@/common/presets/wallet/status';
 import { TransferableHeaderReminder } from '@/common/spare/presets/wallet/balance';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '@/common/wallet/CheckIdleState';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutProvider, GET_CASH_OUT_PROVIDERS } from '@/graphql/wallet/spare/cashOut';
 import { useAppSelector } from '@/store';
 import { OptionRow } from '../../../../cash/components/OptionRow';
+import { CheckIdleState } from '../../../../foundation/components/CheckIdleState';
 import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
 import { BalanceBand } from '../../components/BalanceBand';
 import { linkedProviderOf } from '../model/providers';

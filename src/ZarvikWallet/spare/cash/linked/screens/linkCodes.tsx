@@ -2,9 +2,9 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { coded } from '@/common/wallet/errorCases';
-import { FlagSecureScreen } from '@/common/wallet/FlagSecureScreen';
 import { useTask } from '@/graphql/useTask';
 import { CodePage, useCodeEntry } from '../../../../access/components/CodePage';
+import { FlagSecureScreen } from '../../../../foundation/components/FlagSecureScreen';
 import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
 import { BDO, GCASH, type LinkedProvider, type OutsideAccount } from '../model/providers';
 

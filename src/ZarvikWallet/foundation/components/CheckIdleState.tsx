@@ -10,12 +10,12 @@ import {
   useState,
 } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
+import { lastActivity } from '@/common/kit/lastActivity';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { useOpenedAt } from '@/common/navigation/OpenedAt';
+import { PromptModal } from '@/common/overlay/PromptModal';
 import { store } from '@/store';
-import { lastActivity } from '../kit/lastActivity';
-import { useAppNavigation } from '../navigation/hooks';
-import { useOpenedAt } from '../navigation/OpenedAt';
-import { PromptModal } from '../overlay/PromptModal';
-import { walletLock } from './walletLock';
+import { walletLock } from '../model/walletLock';
 
 interface IdleHandle {
   resetInactivity: () => void;

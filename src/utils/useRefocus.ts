@@ -1,6 +1,6 @@
 import { NavigationContext, useFocusEffect } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef } from 'react';
-import { onAppReturn } from '@/utils/onAppReturn';
+import { onAppReturn } from './onAppReturn';
 import { useNewest } from './useNewest';
 
 /**

@@ -1,5 +1,5 @@
 import { Alert, Linking } from 'react-native';
-import { currentLocation } from '../location';
+import { currentLocation } from '@/common/location';
 
 /** Where the phone is; otherwise false or nothing, and a refusal tells how to allow it. */
 export async function locationPermission() {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { storeContacts } from '@/common/contacts/useContacts';
+import { askWithAlerts } from '@/common/wallet/askWithAlerts';
 import { useAppSelector } from '@/store';
-import { storeContacts } from '../contacts/useContacts';
-import { askWithAlerts } from './askWithAlerts';
 
 const REFUSALS = {
   blocked: "Contacts access have been blocked. Please allow zarvik to access your contacts in your phone's settings.",
