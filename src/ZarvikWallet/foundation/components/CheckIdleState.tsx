@@ -9,12 +9,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { lastActivity } from '@/common/kit/lastActivity';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useOpenedAt } from '@/common/navigation/OpenedAt';
 import { PromptModal } from '@/common/overlay/PromptModal';
 import { store } from '@/store';
+import { onAppReturn } from '@/utils/onAppReturn';
 import { walletLock } from '../model/walletLock';
 
 interface IdleHandle {
@@ -71,13 +72,11 @@ function useIdleTime() {
       restart();
       const unsubscribe = lastActivity.subscribe(restart);
       // Timers stand still while the phone sleeps, the clock doesn't.
-      const returns = AppState.addEventListener('change', (state) => {
-        if (state === 'active' && walletLock.isLocked(openedAt)) setTimedOut(true);
-      });
+      const endReturns = onAppReturn(() => walletLock.isLocked(openedAt) && setTimedOut(true));
       return () => {
         clearTimeout(timer.current);
         unsubscribe();
-        returns.remove();
+        endReturns();
       };
     }, [openedAt, restart]),
   );
