@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -7,7 +8,7 @@ import { GET_PAYVORNA_PROCESSING_FEE } from '@/graphql/mall/checkout';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { useFocusReading } from '@/utils/useRefocus';
+import { onAppReturn } from '@/utils/onAppReturn';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { useLeaveFor } from '../../hooks/useOpenTab';
 import { FROM_SHOP, logFailure } from '../../model/requests';
@@ -32,7 +33,14 @@ export function useCheckoutScreen() {
     fee.tryAgain?.();
   }
   const onFocus = useEffectEvent(reload);
-  useFocusReading(useCallback(() => onFocus(), []));
+  // A reload draws the page anew. Whoever comes from behind the lock screen goes on where they were in it.
+  const onReturn = useEffectEvent(() => (state.isUnknown ? reload() : wallet.read()));
+  useFocusEffect(
+    useCallback(() => {
+      onFocus();
+      return onAppReturn(() => onReturn());
+    }, []),
+  );
   useMallEvent('refreshCheckoutData', reload);
   useEffect(() => void logScreenView({ screenName: 'Cart Place Order', screenClass: 'Zarvik Mall' }), []);
 
