@@ -246,6 +246,7 @@ test('the page on which a booking ends follows its rider, also from behind the l
   await closePrompt(page, 'A rider has accepted your order.');
   await see(page, 'Rico');
   await gone(page, 'Looking for your rider');
+  await gone(page, /finding a rider|packed and ready/);
 
   await page.evaluate('zarvikDevice.setInBackground(true)');
   reach(delivery, STEP.toSender, new Date());

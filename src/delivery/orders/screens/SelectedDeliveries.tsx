@@ -40,7 +40,7 @@ export function SelectedDeliveries() {
   return (
     <Page>
       <RowsAge isReading={loading} onRetry={refetch} />
-      {status === STATUS.placed && <MessageBand messages={textsOf(carousel)} />}
+      {deliveries.some((each) => each.status === STATUS.placed) && <MessageBand messages={textsOf(carousel)} />}
       {isInFront &&
         deliveries
           .filter((each) => each.status < STATUS.delivered)
