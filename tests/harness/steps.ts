@@ -139,6 +139,11 @@ export async function dragMap(page: Page) {
 /** Moves the phone's clock on: countdowns, splashes and pauses that have begun are over. The sandbox has its own. */
 export const passTime = (page: Page, milliseconds: number) => page.clock.fastForward(milliseconds);
 
+/** The phone is locked and unlocked again. */
+export async function wakeUp(page: Page) {
+  for (const isAway of [true, false]) await page.evaluate(`zarvikDevice.setInBackground(${isAway})`);
+}
+
 /** Like `see`, without sitting out a splash or a pause of a few seconds on the way. */
 export async function seeSoon(page: Page, text: Words) {
   for (let skips = 0; skips < 10 && !(await inFront(page.getByText(text)).isVisible()); skips += 1) {

@@ -25,6 +25,7 @@ import {
   see,
   seeSoon,
   tap,
+  wakeUp,
 } from '../harness/steps.ts';
 import { lostAnswer } from '../harness/words.ts';
 
@@ -93,6 +94,12 @@ test('main road: two stores are paid at once from the wallet, and their orders c
   expect(balanceOf(sandbox)).toBe(3655);
   expect([cart().length, newOrders().length]).toEqual([3, 2]);
   await seeSoon(page, 'Total: ₱960.00');
+  const orders = held();
+  sandbox.next('getActivities', orders);
+  await wakeUp(page);
+  await seeSoon(page, 'Updating…');
+  orders.release();
+  await gone(page, 'Updating…');
 
   await openTab(page, 'Cancelled');
   await press(page, /^Order ID/);
@@ -130,7 +137,16 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   await pay(page);
   await closePrompt(page, 'the voucher you used has already expired', 'Yes');
   await see(page, '₱1,345.00');
-  await apply(page, 'ship50');
+
+  // Half a code is typed when the phone goes to sleep.
+  const voucher = page.getByLabel('Enter voucher code (optional)').first();
+  await voucher.fill('ship');
+  const readings = requestsFor(sandbox, 'getMyAccount').length;
+  await wakeUp(page);
+  await expect.poll(() => requestsFor(sandbox, 'getMyAccount').length).toBeGreaterThan(readings);
+  await voucher.pressSequentially('50');
+  await tap(page.getByRole('button', { name: 'Apply' }).first());
+  await see(page, 'Voucher Applied');
   await see(page, '₱1,295.00');
   await press(page, 'Remove ₱50 Off Shipping');
   await see(page, '₱1,345.00');

@@ -2,18 +2,20 @@ import { expect, test } from 'vitest';
 import { shortcutsUnderMaintenance } from '../../sandbox/wallet/settings.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
-import { MARIA } from '../harness/records.ts';
+import { held, MARIA } from '../harness/records.ts';
 import {
   closePrompt,
   enterCode,
   enterPin,
   field,
+  gone,
   openRoute,
   openWallet,
   passTime,
   press,
   see,
   seeSoon,
+  wakeUp,
 } from '../harness/steps.ts';
 
 test('main road: the wallet opens with its MPIN and shows what is in it', async () => {
@@ -32,6 +34,13 @@ test('main road: the wallet opens with its MPIN and shows what is in it', async 
   expect(await page.getByText(/^[+-] ₱/).count()).toBe(5);
   const home = sandbox.requests.findLast(({ operation }) => operation === 'getWallet');
   expect(home?.headers.verifiedlogintoken).toBeTruthy();
+
+  const wallet = held();
+  sandbox.next('getWallet', wallet);
+  await wakeUp(page);
+  await seeSoon(page, 'Updating…');
+  wallet.release();
+  await gone(page, 'Updating…');
 
   await page.getByText('More', { exact: true }).locator('visible=true').click();
   await page.getByText('Request Money').click();

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { FlatList, type FlatListProps, RefreshControl, StyleSheet } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { SOMETHING_WENT_WRONG } from '../model/rest';
 import { MALL_COLOR } from '../theme';
 import { Loading } from './basics';
@@ -25,18 +26,29 @@ interface MallListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   rows: readonly Row[];
   /** The animation takes the place of the list. */
   loading?: boolean;
+  /** The rows are read again, and stay in sight. */
+  isUpdating?: boolean;
   hasFailed: boolean;
   reload: () => unknown;
   empty?: EmptyProps | false;
 }
 
 /** A list that comes whole. */
-export function MallList<Row>({ rows, loading, hasFailed, reload, empty, ...list }: MallListProps<Row>) {
+export function MallList<Row>({
+  rows,
+  loading,
+  isUpdating = false,
+  hasFailed,
+  reload,
+  empty,
+  ...list
+}: MallListProps<Row>) {
   if (loading) return <Loading />;
   return (
     <FlatList
       data={rows}
       refreshControl={pullTo(reload)}
+      ListHeaderComponent={<RowsAge isReading={isUpdating} onRetry={reload} />}
       ListEmptyComponent={hasFailed ? <LoadFailed retry={reload} /> : empty ? <EmptyState {...empty} /> : null}
       showsVerticalScrollIndicator={false}
       windowSize={7}

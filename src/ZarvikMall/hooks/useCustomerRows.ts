@@ -63,5 +63,13 @@ export function useCustomerRows<Data, Variables, Row>(
   const isBusy = isReading || loading;
   useRefocus(() => !isBusy && (rereads || error) && reread());
 
-  return { rows, setRows, loading: isBusy && !isRereading, hasFailed: Boolean(error), reload, reread };
+  return {
+    rows,
+    setRows,
+    loading: isBusy && !isRereading,
+    isUpdating: isBusy && isRereading,
+    hasFailed: Boolean(error),
+    reload,
+    reread,
+  };
 }

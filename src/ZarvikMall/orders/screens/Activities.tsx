@@ -21,7 +21,7 @@ export function ZarvikMallActivities() {
 function OrderTab({ filter }: { filter: number }) {
   const { policy, needsCustomer, isStrict, offersBuyAgain, lingers } = ACTIVITY_TABS[filter] ?? ACTIVITY_TABS[0]!;
   const [isLingering, setLingering] = useState(Boolean(lingers));
-  const { rows, loading, hasFailed, reload } = useCustomerRows(GET_TRANSACTIONS, {
+  const { rows, loading, isUpdating, hasFailed, reload } = useCustomerRows(GET_TRANSACTIONS, {
     policy,
     variablesOf: (customer) => (customer || !needsCustomer ? { input: { refCom: '', filter } } : undefined),
     rowsOf: ({ getActivities }) => getActivities?.filter(({ status }) => !isStrict || status.status === filter),
@@ -33,6 +33,7 @@ function OrderTab({ filter }: { filter: number }) {
     <MallList
       rows={rows}
       loading={loading || isLingering}
+      isUpdating={isUpdating}
       hasFailed={hasFailed}
       reload={reload}
       empty={EMPTY}

@@ -39,6 +39,7 @@ export function ZarvikMallNotifications() {
       <MallList
         rows={list.rows.slice(0, shown)}
         loading={list.loading}
+        isUpdating={list.isUpdating}
         hasFailed={list.hasFailed}
         reload={reload}
         empty={{ picture: MallImages.emptynotification, title: 'No notifications' }}

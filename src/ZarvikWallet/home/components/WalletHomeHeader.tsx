@@ -21,11 +21,16 @@ const BADGES = new Map<string, ImageSourcePropType>([
   ['3', enterprise.enterprise_logo],
 ]);
 
-export function WalletHomeHeader(reading: Reading) {
+export interface HomeReading extends Reading {
+  /** It takes long, and what shows is from before it. */
+  isLate: boolean;
+}
+
+export function WalletHomeHeader({ isLate, ...reading }: HomeReading) {
   const navigation = useAppNavigation();
   const open = useGuardedOpen();
   const balance = useAppSelector((state) => state.zarvikWallet.wallet.balance);
-  const isOld = useAreOld('balance');
+  const isOld = useAreOld('balance') || isLate;
   const { level, title } = useAppSelector((state) => state.zarvikWallet.person.accountType);
   const badge = BADGES.get(String(level));
   useWalletHeader({ showSettings: true });

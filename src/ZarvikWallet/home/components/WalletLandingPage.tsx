@@ -1,4 +1,5 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useIsLate } from '@/common/hooks/useIsLate';
 import { COLOR } from '@/common/theme/standard';
 import { Advertisements } from './Advertisements';
 import { WalletHomeHeader } from './WalletHomeHeader';
@@ -12,7 +13,11 @@ interface WalletLandingPageProps extends RecentTransactions {
 
 /** The balance stays in sight while the rest scrolls. */
 export function WalletLandingPage({ refreshing = false, onRefresh, isUpdating, ...recent }: WalletLandingPageProps) {
-  const reading = { isReading: isUpdating, onRetry: onRefresh };
+  const reading = {
+    isReading: isUpdating,
+    isLate: useIsLate(isUpdating && !refreshing),
+    onRetry: onRefresh,
+  };
   return (
     <ScrollView
       style={styles.page}

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { NotUpToDate, type Reading } from '@/common/kit/NotUpToDate';
+import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -13,6 +13,7 @@ import { useAreOld } from '@/common/wallet/knownFigures';
 import type { RequestError } from '@/graphql/requestError';
 import type { ZarvikWalletState } from '@/store/zarvikWallet';
 import { useGuardedOpen } from '../hooks/useGuardedOpen';
+import type { HomeReading } from './WalletHomeHeader';
 
 const SHOWN = 5;
 
@@ -24,10 +25,16 @@ export interface RecentTransactions {
 }
 
 /** The newest transactions, or an invitation to the first one. */
-export function WalletRecentTransactions({ transactions, error, ...reading }: RecentTransactions & Reading) {
+export function WalletRecentTransactions({
+  transactions,
+  error,
+  isLate,
+  ...reading
+}: RecentTransactions & HomeReading) {
   const navigation = useAppNavigation();
   const open = useGuardedOpen();
-  const notice = useAreOld('transactions') && <NotUpToDate {...reading} />;
+  const isOld = useAreOld('transactions') || isLate;
+  const notice = isOld && <NotUpToDate {...reading} />;
 
   if (!transactions && error) return <SomethingWentWrong error={error} onRefetch={reading.onRetry} />;
   if (!transactions) return <ActivityIndicator size={24} color={COLOR.YELLOW} style={styles.loading} />;
