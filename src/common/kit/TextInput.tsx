@@ -29,10 +29,16 @@ export interface TextInputProps extends NativeTextInputProps {
  */
 export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, ...props }: TextInputProps) {
   const isOneWord = props.keyboardType === 'email-address' || props.autoCapitalize === 'characters';
-  const [focused, handlers] = useFocus({ onFocus, onBlur });
   const [typed, setTyped] = useState('');
-  // Also once the field is left: a text that changed at its return would lose what is selected there, or the caret.
-  const shown = !exact && props.value && withoutBlanks(typed) === props.value ? typed : props.value;
+  const [focused, handlers] = useFocus({
+    onFocus,
+    onBlur(event) {
+      // Not when somebody comes back: a text that changed then would lose what the Tab key has selected.
+      setTyped(tidied);
+      onBlur?.(event);
+    },
+  });
+  const shown = !exact && withoutBlanks(typed) === props.value ? typed : props.value;
   const own = StyleSheet.flatten(style) ?? {};
 
   function change(text: string) {
@@ -63,8 +69,10 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, .
   );
 }
 
-/** Without those around a text, and with one between two words. */
-const withoutBlanks = (text: string) => text.trim().replace(/ {2,}/g, ' ');
+/** With one blank between two words, and what stands behind the last one. */
+const tidied = (text: string) => text.trimStart().replace(/ {2,}/g, ' ');
+
+const withoutBlanks = (text: string) => tidied(text).trimEnd();
 
 const styles = StyleSheet.create({
   input: { fontSize: FONT_SIZE.M, color: COLOR.BLACK },
