@@ -41,11 +41,14 @@ export function pesoText(centavos: number): string {
   return inPesos(toPesos(centavos));
 }
 
+/** One that parts no thousands. Without it, a pasted "500,00" would be a hundred times as much. */
+const DECIMAL_COMMA = /,(?!\d{3}(?!\d))/;
+
 /** What an amount field holds after a change; undefined when that can't become an amount, and changes nothing. */
 export function typedAmount(text: string, before = '', maxLength = 9, maxPesoDigits = maxLength): string | undefined {
   const amount = text.replace(/[^0-9.]/g, '');
   const [pesos = '', centavos = '', ...more] = amount.split('.');
-  if (more.length > 0 || centavos.length > 2) return undefined;
+  if (more.length > 0 || centavos.length > 2 || DECIMAL_COMMA.test(text)) return undefined;
   if (amount.length > maxLength || pesos.length > maxPesoDigits) return undefined;
   // Whoever erases the 5 of "5.00" is about to type another figure there, so then the rest stays.
   const keepsCentavos = centavos !== '' && before.includes('.');

@@ -15,6 +15,7 @@ test.each([
   ['5.00', '.00', '.00'],
   ['12', '12a', undefined],
   ['12', '1e3', undefined],
+  ['12', '500,00', undefined],
 ])('a peso field with "%s" that is changed to "%s"', (before, text, after) => {
   expect(typedPesos(before, text, '2000')).toBe(after);
 });

@@ -16,8 +16,8 @@ export function stopProblem({ latitude, longitude, name, mobile }: DraftStop): s
 /** A peso field after a change; nothing when the text is no amount. A key that no amount can have is dropped. */
 export function typedPesos(before: string, text: string, maximum?: string): string | undefined {
   // People write and copy amounts as "₱1,500.00" or "PHP 1,500.00".
-  const pesos = text.replace(/PHP|[₱,\s]/gi, '');
-  if (!/^\d*\.?\d*$/.test(pesos)) return undefined;
+  const pesos = text.replace(/PHP|[₱\s]/gi, '');
+  if (!/^[\d,]*\.?\d*$/.test(pesos)) return undefined;
   const isKey = addedText(pesos, before).length === 1;
   const amount = typedAmount(pesos, before, Number.POSITIVE_INFINITY) ?? (isKey ? before : undefined);
   if (amount === undefined) return undefined;
