@@ -23,9 +23,9 @@ export function messageOf(error: ServerError): string | null {
   }
 }
 
-export function onError({ networkError, graphQLErrors }: RequestError) {
+export function onError({ networkError, graphQLErrors, isUnasked }: RequestError) {
   if (networkError) {
-    if (!moneyNews.isUnread()) Alert.alert('', NETWORK_ERROR);
+    if (!isUnasked && !moneyNews.isUnread()) Alert.alert('', NETWORK_ERROR);
     return;
   }
   if (graphQLErrors.length > 0) console.log(graphQLErrors);
@@ -46,7 +46,7 @@ interface ErrorAlert {
 export function onErrorAlert({ alert, error, navigation, title }: ErrorAlert) {
   try {
     if (error.networkError) {
-      alert({ message: NETWORK_ERROR });
+      if (!error.isUnasked) alert({ message: NETWORK_ERROR });
       return;
     }
     for (const each of error.graphQLErrors) {

@@ -14,6 +14,8 @@ export interface ServerError {
 export class RequestError extends Error {
   readonly networkError: Error | null;
   readonly graphQLErrors: ServerError[];
+  /** What was sent because the app came back to the front: a lost connection only shows on the screen itself. */
+  isUnasked = false;
 
   constructor(cause: { networkError: Error } | { graphQLErrors: ServerError[] }) {
     const networkError = 'networkError' in cause ? cause.networkError : null;

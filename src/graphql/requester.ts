@@ -1,3 +1,4 @@
+import { isAppReturning } from '@/utils/onAppReturn';
 import type { FetchPolicy, GraphQLClient, GraphQLDocument } from './client';
 import { CLIENT } from './clients';
 import { type RequestError, toRequestError } from './requestError';
@@ -31,6 +32,7 @@ export function createRequester<Data, Variables>(
   async function run(variables?: Variables): Promise<void> {
     const { client = CLIENT, policy, newestOnly } = options();
     const number = ++newest;
+    const isUnasked = isAppReturning();
     /** Shows the change if this is the newest run, and says whether its callbacks are still wanted. */
     function report(change: Partial<RequestState<Data>>): boolean {
       if (number <= dropped) return false;
@@ -48,6 +50,7 @@ export function createRequester<Data, Variables>(
       data = await client.request(document, variables, answersTwice ? 'network-only' : policy);
     } catch (fault) {
       const error = toRequestError(fault);
+      error.isUnasked = isUnasked;
       if (report({ loading: false, error })) await options().onError?.(error, variables as Variables);
       return;
     }

@@ -1,5 +1,10 @@
 import { AppState } from 'react-native';
 
+let isRunning = false;
+
+/** Whether what runs now was begun by the app's return, and not by a person. */
+export const isAppReturning = () => isRunning;
+
 /** Runs each time the app comes back to the front: from behind another app, or with the phone out of its sleep. */
 export function onAppReturn(run: () => unknown): () => void {
   let wasAway = AppState.currentState === 'background';
@@ -8,7 +13,12 @@ export function onAppReturn(run: () => unknown): () => void {
     if (state === 'background') wasAway = true;
     if (state !== 'active' || !wasAway) return;
     wasAway = false;
-    run();
+    isRunning = true;
+    try {
+      run();
+    } finally {
+      isRunning = false;
+    }
   });
   return () => changes?.remove();
 }

@@ -122,8 +122,8 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   await passTime(page, 5 * 60_000);
   await closePrompt(page, 'Session Timeout');
   expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
-  // The bank's pages have left entries of their own in the browser's history.
-  await page.goBack();
+  // The bank's pages have left entries of their own in the browser's history, which phones don't have.
+  await (process.env.PHONE ? page.keyboard.press('Escape') : page.goBack());
   await expect.poll(() => currentRoute(page)).not.toBe('ZarvikBillsTransaction');
 });
 

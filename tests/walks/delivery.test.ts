@@ -24,6 +24,7 @@ import {
   see,
   seeSoon,
   tap,
+  wakeUp,
 } from '../harness/steps.ts';
 import { lostAnswer } from '../harness/words.ts';
 
@@ -254,4 +255,21 @@ test('the page on which a booking ends follows its rider, also from behind the l
   await page.evaluate('zarvikDevice.setInBackground(false)');
   await see(page, 'On the Way to Sender');
   await see(page, 'Today - Anytime');
+});
+
+test('whoever unlocks the phone in a tunnel goes on typing', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openHome(page);
+  await press(page, /^Drop off/);
+  await see(page, /^Office/);
+  await field(page, 'Enter drop off location').pressSequentially('green');
+  const before = requestsFor(sandbox, 'prefGetSavedAddresses').length;
+  sandbox.next('prefGetSavedAddresses', 'lose', 2);
+  await wakeUp(page);
+  await expect.poll(() => requestsFor(sandbox, 'prefGetSavedAddresses')).toHaveLength(before + 2);
+  await passTime(page, 1000);
+  await page.keyboard.type('belt');
+  await press(page, 'Search places');
+  await see(page, /^Greenbelt/);
+  expect(await page.getByText('Network error occurred').count()).toBe(0);
 });

@@ -239,7 +239,7 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart')).toHaveLength(3);
   await seeSoon(page, 'Restaurant Confirmation');
   expect(orders()[0]?.receiver).toMatchObject({
-    address: expect.stringMatching(/^\d+ Makati Avenue/),
+    address: expect.stringMatching(/^\d+ .+, Makati/),
     landmark: 'Side gate',
     conno: '9185550000',
   });

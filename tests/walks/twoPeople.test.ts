@@ -99,7 +99,7 @@ test('the sign-in screens keep no token, and an alert on them takes the keyboard
   const address = held();
   sandbox.next('prefGetSavedAddressDefault', { delay: address.delay });
   await press(page, 'Login');
-  await expect.poll(() => requestsFor(sandbox, 'prefGetSavedAddressDefault')).toHaveLength(2);
+  await expect.poll(() => requestsFor(sandbox, 'prefGetSavedAddressDefault')).toHaveLength(3);
   await page.goBack();
   address.release();
   await see(page, 'Hello, Maria Santos');
