@@ -88,7 +88,8 @@ test('the boxes of a code have the keys again once a message is closed', async (
   sandbox.next('postBillsTransaction', 'drop');
   await field(page, 'Code').fill('123456');
   await see(page, lostAnswer('payment'));
-  await page.keyboard.press('Escape');
+  // An iPhone has no back button that closes a message.
+  await (process.env.PHONE === 'ios' ? press(page, 'OK') : page.keyboard.press('Escape'));
   await gone(page, lostAnswer('payment'));
   await passTime(page, 500);
   await page.keyboard.type('123456');
