@@ -274,6 +274,8 @@ test('a checkout keeps to the order that waits at the gateway, and a paid one is
   expect(sent('checkout')).toBe(2);
 
   confirmOrders(world, ordersIn(world, customer, first));
+  sandbox.next('checkItemFromCheckout', 'lose', 2);
+  await expect(goToGateway('Credit Card', 1)).rejects.toThrow();
   expect(await goToGateway('Credit Card', 1)).toBe('Earlier Order Placed');
   expect(await goToGateway('Credit Card', 1)).toBe(second);
   confirmOrders(world, ordersIn(world, customer, second));

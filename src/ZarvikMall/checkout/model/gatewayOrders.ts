@@ -93,11 +93,14 @@ export async function findPaidMeanwhile(goesToGateway: boolean): Promise<Waiting
   if (!goesToGateway && known.length === 0) return undefined;
   listed = await readOrders();
   const recordsOf = ({ placed: { order_reference_num: reference } }: WaitingOrder) =>
-    listed.filter(({ referenceNum }) => [referenceNum, withoutOwnNumber(referenceNum ?? '')].includes(reference));
-  const isPaid = (record: MallOrder) => !awaitsPayment(record) && record.status.status !== CANCELLED;
-  const paid = known.find((order) => recordsOf(order).some(isPaid));
-  keepWaiting(known.filter((order) => recordsOf(order).some(awaitsPayment)));
-  return paid;
+    listed.filter(
+      ({ referenceNum, status }) =>
+        status.status !== CANCELLED && [referenceNum, withoutOwnNumber(referenceNum ?? '')].includes(reference),
+    );
+  // A paid one stays until it has been told of: whatever else is asked before may fail.
+  const standing = known.filter((order) => recordsOf(order).length > 0);
+  keepWaiting(standing);
+  return standing.find((order) => !recordsOf(order).every(awaitsPayment));
 }
 
 /** Sends an order unless it waits at the gateway already. */
