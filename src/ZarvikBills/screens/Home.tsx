@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { usePull } from '@/common/hooks/usePull';
 import { Advertisement } from '@/common/presets/billsload/Advertisement';
 import { LoadingIndicator, SomethingWentWrong } from '@/common/presets/billsload/kit';
 import { useHeader } from '@/common/presets/billsload/useHeader';
@@ -23,7 +24,6 @@ export function Home() {
   const [getAdvertisements, advertisements] = useRequest(GET_ADVERTISEMENTS, CLIENT);
   const [getBillTypes, billTypes] = useRequest(GET_BILL_TYPES, CLIENT);
   const [getFavorites, favorites] = useRequest(GET_FAVORITES_BILLS_ITEMS, CLIENT);
-  const [refreshing, setRefreshing] = useState(false);
 
   const load = useCallback(
     () =>
@@ -35,18 +35,13 @@ export function Home() {
     [getAdvertisements, getBillTypes, getFavorites],
   );
   useFocusReading(load);
-
-  async function refresh() {
-    setRefreshing(true);
-    await load();
-    setRefreshing(false);
-  }
+  const pull = usePull(load);
 
   const error = billTypes.error ?? favorites.error ?? advertisements.error;
   if (error) return <SomethingWentWrong error={error} onRefetch={load} />;
   // All at once: what came later would push the types away under a finger, and put a favourite in their place.
   const isComplete = billTypes.data && favorites.data && advertisements.data;
-  if (!isComplete && !refreshing) return <LoadingIndicator isLoading isFlex />;
+  if (!isComplete && !pull.refreshing) return <LoadingIndicator isLoading isFlex />;
 
   const ads = advertisements.data?.getAdvertisements.filter(({ type }) => type === '2') ?? [];
   const favoriteBills = favorites.data?.getFavoriteBillsPaginate.edges ?? [];
@@ -54,7 +49,7 @@ export function Home() {
   return (
     <ImageBackground source={require('@/assets/bills/images/screen-bg.png')} style={styles.screen}>
       <ScrollView
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
+        refreshControl={<RefreshControl {...pull} colors={[COLOR.ORANGE]} />}
         contentContainerStyle={styles.content}
       >
         {ads.length > 0 && <Advertisement ads={ads} />}

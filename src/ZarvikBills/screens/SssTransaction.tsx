@@ -31,7 +31,6 @@ export function SssTransaction() {
 
 function SssForm() {
   const { data, field, changeData } = useTransactionVerify();
-  const name = field('secondField');
   const membershipTypes = useQuery(GET_SSS_MEMBERSHIP_TYPES, { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT });
   return (
     <TransactionForm
@@ -54,8 +53,7 @@ function SssForm() {
             onSelectedValue={({ item }) => changeData({ payorType: item })}
           />
           <CustomTextInput
-            frame={name.frame}
-            errorMessage={name.errorMessage || errorWhileTyping(data.secondField, CUSTOMER_NAME)}
+            {...field('secondField', errorWhileTyping(data.secondField, CUSTOMER_NAME))}
             label={CUSTOMER_NAME.label}
             value={data.secondField}
             onChangeText={(secondField) => changeData({ secondField })}

@@ -11,8 +11,8 @@ export type ErrorMessages = Partial<Record<keyof BillEntry, string>>;
 
 interface TransactionVerify {
   data: BillEntry;
-  /** What connects an input to its part of the entry. */
-  field: (name: keyof BillEntry) => Pick<FieldFrameProps, 'errorMessage' | 'frame'>;
+  /** What connects an input to its part of the entry. `whileTyping` is what is wrong before "Next" finds anything. */
+  field: (name: keyof BillEntry, whileTyping?: string) => Pick<FieldFrameProps, 'errorMessage' | 'frame'>;
   /** Replaces what was entered, and forgets what was wrong with it. */
   changeData: (changes: Partial<BillEntry>) => void;
   /** Shows what is wrong, and says whether nothing is. */
@@ -83,8 +83,8 @@ export function TransactionVerifyContextProvider({
     <TransactionVerifyContext.Provider
       value={{
         data,
-        field: (name) => ({
-          errorMessage: errorMessages[name],
+        field: (name, whileTyping) => ({
+          errorMessage: errorMessages[name] || whileTyping,
           frame: (view) => {
             frames.current.set(name, view);
           },

@@ -27,11 +27,9 @@ interface AccountFieldProps {
 export function AccountField({ name, rule, note }: AccountFieldProps) {
   const { data, field, changeData } = useTransactionVerify();
   const value = data[name];
-  const { errorMessage, frame } = field(name);
   return (
     <CustomTextInput
-      frame={frame}
-      errorMessage={errorMessage || errorWhileTyping(value, rule)}
+      {...field(name, errorWhileTyping(value, rule))}
       label={rule.label}
       note={note}
       value={value}

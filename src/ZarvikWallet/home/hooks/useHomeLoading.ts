@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { usePull } from '@/common/hooks/usePull';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
@@ -12,7 +13,6 @@ export function useHomeLoading() {
   const dispatch = useAppDispatch();
   const { refreshWallet, getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount();
   const [isUpdating, setUpdating] = useState(false);
-  const [refreshing, setRefreshing] = useState(false);
   const [error, setError] = useState<RequestError>();
   const transactions = useLastKnown(useAppSelector((state) => state.zarvikWallet.wallet.transactions));
   const [readServices] = useRequest(GET_APP_SERVICES, {
@@ -34,13 +34,7 @@ export function useHomeLoading() {
 
   useFocusReading(load);
 
-  async function onRefresh() {
-    setRefreshing(true);
-    await load();
-    setRefreshing(false);
-  }
-
-  const content = { refreshing, onRefresh, isUpdating, transactions, error };
+  const content = { ...usePull(load), isUpdating, transactions, error };
   return { ...content, isReading: getMyAccountLoading, accountError: getMyAccountError };
 }
 

@@ -10,6 +10,7 @@ import {
   PATCH_REMOVE_ACCOUNT,
 } from '@/graphql/wallet/banks';
 import { checkedPage } from '../../../foundation/model/rows';
+import { removeRow } from '../../model/removeRow';
 
 export async function askBanks(search: string, position: Position<Cursors>) {
   const input = afterName(position);
@@ -28,13 +29,5 @@ export async function askSavedAccounts(search: string, position: Position<Cursor
   return checkedPage(all.getBankAccountsPaginate, position);
 }
 
-export async function removeAccount(accountId: string, pages: PagesHandle) {
-  try {
-    await CLIENT.request(PATCH_REMOVE_ACCOUNT, { input: { accountId } });
-    pages.remove(accountId);
-  } catch (fault) {
-    // Only the answer may have been lost.
-    pages.refresh();
-    throw fault;
-  }
-}
+export const removeAccount = (accountId: string, pages: PagesHandle) =>
+  removeRow(accountId, pages, CLIENT.request(PATCH_REMOVE_ACCOUNT, { input: { accountId } }));

@@ -4,6 +4,7 @@ import type { PagesHandle } from '@/common/lists/SearchablePages';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { GET_FAVORITES_PAGINATE, GET_SEARCH_FAVORITES, PATCH_REMOVE_FAVORITE } from '@/graphql/wallet/favorites';
 import { checkedPage } from '../../../foundation/model/rows';
+import { removeRow } from '../../model/removeRow';
 
 export async function askFavorites(search: string, position: Position<Cursors>) {
   const input = afterUpdate(position);
@@ -14,11 +15,6 @@ export async function askFavorites(search: string, position: Position<Cursors>) 
 }
 
 export async function removeFavorite(id: string, pages: PagesHandle) {
-  try {
-    await CLIENT.request(PATCH_REMOVE_FAVORITE, { input: { id } });
-    pages.remove(id);
-  } finally {
-    // Also after an error: only the answer may have been lost.
-    if (!pages.isSearching) pages.refresh();
-  }
+  await removeRow(id, pages, CLIENT.request(PATCH_REMOVE_FAVORITE, { input: { id } }));
+  if (!pages.isSearching) pages.refresh();
 }
