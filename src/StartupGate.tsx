@@ -43,7 +43,7 @@ export function StartupGate() {
       const version = await versionStatus;
       console.log('[App Version] Check: OK');
       if (version.enabled) setState(version.isCurrent ? 'A' : 'S');
-      else if (!version.isCurrent) setState('B');
+      else setState(version.isCurrent ? '' : 'B');
     }
     open();
     prepareHome();

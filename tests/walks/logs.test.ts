@@ -4,7 +4,7 @@ import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { held, personOf, requestsFor } from '../harness/records.ts';
-import { closePrompt, gone, openRoute, openWallet, press, pullDown, see, tap } from '../harness/steps.ts';
+import { closePrompt, gone, openRoute, openWallet, press, pullDown, see, tap, wakeUp } from '../harness/steps.ts';
 
 const BUSY = '9170000089';
 const SERVICE_PAGE = 'getEnterpriseTransactionsPaginate';
@@ -85,4 +85,18 @@ test('"Transactions" offers another try while it has no rows, and keeps those th
   await closePrompt(page, 'Network error occurred');
   await see(page, 'Sent to Ramon Tolentino');
   await gone(page, 'No Internet Connection');
+});
+
+test('a phone that wakes without a network shows that the wallet is old, and nobody has to close a message', async () => {
+  const { page, sandbox } = await openApp({ as: BUSY });
+  await openWallet(page);
+  for (const route of ['', 'ZarvikWalletTransactions']) {
+    if (route) await openRoute(page, route);
+    await see(page, 'Sent to Ramon Tolentino');
+    sandbox.online = false;
+    await wakeUp(page);
+    await see(page, 'Not up to date.');
+    await gone(page, 'Network error occurred');
+    sandbox.online = true;
+  }
 });

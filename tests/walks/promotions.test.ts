@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { button, closePrompt, currentRoute, gone, openTab, press, see, tap } from '../harness/steps.ts';
 
 test('main road: vouchers are listed, found by their code, claimed once and used', async () => {
@@ -17,7 +17,14 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await see(page, '₱100 remaining');
 
   const search = page.getByPlaceholder('Enter voucher code');
+  sandbox.next('getSearchVoucher', 'lose', 2);
   await search.fill('LIHIM');
+  await button(page, 'Retry').waitFor();
+  const { delay, release } = held();
+  sandbox.next('getSearchVoucher', { delay });
+  await press(page, 'Retry');
+  await gone(page, 'Retry');
+  release();
   await see(page, 'No Results Found');
   await search.fill('LIHIM60');
   sandbox.next('postCollectVoucher', 'drop');

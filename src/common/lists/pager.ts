@@ -1,4 +1,5 @@
 import { type RequestError, toRequestError } from '@/graphql/requestError';
+import { isAppReturning } from '@/utils/onAppReturn';
 
 export interface PageInfo {
   hasNextPage?: boolean | null;
@@ -82,6 +83,7 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
 
   async function load(position: Position<Info>, meanwhile: Partial<Pages<Row>>, keepsRest = false) {
     const number = ++newest;
+    const isUnasked = isAppReturning();
     set({ ...IDLE, nextFailed: false, ...meanwhile });
     try {
       const page = await settings().ask(position);
@@ -89,6 +91,7 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
     } catch (fault) {
       if (number !== newest) return;
       const error = toRequestError(fault);
+      error.isUnasked = isUnasked;
       set({ ...IDLE, ...(position === FIRST ? { error, isOld: true } : { nextFailed: true }) });
       settings().onError?.(error, position);
     }

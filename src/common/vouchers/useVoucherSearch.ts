@@ -9,7 +9,7 @@ export function useVoucherSearch(delay = 0) {
   const [text, setText] = useState('');
   /** Without vouchers the search has failed. */
   const [answer, setAnswer] = useState<{ text: string; vouchers?: readonly VoucherRecord[] }>();
-  const [ask] = useRequest(GET_SEARCH_VOUCHER, {
+  const [ask, { loading }] = useRequest(GET_SEARCH_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
     newestOnly: true,
     onCompleted: ({ getSearchVoucher }, { input }) => setAnswer({ text: input!.search!, vouchers: getSearchVoucher }),
@@ -29,6 +29,7 @@ export function useVoucherSearch(delay = 0) {
 
   const isSearching = text !== '';
   const current = isSearching && answer?.text === text ? answer : undefined;
+  const hasFailed = current !== undefined && !current.vouchers && !loading;
   return {
     text,
     change,
@@ -37,8 +38,8 @@ export function useVoucherSearch(delay = 0) {
     refresh: () => isSearching && search(),
     clear: () => setText(''),
     isSearching,
-    isWaiting: isSearching && !current,
-    hasFailed: current !== undefined && !current.vouchers,
+    isWaiting: isSearching && !current?.vouchers && !hasFailed,
+    hasFailed,
     found: current?.vouchers ?? [],
   };
 }

@@ -33,7 +33,7 @@ type Case<Request extends Failure> = [fits: (refusal: ServerError) => boolean, l
 export function errorHandling<Request extends Failure>(cases: Case<Request>[], otherwise: Lead<Request>) {
   return (failure: Request) => {
     if (failure.error.networkError) {
-      tellOffline(failure);
+      if (!failure.error.isUnasked) tellOffline(failure);
       return;
     }
     const refusal = failure.error.graphQLErrors[0] ?? { message: '' };

@@ -17,11 +17,9 @@ export function useKnownPlaces() {
   const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT, onError });
 
   const read = useCallback(() => {
-    readRecentSearches().then((stored) => {
-      setSearches(stored);
-      readDestinations();
-      readAddresses();
-    });
+    readRecentSearches().then(setSearches);
+    readDestinations();
+    readAddresses();
   }, [readDestinations, readAddresses]);
 
   return {

@@ -29,3 +29,17 @@ test.each<[(error: RequestError) => void, Partial<ServerError>, object | null]>(
   tell(new RequestError({ graphQLErrors: [{ ...OWN_WORDS, ...refusal }] }));
   expect(openGoPrompt.get()).toEqual(prompt);
 });
+
+test.each([onErrorAppSync, onError])(
+  'a lost connection is told, but not of what the app reads at its return',
+  (tell) => {
+    openGoPrompt.set(null);
+    const error = new RequestError({ networkError: new Error('offline') });
+    error.isUnasked = true;
+    tell(error);
+    expect(openGoPrompt.get()).toBeNull();
+    error.isUnasked = false;
+    tell(error);
+    expect(openGoPrompt.get()).not.toBeNull();
+  },
+);

@@ -53,8 +53,8 @@ export function tellFailure({ networkError, graphQLErrors }: RequestError, own: 
 
 /** For what a screen reads by itself: a dead network is told in the ride's prompt too. */
 export function onErrorAppSync(error: RequestError) {
-  if (error.networkError) openGoPrompt.set({ message: NETWORK_ERROR });
-  else tellFailure(error);
+  if (!error.networkError) tellFailure(error);
+  else if (!error.isUnasked) openGoPrompt.set({ message: NETWORK_ERROR });
 }
 
 const MAIN_SERVICE: Reactions = {
@@ -69,7 +69,7 @@ const MAIN_SERVICE: Reactions = {
 };
 
 /** For the main service, whose refusals are read by their `code`. */
-export function onError({ networkError, graphQLErrors }: RequestError) {
-  if (networkError) return openGoPrompt.set({ message: NETWORK_ERROR });
+export function onError({ networkError, graphQLErrors, isUnasked }: RequestError) {
+  if (networkError) return isUnasked || openGoPrompt.set({ message: NETWORK_ERROR });
   for (const error of graphQLErrors) (MAIN_SERVICE[error.code ?? ''] ?? showUnexpected)(error);
 }
