@@ -1,3 +1,4 @@
+import { nationalDigits } from '@/common/contacts/mobileNumber';
 import type { CheckOutOrderInput } from '@/graphql/food/checkout';
 import type { ListedOrder } from '@/graphql/food/orders';
 import { addonNames } from '../../model/lines';
@@ -10,7 +11,6 @@ import { cardTotal } from '../../orders/model/orderFigures';
 const keyOf = (product: unknown, quantity: number, addons: string[], notes?: string | null) =>
   JSON.stringify([String(product), quantity, addons.sort(), notes || '']);
 
-const lastDigits = (mobile?: string | null) => mobile?.replace(/\D/g, '').slice(-10);
 /** The service may keep an address without its marks. */
 const wordsOf = (address?: string | null) =>
   plainText(address ?? '')
@@ -22,7 +22,7 @@ const wordsOf = (address?: string | null) =>
 function goesTheSameWay(order: ListedOrder, input: CheckOutOrderInput): boolean {
   if (order.orderIsfor !== input.order_isfor) return false;
   const isPickUp = input.order_isfor !== 1;
-  const isSamePerson = lastDigits(order.conno) === lastDigits(input.contactnumber);
+  const isSamePerson = nationalDigits(order.conno ?? '') === nationalDigits(input.contactnumber ?? '');
   return isPickUp || (isSamePerson && wordsOf(order.address) === wordsOf(input.address));
 }
 

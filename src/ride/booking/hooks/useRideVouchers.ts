@@ -67,19 +67,21 @@ export function useRideVouchers() {
       ),
   });
 
+  /** What was found for the code before, or said of it, isn't true of this one. */
+  function type(code: string) {
+    searching.reset();
+    setFieldError('');
+    setFound(undefined);
+    setTypedCode(code);
+  }
+
   return {
     vouchers: found ?? orderVouchers(list.data?.getVouchers ?? []),
     noVouchers,
     noResults: found?.length === 0,
     retry: list.error && !list.data ? refresh : undefined,
     typedCode,
-    /** What was found for the code before, or said of it, isn't true of this one. */
-    type(code: string) {
-      searching.reset();
-      setFieldError('');
-      setFound(undefined);
-      setTypedCode(code);
-    },
+    type,
     hasUsedCode: usedCode !== '',
     fieldError,
     processing: loading,
@@ -94,11 +96,8 @@ export function useRideVouchers() {
       lookUp({ input: { service: 'GO', code: typedCode, minSpend: details?.rate?.tripFare.amount } });
     },
     clear() {
-      searching.reset();
-      setFieldError('');
+      type('');
       setUsedCode('');
-      setTypedCode('');
-      setFound(undefined);
     },
   };
 }
