@@ -1,5 +1,6 @@
 import { expect, vi } from 'vitest';
 import { answerPrompt, answerZarvikAlert, openAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
+import { knownUserHash } from '@/common/session/userHash';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, forgetAnswers, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
@@ -70,12 +71,15 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
 
   async function signInMaria() {
     forgetAnswers();
+    // Else the run before leaves what it has read, and a seed played alone takes another way.
+    store.dispatch({ type: 'DESTROY_SESSION' });
     await removeItem('OPEN_PAYMENTS');
     await setItem('accessToken', signIn(world, person));
     const { getUserSession } = await AUTH_CLIENT.request(GET_USER_SESSION, { input: { userId: person.id } });
     store.dispatch({ type: 'CREATE_SESSION', payload: getUserSession });
     const { getMyAccount } = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_MY_ACCOUNT);
     store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: getMyAccount });
+    await knownUserHash();
   }
 
   const tidied = new Set<unknown>();

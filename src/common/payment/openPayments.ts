@@ -16,11 +16,13 @@ export interface OpenPayment {
   isWaived?: boolean;
 }
 
+/** A commit that the app has given up on can still arrive for so long, and no look-up sees it until then. */
+export const ON_ITS_WAY = 5 * 60_000;
+
 const KEY = 'OPEN_PAYMENTS';
 const REMEMBERED_FOR = 24 * 60 * 60_000;
 
 let lastTurn: Promise<unknown> = Promise.resolve();
-let lastSentAt = 0;
 
 /** Two payments can end at the same moment; neither may write over what the other has just written. */
 function change(step: (payments: OpenPayment[]) => OpenPayment[]): Promise<OpenPayment[]> {
@@ -47,24 +49,30 @@ export async function lastOpen(payer: Payer): Promise<OpenPayment | undefined> {
   return (await change((payments) => payments)).filter(isOf(payer)).findLast(({ isWaived }) => !isWaived);
 }
 
-/** What it has paid for was found without it, and is shown: nobody has to be asked about it any more. */
+/**
+ * What it has paid for was found without it, and is shown: nobody has to be asked about it any more. It stays open
+ * while that may as well be what the person has paid over.
+ */
 export async function forgetLastOpen(payer: Payer): Promise<void> {
+  if (await firstWaived(payer)) return;
   const open = await lastOpen(payer);
   if (open) await forgetOpen(open);
 }
 
-/** The first that was waived, of those sent since. */
-export async function firstWaived(payer: Payer, since: number): Promise<OpenPayment | undefined> {
+/** The first that was waived, of those that may have arrived only now. */
+export async function firstWaived(payer: Payer): Promise<OpenPayment | undefined> {
   const own = (await change((payments) => payments)).filter(isOf(payer));
-  return own.find(({ isWaived, sentAt }) => isWaived && sentAt > since);
+  return own.find(({ isWaived, sentAt }) => isWaived && Date.now() - sentAt < ON_ITS_WAY);
 }
 
 /** A second try takes the place of the `earlier` one. */
 export async function rememberOpen(payment: Omit<OpenPayment, 'sentAt'>, earlier?: OpenPayment): Promise<OpenPayment> {
-  // The time is also what tells two payments apart.
-  lastSentAt = Math.max(Date.now(), lastSentAt + 1);
-  const open = { ...payment, sentAt: lastSentAt };
-  await change((payments) => [...payments.filter(({ sentAt }) => sentAt !== earlier?.sentAt), open]);
+  const open = { ...payment, sentAt: Date.now() };
+  await change((payments) => {
+    // The time is also what tells two payments apart.
+    while (payments.some(({ sentAt }) => sentAt === open.sentAt)) open.sentAt += 1;
+    return [...payments.filter(({ sentAt }) => sentAt !== earlier?.sentAt), open];
+  });
   return open;
 }
 

@@ -27,7 +27,6 @@ test.each([
       throw new TypeError('The network is gone');
     },
     lookUp: async () => arrived.shift(),
-    isThisOne: () => true,
     onPaid: (reference) => told.push(reference),
     onReserveFailed() {},
     onRefused() {},

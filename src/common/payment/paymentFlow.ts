@@ -5,7 +5,15 @@ import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
 import { doubtFigures } from '../wallet/knownFigures';
 import { hasTransactionPin } from '../wallet/transactionPin';
-import { firstWaived, forgetOpen, lastOpen, type OpenPayment, rememberOpen, waiveAllOpen } from './openPayments';
+import {
+  firstWaived,
+  forgetOpen,
+  lastOpen,
+  ON_ITS_WAY,
+  type OpenPayment,
+  rememberOpen,
+  waiveAllOpen,
+} from './openPayments';
 import { markScreens, PROOF_SCREENS } from './openScreens';
 import { LOST_CONNECTION, mayHaveGoneThrough, outcomeOf, unknownWords } from './outcomes';
 import type { Outcome, Payment, PaymentSettings, PaymentStep, Proof } from './types';
@@ -23,9 +31,6 @@ interface Reservation<Grant, Paid> {
 
 /** A grant that is refused this often would lead in a circle: the next press offers "Pay Anyway". */
 const HOPELESS = 2;
-
-/** A commit that the app has given up on can still arrive for so long, and no look-up sees it until then. */
-const ON_ITS_WAY = 5 * 60_000;
 
 /** The person has waited for the commit before. On a dead line they hear that nobody can tell, and the next press looks. */
 const LOOK_UP_PATIENCE = 10_000;
@@ -115,11 +120,9 @@ export function createPaymentFlow<Order, Grant, Paid>(
   async function lookUp({ payment, open, grant }: Unanswered, finish = finishing(payment)) {
     const found = await payment.lookUp?.({ ...open, grant });
     if (found === undefined) return undefined;
-    const { service, isThisOne } = payment;
-    // Where it can be another one, it may be what the person has paid over and what has only arrived since: the last
-    // one then stays open.
-    const settled = (isThisOne && (await firstWaived({ who, service }, Date.now() - ON_ITS_WAY))) || open;
-    const isThis = isThisOne?.(found) ?? true;
+    // It may be what the person has paid over and what has only arrived since: the last one then stays open.
+    const settled = (await firstWaived({ who, service: payment.service })) ?? open;
+    const isThis = payment.isThisOne?.(found) ?? true;
     return {
       isThis,
       tell() {
