@@ -34,7 +34,8 @@ function depthOf(state: unknown): number {
 // The address stays as it is: routes and their parameters are nobody else's business.
 const addEntry = () => history.pushState({ [KEY]: ++depth }, '');
 
-function fillStore() {
+/** Whoever takes a frame away calls it too, so that the very next press of back counts. */
+export function fillStore() {
   if (history.length > length && !document.querySelector('iframe')) {
     addEntry();
     // Those that lay ahead went with the new entry.

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { fillStore } from '../toolkit/BackHandler';
 import { createFrame, goBackIn } from './frame';
 import { Loading } from './Loading';
 import type { WebViewProps } from './types';
@@ -25,7 +26,10 @@ export function WebView({ ref, source, title, style, ...listeners }: WebViewProp
     const created = create();
     frame.current = created;
     (holder.current as unknown as HTMLElement).append(created);
-    return () => created.remove();
+    return () => {
+      created.remove();
+      fillStore();
+    };
   }, [page]);
 
   return (
