@@ -202,6 +202,39 @@ test('what was asked ahead answers one request, and nobody after a sign-out', as
   expect(await CLIENT.request(NAME)).toEqual({ getName: 4 });
 });
 
+describe('what was read a moment ago', () => {
+  const CHANGE = query('mutation { setName }');
+  const HELLO = query('query ($to: String) { getName(to: $to) }');
+  let asked = 0;
+  beforeEach(() => {
+    asked = 0;
+    vi.useFakeTimers();
+    server.mockImplementation(() => answer({ data: { getName: ++asked } }));
+  });
+  afterEach(() => vi.useRealTimers());
+
+  test.each([
+    ['answers who is content with it', () => {}, 1],
+    ['is read again after some seconds', () => vi.advanceTimersByTime(11_000), 2],
+    ['is read again when anything was changed since', () => ZARVIK_FOOD_GRAPHQL_CLIENT.request(CHANGE), 3],
+  ])('%s', async (_, happens, times) => {
+    await CLIENT.request(NAME);
+    await happens();
+    expect(await CLIENT.request(NAME, {}, 'just-read')).toEqual({ getName: times });
+
+    asked = 0;
+    CLIENT.askAhead(HELLO, { to: 'Bea' });
+    await happens();
+    expect(await CLIENT.request(HELLO, { to: 'Bea' })).toEqual({ getName: times });
+  });
+
+  test('what uses up a try is never asked ahead', () => {
+    expect(() => CLIENT.askAhead(query('{ verifyPinCode }'))).toThrow();
+    expect(() => CLIENT.askAhead(CHANGE)).toThrow();
+    expect(server).not.toHaveBeenCalled();
+  });
+});
+
 test('kept answers do not pile up: the oldest go', async () => {
   server.mockImplementation(() => answer({ data: { getShops: [] } }));
   for (let page = 0; page < 300; page++) await CLIENT.request(SHOPS, { page });

@@ -3,14 +3,15 @@ import type { TadaDocumentNode } from 'gql.tada';
 import { getItem } from '@/platform/storage';
 import type { UploadFile } from '@/platform/upload';
 import { sessionHasExpired } from '@/utils/sessionLife';
-import { type FormFields, http } from './http';
+import { type FormFields, http, isStillNew, readingTime } from './http';
 import { RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 
 /**
  * Where an answer may come from. `network-only` asks the server and keeps the answer for `cache-first`
- * readers; `no-cache` keeps nothing, so it is the one for PINs, passwords and codes.
+ * readers; `no-cache` keeps nothing, so it is the one for PINs, passwords and codes. `just-read` only asks when
+ * the kept answer is older than a few seconds, or the app has changed something since, at whatever service.
  */
-export type FetchPolicy = 'network-only' | 'cache-first' | 'no-cache';
+export type FetchPolicy = 'network-only' | 'cache-first' | 'no-cache' | 'just-read';
 
 export type GraphQLDocument<Data, Variables> = TadaDocumentNode<Data, Variables, any>;
 
@@ -59,13 +60,18 @@ const ACTING_QUERIES = [
 ];
 const ACTS = new RegExp(`\\b(${ACTING_QUERIES.join('|')})\\b`);
 
+interface Kept {
+  /** Each reader gets a copy of its own, and can change nobody else's. */
+  text: string;
+  read: ReturnType<typeof readingTime>;
+}
+
 /** Searches and pages would otherwise pile up for as long as the app runs. */
 const MOST_KEPT = 200;
 
 export class GraphQLClient {
-  /** Answers are kept as text: each reader gets a copy of its own, and can change nobody else's. */
-  private cache = new Map<string, string>();
-  private askedAhead = new Map<string, Promise<unknown>>();
+  private cache = new Map<string, Kept>();
+  private askedAhead = new Map<string, { answer: Promise<unknown>; read: Kept['read'] }>();
 
   constructor(private readonly options: ClientOptions) {}
 
@@ -77,27 +83,41 @@ export class GraphQLClient {
     const query = print(document);
     const key = keyOf(query, variables);
     const { cache } = this;
-    if (policy === 'cache-first' && cache.has(key)) return JSON.parse(cache.get(key)!);
-    const underWay = this.askedAhead.get(key) as Promise<Data> | undefined;
+    const kept = cache.get(key);
+    if (kept && (policy === 'cache-first' || (policy === 'just-read' && isStillNew(kept.read)))) {
+      return JSON.parse(kept.text);
+    }
+    const ahead = this.askedAhead.get(key);
     this.askedAhead.delete(key);
-    const data = await (underWay ?? this.send<Data>(query, (variables ?? {}) as Record<string, unknown>));
-    if (policy !== 'no-cache' && !isMutation(query)) keep(cache, key, JSON.stringify(data));
+    const { answer, read } = ahead && isStillNew(ahead.read) ? ahead : this.ask(query, variables);
+    const data = (await answer) as Data;
+    if (policy !== 'no-cache' && !isMutation(query)) keep(cache, key, { text: JSON.stringify(data), read });
     return data;
   }
 
-  /** Sends what a screen that is about to open will ask first. Its request then takes this one over, once. */
-  askAhead(document: GraphQLDocument<unknown, any>) {
+  /**
+   * Sends what a screen that is about to open will ask first, with the press that leads there. Its request then takes
+   * this one over, once.
+   */
+  askAhead<Variables>(document: GraphQLDocument<unknown, Variables>, variables?: Variables) {
     const query = print(document);
-    const answer = this.send(query, {});
+    if (!isReading(query)) throw new Error('Only what changes nothing can be asked ahead');
+    const key = keyOf(query, variables);
+    const asked = this.ask(query, variables);
+    this.askedAhead.set(key, asked);
     // After a failure, the screen asks for itself.
-    answer.catch(() => this.askedAhead.delete(keyOf(query)));
-    this.askedAhead.set(keyOf(query), answer);
+    asked.answer.catch(() => this.askedAhead.get(key) === asked && this.askedAhead.delete(key));
+  }
+
+  private ask(query: string, variables: unknown) {
+    const read = readingTime();
+    return { answer: this.send(query, (variables ?? {}) as Record<string, unknown>), read };
   }
 
   /** The last answer kept for these variables, if there is one. */
   cached<Data, Variables>(document: GraphQLDocument<Data, Variables>, variables?: Variables): Data | undefined {
     const kept = this.cache.get(keyOf(print(document), variables));
-    return kept && JSON.parse(kept);
+    return kept && JSON.parse(kept.text);
   }
 
   subscribe: Subscribe = (document, variables, listener) => {
@@ -111,12 +131,15 @@ export class GraphQLClient {
     this.askedAhead.clear();
   }
 
-  private async send<Data>(query: string, variables: Record<string, unknown>): Promise<Data> {
+  private async send(query: string, variables: Record<string, unknown>): Promise<unknown> {
     const files = findFiles(variables);
     const body = files.length > 0 ? { form: withFiles(query, variables, files) } : { json: { query, variables } };
-    const isReading = !isMutation(query) && !ACTS.test(query);
     const headers = await this.headers();
-    const answer = await http<Answer<Data>>(this.options.endpoint, { headers, isReading, ...body });
+    const answer = await http<Answer<unknown>>(this.options.endpoint, {
+      headers,
+      isReading: isReading(query),
+      ...body,
+    });
     if (answer?.errors?.length) {
       if (await this.endsSession(answer.errors, headers)) await sessionHasExpired();
       throw new RequestError({ graphQLErrors: answer.errors });
@@ -147,7 +170,7 @@ function keyOf(query: string, variables?: unknown): string {
 }
 
 /** The answer that came longest ago makes room. */
-function keep(cache: Map<string, string>, key: string, answer: string) {
+function keep(cache: Map<string, Kept>, key: string, answer: Kept) {
   cache.delete(key);
   cache.set(key, answer);
   const [oldest = ''] = cache.keys();
@@ -156,6 +179,11 @@ function keep(cache: Map<string, string>, key: string, answer: string) {
 
 function isMutation(query: string): boolean {
   return query.startsWith('mutation');
+}
+
+/** It changes nothing at its service, so it may be sent twice, or ahead of its time. */
+function isReading(query: string): boolean {
+  return !isMutation(query) && !ACTS.test(query);
 }
 
 type FileAt = { path: string; file: UploadFile };

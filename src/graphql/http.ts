@@ -22,6 +22,18 @@ interface HttpRequest {
   isReading?: boolean;
 }
 
+/** Of all that was sent and may have changed something, its sending and its answer. */
+let changes = 0;
+
+/** When something was read, as far as that tells whether it still holds. */
+export const readingTime = () => ({ at: Date.now(), changes });
+
+const NEW_FOR = 10_000;
+
+/** Whether what was read then needn't be read again: only moments have passed, and the app has changed nothing since. */
+export const isStillNew = (read: ReturnType<typeof readingTime>) =>
+  read.changes === changes && Date.now() - read.at < NEW_FOR;
+
 /** The line broke before there was an answer, unlike a time-out, after which people have waited enough. */
 class LostConnection extends Error {}
 
@@ -32,7 +44,16 @@ class LostConnection extends Error {}
  */
 export function http<Answer>(url: string, request: HttpRequest = {}): Promise<Answer> {
   const { json, form, isReading = json === undefined && !form } = request;
-  return withinSession(isReading ? sendTwice<Answer>(url, request) : send<Answer>(url, request));
+  return withinSession(isReading ? sendTwice<Answer>(url, request) : sendChange<Answer>(url, request));
+}
+
+async function sendChange<Answer>(url: string, request: HttpRequest): Promise<Answer> {
+  changes += 1;
+  try {
+    return await send<Answer>(url, request);
+  } finally {
+    changes += 1;
+  }
 }
 
 async function sendTwice<Answer>(url: string, request: HttpRequest): Promise<Answer> {

@@ -14,6 +14,8 @@ interface KeyboardScrollProps {
   /** Scrolls the page, if it scrolls as a whole. */
   ref?: Ref<ScrollView>;
   children: ReactNode;
+  /** Stays in sight below what scrolls, above the keyboard: the button that goes on. */
+  footer?: ReactNode;
   /** The screen stands under the stack's header. */
   header?: boolean;
   /** Off for a page with parts that scroll by themselves: the whole page then gives up height to the keyboard. */
@@ -29,6 +31,7 @@ const HEADER_HEIGHT = Platform.OS === 'ios' ? 44 : 56;
 export function KeyboardScroll({
   ref,
   children,
+  footer,
   header = false,
   scrolls = true,
   refreshControl,
@@ -58,6 +61,7 @@ export function KeyboardScroll({
       ) : (
         children
       )}
+      {footer}
     </KeyboardAvoidingView>
   );
 }
