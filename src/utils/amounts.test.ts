@@ -53,6 +53,10 @@ describe('amounts', () => {
     ['', '1,234,567', '1234567'],
     // Cents behind a comma would become pesos.
     ['', '500,00', undefined],
+    ['10', '10,', undefined],
+    ['50', ',50', undefined],
+    ['', ',500', undefined],
+    ['', '1,000.50', '1000.50'],
     ['', '12345678', '12345678'],
     ['', '123456.78', '123456.78'],
     ['', '1234567.89', undefined],

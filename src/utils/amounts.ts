@@ -41,8 +41,8 @@ export function pesoText(centavos: number): string {
   return inPesos(toPesos(centavos));
 }
 
-/** One that parts no thousands. Without it, a pasted "500,00" would be a hundred times as much. */
-const DECIMAL_COMMA = /,(?!\d{3}(?!\d))/;
+/** One that parts no thousands. Without it, "500,00" would be a hundred times as much. */
+const DECIMAL_COMMA = /(?<!\d),|,(?!\d{3}(?!\d))/;
 
 /** What an amount field holds after a change; undefined when that can't become an amount, and changes nothing. */
 export function typedAmount(text: string, before = '', maxLength = 9, maxPesoDigits = maxLength): string | undefined {

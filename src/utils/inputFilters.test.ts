@@ -2,10 +2,11 @@ import { expect, it } from 'vitest';
 import { alphanumericRegex, keepTyped, keepWords, maxLengthRegex, plainWords } from './inputFilters';
 
 it.each([
-  ['no nuts/shrimp, 1.5 rice', 'no nuts shrimp 1 5 rice'],
+  ['no nuts/shrimp, 1.5 rice', 'no nuts shrimp 1.5 rice'],
   ['Niña Peña-Núñez', 'Nina Pena Nunez'],
   ["#4 D'Souza St. (gate)", '4 DSouza St gate '],
   ['ring\ntwice 😀 ', 'ring twice '],
+  ['1/2 kg, 2.5 boxes. Gate 3', '1/2 kg 2.5 boxes Gate 3'],
   ['nuts , / shrimp,  ', 'nuts shrimp '],
   ['Maria  Santos', 'Maria  Santos'],
   ['--', ''],

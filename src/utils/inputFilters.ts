@@ -1,13 +1,16 @@
 /** "Peña" as "Pena", for services that take A to Z only. */
 export const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
-/** Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. */
+/**
+ * Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. A slash or
+ * full stop behind a digit stays: "1/2 kg" isn't "1 2 kg".
+ */
 export function keepWords(text: string, refused: RegExp): string {
-  const marks = new RegExp(` *(${refused.source} *)+`, refused.flags);
+  const marks = new RegExp(` *((?!(?<=\\d)[/.])${refused.source} *)+`, refused.flags);
   return text.replace(marks, ' ').replace(/ +$/, ' ').trimStart();
 }
 
-/** For names and notes that may hold A to Z, digits, blanks and `marks` only. */
+/** The same for names and notes that may hold A to Z, digits, blanks and `marks` only. */
 export function plainWords(text: string, marks = ''): string {
   const letters = withoutAccents(text).replace(/['’]/g, '');
   return keepWords(letters, new RegExp(`[^A-Za-z0-9 ${marks}]`, 'g'));

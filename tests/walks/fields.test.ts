@@ -30,6 +30,12 @@ test('what is pasted over a bill account is paid, without its blanks, or told to
   await see(page, 'Please enter a valid amount.');
   await press(page, 'Next');
   await see(page, 'Please enter a valid amount.');
+  await paste(page, 'Payment Amount', '6');
+  await page.keyboard.type('00,50');
+  await see(page, 'Please enter a valid amount.');
+  await press(page, 'Next');
+  await see(page, 'Please enter a valid amount.');
+  await page.keyboard.press('Tab');
   await paste(page, 'Payment Amount', '₱600.00 ');
   await press(page, 'Next');
   await see(page, '₱615.00');

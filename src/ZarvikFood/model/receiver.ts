@@ -3,7 +3,7 @@ import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 import { fullName } from '@/utils/fullName';
 import { plainWords } from '@/utils/inputFilters';
 
-/** What the service takes of a free text: A to Z, digits and blanks. */
+/** What the service takes of a free text: A to Z, digits and blanks, and the marks of "1/2" and "1.5". */
 export const plainText = <Text extends string | undefined>(text: Text) => (text && plainWords(text)) as Text;
 
 /** Whom an order goes to until somebody says otherwise. */

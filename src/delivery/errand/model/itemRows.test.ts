@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { descriptionOf, rowsOf, typedInRow } from './itemRows';
 
 test.each([
-  ['1.5 kg', '1 5 kg'],
+  ['1/2 kg, 2.5 boxes', '1/2 kg 2.5 boxes'],
   ['2 boxes (500mg)', '2 boxes 500mg '],
   ['Piña - ripe', 'Piña ripe'],
   ["Lola's suka", 'Lolas suka'],

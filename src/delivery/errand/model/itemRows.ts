@@ -12,7 +12,7 @@ export const MOST_ROWS = 20;
 /** Among them is the hyphen, which parts quantity and item in the booked text. */
 const REFUSED = /[`!@#$%^&*(){}[\]+\-=;':"\\|,.<>/?~]/g;
 
-/** What a field of a row holds after a change. "1.5 kg" must not become "15 kg". */
+/** What a field of a row holds after a change. */
 export const typedInRow = (text: string) => keepWords(text.replaceAll("'", ''), REFUSED);
 
 /** The rows of an errand's `description`; one empty row when there is none to read. */
