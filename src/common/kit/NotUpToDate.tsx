@@ -11,15 +11,23 @@ export interface Reading {
 }
 
 interface NotUpToDateProps extends Reading {
+  /** For what has nothing to show of the last visit either. */
+  text?: string;
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Stands beside figures that are still those of the last visit, so that nobody takes them for today's. */
-export function NotUpToDate({ isReading, onRetry, color = COLOR.BLACK, style }: NotUpToDateProps) {
+export function NotUpToDate({
+  text = 'Not up to date.',
+  isReading,
+  onRetry,
+  color = COLOR.BLACK,
+  style,
+}: NotUpToDateProps) {
   return (
     <View accessibilityLiveRegion="polite" style={[styles.row, style]}>
-      <Text style={{ color }}>{isReading ? 'Updating…' : 'Not up to date.'}</Text>
+      <Text style={{ color }}>{isReading ? 'Updating…' : text}</Text>
       {!isReading && (
         <Button kind="text" label="Retry" height={32} labelStyle={styles.retry} delay={0} onPress={onRetry} />
       )}

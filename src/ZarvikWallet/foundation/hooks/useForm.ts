@@ -12,9 +12,14 @@ export function useForm<Name extends string>(start: Texts<Name>) {
   const sight = useFieldInSight();
   const frames = useRef<Partial<Record<string, View | null>>>({}).current;
 
+  /** For what turns out by itself: the page stays as it is, as somebody may be typing into another field. */
+  function mark(messages: Partial<Texts<Name>>) {
+    setErrorMessages((before) => ({ ...before, ...messages }));
+  }
+
   /** Brings the first wrong field into sight as well. */
   function tell(messages: Partial<Texts<Name>>) {
-    setErrorMessages((before) => ({ ...before, ...messages }));
+    mark(messages);
     const [wrong = ''] = Object.entries(messages).find(([, message]) => message) ?? [];
     sight.show(frames[wrong]);
   }
@@ -33,5 +38,5 @@ export function useForm<Name extends string>(start: Texts<Name>) {
     },
   });
 
-  return { values, errorMessages, change, tell, field, sight };
+  return { values, errorMessages, change, mark, tell, field, sight };
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { NotUpToDate, type Reading } from '@/common/kit/NotUpToDate';
 import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
@@ -14,11 +15,18 @@ interface StripProps<Item> {
 
 const SHOWN_FAVORITES = 3;
 
-export function BankTransferFavoriteList({ data, onPress, onSeeAll }: StripProps<WalletBankAccount>) {
-  if (data.length === 0) return null;
+interface FavoriteListProps extends Omit<StripProps<WalletBankAccount>, 'data'>, Reading {
+  /** Nothing as long as they aren't known. */
+  data?: WalletBankAccount[];
+}
+
+/** Only somebody who is known to have none gets no card. */
+export function BankTransferFavoriteList({ data, onPress, onSeeAll, ...reading }: FavoriteListProps) {
+  if (data?.length === 0) return null;
   return (
-    <SeeAllCard title="Favorite Banks" onSeeAll={data.length > SHOWN_FAVORITES ? onSeeAll : undefined}>
-      {data.slice(0, SHOWN_FAVORITES).map((saved) => (
+    <SeeAllCard title="Favorite Banks" onSeeAll={data && data.length > SHOWN_FAVORITES ? onSeeAll : undefined}>
+      {!data && <NotUpToDate text="They can't be shown right now." {...reading} style={styles.unread} />}
+      {data?.slice(0, SHOWN_FAVORITES).map((saved) => (
         <SavedAccountRow key={saved.id} saved={saved} onPress={() => onPress(saved)} />
       ))}
     </SeeAllCard>
@@ -65,6 +73,7 @@ export function BankLogo({ bank }: { bank: WalletBank }) {
 }
 
 const styles = StyleSheet.create({
+  unread: { paddingHorizontal: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
   tile: { width: '33.33%', alignItems: 'center', gap: 6, paddingHorizontal: 4, paddingTop: 4, paddingBottom: 10 },
   name: { maxWidth: '100%', fontSize: 12, lineHeight: 15, textAlign: 'center' },

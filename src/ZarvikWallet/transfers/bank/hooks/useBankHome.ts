@@ -42,7 +42,8 @@ export function useBankHome() {
   return {
     banks: banks.data?.getHighlightedBanks,
     favorites: saved.data?.getBankAccountsPaginate.edges.map(({ node }) => node),
-    error: banks.error ?? saved.error,
+    readingFavorites: { isReading: saved.loading, onRetry: () => readSaved(FIRST_PAGE) },
+    error: banks.error,
     refreshing,
     reload,
     refresh,

@@ -27,9 +27,10 @@ export function ZarvikWalletBankTransferHome() {
 
 function Choices({ screenLabel }: { screenLabel: string }) {
   const navigation = useAppNavigation();
-  const { banks, favorites, error, refreshing, reload, refresh, postCheckFavorite, isProbing } = useBankHome();
+  const home = useBankHome();
+  const { banks, favorites, error, refreshing, reload, refresh, postCheckFavorite, isProbing } = home;
   if (error) return <SomethingWentWrong error={error} onRefetch={reload} />;
-  if (!banks || !favorites) return <LoadingIndicator isLoading isFlex />;
+  if (!banks) return <LoadingIndicator isLoading isFlex />;
 
   const onward = { screenLabel, onRefreshFavorite: refresh };
   const openForm = (bankDetails: WalletBank, favoriteDetails?: WalletBankAccount) =>
@@ -50,7 +51,12 @@ function Choices({ screenLabel }: { screenLabel: string }) {
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
     >
       <TransferableAndNonTransferableBalance />
-      <BankTransferFavoriteList data={favorites} onPress={openFavorite} onSeeAll={seeAllFavorites} />
+      <BankTransferFavoriteList
+        data={favorites}
+        {...home.readingFavorites}
+        onPress={openFavorite}
+        onSeeAll={seeAllFavorites}
+      />
       <BankTransferBankList
         data={banks}
         onPress={(bank) => openForm(bank)}

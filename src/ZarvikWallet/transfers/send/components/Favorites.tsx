@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -12,10 +12,11 @@ import { useFavorites } from '../hooks/FavoritesContext';
 
 const SHOWN = 5;
 
+/** Only somebody who is known to have none gets no card. */
 export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFavorite) => void }) {
   const navigation = useAppNavigation();
   const { favorites, getFavorites, getFavoritesLoading, setFavoriteId } = useFavorites();
-  if (favorites.length === 0) return null;
+  if (favorites?.length === 0) return null;
 
   function onRefreshHomeFavorite() {
     getFavorites();
@@ -24,14 +25,19 @@ export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFav
   const seeAll = () => navigation.navigate('ZarvikWalletSendMoneyFavorites', { onSelectItem, onRefreshHomeFavorite });
 
   return (
-    <SeeAllCard title="Favorites" onSeeAll={favorites.length > SHOWN ? seeAll : undefined}>
+    <SeeAllCard title="Favorites" onSeeAll={favorites && favorites.length > SHOWN ? seeAll : undefined}>
       <View style={styles.row}>
-        {getFavoritesLoading ? (
-          <LoadingIndicator isLoading isFlex size="small" />
-        ) : (
+        {favorites ? (
           favorites
             .slice(0, SHOWN)
             .map(({ node }) => <FavoriteDetails key={node.id} favorite={node} onPress={() => onSelectItem(node)} />)
+        ) : (
+          <NotUpToDate
+            text="They can't be shown right now."
+            isReading={getFavoritesLoading}
+            onRetry={getFavorites}
+            style={styles.unread}
+          />
         )}
       </View>
     </SeeAllCard>
@@ -52,6 +58,7 @@ function FavoriteDetails({ favorite, onPress }: { favorite: WalletFavorite; onPr
 
 const styles = StyleSheet.create({
   row: { minHeight: 76, flexDirection: 'row', paddingHorizontal: 4 },
+  unread: { paddingHorizontal: 12 },
   card: { width: `${100 / SHOWN}%`, alignItems: 'center', gap: 4, paddingHorizontal: 2 },
   name: { maxWidth: '100%', fontSize: FONT_SIZE.S, lineHeight: 14, textAlign: 'center' },
 });

@@ -32,8 +32,6 @@ function useFavoritesState() {
   const { toast, tellAdded, tellRemoved } = useFavoriteToast();
   /** The favourite that the present recipient came from or was saved as. */
   const [favoriteId, setFavoriteId] = useState<string>();
-  /** The list is read again because of the heart: the form stays in sight meanwhile. */
-  const [isFavorite, setIsFavorite] = useState(false);
 
   const list = useQuery(GET_FAVORITES_PAGINATE, {
     client,
@@ -41,12 +39,10 @@ function useFavoritesState() {
     variables: { input: { afterCursorId: null, afterCursorUpdatedAt: null } },
   });
 
-  async function changed(id: string | undefined, tell: () => void) {
+  function changed(id: string | undefined, tell: () => void) {
     setFavoriteId(id);
     tell();
-    setIsFavorite(true);
-    await list.refetch();
-    setIsFavorite(false);
+    list.refetch();
   }
 
   const [adder] = useState(favoriteAdder);
@@ -61,13 +57,12 @@ function useFavoritesState() {
   });
 
   return {
-    favorites: list.data?.getFavoritesPaginate.edges ?? [],
+    /** Nothing as long as they aren't known. */
+    favorites: list.data?.getFavoritesPaginate.edges,
     getFavorites: list.refetch,
     getFavoritesLoading: list.loading,
-    getFavoritesError: list.error,
     favoriteId,
     setFavoriteId,
-    isFavorite,
     addAccountFavorites: add,
     removeFromList: (id: string) => remove({ input: { id } }),
     isChanging: isAdding || removing.loading,

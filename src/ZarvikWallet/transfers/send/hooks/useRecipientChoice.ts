@@ -1,47 +1,44 @@
 import { internationalNumber, isMobileNumber, nationalNumber } from '@/common/contacts/mobileNumber';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { useRequest } from '@/graphql/useRequest';
+import { toRequestError } from '@/graphql/requestError';
 import type { WalletFavorite } from '@/graphql/wallet/favorites';
-import { GET_ACCOUNT } from '@/graphql/wallet/sendMoney';
+import { useNewest } from '@/utils/useNewest';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
-import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { hasNoWallet } from '../../model/people';
 import { NO_WALLET, NOBODY, recipientOf } from '../model/sendForm';
 import { useFavorites } from './FavoritesContext';
 import type { SendForm } from './useSendForm';
 
-/** The ways to name a recipient: a number, which is looked up, or a favourite. */
+/** The ways to name a recipient: a number, which is looked up while one types on, or a favourite. */
 export function useRecipientChoice(form: SendForm) {
   const own = useOwnWallet();
-  const tellFailure = useTellFailure();
   const { setFavoriteId } = useFavorites();
+  const present = useNewest(form.values.recipientMobileNo);
 
-  const [lookUp, lookup] = useRequest(GET_ACCOUNT, {
-    client,
-    onCompleted: ({ getAccount: { id, person, selfieImage } }) => form.setRecipient({ id, name: person, selfieImage }),
-    onError(error) {
-      if (hasNoWallet(error)) form.tell({ recipientMobileNo: NO_WALLET });
-      else if (!error.networkError) tellFailure(error, { isPop: true });
-    },
-  });
+  /** Other failures only count when somebody wants to go on, and then "Proceed" asks again. */
+  async function lookUp(digits: string, mobileNumber: string) {
+    try {
+      const recipient = await form.findRecipient(mobileNumber);
+      if (present.current === digits) form.setRecipient(recipient);
+    } catch (fault) {
+      if (present.current === digits && hasNoWallet(toRequestError(fault))) form.mark({ recipientMobileNo: NO_WALLET });
+    }
+  }
 
   function changeNumber(digits: string) {
-    lookup.reset();
     form.setRecipient(NOBODY);
     setFavoriteId(undefined);
     form.change('recipientMobileNo', digits);
     if (!isMobileNumber(digits)) return;
     const mobileNumber = internationalNumber(digits);
-    if (mobileNumber === own.mobileNumber) form.tell({ recipientMobileNo: 'You cannot send money to yourself' });
-    else lookUp({ input: { mobileNumber } });
+    if (mobileNumber === own.mobileNumber) form.mark({ recipientMobileNo: 'You cannot send money to yourself' });
+    else lookUp(digits, mobileNumber);
   }
 
   function chooseFavorite({ id, favoriteAccount }: WalletFavorite) {
-    lookup.reset();
     form.setRecipient(recipientOf(favoriteAccount));
     setFavoriteId(id);
     form.change('recipientMobileNo', nationalNumber(favoriteAccount.mobileNumber) ?? '');
   }
 
-  return { changeNumber, chooseFavorite, isLookingUp: lookup.loading };
+  return { changeNumber, chooseFavorite };
 }

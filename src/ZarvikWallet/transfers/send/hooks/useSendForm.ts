@@ -9,7 +9,7 @@ import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
 import { checkAmount, emailMessage, hasNoMessage } from '../../../foundation/model/formRules';
 import { hasNoWallet } from '../../model/people';
-import { findRecipient } from '../model/findRecipient';
+import { recipientFinder } from '../model/findRecipient';
 import { type FormParams, NO_WALLET, NOBODY, numberMessage, type Path, recipientOf } from '../model/sendForm';
 
 export type SendForm = ReturnType<typeof useSendForm>;
@@ -21,6 +21,7 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
   const tellFailure = useTellFailure();
   const own = useOwnWallet();
   const [recipient, setRecipient] = useState(recipientInfo ? recipientOf(recipientInfo) : NOBODY);
+  const [findRecipient] = useState(recipientFinder);
   const form = useForm({
     recipientMobileNo: nationalNumber(recipientInfo?.mobileNumber ?? '') ?? '',
     amount: QRInfo?.amount ? String(QRInfo.amount) : '',
@@ -44,15 +45,17 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
     if (messages.amount) return;
 
     const mobileNumber = internationalNumber(recipientMobileNo);
-    const isWithinLimits = await AmountLimitHelper.postCheckOutgoingLimit({
-      amount,
-      mobileNumber,
-      setErrorMessage: (message) => form.tell({ amount: message }),
-      setRecipientError: path.isScanQr ? undefined : tellRecipientsLimit,
-    });
+    const [isWithinLimits, payee] = await Promise.all([
+      AmountLimitHelper.postCheckOutgoingLimit({
+        amount,
+        mobileNumber,
+        setErrorMessage: (message) => form.tell({ amount: message }),
+        setRecipientError: path.isScanQr ? undefined : tellRecipientsLimit,
+      }),
+      // Nobody should pay a number without its name.
+      messages.recipientMobileNo || recipient.id ? recipient : findRecipient(mobileNumber),
+    ]);
     if (!isWithinLimits || !hasNoMessage(messages)) return;
-    // The number's look-up may have been lost, and nobody should pay a number without its name.
-    const payee = recipient.id ? recipient : await findRecipient(mobileNumber);
     setRecipient(payee);
     return {
       recipientMobileNo: mobileNumber,
@@ -75,5 +78,5 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
     },
   });
 
-  return { ...form, recipient, setRecipient, proceed, isChecking };
+  return { ...form, recipient, setRecipient, findRecipient, proceed, isChecking };
 }

@@ -2,7 +2,22 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_ACCOUNT } from '@/graphql/wallet/sendMoney';
 import type { Recipient } from './sendForm';
 
-export async function findRecipient(mobileNumber: string): Promise<Recipient> {
+async function findRecipient(mobileNumber: string): Promise<Recipient> {
   const { id, person, selfieImage } = (await client.request(GET_ACCOUNT, { input: { mobileNumber } })).getAccount;
   return { id, name: person, selfieImage };
+}
+
+/** Tells whose the number in a form is, asking once: "Proceed" needs what the field may still be waiting for. */
+export function recipientFinder() {
+  let asked: { mobileNumber: string; recipient: Promise<Recipient> } | undefined;
+  return (mobileNumber: string): Promise<Recipient> => {
+    if (asked?.mobileNumber !== mobileNumber) {
+      const recipient = findRecipient(mobileNumber);
+      asked = { mobileNumber, recipient };
+      recipient.catch(() => {
+        if (asked?.recipient === recipient) asked = undefined;
+      });
+    }
+    return asked.recipient;
+  };
 }

@@ -1,7 +1,4 @@
-import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { useParams } from '@/common/navigation/hooks';
-import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { Favorites } from '../components/Favorites';
@@ -40,12 +37,9 @@ function FormOfCode(params: FormParams) {
 
 function FormWithFavorites(params: FormParams) {
   const form = useSendForm(PATHS.byNumber, params);
-  const { changeNumber, chooseFavorite, isLookingUp } = useRecipientChoice(form);
+  const { changeNumber, chooseFavorite } = useRecipientChoice(form);
   const favorites = useFavorites();
-  const { favoriteId, getFavoritesError } = favorites;
-
-  if (favorites.getFavoritesLoading && !favorites.isFavorite) return <LoadingIndicator isLoading isFlex />;
-  if (getFavoritesError) return <SomethingWentWrong error={getFavoritesError} onRefetch={favorites.getFavorites} />;
+  const { favoriteId } = favorites;
 
   function pressHeart() {
     if (favoriteId) favorites.removeFromList(favoriteId);
@@ -61,7 +55,6 @@ function FormWithFavorites(params: FormParams) {
   return (
     <Forms form={form} number={number}>
       <Favorites onSelectItem={chooseFavorite} />
-      <AlertOverlay visible={isLookingUp} />
     </Forms>
   );
 }
