@@ -50,7 +50,6 @@ function HomePage() {
     <View style={styles.screen}>
       <KeyboardScroll
         ref={scroll}
-        header
         refreshControl={<RefreshControl refreshing={loading} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
       >
         <View ref={page} collapsable={false} style={styles.page}>

@@ -26,7 +26,7 @@ export function AccountDeletion() {
 
   return (
     <ImageBackground source={require('@/assets/zarvikgo/zarvikgo-gradient-background.png')} style={styles.screen}>
-      <KeyboardScroll header style={[styles.content, { paddingBottom: bottom + 24 }]}>
+      <KeyboardScroll style={[styles.content, { paddingBottom: bottom + 24 }]}>
         <Image
           source={require('@/assets/images/ZarvikLogo.png')}
           style={styles.logo}

@@ -41,7 +41,7 @@ export function OnlineFranchiseeLogin() {
 
   return (
     <View style={styles.screen}>
-      <KeyboardScroll header style={styles.form}>
+      <KeyboardScroll style={styles.form}>
         <Image
           source={require('@/assets/images/ZarvikLogo.png')}
           style={styles.logo}

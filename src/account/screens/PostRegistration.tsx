@@ -52,7 +52,7 @@ export function PostRegistration() {
 
   return (
     <View style={styles.screen}>
-      <KeyboardScroll header style={styles.form}>
+      <KeyboardScroll style={styles.form}>
         <Field {...field('referralCode', 'Referral Code')} note="(Optional)" autoCapitalize="characters" />
         <Field {...field('firstName', 'First Name')} autoComplete="given-name" />
         <Field {...field('lastName', 'Last Name')} autoComplete="family-name" />

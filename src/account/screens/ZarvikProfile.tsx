@@ -64,7 +64,7 @@ export function ZarvikProfile() {
 
   return (
     <View style={styles.screen}>
-      <KeyboardScroll header style={styles.form}>
+      <KeyboardScroll style={styles.form}>
         <ProfileTiles code={userId} />
         <Fixed label="Mobile Number" value={username} />
         <Field {...field('firstName', 'First Name')} autoComplete="given-name" />

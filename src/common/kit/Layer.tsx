@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Dimensions, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
-import { useKeyboard } from '@/platform/keyboard';
 import { useReducedMotion } from '../hooks/useReducedMotion';
-import { useWindowInsets } from '../navigation/LowerEdge';
 import { useCovered } from '../navigation/useCovered';
 import { useFingerCover } from './DoubleTapGuard';
+import { useKeyboardEdge } from './keyboardRoom';
 import { useOpenLayer } from './openLayers';
 import { WindowLayer } from './WindowLayer';
 
@@ -85,13 +84,6 @@ const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
   bottom: { justifyContent: 'flex-end' },
   fill: {},
 };
-
-/** How far the keyboard reaches up from the window's lower edge. */
-function useKeyboardEdge(): number {
-  const keyboard = useKeyboard();
-  const insets = useWindowInsets();
-  return keyboard > 0 && Platform.OS === 'android' ? keyboard + insets.bottom : keyboard;
-}
 
 function movement(entrance: Entrance, progress: Animated.Value) {
   const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });

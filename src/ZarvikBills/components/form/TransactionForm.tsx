@@ -143,7 +143,10 @@ export function TransactionForm({
 
   return (
     <View style={styles.screen}>
-      <KeyboardScroll ref={scroll} header>
+      <KeyboardScroll
+        ref={scroll}
+        footer={<OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />}
+      >
         <TransactionHeader billItemSettings={settings} />
         <View ref={inputs} style={styles.inputs}>
           {fields(settings)}
@@ -151,7 +154,6 @@ export function TransactionForm({
         <Separator />
         <PaymentMethodCard isInsufficientBalance={isInsufficientBalance} onCashIn={() => getMyAccount()} />
       </KeyboardScroll>
-      <OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />
       <AlertOverlay visible={favorite.busy} />
       <ToastModal visible={favorite.toast.show} setVisible={favorite.setToast} message={favorite.toast.message} />
     </View>

@@ -19,7 +19,7 @@ export function ZarvikFoodAddressDetails() {
   useClassicHeader('Address');
   const search = useAddressSearch();
   return (
-    <KeyboardScroll header scrolls={false} style={page.white}>
+    <KeyboardScroll scrolls={false} style={page.white}>
       <Section>
         <PlaceSearchBar
           text={search.text}

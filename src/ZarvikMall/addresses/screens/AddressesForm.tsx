@@ -43,7 +43,7 @@ export function ZarvikMallAddressesForm() {
   if (retry) return <LoadFailed retry={retry} />;
   return (
     <View style={styles.screen}>
-      <KeyboardScroll header style={styles.form}>
+      <KeyboardScroll style={styles.form}>
         <Field
           placeholder="Full Name"
           value={fields.receiverName}

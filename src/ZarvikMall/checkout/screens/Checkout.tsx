@@ -60,7 +60,7 @@ function Content(screen: ReturnType<typeof useCheckoutScreen>) {
 
   return (
     <>
-      <KeyboardScroll ref={page} header>
+      <KeyboardScroll ref={page}>
         <AddressForm onEdit={editAddress} />
         <Separator size={8} />
         {groups.length > 0 ? (

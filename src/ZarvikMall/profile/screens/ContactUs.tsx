@@ -35,7 +35,7 @@ export function ZarvikMallContactUs() {
 
   return (
     <View style={styles.screen}>
-      <KeyboardScroll header style={styles.page}>
+      <KeyboardScroll style={styles.page}>
         <Image source={MallImages.contactus} resizeMode="contain" style={styles.picture} aria-hidden />
         <Text role="heading" style={styles.heading}>
           <Text style={styles.yellow}>How</Text> can we help you?

@@ -50,7 +50,7 @@ export function CodePage({
   return (
     <CheckIdleState>
       {mobileNumber ? <Separator /> : null}
-      <KeyboardScroll header style={styles.page}>
+      <KeyboardScroll style={styles.page}>
         <View style={styles.entry}>
           <View style={styles.head}>
             <Text accessibilityRole="header" style={styles.title}>

@@ -61,7 +61,7 @@ export function ZarvikWalletAccountRecovery() {
   return (
     <CheckIdleState>
       <Separator />
-      <KeyboardScroll header style={styles.page}>
+      <KeyboardScroll style={styles.page}>
         <View style={styles.questions}>
           {questions.map((question) => (
             <DisplayQuestion

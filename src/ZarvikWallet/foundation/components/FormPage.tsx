@@ -23,13 +23,12 @@ interface FormPageProps {
 export function FormPage({ head, children, sight, onProceed }: FormPageProps) {
   return (
     <View style={styles.page}>
-      <KeyboardScroll ref={sight.scroll} header>
+      <KeyboardScroll ref={sight.scroll} footer={<OrangeButton label="Proceed" hasShadow onPress={onProceed} />}>
         <View ref={sight.content} collapsable={false}>
           {head}
           <Fields>{children}</Fields>
         </View>
       </KeyboardScroll>
-      <OrangeButton label="Proceed" hasShadow onPress={onProceed} />
     </View>
   );
 }

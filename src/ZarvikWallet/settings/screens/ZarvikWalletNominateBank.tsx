@@ -70,13 +70,12 @@ export function ZarvikWalletNominateBank() {
   return (
     <FlagSecureScreen>
       <CheckIdleState>
-        <KeyboardScroll header style={styles.content}>
+        <KeyboardScroll style={styles.content} footer={<OrangeButton label="Submit" onPress={submit} hasShadow />}>
           {REQUIRED_FIELDS.map(([name, label]) => (
             <CustomTextInput key={name} label={label} {...field(name)} />
           ))}
           <CustomTextInput label="Remarks (optional)" multiline height={100} {...field('remarks')} />
         </KeyboardScroll>
-        <OrangeButton label="Submit" onPress={submit} hasShadow />
         <AlertOverlay visible={loading || getMyAccountLoading} />
       </CheckIdleState>
     </FlagSecureScreen>

@@ -37,7 +37,7 @@ interface BalancePageProps {
 /** A form under a header of its own, which shows a balance and the way to top it up. */
 export function BalancePage({ title, balance, corner, recipient, children, footer, scroll }: BalancePageProps) {
   const navigation = useAppNavigation();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const own = useOwnWallet();
   const cashIn = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => {} });
   return (
@@ -60,11 +60,17 @@ export function BalancePage({ title, balance, corner, recipient, children, foote
           </HeaderImageBackground>
         </View>
         <View style={styles.strip}>{recipient}</View>
-        <KeyboardScroll ref={scroll}>{children}</KeyboardScroll>
-        <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{footer}</View>
+        <KeyboardScroll ref={scroll} footer={<Footer>{footer}</Footer>}>
+          {children}
+        </KeyboardScroll>
       </View>
     </CheckIdleState>
   );
+}
+
+function Footer({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{children}</View>;
 }
 
 interface RecipientPageProps extends Omit<BalancePageProps, 'recipient'> {

@@ -50,7 +50,7 @@ export function DetailsFrame({
 
   return (
     <Page>
-      <KeyboardScroll header style={styles.fields}>
+      <KeyboardScroll style={styles.fields}>
         <PaymentMethodForm value={price.paymentMethod} onPress={chooseMethod} />
         {children}
       </KeyboardScroll>

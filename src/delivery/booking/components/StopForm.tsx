@@ -35,7 +35,14 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
 
   return (
     <Page>
-      <KeyboardScroll header style={styles.fields}>
+      <KeyboardScroll
+        style={styles.fields}
+        footer={
+          <Footer>
+            <YellowButton label="Confirm Information" delay={1000} onPress={form.confirm} />
+          </Footer>
+        }
+      >
         {stop.latitude !== null && (
           <MapPreview
             position={positionOf(stop)}
@@ -82,9 +89,6 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
           onChangeText={(mobile) => change({ mobile })}
         />
       </KeyboardScroll>
-      <Footer>
-        <YellowButton label="Confirm Information" delay={1000} onPress={form.confirm} />
-      </Footer>
     </Page>
   );
 }

@@ -44,7 +44,7 @@ export function DeliveryPaymentPin() {
   return (
     <Page>
       {validator ? (
-        <KeyboardScroll header style={styles.form}>
+        <KeyboardScroll style={styles.form}>
           <Text accessibilityRole="header" style={styles.title}>
             Enter {validator}
           </Text>

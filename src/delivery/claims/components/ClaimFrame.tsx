@@ -43,7 +43,7 @@ export function ClaimFrame(props: ClaimFrameProps) {
   }, [navigation, isChanged, isGuarded]);
 
   return (
-    <KeyboardScroll header scrolls={false} style={styles.page}>
+    <KeyboardScroll scrolls={false} style={styles.page}>
       <View role="progressbar" aria-valuenow={progress} style={styles.track}>
         <View style={[styles.progress, { width: `${progress}%` }]} />
       </View>

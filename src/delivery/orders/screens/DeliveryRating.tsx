@@ -40,7 +40,7 @@ export function DeliveryRating() {
   });
 
   return (
-    <KeyboardScroll header style={styles.page}>
+    <KeyboardScroll style={styles.page}>
       <Card icon="star" title={[RATES_RIDER ? 'ZEDA' : 'Overall', 'Rating']}>
         <Stars rating={rating} onChange={setRating} size={36} gap={14} style={styles.stars} />
       </Card>

@@ -57,7 +57,7 @@ export function OrderCancellation() {
   if (!data) return <Spinner />;
   const categories = data.getDeliveryCancellationCategories.map(({ id, name }) => ({ label: name, value: id }));
   return (
-    <KeyboardScroll header style={styles.form}>
+    <KeyboardScroll style={styles.form}>
       <DropDown
         label="Reason"
         choices={[NO_REASON, ...categories, OWN_REASON]}

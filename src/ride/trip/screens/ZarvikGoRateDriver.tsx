@@ -53,10 +53,7 @@ export function ZarvikGoRateDriver() {
 
   return (
     <View style={LAYOUT.screen}>
-      <KeyboardScroll
-        header={header}
-        style={[styles.page, { paddingTop: header ? 8 : top + 40, paddingBottom: bottom + 16 }]}
-      >
+      <KeyboardScroll style={[styles.page, { paddingTop: header ? 8 : top + 40, paddingBottom: bottom + 16 }]}>
         <View style={[styles.title, keyboard > 0 && { marginTop: -height / 10 }]}>
           <Text accessibilityRole="header" style={TEXT.total}>
             How was your driver?

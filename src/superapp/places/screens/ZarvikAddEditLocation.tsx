@@ -65,7 +65,7 @@ export function ZarvikAddEditLocation() {
 
   if (form.retry) return <SomethingWentWrong onRefetch={form.retry} />;
   return (
-    <KeyboardScroll header scrolls={false} style={{ backgroundColor: COLOR.WHITE }}>
+    <KeyboardScroll scrolls={false} style={{ backgroundColor: COLOR.WHITE }}>
       <AddressForm
         fields={fields}
         onChange={change}

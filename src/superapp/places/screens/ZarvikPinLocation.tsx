@@ -28,7 +28,7 @@ export function ZarvikPinLocation() {
 
   if (!region) return <NoPosition locating={locating} onRetry={locate} />;
   return (
-    <KeyboardScroll header scrolls={false}>
+    <KeyboardScroll scrolls={false}>
       <PinMap pin={pin} />
       <PinCard
         place={result}

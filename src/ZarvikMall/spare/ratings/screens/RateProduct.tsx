@@ -23,7 +23,7 @@ function RatingForm(params: RateProductParams) {
   const product = params.orderData?.product;
   return (
     <View style={styles.screen}>
-      <KeyboardScroll header style={styles.content}>
+      <KeyboardScroll style={styles.content}>
         {product && (
           <>
             <View style={styles.product}>

@@ -88,7 +88,7 @@ export function SavedPage(answered: Answered) {
 
 function Page({ heading, text, children }: { heading: string; text: string; children: ReactNode }) {
   return (
-    <KeyboardScroll header style={styles.page}>
+    <KeyboardScroll style={styles.page}>
       <PolicyNote note1="Account Recovery helps you recover your account once deactivated or locked due to forgotten MPIN." />
       <View style={styles.pair}>
         <Text accessibilityRole="header" style={styles.heading}>

@@ -11,7 +11,7 @@ export function Page({ children, footer }: { children: ReactNode; footer: ReactN
   return (
     <View style={styles.page}>
       <Separator />
-      <KeyboardScroll header>{children}</KeyboardScroll>
+      <KeyboardScroll>{children}</KeyboardScroll>
       <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{footer}</View>
     </View>
   );

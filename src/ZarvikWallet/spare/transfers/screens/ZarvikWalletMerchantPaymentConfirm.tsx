@@ -58,7 +58,7 @@ export function ZarvikWalletMerchantPaymentConfirm() {
   return (
     <FlagSecureScreen>
       <CheckIdleState>
-        <KeyboardScroll header style={styles.page}>
+        <KeyboardScroll style={styles.page}>
           <Separator />
           <TransferableHeaderReminder />
           <MerchantBlock logo={shop.merchant?.logo} name={shop.branch?.branchName} till={shop.terminal?.terminalName} />

@@ -94,7 +94,7 @@ function RequestInfo({ request, who, buttons, children }: RequestInfoProps) {
   const asked: ReceiptRow = ['Amount Requested', inCurrency(request.amount, useOwnWallet().currency)];
   return (
     <View style={styles.page}>
-      <KeyboardScroll header>
+      <KeyboardScroll>
         <Separator />
         <View style={styles.rows}>
           <InfoRows rows={[...who, asked, ...unlessEmpty('Note', request.destinationRemarks)]} />
