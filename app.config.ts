@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { withInfoPlist } from 'expo/config-plugins';
+import { version } from './package.json';
 
 const { env } = process;
 const rider = env.APP_FLAVOR === 'D';
@@ -20,8 +21,13 @@ const linkHosts = [
   env.EXPO_PUBLIC_DYNAMIC_LINK_HOST,
 ].filter((host) => host !== undefined);
 
+/** Stores take each number once, and Google's only a greater one: so every upload needs a new version. */
+const [major = 0, minor = 0, patch = 0] = version.split('.').map(Number);
+const buildNumber = major * 1_000_000 + minor * 1_000 + patch;
+
 const config: ExpoConfig = {
   name,
+  version,
   slug: rider ? 'zarvik-rider' : 'zarvik',
   scheme: rider ? 'zarvikrider' : 'zarvik',
   orientation: 'portrait',
@@ -29,6 +35,7 @@ const config: ExpoConfig = {
   icon: `${pictures}/${rider ? 'rider-' : ''}app-icon.png`,
   ios: {
     bundleIdentifier: identifier,
+    buildNumber: String(buildNumber),
     supportsTablet: false,
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {
@@ -37,7 +44,12 @@ const config: ExpoConfig = {
   },
   android: {
     package: identifier,
-    permissions: ['android.permission.CAMERA'],
+    versionCode: buildNumber,
+    permissions: [
+      'android.permission.CAMERA',
+      // The task that follows riders is kept for the phone's next start, which Android refuses without this.
+      ...(rider ? ['android.permission.RECEIVE_BOOT_COMPLETED'] : []),
+    ],
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
       'android.permission.ACCESS_WIFI_STATE',
@@ -95,6 +107,7 @@ const config: ExpoConfig = {
         // A rider who is online is followed out of sight too. Started from the open app, that needs no "always".
         isIosBackgroundLocationEnabled: rider,
         isAndroidForegroundServiceEnabled: rider,
+        androidForegroundServiceIcon: rider ? `${pictures}/rider-notice-icon.png` : undefined,
       },
     ],
     [

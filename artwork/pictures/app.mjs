@@ -33,6 +33,8 @@ const icons = {
   'rider-app-icon.png': appIcon(1024, RIDER),
   'rider-adaptive-icon.png': appIcon(1024, { ...RIDER, back: 'none', room: 0.72 }),
   'rider-adaptive-icon-background.png': ground({ width: 1024, height: 1024, from: C.dark }),
+  // Android paints a notice's icon in one colour, wherever it isn't transparent.
+  'rider-notice-icon.png': { ...appIcon(96, { back: 'none', line: C.white, stop: C.white }) },
 };
 
 const start = {

@@ -24,7 +24,6 @@ const images = {
     ['load', 46, 66],
     ['magnifying-glass-tilted-left', 71, 34, 62],
   ]),
-  'empty-notifications.png': emptyScreens['empty-notifications.png'],
   'empty-search.png': emptyScreens['empty-search.png'],
   'banner-bg.png': ground({
     height: 390,
@@ -46,6 +45,7 @@ const spare = {
   'images/zarvik-logo.png': logo('', { height: 120 }),
   'images/load-logo.png': picture('load', 300),
   'images/zarvikwallet-logo.png': logo('wallet', { height: 84 }),
+  'images/empty-notifications.png': emptyScreens['empty-notifications.png'],
   'images/Load.png': scene([
     ['load', 50, 68],
     ['high-voltage', 80, 28, 34],

@@ -1,8 +1,6 @@
 import { Dimensions } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { COLORS } from '@/common/theme/classic';
 import { LIGHT_THEME } from '@/common/theme/light';
-import { getStatusbarHeight } from '@/common/theme/scale';
 
 export { getStatusbarHeight, moderateScale, verticalScale } from '@/common/theme/scale';
 
@@ -15,8 +13,5 @@ export const FOOD_COLOR = {
 } as const;
 
 export const { width: getDeviceWidth, height: getDeviceHeight } = Dimensions.get('window');
-
-/** For sizes that are worked out beforehand; bars keep clear of the notch by `useSafeAreaInsets`. */
-export const getIphoneNotchSize = initialWindowMetrics?.insets.top ?? getStatusbarHeight;
 
 export const scale = (size: number) => (getDeviceWidth / 375) * size;

@@ -10,5 +10,4 @@ export const zarvikload_logo = require('./assets/images/zarvikload-logo.png');
 export const zarvikload_sq_logo = require('./assets/images/zarvikload-sq-logo.png');
 export const empty_favorite = require('./assets/images/empty-favorite.png');
 export const empty_load_item = require('./assets/images/empty-load-item.png');
-export const empty_notifications = require('./assets/images/empty-notifications.png');
 export const empty_search = require('./assets/images/empty-search.png');

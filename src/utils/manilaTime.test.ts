@@ -2,7 +2,19 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { manilaDateTime, manilaTime } from './manilaTime';
 import { parseTime } from './parseTime';
 
-afterEach(() => vi.unstubAllEnvs());
+afterEach(() => {
+  vi.unstubAllEnvs();
+  vi.unstubAllGlobals();
+});
+
+/** Phones' JavaScript reads ISO texts, and those that e-mails carry, but none in anybody's own words. */
+class PhoneDate extends Date {
+  constructor(...parts: []) {
+    const [text] = parts as unknown[];
+    if (typeof text === 'string' && !/^\d{4}-\d\d|GMT/.test(text)) super(Number.NaN);
+    else super(...parts);
+  }
+}
 
 /** Each with a moment a few hours before its clocks change, and with a time of day that they then skip. */
 test.each([
@@ -21,5 +33,16 @@ test.each([
   }
   expect(manilaTime(written).format('YYYY-MM-DD HH:mm:ss')).toBe(written);
   expect(parseTime(written, 'YYYY-MM-DD HH:mm:ss').format('YYYY-MM-DD HH:mm:ss')).toBe(written);
-  expect(manilaDateTime('Mar 8, 2026 02:30 PM')).toBe('Mar 8, 2026 02:30 PM');
+});
+
+test.each([
+  ['Mar 8, 2026 02:30 PM', 'Mar 8, 2026 02:30 PM'],
+  ['March 8, 2026 12:05 AM', 'Mar 8, 2026 12:05 AM'],
+  ['Dec 31, 2025, 12:00:30 pm', 'Dec 31, 2025 12:00 PM'],
+  ['Jun 1, 2026', 'Jun 1, 2026 12:00 AM'],
+  ['Sun, 08 Mar 2026 06:30:00 GMT', 'Mar 8, 2026 02:30 PM'],
+])('a phone reads %s', (written, shown) => {
+  vi.stubEnv('TZ', 'America/New_York');
+  vi.stubGlobal('Date', PhoneDate);
+  expect(manilaDateTime(written)).toBe(shown);
 });

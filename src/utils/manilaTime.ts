@@ -1,21 +1,46 @@
-import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import dayjs, { type ConfigType, type Dayjs, type ManipulateType, type OpUnitType, type QUnitType } from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 
 dayjs.extend(utc);
 
 const AHEAD = 8 * 3_600_000;
 const WITH_ZONE = /:\d\d.*(Z|GMT|[+-]\d\d:?\d\d)$/i;
-const IN_DIGITS = /^\d{4}-\d/;
+/** "Mar 8, 2026 02:30 PM": phones' JavaScript reads no such text by itself. */
+const IN_WORDS = /^([a-z]{3})[a-z]*\.? (\d{1,2}),? (\d{4})(?:,? (\d{1,2}):(\d\d)(?::(\d\d))?(?: ?([ap])m)?)?$/i;
+const MONTHS = 'JanFebMarAprMayJunJulAugSepOctNovDec';
+
+/**
+ * Eight hours away from the moment that it tells of, so it can only be compared with its own kind: with `manilaNow()`,
+ * never with `Date.now()`.
+ */
+export interface ManilaTime extends Dayjs {
+  diff(time: Dayjs, unit?: QUnitType | OpUnitType, float?: boolean): number;
+  isBefore(time: Dayjs, unit?: OpUnitType): boolean;
+  isAfter(time: Dayjs, unit?: OpUnitType): boolean;
+  isSame(time: Dayjs, unit?: OpUnitType): boolean;
+  add(value: number, unit?: ManipulateType): ManilaTime;
+  subtract(value: number, unit?: ManipulateType): ManilaTime;
+  startOf(unit: OpUnitType): ManilaTime;
+  endOf(unit: OpUnitType): ManilaTime;
+}
 
 /**
  * A time as clocks in the Philippines show it, whatever zone the phone is in. They never change for summer as those of
  * phones elsewhere do. So their hands stand in the fields of a UTC time, where the phone's own zone has no say.
  * A text that names no zone is what such a clock has shown.
  */
-export function manilaTime(time: ConfigType): Dayjs {
+export function manilaTime(time: ConfigType): ManilaTime {
   if (dayjs.isDayjs(time) && time.isUTC()) return time;
   if (typeof time !== 'string' || WITH_ZONE.test(time)) return dayjs.utc(dayjs(time).valueOf() + AHEAD);
-  return IN_DIGITS.test(time) ? dayjs.utc(time) : dayjs(time).utc(true);
+  return dayjs.utc(readWords(time) ?? time);
+}
+
+function readWords(time: string): number | undefined {
+  const [, month = '', day, year, hours = 0, minutes = 0, seconds = 0, half] = IN_WORDS.exec(time) ?? [];
+  const at = MONTHS.toLowerCase().indexOf(month.toLowerCase());
+  if (!month || at % 3 !== 0) return undefined;
+  const hour = half ? (Number(hours) % 12) + (/p/i.test(half) ? 12 : 0) : Number(hours);
+  return Date.UTC(Number(year), at / 3, Number(day), hour, Number(minutes), Number(seconds));
 }
 
 export const manilaNow = () => manilaTime(Date.now());

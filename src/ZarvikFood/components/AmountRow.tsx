@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/kit/Shimmer';
-import { php } from '../model/money';
 import { FOOD_COLOR } from '../theme';
 import { DialogMessage } from './dialogs';
 import { FoodText, type FoodTextProps } from './FoodText';
@@ -56,11 +55,6 @@ export function AmountRow({
       </Row>
     </Row>
   );
-}
-
-/** On the older screens, where there is one. In centavos. */
-export function Discount({ label, amount }: { label: string; amount: number }) {
-  return amount > 0 ? <AmountRow label={label} amount={`-${php(amount)}`} look="discount" /> : null;
 }
 
 /** Points down while what it belongs to is open. */

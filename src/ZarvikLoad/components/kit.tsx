@@ -1,10 +1,8 @@
 // The component kit in the looks that only load has. The rest it shares with bills.
 
-import type { ComponentProps } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { StatusView } from '@/common/kit/StatusView';
-import { NumberBoxes as Boxes, CircleIndicator as Dots, NumPad as Keys } from '@/common/presets/wallet/pinEntry';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { RequestError } from '@/graphql/requestError';
 import { empty_search, zarvikload_sq_logo } from '../images';
@@ -17,21 +15,6 @@ const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
 export function OrangeButton(button: { label: string; disabled?: boolean; onPress: () => void }) {
   return <Button {...button} delay={0} color={button.disabled ? '#F6841F70' : COLOR.ORANGE} style={styles.button} />;
-}
-
-export function NumPad(keys: Pick<ComponentProps<typeof Keys>, 'pinCode' | 'setPinCode'>) {
-  return <Keys {...keys} numberOfBox={Number.POSITIVE_INFINITY} keyColor="orange" />;
-}
-
-export function CircleIndicator(dots: Omit<ComponentProps<typeof Dots>, 'color'>) {
-  return <Dots {...dots} color={COLOR.ORANGE} />;
-}
-
-export function NumberBoxes({
-  isError,
-  ...boxes
-}: Omit<ComponentProps<typeof Boxes>, 'error'> & { isError?: boolean }) {
-  return <Boxes {...boxes} error={isError} />;
 }
 
 export function SomethingWentWrong({ error, onRefetch }: { error?: RequestError; onRefetch?: () => void }) {

@@ -1,5 +1,5 @@
 import { senderInput } from '@/common/payment/billsLoadInput';
-import type { PayingScreen, Payment, ProofRequest } from '@/common/payment/types';
+import type { PayingScreen, Payment } from '@/common/payment/types';
 import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
 import type { LoadItem } from '@/graphql/billsload/load';
@@ -21,7 +21,7 @@ export interface LoadOrder {
   setInsufficient?: (isInsufficient: boolean) => void;
 }
 
-type LoadPayment = Payment<RequestMoneyGrant, BillsTransaction>;
+export type LoadPayment = Payment<RequestMoneyGrant, BillsTransaction>;
 
 /** The price and the fee, in centavos. */
 export function totalOf({ amount, commissionRateDetails }: LoadItem): number {
@@ -62,36 +62,5 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
     // The empty title keeps the summary open.
     onReserveFailed: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt, title: '' }),
     onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
-  };
-}
-
-/** A load whose money is set aside already. The amounts are in pesos. */
-export interface LoadValidatorData {
-  loadDetails: LoadItem;
-  zarwaBalance: number;
-  mobileNumber: string;
-  requestMoneyDetails: RequestMoneyGrant['data'];
-  hash: string;
-  totalAmount: number;
-}
-
-interface ReservedLoad {
-  paymentSummary: LoadValidatorData;
-  user: SessionUser;
-  askProof: (request: ProofRequest<RequestMoneyGrant>) => void;
-  setErrorMessage: (text: string) => void;
-}
-
-/** The same payment for the screen that gets a grant and takes the digits itself. */
-export function reservedLoadPayment(order: ReservedLoad, screen: PayingScreen): LoadPayment {
-  const { paymentSummary, askProof, setErrorMessage } = order;
-  const { hash, requestMoneyDetails: data, zarwaBalance } = paymentSummary;
-  const user = { ...order.user, username: order.user.username.slice(1) };
-  return {
-    ...loadPayment({ ...paymentSummary, user, balance: toCentavos(zarwaBalance) }, screen),
-    check: undefined,
-    reserve: async () => ({ hash, status: 'SUCCESS', data }),
-    askProof,
-    onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ ...screen, error, setErrorMessage }),
   };
 }

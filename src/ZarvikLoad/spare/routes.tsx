@@ -1,5 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
-import type { LoadValidatorData } from '../model/loadPayment';
+import type { LoadValidatorData } from './model/reservedLoadPayment';
 
 const flat = { header: true };
 

@@ -6,7 +6,7 @@ import type { ShowZarvikAlert, ZarvikAlertRequest } from '../overlay/ZarvikAlert
 import { ModalCustomDescription } from '../presets/classic/headerOptions';
 import { SUPER_APP_THEME } from '../theme/superApp';
 
-interface Asker {
+export interface Asker {
   /** What `useZarvikAlert` gives. */
   zarvikAlert: ShowZarvikAlert;
   /** The server's settings; only the address of the privacy policy is read. */
@@ -63,7 +63,7 @@ const EXPLANATIONS: Record<Exclude<PermissionKind, 'location'>, Explanation> = {
  * True when the facility may be used. Otherwise the person is told what it is for and can allow it; what they
  * were about to do is then started again by themselves.
  */
-async function checkAndRequest(kind: keyof typeof EXPLANATIONS, { zarvikAlert, constants }: Asker) {
+export async function checkAndRequest(kind: keyof typeof EXPLANATIONS, { zarvikAlert, constants }: Asker) {
   if (isEnough(await checkPermission(kind))) return true;
   const { title, body, hasPolicyLink, buttons, blocked, denied } = EXPLANATIONS[kind];
   const policy = hasPolicyLink ? constants?.privacyPolicyLink : undefined;
@@ -88,7 +88,6 @@ async function checkAndRequest(kind: keyof typeof EXPLANATIONS, { zarvikAlert, c
 }
 
 export const checkAndRequestCamera = (asker: Asker) => checkAndRequest('camera', asker);
-export const checkAndRequestMedia = (asker: Asker) => checkAndRequest('media', asker);
 export const checkAndRequestContact = (asker: Asker) => checkAndRequest('contacts', asker);
 
 /** Somebody who shares only some pictures or contacts has allowed those. */

@@ -31,7 +31,6 @@ export const FONTS = {
   BOLD: 'FiraSans-Bold',
 } as const;
 
-export const FONT_FAMILY = 'Rubik-Regular';
 export const FONT_REGULAR = 'Jost-Regular';
 
 export { FONT_SIZE, FONT_SIZE as SIZES } from './standard';
@@ -48,7 +47,4 @@ export const NUMBERS = {
   },
 } as const;
 
-export const BUTTON_HEIGHT = 50;
-
-export const MAP_DELTA = SPANS.HIGH;
 export const MAP_DELTA_LOW = SPANS.LOW;

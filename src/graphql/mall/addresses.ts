@@ -116,15 +116,3 @@ export const GET_CITIES_BY_PROVINCES = graphql(`
     }
   }
 `);
-
-export const GET_CITIES = graphql(`
-  query getCities {
-    getCities {
-      id
-      citymunDesc
-      citymunCode
-      provCode
-      regDesc
-    }
-  }
-`);

@@ -18,14 +18,17 @@ const BackHandler = {
 export default BackHandler;
 
 const hasHistory = typeof history !== 'undefined';
+/** How many entries of our own lie below the present one, with it. */
 let depth = depthOf(hasHistory ? history.state : null);
+/** How long the history was when the last entry was ours: whatever it has grown by since, a frame has added. */
 let length = hasHistory ? history.length : 0;
 /**
- * The pages of a frame add entries too. Once the frame is gone, a press that only goes from one of them to the next
- * is told to nobody, so the store then begins anew above them.
+ * A frame's pages stay in the history below ours when the frame has gone, and a press that only goes from one of them
+ * to the next is told to nobody. So the store begins anew above them, at this depth.
  */
 let floor = 0;
-let left = 0;
+/** How many such entries there are: `leave` has to go past them too. */
+let framePages = 0;
 
 function depthOf(state: unknown): number {
   return (state as { [KEY]?: number } | null)?.[KEY] ?? 0;
@@ -42,7 +45,7 @@ export function fillStore() {
     const below = history.length - length - 1;
     if (below > 0) {
       floor = depth - 1;
-      left += below;
+      framePages += below;
     }
   }
   while (depth < floor + STORE) addEntry();
@@ -50,7 +53,7 @@ export function fillStore() {
 }
 
 function leave() {
-  history.go(-depth - left - 1);
+  history.go(-depth - framePages - 1);
 }
 
 let unanswered = false;

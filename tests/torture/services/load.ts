@@ -1,7 +1,8 @@
 import type { PayingScreen } from '@/common/payment/types';
 import { GET_LOAD_ITEMS } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import { type LoadOrder, loadPayment, reservedLoadPayment } from '@/ZarvikLoad/model/loadPayment';
+import { type LoadOrder, loadPayment } from '@/ZarvikLoad/model/loadPayment';
+import { reservedLoadPayment } from '@/ZarvikLoad/spare/model/reservedLoadPayment';
 import { itemOf } from '../../../sandbox/billsload/load/catalogue.ts';
 import { ledgerOf, toPesos } from '../../../sandbox/world/ledger.ts';
 import { pick } from '../chance.ts';

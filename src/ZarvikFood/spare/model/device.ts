@@ -1,5 +1,9 @@
 import { Platform } from 'react-native';
-import { getDeviceHeight, getIphoneNotchSize } from '../../theme';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { getDeviceHeight, getStatusbarHeight } from '../../theme';
+
+/** For sizes that are worked out beforehand; bars keep clear of the notch by `useSafeAreaInsets`. */
+export const getIphoneNotchSize = initialWindowMetrics?.insets.top ?? getStatusbarHeight;
 
 export const isIphoneXorAbove = () => Platform.OS === 'ios' && getDeviceHeight >= 812;
 

@@ -14,7 +14,7 @@ import { logos } from '@/common/wallet/images';
 import { useCompleted } from '@/common/wallet/useCompleted';
 import { useAppSelector } from '@/store';
 import { HeaderCancel } from '../../components/kit';
-import { reservedLoadPayment } from '../../model/loadPayment';
+import { reservedLoadPayment } from '../model/reservedLoadPayment';
 
 /** Takes the PIN or code for a load that is reserved already, and pays it without the wallet's own screens. */
 export function EnterPinCode() {

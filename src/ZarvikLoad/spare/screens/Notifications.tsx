@@ -1,13 +1,12 @@
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { PaymentNotifications } from '@/common/spare/presets/billsload/PaymentNotifications';
-import { empty_notifications } from '../../images';
 
 export function Notifications() {
   return (
     <PaymentNotifications
       classification="zarvikload"
       titles={{ postPayLoadSuccessful: 'Success', postPayLoadFailed: 'Failed' }}
-      emptyPicture={empty_notifications}
+      emptyPicture={require('../assets/images/empty-notifications.png')}
       failed={() => <SomethingWentWrong />}
     />
   );

@@ -135,14 +135,6 @@ export function isAnswered(answers: Questionnaire): boolean {
   return QUESTIONS.every(({ answer }) => answers[answer] !== '') && isRight(questionnaireErrors(answers));
 }
 
-/** A position or a typed source that belongs to no answer any more. */
-export function hasStrayText(answers: Questionnaire): boolean {
-  return (
-    QUESTIONS.some(({ answer, position }) => answers[answer] !== YES && answers[position] !== '') ||
-    SUBJECTS.some(({ ids, others }) => !answers[ids].includes(OTHERS.id) && answers[others] !== '')
-  );
-}
-
 export type ReviewRow = [label: string, value: string];
 
 export function questionnaireRows(answers: Questionnaire): ReviewRow[] {

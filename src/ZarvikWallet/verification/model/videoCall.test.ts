@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { LOCAL_NUMBER } from '../../spare/verification/model/localNumber';
 import {
   AFTER_COUNTRY_CODE,
   contactError,
   FIRST_SCHEDULE,
-  LOCAL_NUMBER,
   NO_VIDEO_CALL,
   requestedCall,
   scheduleLines,

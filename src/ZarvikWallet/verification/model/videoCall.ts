@@ -1,4 +1,4 @@
-import { isLocalNumber, isMobileNumber, withoutCountryCode } from '@/common/contacts/mobileNumber';
+import { isMobileNumber, withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { parseTime } from '@/utils/parseTime';
 import { REQUIRED } from '../../foundation/model/forms';
 
@@ -88,13 +88,6 @@ export const AFTER_COUNTRY_CODE: ContactRules = {
   isWhole: isMobileNumber,
   missing: () => REQUIRED,
   wrong: 'Mobile number must be valid',
-};
-
-/** Eleven digits that begin with "09". */
-export const LOCAL_NUMBER: ContactRules = {
-  isWhole: isLocalNumber,
-  missing: (channelName) => `${modifyPlaceholderAccordingToChannel(channelName)} is required.`,
-  wrong: 'Mobile number must be valid.',
 };
 
 export function contactError(channelName: string, contact: string, rules: ContactRules): string {

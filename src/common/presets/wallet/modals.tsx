@@ -10,7 +10,7 @@ const PICTURES: Record<string, ImageSourcePropType> = {
   warning: require('@/assets/wallet/images/warning.png'),
 };
 
-interface PromptModalProps {
+export interface PromptModalProps {
   visible: boolean;
   title: string;
   message: string;
@@ -39,16 +39,7 @@ export function PromptModal({ visible, title, message, event = '', onPress, clos
   );
 }
 
-interface SuccessfulModalProps extends Pick<PromptModalProps, 'visible' | 'title'> {
-  description: string;
-  redirect: () => void;
-}
-
-export function SuccessfulModal({ description, redirect, ...modal }: SuccessfulModalProps) {
-  return <PromptModal {...modal} event="success" message={description} onPress={redirect} />;
-}
-
-interface QuestionProps {
+export interface QuestionProps {
   visible: boolean;
   setVisible: (visible: boolean) => void;
   onPressYes: () => void;
@@ -58,7 +49,7 @@ interface QuestionProps {
 }
 
 /** Closes first and then acts, so that an answer can open the next dialog. */
-function answer(setVisible: QuestionProps['setVisible'], action?: () => void) {
+export function answer(setVisible: QuestionProps['setVisible'], action?: () => void) {
   return () => {
     setVisible(false);
     action?.();
@@ -99,29 +90,4 @@ export function CancelModalPrompt({
 }: Omit<QuestionProps, 'onPressNo'>) {
   const picture = require('@/assets/wallet/images/question.png');
   return <PictureQuestion {...question} picture={picture} title={title} message={message} />;
-}
-
-interface LeavePromptModalProps extends Pick<QuestionProps, 'visible' | 'setVisible'> {
-  onConfirm: () => void;
-}
-
-export function LeavePromptModal({ visible, setVisible, onConfirm }: LeavePromptModalProps) {
-  return (
-    <Dialog
-      visible={visible}
-      onBack={() => setVisible(false)}
-      dim={0.5}
-      title="Are you sure you want to leave?"
-      buttons={[
-        { label: 'No', onPress: answer(setVisible), delay: 0, color: COLOR.LIGHT, labelColor: COLOR.DARK },
-        {
-          label: 'Yes',
-          onPress: answer(setVisible, onConfirm),
-          delay: 0,
-          color: COLOR.YELLOW,
-          labelColor: COLOR.BLACK,
-        },
-      ]}
-    />
-  );
 }

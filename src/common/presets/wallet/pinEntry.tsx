@@ -1,5 +1,4 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { CodeBoxes } from '@/common/kit/CodeBoxes';
+import { Image, StyleSheet, View } from 'react-native';
 import { CodeEntry } from '@/common/kit/CodeEntry';
 import { KeyPad, PadKey } from '@/common/kit/KeyPad';
 import { Text } from '@/common/kit/Text';
@@ -9,7 +8,7 @@ import { useCompleted } from '@/common/wallet/useCompleted';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
-interface PinProps {
+export interface PinProps {
   pinCode: string;
   /** How many digits the PIN or code has. */
   numberOfBox?: number;
@@ -89,22 +88,9 @@ export function CircleIndicator({
   );
 }
 
-interface NumberBoxesProps extends PinProps {
+interface NumberInputBoxProps extends PinProps {
   /** The digits themselves, or bullets. */
   showPin?: boolean;
-  error?: boolean;
-  onNumPress?: () => void;
-}
-
-export function NumberBoxes({ pinCode, numberOfBox = 6, showPin = false, error, onNumPress }: NumberBoxesProps) {
-  return (
-    <Pressable onPress={onNumPress} style={styles.row}>
-      <CodeBoxes code={pinCode} length={numberOfBox} hidden={!showPin} error={error} />
-    </Pressable>
-  );
-}
-
-interface NumberInputBoxProps extends Omit<NumberBoxesProps, 'error' | 'onNumPress'> {
   onChangeText: (pinCode: string) => void;
   errorMessage?: string;
   /** Called each time the last digit is in. */

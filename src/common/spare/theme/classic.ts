@@ -1,3 +1,5 @@
+import { MAP_DELTA as SPANS } from '../../theme/standard';
+
 /** What the older palette also names (see `common/theme/classic`). */
 export const COLOR_UNDERLAY = 'rgba(256,186,28, 0.1)';
 
@@ -8,3 +10,9 @@ export const FONT_MEDIUM = 'Jost-Medium';
 export const FONT_BOLD = 'Jost-Bold';
 
 export const INPUT_HEIGHT = 50;
+
+export const FONT_FAMILY = 'Rubik-Regular';
+
+export const BUTTON_HEIGHT = 50;
+
+export const MAP_DELTA = SPANS.HIGH;

@@ -8,3 +8,15 @@ export const GET_DEFAULT_ADDRESS = graphql(`
     }
   }
 `);
+
+export const GET_CITIES = graphql(`
+  query getCities {
+    getCities {
+      id
+      citymunDesc
+      citymunCode
+      provCode
+      regDesc
+    }
+  }
+`);

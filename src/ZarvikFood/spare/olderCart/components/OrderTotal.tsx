@@ -1,11 +1,12 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { AmountRow, Discount, ServiceFeeRow } from '../../../components/AmountRow';
+import { AmountRow, ServiceFeeRow } from '../../../components/AmountRow';
 import { Divider } from '../../../components/dividers';
 import { FoodSpinner } from '../../../components/FoodSpinner';
 import { Notice } from '../../../components/Notice';
 import { page, Section, Small } from '../../../components/parts';
 import { php } from '../../../model/money';
 import { FOOD_COLOR } from '../../../theme';
+import { Discount } from '../../components/Discount';
 import type { OlderCheckout } from '../hooks/useOlderCheckout';
 
 export function OrderTotal({ checkout: { draft, amounts } }: { checkout: OlderCheckout }) {

@@ -1,11 +1,12 @@
 import type { FoodTransaction } from '@/graphql/food/orders';
 import { toCentavos } from '@/utils/amounts';
-import { AmountRow, Discount } from '../../../components/AmountRow';
+import { AmountRow } from '../../../components/AmountRow';
 import { Divider } from '../../../components/dividers';
 import { Section } from '../../../components/parts';
 import { php } from '../../../model/money';
 import { isDelivery, isModified, isPaidByWallet } from '../../../model/orders';
 import { cardTotal, shippingDiscount } from '../../../orders/model/orderFigures';
+import { Discount } from '../../components/Discount';
 
 export function OrderFee({ order }: { order: FoodTransaction }) {
   const fee = toCentavos(order.originalShippingFee);

@@ -1,4 +1,4 @@
-import { GET_CITIES } from '@/graphql/mall/addresses';
+import { GET_CITIES } from '@/graphql/mall/spare/addresses';
 import type { Key } from '@/graphql/mall/tada';
 import { useQuery } from '@/graphql/useRequest';
 import { ListPicker, type ListPickerProps } from '../../../addresses/components/pickers';

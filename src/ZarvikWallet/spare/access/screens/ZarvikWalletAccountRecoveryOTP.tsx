@@ -1,8 +1,8 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePrompt } from '@/common/overlay/PromptProvider';
-import { SuccessfulModal } from '@/common/presets/wallet/modals';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { SuccessfulModal } from '@/common/spare/presets/wallet/modals';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';

@@ -14,10 +14,10 @@ import { useChannelForm } from '../../../verification/hooks/useChannelForm';
 import {
   DAYS,
   FIRST_SCHEDULE,
-  LOCAL_NUMBER,
   modifyPlaceholderAccordingToChannel,
   TIMES,
 } from '../../../verification/model/videoCall';
+import { LOCAL_NUMBER } from '../model/localNumber';
 
 const DAY_CHOICES = DAYS.map((day) => ({ ...day, display: day.label }));
 const TIME_CHOICES = [

@@ -11,15 +11,15 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { PEP_DEFINITION } from '../../../../verification/components/pep/AboutPEPModal';
 import { PepQuestionItem } from '../../../../verification/components/pep/PepQuestionItem';
 import { SourcePicker } from '../../../../verification/components/pep/SourcePicker';
-import type { SourceOption } from '../../../../verification/model/lists';
+import { OTHERS, type SourceOption } from '../../../../verification/model/lists';
 import {
   changing,
-  hasStrayText,
   isAnswered,
   type PepPageProps,
   QUESTIONS,
   type Questionnaire,
   SUBJECTS,
+  YES,
 } from '../../../../verification/model/pepInfo';
 
 interface FormProps extends Pick<PepPageProps, 'pepInfo' | 'setPepInfo'> {
@@ -110,3 +110,11 @@ const styles = StyleSheet.create({
   statement: { flex: 1, lineHeight: 19 },
   bold: { fontFamily: FONT.BOLD },
 });
+
+/** A position or a typed source that belongs to no answer any more. */
+function hasStrayText(answers: Questionnaire): boolean {
+  return (
+    QUESTIONS.some(({ answer, position }) => answers[answer] !== YES && answers[position] !== '') ||
+    SUBJECTS.some(({ ids, others }) => !answers[ids].includes(OTHERS.id) && answers[others] !== '')
+  );
+}

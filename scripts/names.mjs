@@ -1,0 +1,106 @@
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import ts from 'typescript';
+import { filesBelow, root } from './setup.mjs';
+
+/**
+ * Finds names that lead nowhere, which the type check lets pass: a route that no `routeGroup` opens, a phone facility
+ * without a browser twin that is held against it, and what a running file exports for nobody.
+ */
+const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
+const TWINS = 'src/platform/twins.ts';
+const complaints = [];
+
+const code = new Map();
+for (const file of files) {
+  if (!/\.tsx?$/.test(file) || /\.(test|d)\.tsx?$/.test(file)) continue;
+  const kind = file.endsWith('x') ? ts.ScriptKind.TSX : ts.ScriptKind.TS;
+  code.set(file, ts.createSourceFile(file, readFileSync(join(root, file), 'utf8'), ts.ScriptTarget.Latest, true, kind));
+}
+const isSpare = (file) => file.includes('/spare/');
+
+function* nodesOf(node) {
+  yield node;
+  for (const child of node.getChildren()) yield* nodesOf(child);
+}
+
+// ---- routes ----
+
+const typed = new Map();
+const opened = new Set(['Login']);
+for (const [file, source] of code) {
+  if (!file.endsWith('/routes.tsx')) continue;
+  for (const node of nodesOf(source)) {
+    if (ts.isInterfaceDeclaration(node) && node.name.text === 'RootParamList') {
+      for (const { name } of node.members) typed.set(name.text, file);
+    }
+    if (ts.isCallExpression(node) && node.expression.getText() === 'routeGroup') {
+      for (const { name } of node.arguments[1].properties) opened.add(name.text);
+    }
+  }
+}
+for (const [route, file] of typed) {
+  if (!opened.has(route)) complaints.push(`${file}: no routeGroup has "${route}", so nothing would open it.`);
+}
+
+// ---- phone facilities ----
+
+const twins = readFileSync(join(root, TWINS), 'utf8');
+for (const file of files) {
+  const facility = file.match(/^src\/platform\/((?:spare\/)?\w+)\/index\.web\.tsx?$/)?.[1];
+  if (facility && !twins.includes(`import('./${facility}/index.web')`)) {
+    complaints.push(`${file}: ${TWINS} doesn't name it, so nothing compares it with the phone's side.`);
+  }
+}
+
+// ---- exports ----
+
+const ENDINGS = ['.ts', '.tsx'].flatMap((end) => ['', '.web', '.ios', '.android'].map((platform) => platform + end));
+const used = new Set();
+
+function use(from, path, names) {
+  if (!/^(@\/|\.)/.test(path)) return;
+  const target = path.startsWith('@/') ? join('src', path.slice(2)) : join(dirname(from), path);
+  for (const end of ['', ...ENDINGS, ...ENDINGS.map((each) => `/index${each}`)]) {
+    for (const name of names) used.add(`${target}${end} ${name}`);
+  }
+}
+
+for (const [file, source] of code) {
+  if (isSpare(file)) continue;
+  for (const node of nodesOf(source)) {
+    const path = node.moduleSpecifier?.text ?? node.argument?.literal?.text ?? node.arguments?.[0]?.text;
+    if (path === undefined) continue;
+    const list = node.importClause?.namedBindings ?? node.exportClause;
+    if (list?.elements) {
+      use(
+        file,
+        path,
+        list.elements.map(({ propertyName, name }) => (propertyName ?? name).text),
+      );
+    } else if (!node.importClause?.name) use(file, path, ['*']);
+  }
+}
+
+/** Types weigh nothing, and stand beside the requests and records that they describe. */
+const isValue = (node) => !ts.isTypeAliasDeclaration(node) && !ts.isInterfaceDeclaration(node);
+const has = (word, { modifiers }) => modifiers?.some(({ kind }) => kind === word);
+const isNamed = (node) => has(ts.SyntaxKind.ExportKeyword, node) && !has(ts.SyntaxKind.DefaultKeyword, node);
+/** Put in place of others' modules, which name what they need. */
+const isReplacement = (file) => file.startsWith('src/platform/toolkit/');
+
+for (const [file, source] of code) {
+  if (isSpare(file) || isReplacement(file) || used.has(`${file} *`)) continue;
+  const exported = source.statements.filter((each) => isNamed(each) && isValue(each));
+  const names = exported.flatMap((each) => (each.declarationList?.declarations ?? [each]).map(({ name }) => name));
+  const unused = names.filter((name) => name?.text && !used.has(`${file} ${name.text}`));
+  if (unused.length === 0) continue;
+  const here = [...nodesOf(source)].filter((node) => ts.isIdentifier(node) && !ts.isImportSpecifier(node.parent));
+  for (const name of unused) {
+    const isUsedHere = here.some((node) => node !== name && node.text === name.text);
+    if (!isUsedHere) complaints.push(`${file}: nothing that runs uses ${name.text}. Remove it, or move it to "spare".`);
+  }
+}
+
+for (const complaint of complaints) console.error(complaint);
+process.exit(complaints.length > 0 ? 1 : 0);

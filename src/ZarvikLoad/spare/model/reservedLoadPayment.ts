@@ -1,0 +1,38 @@
+import type { PayingScreen, ProofRequest } from '@/common/payment/types';
+import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
+import type { SessionUser } from '@/graphql/auth/session';
+import type { LoadItem } from '@/graphql/billsload/load';
+import type { RequestMoneyGrant } from '@/graphql/billsload/payments';
+import { toCentavos } from '@/utils/amounts';
+import { type LoadPayment, loadPayment } from '../../model/loadPayment';
+
+/** A load whose money is set aside already. The amounts are in pesos. */
+export interface LoadValidatorData {
+  loadDetails: LoadItem;
+  zarwaBalance: number;
+  mobileNumber: string;
+  requestMoneyDetails: RequestMoneyGrant['data'];
+  hash: string;
+  totalAmount: number;
+}
+
+interface ReservedLoad {
+  paymentSummary: LoadValidatorData;
+  user: SessionUser;
+  askProof: (request: ProofRequest<RequestMoneyGrant>) => void;
+  setErrorMessage: (text: string) => void;
+}
+
+/** The same payment for the screen that gets a grant and takes the digits itself. */
+export function reservedLoadPayment(order: ReservedLoad, screen: PayingScreen): LoadPayment {
+  const { paymentSummary, askProof, setErrorMessage } = order;
+  const { hash, requestMoneyDetails: data, zarwaBalance } = paymentSummary;
+  const user = { ...order.user, username: order.user.username.slice(1) };
+  return {
+    ...loadPayment({ ...paymentSummary, user, balance: toCentavos(zarwaBalance) }, screen),
+    check: undefined,
+    reserve: async () => ({ hash, status: 'SUCCESS', data }),
+    askProof,
+    onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ ...screen, error, setErrorMessage }),
+  };
+}

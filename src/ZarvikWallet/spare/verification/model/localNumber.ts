@@ -1,0 +1,9 @@
+import { isLocalNumber } from '@/common/contacts/mobileNumber';
+import { type ContactRules, modifyPlaceholderAccordingToChannel } from '../../../verification/model/videoCall';
+
+/** Eleven digits that begin with "09". */
+export const LOCAL_NUMBER: ContactRules = {
+  isWhole: isLocalNumber,
+  missing: (channelName) => `${modifyPlaceholderAccordingToChannel(channelName)} is required.`,
+  wrong: 'Mobile number must be valid.',
+};

@@ -1,0 +1,37 @@
+import { Dialog } from '@/common/kit/DialogCard';
+import { COLOR } from '@/common/theme/standard';
+import { answer, PromptModal, type PromptModalProps, type QuestionProps } from '../../../presets/wallet/modals';
+
+interface SuccessfulModalProps extends Pick<PromptModalProps, 'visible' | 'title'> {
+  description: string;
+  redirect: () => void;
+}
+
+export function SuccessfulModal({ description, redirect, ...modal }: SuccessfulModalProps) {
+  return <PromptModal {...modal} event="success" message={description} onPress={redirect} />;
+}
+
+interface LeavePromptModalProps extends Pick<QuestionProps, 'visible' | 'setVisible'> {
+  onConfirm: () => void;
+}
+
+export function LeavePromptModal({ visible, setVisible, onConfirm }: LeavePromptModalProps) {
+  return (
+    <Dialog
+      visible={visible}
+      onBack={() => setVisible(false)}
+      dim={0.5}
+      title="Are you sure you want to leave?"
+      buttons={[
+        { label: 'No', onPress: answer(setVisible), delay: 0, color: COLOR.LIGHT, labelColor: COLOR.DARK },
+        {
+          label: 'Yes',
+          onPress: answer(setVisible, onConfirm),
+          delay: 0,
+          color: COLOR.YELLOW,
+          labelColor: COLOR.BLACK,
+        },
+      ]}
+    />
+  );
+}
