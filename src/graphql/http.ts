@@ -1,6 +1,6 @@
 import { appendFile, type UploadFile } from '@/platform/upload';
 import { withinSession } from '@/utils/sessionLife';
-import { RequestError } from './requestError';
+import { LostConnection, RequestError } from './requestError';
 
 const ANSWER_TIMEOUT = 30_000;
 const UPLOAD_TIMEOUT = 180_000;
@@ -33,9 +33,6 @@ const NEW_FOR = 10_000;
 /** Whether what was read then needn't be read again: only moments have passed, and the app has changed nothing since. */
 export const isStillNew = (read: ReturnType<typeof readingTime>) =>
   read.changes === changes && Date.now() - read.at < NEW_FOR;
-
-/** The line broke before there was an answer, unlike a time-out, after which people have waited enough. */
-class LostConnection extends Error {}
 
 /**
  * Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`.

@@ -10,6 +10,9 @@ export interface ServerError {
   errorType?: string;
 }
 
+/** The line broke before there was an answer, unlike a time-out, after which people have waited enough. */
+export class LostConnection extends Error {}
+
 /** Why a request failed: either it got no usable answer, or the server refused it. */
 export class RequestError extends Error {
   readonly networkError: Error | null;

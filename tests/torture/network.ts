@@ -37,6 +37,8 @@ export class Network<Sender> {
   trouble = 0;
   /** How readily a request arrives that the app has given up on: near 0, it is overtaken by a whole new purchase. */
   haste = 1;
+  /** A reading that is refused each time, until further notice. */
+  broken?: string;
   /** Requests that are made inside `sender.run(...)` are known as that sender's. */
   readonly sender = new AsyncLocalStorage<Sender>();
   private waiting: Waiting<Sender>[] = [];
@@ -98,6 +100,9 @@ export class Network<Sender> {
     const { app, sender, isGraphQL, isGateway } = request;
     const errorOf = (message: string, code: string) =>
       answerOf(JSON.stringify({ errors: [{ message, code, errorType: isGateway ? code : undefined }] }));
+    if (this.broken && new RegExp(`\\b${this.broken}\\b`).test(request.body)) {
+      return app?.resolve(errorOf('Internal server error', 'INTERNAL_SERVER_ERROR'));
+    }
     const fate = app && this.random() < this.trouble ? pick(this.random, MISHAPS) : 'answered';
     this.watch.onFate(sender, fate);
 

@@ -204,6 +204,8 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
 
     network.trouble = pick(random, [0.1, 0.3, 0.3, 0.5]);
     network.haste = pick(random, [1, 0.05]);
+    network.broken = pick(random, [undefined, undefined, main.history]);
+    if (network.broken) log(`${network.broken} is broken`);
     for (let count = 0; count < HASTY_STEPS; count += 1) await act(hastily);
 
     log('All calms down');
@@ -218,8 +220,9 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
     expect(isOver(), 'no overlay is left').toBe(true);
 
     books.close();
-    for (const { isWaived: _, ...kept } of JSON.parse((await getItem('OPEN_PAYMENTS')) ?? '[]')) {
-      expect(Object.keys(kept).sort(), 'what the phone keeps').toEqual(['amount', 'sentAt', 'service', 'who']);
+    const mayBeKept = ['who', 'service', 'amount', 'sentAt', 'noun', 'isUnseen', 'isWaived'];
+    for (const kept of JSON.parse((await getItem('OPEN_PAYMENTS')) ?? '[]')) {
+      expect(mayBeKept, 'what the phone keeps').toEqual(expect.arrayContaining(Object.keys(kept)));
     }
   } finally {
     stopListening();

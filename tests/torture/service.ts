@@ -22,6 +22,8 @@ export interface TorturedService<Order = any> {
   screens: RouteName[];
   /** The operation of an earlier request that must have ended before these screens open. */
   opensAfter?: string;
+  /** The reading that tells what was ordered before. In some runs it is broken all day. */
+  history?: string;
   /** Fills in the forms, on a good network, and gives what the screen hands to `pay`. */
   order: (visit: Visit) => Order | Promise<Order>;
   /** The paying screen stays open after the payment, under a modal or a dialog. */

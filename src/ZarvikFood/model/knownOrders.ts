@@ -23,10 +23,9 @@ async function newestOrders(userId: string) {
   return (await ZARVIK_FOOD_GRAPHQL_CLIENT.request(GET_ORDER_TRANSACTIONS, { input })).getTransactions;
 }
 
-/** Before an order is sent: whatever stands there now is not that order. */
-export async function learnOrders(userId: string) {
-  await markKnown(...(await newestOrders(userId)).map(({ referenceNum }) => referenceNum));
-}
+/** Asked before an order is sent: whatever stands there now is not that order. */
+export const referencesOnRecord = async (userId: string) =>
+  (await newestOrders(userId)).map(({ referenceNum }) => referenceNum);
 
 export async function findUnknownOrder(userId: string) {
   const orders = await newestOrders(userId);

@@ -1,12 +1,19 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
-import type { RequestError } from '@/graphql/requestError';
+import { BROKEN, type Failure } from '@/common/wallet/errorCases';
+import { mayBeDone, type RequestError } from '@/graphql/requestError';
 
-/** Reports a refused request as the load screens do: it leads to their home, unless the title is empty. */
+/** Reports a failed request as the load screens do: it leads to their home, unless the title is empty. */
 export function useTellError() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
-  return (error: RequestError, title?: string) =>
-    LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt, title });
+  return (error: RequestError, wording: Pick<Failure, 'title' | 'opening'> = {}) =>
+    LoadErrorUtility.StandardErrorHandling({
+      error,
+      navigation,
+      prompt,
+      ...(mayBeDone(error) && wording.title !== '' && BROKEN),
+      ...wording,
+    });
 }

@@ -12,6 +12,10 @@ export interface OpenPayment {
   /** In centavos. */
   amount: number;
   sentAt: number;
+  /** An order in cash is called so, however the next one is paid. */
+  noun?: 'order';
+  /** What stood on record before it couldn't be read, so no look-up could tell it from that. */
+  isUnseen?: boolean;
   /** The person has chosen to pay again. It is asked about no more, but may still arrive. */
   isWaived?: boolean;
 }

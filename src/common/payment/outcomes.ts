@@ -1,9 +1,10 @@
-import { mayBeDone, RequestError, type ServerError } from '@/graphql/requestError';
+import { LostConnection, mayBeDone, RequestError, type ServerError } from '@/graphql/requestError';
 import { pesoText } from '@/utils/amounts';
 import { coded, REFUSED_PROOFS } from '../wallet/errorCases';
 import type { Outcome, Payment } from './types';
 
 export const LOST_CONNECTION = 'No Internet Connection';
+const NOT_CONFIRMED = { payment: 'Payment Not Confirmed', order: 'Order Not Confirmed' };
 
 type Noun = Payment<never, never>['noun'];
 
@@ -15,6 +16,10 @@ const checkFirst = (noun: Noun) =>
 
 export const unknownWords = (noun: Noun = 'payment') =>
   `We can't tell yet whether this ${noun} went through. ${checkFirst(noun)}`;
+
+/** Names the connection only where that was lost: a service can also break at work. */
+export const unknownTitle = (noun: Noun = 'payment', error?: RequestError) =>
+  error?.networkError instanceof LostConnection ? LOST_CONNECTION : NOT_CONFIRMED[noun];
 
 export const mayHaveGoneThrough = (amount: number, noun: Noun = 'payment') =>
   `Your last ${noun} of ${pesoText(amount)} may have gone through. ${checkFirst(noun)}`;

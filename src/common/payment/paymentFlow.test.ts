@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
 import type { SessionUser } from '@/graphql/auth/session';
+import { RequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import type { AppNavigation } from '../navigation/types';
-import { answerPrompt, openZarvikAlert } from '../overlay/requests';
+import { answerPrompt, openPrompt, openZarvikAlert } from '../overlay/requests';
 import { createPaymentFlow } from './paymentFlow';
 import type { Payment } from './types';
 
 const navigation = { getParent() {}, getState: () => ({ routes: [] }) } as unknown as AppNavigation;
+
+const signIn = (id: string) => store.dispatch({ type: 'CREATE_SESSION', payload: { user: { id } as SessionUser } });
 
 test.each([
   ['while the next one is sent', true],
@@ -31,7 +34,7 @@ test.each([
     onReserveFailed() {},
     onRefused() {},
   };
-  store.dispatch({ type: 'CREATE_SESSION', payload: { user: { id: `hungry ${when}` } as SessionUser } });
+  signIn(`hungry ${when}`);
   const openCheckout = () =>
     createPaymentFlow(
       () => order,
@@ -58,3 +61,52 @@ test.each([
   await openCheckout().pay(undefined);
   expect([openZarvikAlert.get()?.buttonRightText, sent]).toEqual(['Pay Anyway', 2]);
 });
+
+test.each(['onRecord', 'lookUp'] as const)(
+  '%s that is broken stops no order, and a lost answer asks',
+  async (broken) => {
+    let sent = 0;
+    const refuse = () => Promise.reject(new RequestError({ graphQLErrors: [{ message: 'Internal server error' }] }));
+    const order: Payment<null, string> = {
+      service: 'food',
+      amount: 60_00,
+      terms: 'adobo',
+      proof: 'none',
+      noun: 'order',
+      hasId: false,
+      onRecord: async () => ['an older order'],
+      lookUp: async () => undefined,
+      [broken]: refuse,
+      reserve: async () => null,
+      async commit() {
+        sent += 1;
+        throw new RequestError({
+          graphQLErrors: [{ message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' }],
+        });
+      },
+      onPaid() {},
+      onReserveFailed: () => expect.unreachable(),
+      onRefused() {},
+    };
+    signIn(`without ${broken}`);
+    const flow = createPaymentFlow(
+      (changes: Partial<typeof order>) => ({ ...order, ...changes }),
+      navigation,
+      () => {},
+    );
+    await flow.pay({});
+    expect([sent, openPrompt.get()?.title]).toEqual([1, 'Order Not Confirmed']);
+    answerPrompt();
+
+    await flow.pay({ noun: 'payment', terms: 'adobo from the wallet' });
+    const { message, onPressButtonRight } = openZarvikAlert.get()!;
+    expect([sent, message]).toEqual([
+      1,
+      'Your last order of ₱60.00 may have gone through. Please check your activities before you order again.',
+    ]);
+    openZarvikAlert.set(null);
+    await (onPressButtonRight as () => Promise<void>)();
+    expect(sent).toBe(2);
+    answerPrompt();
+  },
+);

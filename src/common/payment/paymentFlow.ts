@@ -1,10 +1,11 @@
-import { type RequestError, toRequestError } from '@/graphql/requestError';
+import { LostConnection, type RequestError, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { pause } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
 import { doubtFigures } from '../wallet/knownFigures';
 import { hasTransactionPin } from '../wallet/transactionPin';
+import { addKnownRecords } from './knownRecords';
 import {
   firstWaived,
   forgetOpen,
@@ -15,7 +16,7 @@ import {
   waiveAllOpen,
 } from './openPayments';
 import { markScreens, PROOF_SCREENS } from './openScreens';
-import { LOST_CONNECTION, mayHaveGoneThrough, outcomeOf, unknownWords } from './outcomes';
+import { mayHaveGoneThrough, outcomeOf, unknownTitle, unknownWords } from './outcomes';
 import type { Outcome, Payment, PaymentSettings, PaymentStep, Proof } from './types';
 
 /** A payment with the money that was set aside for it. */
@@ -23,6 +24,8 @@ interface Reservation<Grant, Paid> {
   payment: Payment<Grant, Paid>;
   terms: string;
   grant: Grant;
+  /** What stood there before the first commit; nothing when that can't be read. */
+  onRecord: Promise<string[] | undefined>;
   /** There from the first commit until somebody knows how that one ended. */
   open?: OpenPayment;
   /** Of second tries. */
@@ -32,8 +35,11 @@ interface Reservation<Grant, Paid> {
 /** A grant that is refused this often would lead in a circle: the next press offers "Pay Anyway". */
 const HOPELESS = 2;
 
-/** The person has waited for the commit before. On a dead line they hear that nobody can tell, and the next press looks. */
-const LOOK_UP_PATIENCE = 10_000;
+/**
+ * For a look-up right after a commit, for which the person has waited before, and for what it has to know. On a dead
+ * line they hear that nobody can tell, and the next press looks.
+ */
+const PATIENCE = 10_000;
 
 /** The commit that a look-up has found last. Its own answer may still come, to the screen that sent it, and is no news. */
 let foundSentAt: number | undefined;
@@ -54,6 +60,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
   type Unanswered = { payment: Own; open: OpenPayment; grant?: Grant };
 
   const who = store.getState().session.user.id;
+  const payerOf = ({ service }: Own) => ({ who, service });
   let step: PaymentStep = 'idle';
   let held: Held | undefined;
   let paidTerms: string | undefined;
@@ -82,46 +89,62 @@ export function createPaymentFlow<Order, Grant, Paid>(
       alert: (request) => openAlert.set({ ...request, isAboutMoney: true }),
     });
     if (hasLeft || termsOf(payment) === paidTerms) return;
-    await alone('reserving', async () => {
-      if (payment.proof === 'none') return start(payment);
-      const hasPin = await beforeCommit(payment, hasTransactionPin);
-      if (hasPin?.value) return start(payment);
-      if (hasPin) {
-        navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: () => pay(order) });
-      }
-    });
+    await alone('reserving', () => start(payment, () => pay(order)));
   }
 
-  async function start(payment: Own) {
+  async function start(payment: Own, again: () => void) {
     const unsure = held?.open && held;
-    const payer = { who, service: payment.service };
+    const payer = payerOf(payment);
     const open = unsure?.open ?? (await lastOpen(payer));
     // The commit of an earlier screen may be answered meanwhile. This press was made without knowing that, and is off.
     const wasJustTold = async () => open && !unsure && (await lastOpen(payer))?.sentAt !== open.sentAt;
 
     // What counts is when the look-up is sent, however long its answer takes.
-    const isSettledByLookUp = open && payment.lookUp && Date.now() - open.sentAt > ON_ITS_WAY;
+    let isSettledByLookUp = open && payment.lookUp && Date.now() - open.sentAt > ON_ITS_WAY;
     if (open && payment.lookUp) {
-      const looked = await beforeCommit(payment, () => lookUp({ payment, open, grant: unsure?.grant }));
-      if (!looked || (await wasJustTold())) return;
-      if (looked.value) return looked.value.tell();
+      const looked = await lookUp({ payment, open, grant: unsure?.grant }).then((found) => ({ found }), toRequestError);
+      if (hasLeft || (await wasJustTold())) return;
+      if ('found' in looked && looked.found) return looked.found.tell();
+      if ('networkError' in looked) {
+        if (looked.networkError instanceof LostConnection) return payment.onReserveFailed(looked);
+        isSettledByLookUp = false;
+      }
     }
     const isSame = unsure?.terms === termsOf(payment) && payment.hasId !== false;
     if (unsure && isSame && unsure.refusals < HOPELESS) return askProof(unsure);
 
-    if (payment.check && !(await beforeCommit(payment, payment.check))?.value) return;
-    if (!open) return reserve(payment);
+    const onRecord = open ? undefined : readRecords(payment);
+    if (!(await isReady(payment, again))) return;
+    if (!open) return reserve(payment, onRecord);
     if (await wasJustTold()) return;
     if (isSettledByLookUp) return startAfresh(payment);
     if (!hasLeft) askFirst(payment, open);
   }
 
+  /** What has to be known before money is set aside, asked side by side. */
+  async function isReady(payment: Own, again: () => void) {
+    const pin = payment.proof === 'none' ? Promise.resolve(true) : hasTransactionPin();
+    // Told below, unless the check has told something else.
+    pin.catch(() => {});
+    if (payment.check && !(await beforeCommit(payment, payment.check))?.value) return false;
+    const hasPin = await beforeCommit(payment, () => pin);
+    if (hasPin?.value === false) {
+      navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: again });
+    }
+    return hasPin?.value;
+  }
+
+  async function readRecords({ onRecord }: Own) {
+    return onRecord ? withPatience(onRecord()) : [];
+  }
+
   /** Finds what an unanswered commit has made. Its screens are over once somebody is told of it. */
   async function lookUp({ payment, open, grant }: Unanswered, finish = finishing(payment)) {
+    if (open.isUnseen) throw new Error('Nobody knows what stood on record before');
     const found = await payment.lookUp?.({ ...open, grant });
     if (found === undefined) return undefined;
     // It may be what the person has paid over and what has only arrived since: the last one then stays open.
-    const settled = (await firstWaived({ who, service: payment.service })) ?? open;
+    const settled = (await firstWaived(payerOf(payment))) ?? open;
     const isThis = payment.isThisOne?.(found) ?? true;
     return {
       isThis,
@@ -159,7 +182,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
   function askFirst(payment: Own, open: OpenPayment) {
     openZarvikAlert.set({
       imageType: 'warning',
-      message: mayHaveGoneThrough(open.amount, payment.noun),
+      message: mayHaveGoneThrough(open.amount, open.noun),
       buttonLeftText: 'Cancel',
       buttonRightText: 'Pay Anyway',
       onPressButtonRight: () => alone('reserving', () => startAfresh(payment)),
@@ -169,20 +192,23 @@ export function createPaymentFlow<Order, Grant, Paid>(
   async function startAfresh(payment: Own) {
     if (hasLeft) return;
     held = undefined;
-    await waiveAllOpen({ who, service: payment.service });
+    await waiveAllOpen(payerOf(payment));
     await reserve(payment);
   }
 
-  async function reserve(payment: Own) {
+  async function reserve(payment: Own, onRecord = readRecords(payment)) {
     const reserved = await beforeCommit(payment, payment.reserve);
     if (!reserved) return;
-    held = { payment, terms: termsOf(payment), grant: reserved.value, refusals: 0 };
+    held = { payment, terms: termsOf(payment), grant: reserved.value, onRecord, refusals: 0 };
     await askProof(held);
   }
 
   async function askProof(reservation: Held) {
     const { payment, grant } = reservation;
-    if (payment.proof === 'none') return commit(reservation, NO_PROOF);
+    if (payment.proof === 'none') {
+      const isStillWanted = await beforeCommit(payment, () => reservation.onRecord);
+      return isStillWanted && commit(reservation, NO_PROOF);
+    }
     const validator = payment.proof(grant) === 'TPIN' ? 'TPIN' : 'OTP';
 
     // A screen may still hold these of a grant that was replaced or paid since.
@@ -201,7 +227,8 @@ export function createPaymentFlow<Order, Grant, Paid>(
       navigation.navigate(PROOF_SCREENS.TPIN, {
         callBackFunc: ({ pinCode }) => give(pinCode),
         errorMessage: '',
-        failureWords: () => reservation.open && { title: LOST_CONNECTION, message: unknownWords(payment.noun) },
+        failureWords: () =>
+          reservation.open && { title: unknownTitle(payment.noun), message: unknownWords(payment.noun) },
       });
     } else {
       navigation.navigate(PROOF_SCREENS.OTP, {
@@ -221,9 +248,12 @@ export function createPaymentFlow<Order, Grant, Paid>(
 
     const isSecondTry = reservation.open !== undefined;
     if (payment.takesMoney !== false) {
+      const onRecord = await reservation.onRecord;
+      if (onRecord?.length) await addKnownRecords(payerOf(payment), onRecord);
+      const { amount, noun } = payment;
       // Before it is sent, since the app may be closed before the answer comes.
       reservation.open = await rememberOpen(
-        { who, service: payment.service, amount: payment.amount },
+        { ...payerOf(payment), amount, ...(noun === 'order' && { noun }), ...(!onRecord && { isUnseen: true }) },
         reservation.open,
       );
     }
@@ -246,15 +276,12 @@ export function createPaymentFlow<Order, Grant, Paid>(
         reservation.refusals += 1;
       }
       if (!reservation.open || outcome === 'wrong proof') return payment.onRefused(error);
-      const found = await Promise.race([
-        lookUp({ payment, open: reservation.open, grant }, finish).catch(() => undefined),
-        pause(LOOK_UP_PATIENCE).then(() => undefined),
-      ]);
+      const found = await withPatience(lookUp({ payment, open: reservation.open, grant }, finish));
       if (wasFound()) return finish(open, () => {});
       // What was found may be an earlier order. Then this one may still be on its way, and the next press looks again.
       if (found?.isThis) return found.tell();
       if (payment.hasId === false && payment.proof !== 'none') leaveForWalletHome(closeScreens);
-      return tellUnknown(payment);
+      return tellUnknown(payment, error);
     }
     await finish(open, () => wasFound() || payment.onPaid(paid));
   }
@@ -299,9 +326,14 @@ function read(payment: Pick<Payment<never, never>, 'takesMoney' | 'outcomeOf'>, 
   return payment.outcomeOf?.(error) ?? outcomeOf(error);
 }
 
-function tellUnknown({ noun, onUnknown }: Pick<Payment<never, never>, 'noun' | 'onUnknown'>) {
+/** For what only helps: nothing when it fails or takes too long. */
+function withPatience<Result>(reading: Promise<Result>): Promise<Result | undefined> {
+  return Promise.race([reading.catch(() => undefined), pause(PATIENCE).then(() => undefined)]);
+}
+
+function tellUnknown({ noun, onUnknown }: Pick<Payment<never, never>, 'noun' | 'onUnknown'>, error?: RequestError) {
   doubtFigures();
   onUnknown?.();
-  const message = unknownWords(noun);
-  openPrompt.set({ type: 'warning', title: LOST_CONNECTION, message, event: 'ZARVIKBILLSLOAD', isAboutMoney: true });
+  const [title, message] = [unknownTitle(noun, error), unknownWords(noun)];
+  openPrompt.set({ type: 'warning', title, message, event: 'ZARVIKBILLSLOAD', isAboutMoney: true });
 }

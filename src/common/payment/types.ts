@@ -52,7 +52,7 @@ export interface Payment<Grant, Paid> {
   closes?: RouteName[];
   /** Opens the receipt, a modal or the gateway. The payment stays busy while a returned promise is open. */
   onPaid: (paid: Paid) => unknown;
-  /** `lookUp`, `check` or `reserve` failed: nothing was taken. */
+  /** `check` or `reserve` failed, or the connection is lost: nothing was taken. */
   onReserveFailed: (error: RequestError) => void;
   /** The commit was refused, or is pending. It never hears of an unknown outcome. */
   onRefused: (error: RequestError) => void;
@@ -66,6 +66,11 @@ export interface Payment<Grant, Paid> {
    * the commit can't be on its way any more. `grant` is there as long as the screen that sent it is.
    */
   lookUp?: (open: { sentAt: number; amount: number; grant?: Grant }) => Promise<Paid | undefined>;
+  /**
+   * The references of what the service has on record, for a `lookUp` that needs to know what isn't new
+   * (`knownRecords`). When they can't be read the payment goes out without, and a lost answer leads to "Pay Anyway".
+   */
+  onRecord?: () => Promise<string[]>;
   /** False when `lookUp` has found another payment: `onPaid` tells of that one, and this one can still be made. */
   isThisOne?: (found: Paid) => boolean;
   /** Opens a proof screen of the service's own, or hands the request to the one that is open. */

@@ -10,12 +10,12 @@ interface SubApp {
 }
 
 function errorUtility({ pendingCode, home, leavesOnFailure }: SubApp) {
-  function tell({ prompt, navigation, title = 'Transaction Failed', onPress }: Failure, refusal: ServerError) {
+  function tell({ prompt, navigation, title = 'Transaction Failed', message, onPress }: Failure, refusal: ServerError) {
     const exhausted = coded('VALIDATORMAXREQUEST')(refusal);
     prompt?.({
       type: exhausted ? 'warning' : 'error',
       title: exhausted ? 'Max Attempt Reached' : title,
-      message: refusal.message,
+      message: message || refusal.message,
       event: 'ZARVIKBILLSLOAD',
       onPress,
     });

@@ -1,5 +1,5 @@
-import { NETWORK_ERROR } from '@/graphql/errorHandlers';
-import type { RequestError, ServerError } from '@/graphql/requestError';
+import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { mayBeDone, type RequestError, type ServerError } from '@/graphql/requestError';
 import type { PromptRequest } from '../overlay/PromptProvider';
 
 /** The navigator of the screen whose request failed. It may lead to any room, so it goes by bare names. */
@@ -20,8 +20,12 @@ export interface Failure {
   setErrorMessage?: ((text: string) => void) | null;
   /** Heads the prompt of a refusal that has no title of its own. */
   title?: string;
+  /** Replaces the server's own words in that prompt. */
+  message?: string;
   /** Runs once the person has closed that prompt. */
   onPress?: () => void;
+  /** What the request was to open, such as "Cash In". The page stays, and says so if its service broke at work. */
+  opening?: string;
 }
 
 type Lead<Request extends Failure> = (failure: Request, refusal: ServerError) => void;
@@ -36,11 +40,24 @@ export function errorHandling<Request extends Failure>(cases: Case<Request>[], o
       if (!failure.error.isUnasked) tellOffline(failure);
       return;
     }
-    const refusal = failure.error.graphQLErrors[0] ?? { message: '' };
+    if (failure.opening && mayBeDone(failure.error)) {
+      failure.prompt?.({ type: 'error', ...BROKEN, message: notOpened(failure.opening), event: 'ZARVIKBILLSLOAD' });
+      return;
+    }
+    const refusal = inWordsForPeople(failure.error.graphQLErrors[0] ?? { message: '' });
     const [, lead] = cases.find(([fits]) => fits(refusal)) ?? [null, otherwise];
     lead(failure, refusal);
   };
 }
+
+/** Told of a service that broke at work where nobody was paying: no transaction has failed. */
+export const BROKEN = { title: 'Something Went Wrong', message: 'Please try again later.' };
+
+export const notOpened = (what: string) => `${what} can't be opened right now. Please try again later.`;
+
+/** "Internal server error" says nothing to anybody. */
+const inWordsForPeople = (refusal: ServerError): ServerError =>
+  refusal.code === 'INTERNAL_SERVER_ERROR' ? { ...refusal, message: messageOf(refusal) ?? '' } : refusal;
 
 function tellOffline({ prompt, alert }: Failure) {
   if (!prompt) alert?.({ message: NETWORK_ERROR });

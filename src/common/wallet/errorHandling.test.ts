@@ -95,6 +95,13 @@ test.each<[string, Refusal, Partial<Parameters<Handling>[0]>, string[]]>([
   ['an unclear bank transfer', pendingTransfer, { event: 'fundTransfer' }, ['error: Transaction Pending: ', 'pop']],
   ['the same from another service', pendingTransfer, {}, ['error: Transaction Failed: Something went wrong.', 'pop']],
   [
+    'a service that broke where nobody was paying',
+    { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' },
+    { opening: 'Cash In' },
+    ["error: Something Went Wrong: Cash In can't be opened right now. Please try again later."],
+  ],
+  ['a refusal of that', {}, { opening: 'Cash In', isPop: false }, ['error: Transaction Failed: Refused']],
+  [
     'a pending bank transfer',
     wrong('fundTransferPending'),
     {},

@@ -3,8 +3,6 @@ import type { PromptType } from '../overlay/PromptModal';
 import { askAgain, attemptsLeft, coded, errorHandling, type Failure, REFUSED_PROOFS, saying } from './errorCases';
 
 interface WalletFailure extends Failure {
-  /** Replaces the server's own words in the prompt. */
-  message?: string;
   /** "fundTransfer" tells a bank transfer whose outcome nobody knows yet apart from a failed one. */
   event?: string;
   /** A pending bank transfer closes the calling screen instead of going back to the older form. */

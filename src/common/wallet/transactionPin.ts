@@ -2,9 +2,13 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { store } from '@/store';
 
-/** Whether the signed-in person has a PIN for payments. An account that nobody has read yet is read first. */
+/**
+ * Whether the signed-in person has a PIN for payments. Nobody loses theirs, so whatever was read of the account since
+ * they have signed in can say so; else it is read now.
+ */
 export async function hasTransactionPin(): Promise<boolean> {
-  if (store.getState().zarvikWallet.pinCode) return true;
+  const known = ZARVIK_WALLET_GRAPHQL_CLIENT.cached(GET_MY_ACCOUNT)?.getMyAccount;
+  if (store.getState().zarvikWallet.pinCode || known?.pinCode) return true;
   const { getMyAccount: account } = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_MY_ACCOUNT);
   store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: account });
   return Boolean(account.pinCode);

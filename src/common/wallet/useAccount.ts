@@ -24,7 +24,7 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
   const zarwaAccount = useAppSelector((state) => state.zarvikWallet);
 
   const tell = (error: RequestError) =>
-    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false });
+    TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false, opening: 'Your wallet' });
 
   const askedAt = useRef(0);
   const [askAccount, account] = useRequest(GET_MY_ACCOUNT, {

@@ -38,6 +38,7 @@ const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
   settings: foodPayment,
   screens: ['ZarvikFoodLanding', 'ZarvikFoodPlaceOrder'],
   staysOpen: true,
+  history: 'getTransactions',
   // Whoever looks into the cart hears first whether that of an earlier order was emptied.
   opensAfter: 'deleteShopTemporaryCart',
   order: async (visit) => {

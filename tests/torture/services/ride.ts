@@ -50,6 +50,7 @@ export const rideBooking = takingEarlierRide<BookingOrder>({
   settings: bookingPayment,
   screens: ['ZarvikGoBookingStart', 'ZarvikGoBookingSummary'],
   staysOpen: true,
+  history: 'getTripsConsumer',
   made,
   async order(visit) {
     const { random, world, person } = visit;
@@ -78,6 +79,7 @@ export const rideRebooking = takingEarlierRide<TripOrder>({
   settings: rebookPayment,
   screens: ['ZarvikGoFindingDriver'],
   staysOpen: true,
+  history: 'getTripsConsumer',
   made,
   async order(visit) {
     const expired = anotherTrip(visit);
@@ -90,6 +92,7 @@ export const rideOutstandingFee: TorturedService<Parameters<typeof outstandingFe
   settings: outstandingFeePayment,
   screens: ['ZarvikGoBookingStart'],
   staysOpen: true,
+  history: 'getTrip',
   paysDebt: true,
   order: async (visit) => ({ ...(await feeOrder(visit)), onNotEnoughBalance: nothing }),
 };
@@ -98,6 +101,7 @@ export const rideLiveFee: TorturedService<Parameters<typeof liveFeePayment>[0]> 
   settings: liveFeePayment,
   screens: ['ZarvikGoOnTheWayRoute'],
   staysOpen: true,
+  history: 'getTrip',
   paysDebt: true,
   order: async (visit) => ({ ...(await feeOrder(visit)), onFailed: nothing }),
 };

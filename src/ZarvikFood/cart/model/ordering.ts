@@ -9,7 +9,7 @@ import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import { emptyOrderedCart } from '../../model/cartClient';
-import { findUnknownOrder, learnOrders, markKnown } from '../../model/knownOrders';
+import { findUnknownOrder, markKnown, referencesOnRecord } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
 import { isOrderOf } from './earlierOrder';
@@ -71,7 +71,6 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
   const { userId = '' } = draft.customer.customerInfo;
 
   async function reserve(): Promise<Reserved> {
-    await learnOrders(userId);
     if (!draft.byWallet) return null;
     const { postRequestTakeMoney: answer } = await client.request(REQUEST_TAKE_MONEY, {
       input: {
@@ -128,6 +127,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
     // An order in cash carries nothing by which the service would know it again.
     hasId: draft.byWallet,
     lookUp,
+    onRecord: () => referencesOnRecord(userId),
     isThisOne: ({ earlier }) => !earlier,
     // After any error the order may stand; only the service's own "no" says that it doesn't.
     outcomeOf: (error) => (isRefusal(error) ? 'refused' : 'unknown'),

@@ -51,7 +51,7 @@ function NetworkField() {
     skip: !isOpen,
     onError: (error) => {
       setOpen(false);
-      tell(error);
+      tell(error, { opening: 'The list of networks' });
     },
   });
   const label = `Select ${activeCategory?.name ?? ''}`;

@@ -28,7 +28,7 @@ function useChoices(removalLeaves: boolean) {
     onCompleted: changed,
     onError: (error) => {
       setLoadFavorite(undefined);
-      tell(error, removalLeaves ? undefined : '');
+      tell(error, removalLeaves ? {} : { title: '' });
     },
   });
 

@@ -1,5 +1,6 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePrompt } from '@/common/overlay/PromptProvider';
+import { BROKEN } from '@/common/wallet/errorCases';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { mayBeDone, type RequestError } from '@/graphql/requestError';
 
@@ -12,12 +13,13 @@ type Wording = Omit<Parameters<typeof TransactionUtility.StandardErrorHandling>[
 export function useTellFailure() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
-  return (error: RequestError, { isPop = false, ...wording }: Wording = {}) =>
+  return (error: RequestError, { isPop = false, opening, ...wording }: Wording = {}) =>
     TransactionUtility.StandardErrorHandling({
       error,
       navigation,
       prompt,
       isPop,
-      ...(mayBeDone(error) ? undefined : wording),
+      opening,
+      ...(mayBeDone(error) ? BROKEN : wording),
     });
 }

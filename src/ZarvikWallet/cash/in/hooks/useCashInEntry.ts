@@ -16,7 +16,10 @@ export function useCashInEntry({ amount, onCashIn }: CashInTopUpParams) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const tell = useTellFailure();
-  const providers = useQuery(GET_CASH_IN_PROVIDERS, { client, onError: (error) => tell(error) });
+  const providers = useQuery(GET_CASH_IN_PROVIDERS, {
+    client,
+    onError: (error) => tell(error, { opening: 'Cash In' }),
+  });
   const allowance = useQuery(GET_WALLET_REMAINING_CASH_IN, { client });
   const { zarwaAccount, getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount();
   const { mobileNumber, pinCode } = zarwaAccount;

@@ -31,7 +31,7 @@ function useHubState() {
       showCode({ qrCode: data.postGenerateQRCode.encryptedQRToken, amount: input?.amount ?? 0 });
       recent.refetch();
     },
-    onError: (error) => tellFailure(error),
+    onError: (error) => tellFailure(error, { opening: 'Your QR code' }),
   });
   const askFirstCode = useCallback(() => postGenerateQRCode({ input: { amount: 0 } }), [postGenerateQRCode]);
   useEffect(() => {
