@@ -1,13 +1,17 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { APP_FLAVOR } from './buildInfo';
-import { onSessionError, openFirstScreen, storeDefaultAddress, storeSession } from './common/session/session';
+import {
+  askAheadForHome,
+  onSessionError,
+  openFirstScreen,
+  readDefaultAddress,
+  storeDefaultAddress,
+  storeSession,
+} from './common/session/session';
 import { denyAccess, signOut } from './common/session/signOut';
-import { PREF_GET_SAVED_ADDRESS_DEFAULT } from './graphql/address/savedAddresses';
 import { GET_USER_SESSION } from './graphql/auth/session';
-import { AUTH_CLIENT, CLIENT, ZARVIK_ADDRESS_CLIENT } from './graphql/clients';
+import { AUTH_CLIENT } from './graphql/clients';
 import { onError } from './graphql/errorHandlers';
-import { GET_ADVERTISEMENTS } from './graphql/main/promotions';
 import type { RequestError } from './graphql/requestError';
 import { untilAnswered } from './graphql/untilAnswered';
 import { getItem, setItem } from './platform/storage';
@@ -23,6 +27,14 @@ export function Landing() {
   }, []);
   if (failure) return <StopScreen state={failureOf(failure)} />;
   return <Image source={require('./assets/images/SplashScreen.png')} style={styles.splash} resizeMode="cover" />;
+}
+
+/** For somebody who signed in earlier: all that leads them home is asked while the version is still being checked. */
+export async function askAheadForLanding() {
+  const userId = await getItem('userId');
+  if (!userId) return;
+  AUTH_CLIENT.askAhead(GET_USER_SESSION, { input: { userId } });
+  askAheadForHome();
 }
 
 async function restoreSession(onFailed: (error: RequestError) => void) {
@@ -49,13 +61,8 @@ async function restoreSession(onFailed: (error: RequestError) => void) {
   await setItem('accessToken', session.accessToken);
   if (Number(session.user.status) === BLOCKED) return denyAccess();
   storeSession(session);
-  // The home shows nothing without them.
-  if (APP_FLAVOR === 'C') CLIENT.askAhead(GET_ADVERTISEMENTS);
-
-  const { prefGetSavedAddressDefault: address } = await ask(
-    () => ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESS_DEFAULT),
-    onError,
-  );
+  askAheadForHome();
+  const address = await ask(readDefaultAddress, onError);
   if (address) storeDefaultAddress(address);
   openFirstScreen(session, address);
 }

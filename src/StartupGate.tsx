@@ -4,6 +4,7 @@ import { APP_FLAVOR, APP_VERSION } from './buildInfo';
 import { GET_APP_VERSION_STATUS, GET_GLOBAL_SETTINGS } from './graphql/auth/settings';
 import { AUTH_CLIENT } from './graphql/clients';
 import { untilAnswered } from './graphql/untilAnswered';
+import { askAheadForLanding } from './Landing';
 import { NavigationRoot, prepareHome } from './NavigationRoot';
 import { getAppInstanceId } from './platform/analytics';
 import { platformLetter } from './platform/device';
@@ -33,7 +34,8 @@ export function StartupGate() {
 
     async function open() {
       await ask(checkConnection);
-      // Both questions travel together.
+      // All questions travel together.
+      askAheadForLanding().catch((fault) => console.log('[Landing] Ahead:', fault));
       const versionStatus = ask(loadVersionStatus);
       const settings = await ask(loadSettings);
       dispatch({ type: 'SET_CONSTANTS', payload: settings });

@@ -202,6 +202,22 @@ test('what was asked ahead answers one request, and nobody after a sign-out', as
   expect(await CLIENT.request(NAME)).toEqual({ getName: 4 });
 });
 
+test('what was refused ahead, for a token that was replaced meanwhile, is asked again and tells nobody', async () => {
+  server.mockImplementationOnce(() => answer({ errors: [{ message: 'Session expired. Please log in again.' }] }));
+  server.mockImplementation((_, { headers }) =>
+    answer({ data: { getName: new Headers(headers).get('authorization') } }),
+  );
+  const leave = vi.fn(async () => {});
+  whenSessionExpires(leave);
+  await setItem('userId', '7');
+  await setItem('accessToken', 'old');
+  CLIENT.askAhead(NAME);
+  await vi.waitFor(() => expect(server).toHaveBeenCalled());
+  await setItem('accessToken', 'new');
+  expect(await CLIENT.request(NAME)).toEqual({ getName: 'Bearer new' });
+  expect(leave).not.toHaveBeenCalled();
+});
+
 describe('what was read a moment ago', () => {
   const CHANGE = query('mutation { setName }');
   const HELLO = query('query ($to: String) { getName(to: $to) }');
@@ -215,7 +231,7 @@ describe('what was read a moment ago', () => {
 
   test.each([
     ['answers who is content with it', () => {}, 1],
-    ['is read again after some seconds', () => vi.advanceTimersByTime(11_000), 2],
+    ['is read again after some seconds', () => vi.advanceTimersByTimeAsync(11_000), 2],
     ['is read again when anything was changed since', () => ZARVIK_FOOD_GRAPHQL_CLIENT.request(CHANGE), 3],
   ])('%s', async (_, happens, times) => {
     await CLIENT.request(NAME);
@@ -226,6 +242,17 @@ describe('what was read a moment ago', () => {
     CLIENT.askAhead(HELLO, { to: 'Bea' });
     await happens();
     expect(await CLIENT.request(HELLO, { to: 'Bea' })).toEqual({ getName: times });
+  });
+
+  test('what was asked ahead on a slow line is not asked again while its answer is on the way', async () => {
+    server.mockImplementation(
+      () => new Promise((resolve) => setTimeout(() => resolve(Response.json({ data: { getName: 'Maria' } })), 20_000)),
+    );
+    CLIENT.askAhead(NAME);
+    await vi.advanceTimersByTimeAsync(15_000);
+    const heard = CLIENT.request(NAME);
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect([await heard, server.mock.calls.length]).toEqual([{ getName: 'Maria' }, 1]);
   });
 
   test('what uses up a try is never asked ahead', () => {

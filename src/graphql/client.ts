@@ -89,10 +89,11 @@ export class GraphQLClient {
     }
     const ahead = this.askedAhead.get(key);
     this.askedAhead.delete(key);
-    const { answer, read } = ahead && isStillNew(ahead.read) ? ahead : this.ask(query, variables);
-    const data = (await answer) as Data;
+    const isWanted = ahead && isStillNew(ahead.read);
+    const read = isWanted ? ahead.read : readingTime();
+    const data = (isWanted && (await ahead.answer)) || (await this.send(query, variables));
     if (policy !== 'no-cache' && !isMutation(query)) keep(cache, key, { text: JSON.stringify(data), read });
-    return data;
+    return data as Data;
   }
 
   /**
@@ -103,15 +104,21 @@ export class GraphQLClient {
     const query = print(document);
     if (!isReading(query)) throw new Error('Only what changes nothing can be asked ahead');
     const key = keyOf(query, variables);
-    const asked = this.ask(query, variables);
+    const before = this.askedAhead.get(key);
+    if (before && isStillNew(before.read)) return;
+    // On a slow line it ages only once it is here.
+    const read = { ...readingTime(), at: Number.POSITIVE_INFINITY };
+    const answer = this.send(query, variables, true)
+      // What is refused, perhaps only for an old token, is no answer: the screen asks for itself, and hears why.
+      .catch((error: RequestError) => {
+        if (error.networkError) throw error;
+      })
+      .finally(() => {
+        read.at = Date.now();
+      });
+    const asked = { answer, read };
     this.askedAhead.set(key, asked);
-    // After a failure, the screen asks for itself.
-    asked.answer.catch(() => this.askedAhead.get(key) === asked && this.askedAhead.delete(key));
-  }
-
-  private ask(query: string, variables: unknown) {
-    const read = readingTime();
-    return { answer: this.send(query, (variables ?? {}) as Record<string, unknown>), read };
+    answer.catch(() => this.askedAhead.get(key) === asked && this.askedAhead.delete(key));
   }
 
   /** The last answer kept for these variables, if there is one. */
@@ -131,7 +138,7 @@ export class GraphQLClient {
     this.askedAhead.clear();
   }
 
-  private async send(query: string, variables: Record<string, unknown>): Promise<unknown> {
+  private async send(query: string, variables: unknown = {}, isAhead = false): Promise<unknown> {
     const files = findFiles(variables);
     const body = files.length > 0 ? { form: withFiles(query, variables, files) } : { json: { query, variables } };
     const headers = await this.headers();
@@ -141,7 +148,7 @@ export class GraphQLClient {
       ...body,
     });
     if (answer?.errors?.length) {
-      if (await this.endsSession(answer.errors, headers)) await sessionHasExpired();
+      if (!isAhead && (await this.endsSession(answer.errors, headers))) await sessionHasExpired();
       throw new RequestError({ graphQLErrors: answer.errors });
     }
     if (!answer?.data) throw new RequestError({ networkError: new Error('The server sent an empty answer') });

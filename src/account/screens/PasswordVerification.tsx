@@ -9,15 +9,20 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
-import { openFirstScreen, startSession, storeDefaultAddress } from '@/common/session/session';
+import {
+  askAheadForHome,
+  openFirstScreen,
+  readDefaultAddress,
+  startSession,
+  storeDefaultAddress,
+} from '@/common/session/session';
 import { forgetSession } from '@/common/session/signOut';
 import { FONT } from '@/common/theme/standard';
-import { PREF_GET_SAVED_ADDRESS_DEFAULT } from '@/graphql/address/savedAddresses';
 import type { UserSession } from '@/graphql/auth/session';
 import { VERIFY_LOGIN } from '@/graphql/auth/signIn';
-import { AUTH_CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
+import { AUTH_CLIENT } from '@/graphql/clients';
 import { messageOf, NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
-import type { RequestError } from '@/graphql/requestError';
+import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { getDeviceId, platformLetter } from '@/platform/device';
 import { PasswordField } from '../components/PasswordField';
@@ -32,39 +37,39 @@ export function PasswordVerification() {
   const field = useFirstFocus();
   const [password, setPassword] = useState('');
   const [incorrect, setIncorrect] = useState(false);
-  const [session, setSession] = useState<UserSession>();
+  const [isSignedIn, setSignedIn] = useState(false);
 
   // Once the token is stored, there is no way back to the login.
   function goBack() {
-    if (!session) navigation.pop();
+    if (!isSignedIn) navigation.pop();
   }
   useHardwareBack(goBack);
-  useEffect(() => navigation.setOptions({ gestureEnabled: !session }), [navigation, session]);
-
-  const [readAddress] = useRequest(PREF_GET_SAVED_ADDRESS_DEFAULT, {
-    client: ZARVIK_ADDRESS_CLIENT,
-    onCompleted: ({ prefGetSavedAddressDefault: address }) => {
-      storeDefaultAddress(address);
-      openFirstScreen(session!, address);
-    },
-    onError(error) {
-      // Whoever stays on the sign-in screens isn't signed in.
-      forgetSession();
-      setSession(undefined);
-      onError(error);
-    },
-  });
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isSignedIn }), [navigation, isSignedIn]);
 
   const [verifyLogin, login] = useRequest(VERIFY_LOGIN, {
     client: AUTH_CLIENT,
     policy: 'no-cache',
-    onCompleted: async ({ verifyLogin: answer }) => {
-      setSession(answer);
-      await startSession(answer);
-      await readAddress();
+    onCompleted: async ({ verifyLogin: session }) => {
+      setSignedIn(true);
+      await startSession(session);
+      await enter(session);
     },
     onError: showLoginError,
   });
+
+  async function enter(session: UserSession) {
+    askAheadForHome();
+    try {
+      const address = await readDefaultAddress();
+      storeDefaultAddress(address);
+      openFirstScreen(session, address);
+    } catch (fault) {
+      // Whoever stays on the sign-in screens isn't signed in.
+      forgetSession();
+      setSignedIn(false);
+      onError(toRequestError(fault));
+    }
+  }
 
   function showLoginError({ networkError, graphQLErrors }: RequestError) {
     if (networkError) alert({ message: NETWORK_ERROR });
@@ -99,7 +104,7 @@ export function PasswordVerification() {
       <ThrottledOpacity delay={500} style={styles.forgot} onPress={forgotPassword}>
         <Text style={styles.forgotLabel}>Forgot Password?</Text>
       </ThrottledOpacity>
-      <AlertOverlay visible={login.loading || session !== undefined || forgetting} />
+      <AlertOverlay visible={login.loading || isSignedIn || forgetting} />
     </SignInFrame>
   );
 }

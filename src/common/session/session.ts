@@ -1,8 +1,11 @@
 import { Alert } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
-import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import { PREF_GET_SAVED_ADDRESS_DEFAULT, type SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth/session';
+import { CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { GET_ADVERTISEMENTS } from '@/graphql/main/promotions';
+import { GET_USER_HASH } from '@/graphql/main/session';
 import { type RequestError, SESSION_EXPIRED } from '@/graphql/requestError';
 import { setPushTag } from '@/platform/push';
 import { getItem, setItem } from '@/platform/storage';
@@ -40,6 +43,20 @@ export function updateUser({ person, consumer }: UserChanges) {
     consumer: { ...user.consumer, ...consumer } as SessionConsumer,
   };
   store.dispatch({ type: 'CREATE_SESSION', payload: { ...session, user: changed } });
+}
+
+/** Riders need none. */
+export async function readDefaultAddress(): Promise<SavedAddress | null> {
+  if (APP_FLAVOR === 'D') return null;
+  return (await ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESS_DEFAULT)).prefGetSavedAddressDefault;
+}
+
+/** For somebody who is signed in: the way to the consumers' home and the home itself ask side by side. */
+export function askAheadForHome() {
+  if (APP_FLAVOR === 'D') return;
+  ZARVIK_ADDRESS_CLIENT.askAhead(PREF_GET_SAVED_ADDRESS_DEFAULT);
+  CLIENT.askAhead(GET_ADVERTISEMENTS);
+  CLIENT.askAhead(GET_USER_HASH);
 }
 
 export function storeDefaultAddress(address: SavedAddress | null) {
