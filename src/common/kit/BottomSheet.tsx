@@ -69,7 +69,7 @@ export function BottomSheet({
             </Text>
           ) : null}
         </View>
-        <ScrollView style={styles.body} bounces={false}>
+        <ScrollView style={styles.body} bounces={false} keyboardShouldPersistTaps="handled">
           {children}
         </ScrollView>
       </Animated.View>

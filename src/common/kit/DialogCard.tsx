@@ -49,7 +49,12 @@ export function DialogCard({
 }: DialogCardProps) {
   return (
     <View style={[styles.card, style]}>
-      <ScrollView style={styles.body} contentContainerStyle={styles.content} bounces={false}>
+      <ScrollView
+        style={styles.body}
+        contentContainerStyle={styles.content}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+      >
         {picture && (
           <Image
             source={picture}

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   Platform,
   ScrollView,
@@ -6,51 +6,20 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
-  View,
+  type View,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useKeyboardRoom } from './keyboardRoom';
 
 interface KeyboardScrollProps {
-  /** Scrolls the page, if it scrolls as a whole. */
   ref?: Ref<ScrollView>;
   children: ReactNode;
-  /** Stays in sight below what scrolls, above the keyboard: the button that goes on. */
-  footer?: ReactNode;
-  /** Off for a page with parts that scroll by themselves: a list with its search, or a map. */
-  scrolls?: boolean;
   refreshControl?: ScrollViewProps['refreshControl'];
   /** The content's own. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A page with text fields. It ends above the keyboard, and keeps the focused field and its footer in sight. */
-export function KeyboardScroll({ ref, children, footer, scrolls = true, refreshControl, style }: KeyboardScrollProps) {
-  const { room, frame } = useKeyboardRoom();
-  const insets = useSafeAreaInsets();
-  // The phone's own gestures need no room above a keyboard.
-  const insetsLeft = useMemo(() => (room > 0 ? { ...insets, bottom: 0 } : insets), [insets, room]);
-
-  return (
-    <View {...frame} style={styles.fill}>
-      <SafeAreaInsetsContext value={insetsLeft}>
-        <View style={[styles.fill, !scrolls && style, { marginBottom: room }]}>
-          {scrolls ? (
-            <Scroll ref={ref} refreshControl={refreshControl} style={style}>
-              {children}
-            </Scroll>
-          ) : (
-            children
-          )}
-          {footer}
-        </View>
-      </SafeAreaInsetsContext>
-    </View>
-  );
-}
-
-function Scroll({ ref, children, refreshControl, style }: Omit<KeyboardScrollProps, 'footer' | 'scrolls'>) {
+/** Holds text fields, and keeps the focused one in sight. The button that goes on stands below it. */
+export function KeyboardScroll({ ref, children, refreshControl, style }: KeyboardScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null!);
   useImperativeHandle(ref, () => scroll.current!);

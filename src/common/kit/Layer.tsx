@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Dimensions, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
+import { keepFocus, useKeyboardEdge } from '../navigation/LowerEdge';
 import { useCovered } from '../navigation/useCovered';
 import { useFingerCover } from './DoubleTapGuard';
-import { useKeyboardEdge } from './keyboardRoom';
 import { useOpenLayer } from './openLayers';
 import { WindowLayer } from './WindowLayer';
 
@@ -68,6 +68,7 @@ function OpenedLayer({
       <Animated.View
         // Not as a style: in the browser a moving style would not know "box-none".
         pointerEvents={visible ? 'box-none' : 'none'}
+        onFocus={keepFocus}
         style={[StyleSheet.absoluteFill, { bottom }, PLACES[place], movement(entrance, progress)]}
       >
         {content.current}

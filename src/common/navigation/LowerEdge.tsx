@@ -1,6 +1,7 @@
-import { createContext, type ReactNode, useContext, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { type FocusEvent, Platform, StyleSheet, View } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboard } from '@/platform/keyboard';
 
 const WindowInsets = createContext<EdgeInsets | null>(null);
 
@@ -10,25 +11,54 @@ export function useWindowInsets(): EdgeInsets {
   return useContext(WindowInsets) ?? insets;
 }
 
+/** How far the keyboard reaches up from the window's lower edge. */
+export function useKeyboardEdge(): number {
+  const keyboard = useKeyboard();
+  const insets = useWindowInsets();
+  return keyboard > 0 && Platform.OS === 'android' ? keyboard + insets.bottom : keyboard;
+}
+
 interface LowerEdgeProps {
   /** Off for a page whose ground reaches to the window's edge: its content then reads the insets itself. */
   kept: boolean;
   children: ReactNode;
 }
 
-/** Keeps a page clear of the phone's own bar or gestures at the lower edge. */
+/**
+ * Ends a page above the phone's own bar or gestures at the lower edge, and above the keyboard: what stands at the
+ * page's end stays in sight while somebody types.
+ */
 export function LowerEdge({ kept, children }: LowerEdgeProps) {
   const insets = useSafeAreaInsets();
-  const room = kept ? insets.bottom : 0;
-  const left = useMemo(() => ({ ...insets, bottom: insets.bottom - room }), [insets, room]);
+  const [keyboard, onFocus] = useOwnKeyboard();
+  const room = Math.max(keyboard, kept ? insets.bottom : 0);
+  const left = useMemo(() => ({ ...insets, bottom: Math.max(0, insets.bottom - room) }), [insets, room]);
   return (
     <WindowInsets value={useWindowInsets()}>
       <SafeAreaInsetsContext value={left}>
-        <View style={[styles.page, room > 0 && [styles.ending, { marginBottom: room }]]}>{children}</View>
+        <View onFocus={onFocus} style={[styles.page, room > 0 && [styles.ending, { marginBottom: room }]]}>
+          {children}
+        </View>
       </SafeAreaInsetsContext>
     </WindowInsets>
   );
 }
+
+/** The keyboard's height for a page that has been typed in. A page stays as it is behind a dialog with a field. */
+function useOwnKeyboard() {
+  const edge = useKeyboardEdge();
+  const [hasFields, setHasFields] = useState(false);
+  // Browsers make the room themselves.
+  if (Platform.OS === 'web') return [0] as const;
+  function onFocus(event: FocusEvent) {
+    keepFocus(event);
+    setHasFields(true);
+  }
+  return [hasFields ? edge : 0, onFocus] as const;
+}
+
+/** For what makes its own room for the keyboard: the page around it then does nothing. */
+export const keepFocus = (event: FocusEvent) => event.stopPropagation();
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -143,10 +143,7 @@ export function TransactionForm({
 
   return (
     <View style={styles.screen}>
-      <KeyboardScroll
-        ref={scroll}
-        footer={<OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />}
-      >
+      <KeyboardScroll ref={scroll}>
         <TransactionHeader billItemSettings={settings} />
         <View ref={inputs} style={styles.inputs}>
           {fields(settings)}
@@ -154,6 +151,7 @@ export function TransactionForm({
         <Separator />
         <PaymentMethodCard isInsufficientBalance={isInsufficientBalance} onCashIn={() => getMyAccount()} />
       </KeyboardScroll>
+      <OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />
       <AlertOverlay visible={favorite.busy} />
       <ToastModal visible={favorite.toast.show} setVisible={favorite.setToast} message={favorite.toast.message} />
     </View>

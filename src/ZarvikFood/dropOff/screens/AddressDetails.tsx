@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { StatusView } from '@/common/kit/StatusView';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
@@ -19,7 +18,7 @@ export function ZarvikFoodAddressDetails() {
   useClassicHeader('Address');
   const search = useAddressSearch();
   return (
-    <KeyboardScroll scrolls={false} style={page.white}>
+    <View style={page.white}>
       <Section>
         <PlaceSearchBar
           text={search.text}
@@ -40,7 +39,7 @@ export function ZarvikFoodAddressDetails() {
           </FoodText>
         </Row>
       </ThrottledOpacity>
-    </KeyboardScroll>
+    </View>
   );
 }
 

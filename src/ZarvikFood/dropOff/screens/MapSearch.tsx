@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { NoPosition } from '@/common/places/NoPosition';
 import { PinMap } from '@/common/places/PinMap';
@@ -48,7 +47,7 @@ function DropOffMap({ opening }: { opening: FoodLocation }) {
   });
 
   return (
-    <KeyboardScroll scrolls={false}>
+    <>
       <PinMap pin={pin} delay={2000} size={40} />
       <PickUpDetails
         pinAddress={pin.place.address}
@@ -70,7 +69,7 @@ function DropOffMap({ opening }: { opening: FoodLocation }) {
         messages="You have successfully changed your location"
         onCloseModal={close}
       />
-    </KeyboardScroll>
+    </>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, Linking, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, Linking, Pressable, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { FOOD_HOTLINE, FOOD_SUPPORT_EMAIL } from '@/environment';
 import { FoodText } from '../../components/FoodText';
@@ -8,21 +8,19 @@ import { HelpPage } from '../components/HelpPage';
 
 export function ZarvikFoodContactUs() {
   return (
-    <KeyboardScroll scrolls={false}>
-      <HelpPage title="Contact Us">
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <FoodText style={styles.invitation}>
-            Email us with any of your inquiries or contact us with the contact information provided below. We will
-            gladly discuss with you the best possible solution to your needs.
-          </FoodText>
-          <View style={styles.ways}>
-            <Way icon={FoodImages.call_ic} text={FOOD_HOTLINE} link={`tel:${FOOD_HOTLINE.replace(/[^\d+]/g, '')}`} />
-            <Way icon={FoodImages.email_ic} text={FOOD_SUPPORT_EMAIL} link={`mailto:${FOOD_SUPPORT_EMAIL}`} />
-          </View>
-          <ContactForm />
-        </ScrollView>
-      </HelpPage>
-    </KeyboardScroll>
+    <HelpPage title="Contact Us">
+      <KeyboardScroll style={styles.content}>
+        <FoodText style={styles.invitation}>
+          Email us with any of your inquiries or contact us with the contact information provided below. We will gladly
+          discuss with you the best possible solution to your needs.
+        </FoodText>
+        <View style={styles.ways}>
+          <Way icon={FoodImages.call_ic} text={FOOD_HOTLINE} link={`tel:${FOOD_HOTLINE.replace(/[^\d+]/g, '')}`} />
+          <Way icon={FoodImages.email_ic} text={FOOD_SUPPORT_EMAIL} link={`mailto:${FOOD_SUPPORT_EMAIL}`} />
+        </View>
+        <ContactForm />
+      </KeyboardScroll>
+    </HelpPage>
   );
 }
 

@@ -23,12 +23,13 @@ interface FormPageProps {
 export function FormPage({ head, children, sight, onProceed }: FormPageProps) {
   return (
     <View style={styles.page}>
-      <KeyboardScroll ref={sight.scroll} footer={<OrangeButton label="Proceed" hasShadow onPress={onProceed} />}>
+      <KeyboardScroll ref={sight.scroll}>
         <View ref={sight.content} collapsable={false}>
           {head}
           <Fields>{children}</Fields>
         </View>
       </KeyboardScroll>
+      <OrangeButton label="Proceed" hasShadow onPress={onProceed} />
     </View>
   );
 }

@@ -62,11 +62,12 @@ export function ZarvikWalletHelpCentreContactUs() {
 
   return (
     <CheckIdleState>
-      <KeyboardScroll style={styles.content} footer={<OrangeButton label="Submit" onPress={submit} hasShadow />}>
+      <KeyboardScroll style={styles.content}>
         <ContactUsHeader />
         <CustomTextInput label="Subject" maxLength={120} {...field('subject')} />
         <CustomTextInput label="Message" maxLength={320} multiline height={120} {...field('message')} />
       </KeyboardScroll>
+      <OrangeButton label="Submit" onPress={submit} hasShadow />
       <AlertOverlay visible={loading} />
     </CheckIdleState>
   );

@@ -70,12 +70,13 @@ export function ZarvikWalletNominateBank() {
   return (
     <FlagSecureScreen>
       <CheckIdleState>
-        <KeyboardScroll style={styles.content} footer={<OrangeButton label="Submit" onPress={submit} hasShadow />}>
+        <KeyboardScroll style={styles.content}>
           {REQUIRED_FIELDS.map(([name, label]) => (
             <CustomTextInput key={name} label={label} {...field(name)} />
           ))}
           <CustomTextInput label="Remarks (optional)" multiline height={100} {...field('remarks')} />
         </KeyboardScroll>
+        <OrangeButton label="Submit" onPress={submit} hasShadow />
         <AlertOverlay visible={loading || getMyAccountLoading} />
       </CheckIdleState>
     </FlagSecureScreen>

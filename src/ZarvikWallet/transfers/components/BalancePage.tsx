@@ -34,43 +34,45 @@ interface BalancePageProps {
   scroll?: Ref<ScrollView>;
 }
 
-/** A form under a header of its own, which shows a balance and the way to top it up. */
+/**
+ * A form under a header of its own, which shows a balance and the way to top it up. Above the keyboard of a small phone
+ * there is only room for one of the two, so the header scrolls along.
+ */
 export function BalancePage({ title, balance, corner, recipient, children, footer, scroll }: BalancePageProps) {
   const navigation = useAppNavigation();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const own = useOwnWallet();
   const cashIn = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => {} });
   return (
     <CheckIdleState>
       <View style={styles.page}>
-        <View style={{ height: top + 150 }}>
-          <HeaderImageBackground>
-            <HeaderTitle label={title} />
-            <View style={styles.balance}>
-              <View style={styles.shrink}>
-                <Text numberOfLines={1} style={styles.figures}>{`${own.currency} ${numberFormat(own[balance])}`}</Text>
-                <Text>{BALANCE_CAPTIONS[balance]}</Text>
+        <KeyboardScroll ref={scroll}>
+          <View style={{ height: top + 150 }}>
+            <HeaderImageBackground>
+              <HeaderTitle label={title} />
+              <View style={styles.balance}>
+                <View style={styles.shrink}>
+                  <Text
+                    numberOfLines={1}
+                    style={styles.figures}
+                  >{`${own.currency} ${numberFormat(own[balance])}`}</Text>
+                  <Text>{BALANCE_CAPTIONS[balance]}</Text>
+                </View>
+                <ThrottledOpacity onPress={cashIn} accessibilityLabel="Cash In" hitSlop={6} style={styles.plus}>
+                  <VectorIcon iconSet={ICON_SET.Ionicon} name="add" size={20} color={COLOR.BLACK} />
+                </ThrottledOpacity>
+                <View style={styles.corner}>{corner}</View>
               </View>
-              <ThrottledOpacity onPress={cashIn} accessibilityLabel="Cash In" hitSlop={6} style={styles.plus}>
-                <VectorIcon iconSet={ICON_SET.Ionicon} name="add" size={20} color={COLOR.BLACK} />
-              </ThrottledOpacity>
-              <View style={styles.corner}>{corner}</View>
-            </View>
-            <OldBalance style={styles.old} />
-          </HeaderImageBackground>
-        </View>
-        <View style={styles.strip}>{recipient}</View>
-        <KeyboardScroll ref={scroll} footer={<Footer>{footer}</Footer>}>
+              <OldBalance style={styles.old} />
+            </HeaderImageBackground>
+          </View>
+          <View style={styles.strip}>{recipient}</View>
           {children}
         </KeyboardScroll>
+        <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{footer}</View>
       </View>
     </CheckIdleState>
   );
-}
-
-function Footer({ children }: { children: ReactNode }) {
-  const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{children}</View>;
 }
 
 interface RecipientPageProps extends Omit<BalancePageProps, 'recipient'> {

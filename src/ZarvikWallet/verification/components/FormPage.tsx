@@ -47,21 +47,9 @@ export function FormPage({
   const [shownAt] = useState(() => performance.now());
   const settled = (press?: () => void) => () => performance.now() - shownAt > DOUBLE_TAP && press?.();
 
-  const buttons = onPrevious ? (
-    <PreviousNextButton
-      hasShadow
-      label="Previous"
-      labelTwo={nextLabel}
-      onPressPrevious={settled(onPrevious)}
-      onPressNext={settled(onNext)}
-    />
-  ) : (
-    <OrangeButton hasShadow label={nextLabel} onPress={settled(onNext)} />
-  );
-
   return (
     <View style={styles.page}>
-      <KeyboardScroll ref={scroll} footer={footer === undefined ? buttons : footer}>
+      <KeyboardScroll ref={scroll}>
         <View ref={content} collapsable={false}>
           {banner}
           <View style={styles.fields}>
@@ -70,6 +58,19 @@ export function FormPage({
           </View>
         </View>
       </KeyboardScroll>
+      {footer !== undefined ? (
+        footer
+      ) : onPrevious ? (
+        <PreviousNextButton
+          hasShadow
+          label="Previous"
+          labelTwo={nextLabel}
+          onPressPrevious={settled(onPrevious)}
+          onPressNext={settled(onNext)}
+        />
+      ) : (
+        <OrangeButton hasShadow label={nextLabel} onPress={settled(onNext)} />
+      )}
     </View>
   );
 }

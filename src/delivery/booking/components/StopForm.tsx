@@ -35,14 +35,7 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
 
   return (
     <Page>
-      <KeyboardScroll
-        style={styles.fields}
-        footer={
-          <Footer>
-            <YellowButton label="Confirm Information" delay={1000} onPress={form.confirm} />
-          </Footer>
-        }
-      >
+      <KeyboardScroll style={styles.fields}>
         {stop.latitude !== null && (
           <MapPreview
             position={positionOf(stop)}
@@ -89,6 +82,9 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
           onChangeText={(mobile) => change({ mobile })}
         />
       </KeyboardScroll>
+      <Footer>
+        <YellowButton label="Confirm Information" delay={1000} onPress={form.confirm} />
+      </Footer>
     </Page>
   );
 }

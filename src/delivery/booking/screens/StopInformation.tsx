@@ -72,7 +72,7 @@ function PlaceSearch({ form, known, placeholder }: PlaceSearchProps) {
           onClear={() => type('')}
         />
       </View>
-      <ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled">
         {search.searching && <SearchLoadingIndicator />}
         {search.foundNothing && <NothingFound />}
         {search.predictions.map((prediction) => (

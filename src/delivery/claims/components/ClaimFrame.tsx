@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FieldInSight } from '@/common/hooks/useFieldInSight';
 import { Button } from '@/common/kit/Button';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
@@ -43,11 +43,11 @@ export function ClaimFrame(props: ClaimFrameProps) {
   }, [navigation, isChanged, isGuarded]);
 
   return (
-    <KeyboardScroll scrolls={false} style={styles.page}>
+    <View style={styles.page}>
       <View role="progressbar" aria-valuenow={progress} style={styles.track}>
         <View style={[styles.progress, { width: `${progress}%` }]} />
       </View>
-      <ScrollView ref={sight?.scroll} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+      <KeyboardScroll ref={sight?.scroll}>
         <View ref={sight?.content} collapsable={false}>
           <Notice>
             <Text style={styles.note}>
@@ -60,7 +60,7 @@ export function ClaimFrame(props: ClaimFrameProps) {
           </Notice>
           <View style={styles.content}>{children}</View>
         </View>
-      </ScrollView>
+      </KeyboardScroll>
       <View style={styles.bar}>
         {hasPrevious && (
           <Button kind="outline" label="Previous" delay={500} onPress={previous} touchableStyle={styles.share} />
@@ -73,12 +73,12 @@ export function ClaimFrame(props: ClaimFrameProps) {
           {...next}
         />
       </View>
-    </KeyboardScroll>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: COLOR.WHITE },
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
   track: { height: 4, backgroundColor: COLOR.LIGHT },
   progress: { height: 4, backgroundColor: COLOR.ORANGE },
   note: { paddingVertical: 12, fontSize: 12, lineHeight: 17, color: COLOR.ORANGE },

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { PinMap } from '@/common/places/PinMap';
@@ -18,13 +17,13 @@ interface StopMapProps {
 /** The page on which a stop is checked or moved. */
 export function StopMap({ stop, pin, children }: StopMapProps) {
   return (
-    <KeyboardScroll scrolls={false} style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.map}>
         <PinMap pin={pin} picture={PINS[stop]} size={44} delay={2000} />
       </View>
       <BottomBar style={LAYOUT.card}>{children}</BottomBar>
       <FloatingBack />
-    </KeyboardScroll>
+    </View>
   );
 }
 
@@ -49,7 +48,7 @@ export function StopLine({
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: COLOR.LIGHT },
+  page: { flex: 1, backgroundColor: COLOR.LIGHT },
   // Reaches under the round corners of the card.
   map: { flex: 1, marginBottom: -16 },
   line: { minHeight: 44 },

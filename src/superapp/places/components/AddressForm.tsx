@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { FieldFrame, fieldBox } from '@/common/kit/fields/FieldFrame';
 import { MobileNumberInput } from '@/common/kit/fields/numberInputs';
+import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Switch } from '@/common/kit/Switch';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -44,12 +45,7 @@ export function AddressForm({
   }, [errors]);
 
   return (
-    <ScrollView
-      ref={scroll}
-      style={styles.scroll}
-      contentContainerStyle={styles.form}
-      keyboardShouldPersistTaps="handled"
-    >
+    <KeyboardScroll ref={scroll} style={styles.form}>
       {children}
       {fields.kind === 'Custom' && (
         <CustomTextInput
@@ -127,12 +123,11 @@ export function AddressForm({
           </ThrottledOpacity>
         }
       />
-    </ScrollView>
+    </KeyboardScroll>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { flex: 1 },
   form: { padding: SIZE.MARGIN, gap: 16 },
   address: { height: 56 },
   addressText: { flex: 1, lineHeight: 19 },

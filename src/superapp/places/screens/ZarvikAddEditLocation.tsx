@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { nationalDigits } from '@/common/contacts/mobileNumber';
-import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
@@ -65,7 +65,7 @@ export function ZarvikAddEditLocation() {
 
   if (form.retry) return <SomethingWentWrong onRefetch={form.retry} />;
   return (
-    <KeyboardScroll scrolls={false} style={{ backgroundColor: COLOR.WHITE }}>
+    <View style={{ flex: 1, backgroundColor: COLOR.WHITE }}>
       <AddressForm
         fields={fields}
         onChange={change}
@@ -115,6 +115,6 @@ export function ZarvikAddEditLocation() {
         }}
         onReject={() => setLeaving(false)}
       />
-    </KeyboardScroll>
+    </View>
   );
 }

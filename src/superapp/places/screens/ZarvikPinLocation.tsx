@@ -1,4 +1,3 @@
-import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
@@ -28,7 +27,7 @@ export function ZarvikPinLocation() {
 
   if (!region) return <NoPosition locating={locating} onRetry={locate} />;
   return (
-    <KeyboardScroll scrolls={false}>
+    <>
       <PinMap pin={pin} />
       <PinCard
         place={result}
@@ -41,6 +40,6 @@ export function ZarvikPinLocation() {
       />
       <AlertOverlay visible={sending} />
       <SuccesOperationAddressModal visible={saved} operationType="CREATE" onSubmit={openHome} />
-    </KeyboardScroll>
+    </>
   );
 }

@@ -1,4 +1,4 @@
-import { RefreshControl, ScrollView, View } from 'react-native';
+import { RefreshControl, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { TemporaryCart } from '@/graphql/food/cart';
@@ -43,33 +43,30 @@ function Checkout({ cart, cartRefetch }: { cart: TemporaryCart; cartRefetch: () 
   const checkout = useOlderCheckout(cart);
   const { draft, refreshing, refresh } = checkout;
   return (
-    <KeyboardScroll scrolls={false}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[FOOD_COLOR.amber]} />}
-      >
-        <Section>
-          <Heading fontSize={17}>Order Details</Heading>
-        </Section>
-        <SectionDivider />
-        <ShippingOption checkout={checkout} />
-        <SectionDivider />
-        {draft.isDelivery && (
-          <>
-            <ReceiverLocation customer={draft.customer} />
-            <SectionDivider />
-          </>
-        )}
-        <MyOrderList lines={cart.items} shopDetails={checkout.shopDetails} cartRefetch={cartRefetch} />
-        <SectionDivider />
-        <OrderVoucher checkout={checkout} />
-        <SectionDivider />
-        <OrderTotal checkout={checkout} />
-        <SectionDivider />
-        <PaymentDetails checkout={checkout} />
-        <SectionDivider />
-        <RiderNotes checkout={checkout} cartRefetch={cartRefetch} />
-      </ScrollView>
+    <KeyboardScroll
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[FOOD_COLOR.amber]} />}
+    >
+      <Section>
+        <Heading fontSize={17}>Order Details</Heading>
+      </Section>
+      <SectionDivider />
+      <ShippingOption checkout={checkout} />
+      <SectionDivider />
+      {draft.isDelivery && (
+        <>
+          <ReceiverLocation customer={draft.customer} />
+          <SectionDivider />
+        </>
+      )}
+      <MyOrderList lines={cart.items} shopDetails={checkout.shopDetails} cartRefetch={cartRefetch} />
+      <SectionDivider />
+      <OrderVoucher checkout={checkout} />
+      <SectionDivider />
+      <OrderTotal checkout={checkout} />
+      <SectionDivider />
+      <PaymentDetails checkout={checkout} />
+      <SectionDivider />
+      <RiderNotes checkout={checkout} cartRefetch={cartRefetch} />
     </KeyboardScroll>
   );
 }

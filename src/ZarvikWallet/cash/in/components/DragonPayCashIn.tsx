@@ -41,7 +41,7 @@ export function DragonPayCashIn({ transactionType, remainingCashIn }: DragonPayC
 
   return (
     <View style={styles.page}>
-      <KeyboardScroll footer={<OrangeButton label="Next" hasShadow onPress={next} />}>
+      <KeyboardScroll>
         <PolicyNote
           note1="All transactions are subject to our Cash In Limits that are set to its users based on their approved account level as regulated by the Bangko Sentral ng Pilipinas. You may expect a refund for an over-limit transaction within 3 to 5 business days. For the corresponding wallet size, please see "
           subTextNote1="User Level and Transaction Limit."
@@ -71,6 +71,7 @@ export function DragonPayCashIn({ transactionType, remainingCashIn }: DragonPayC
           />
         </View>
       </KeyboardScroll>
+      <OrangeButton label="Next" hasShadow onPress={next} />
       <AlertOverlay visible={isChecking} />
     </View>
   );

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DialogCard } from '@/common/kit/DialogCard';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
-import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Layer } from '@/common/kit/Layer';
 import { RadioGroup } from '@/common/kit/RadioGroup';
 import { COLOR } from '@/common/theme/standard';
@@ -49,31 +48,29 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
   const showOthers = () => value === OTHERS && list.current?.scrollToEnd();
   return (
     <Layer visible={isVisible} place="fill" onBack={cancel}>
-      <KeyboardScroll scrolls={false}>
-        <View style={styles.middle}>
-          <DialogCard
-            title="Reason of Filing a Claim"
-            buttons={[
-              { label: 'Cancel', kind: 'outline', delay: 500, onPress: cancel },
-              { label: 'Confirm', delay: 500, onPress: confirm, disabled: !row, color: row ? undefined : COLOR.MEDIUM },
-            ]}
-          >
-            <ScrollView ref={list} style={styles.list} onContentSizeChange={showOthers} onLayout={showOthers}>
-              <RadioGroup options={ROWS} value={value} onChange={setValue} />
-              {value === OTHERS && (
-                <CustomTextInput
-                  multiline
-                  placeholder="Enter your reason"
-                  maxLength={320}
-                  height={120}
-                  value={text}
-                  onChangeText={setText}
-                />
-              )}
-            </ScrollView>
-          </DialogCard>
-        </View>
-      </KeyboardScroll>
+      <View style={styles.middle}>
+        <DialogCard
+          title="Reason of Filing a Claim"
+          buttons={[
+            { label: 'Cancel', kind: 'outline', delay: 500, onPress: cancel },
+            { label: 'Confirm', delay: 500, onPress: confirm, disabled: !row, color: row ? undefined : COLOR.MEDIUM },
+          ]}
+        >
+          <ScrollView ref={list} style={styles.list} onContentSizeChange={showOthers} onLayout={showOthers}>
+            <RadioGroup options={ROWS} value={value} onChange={setValue} />
+            {value === OTHERS && (
+              <CustomTextInput
+                multiline
+                placeholder="Enter your reason"
+                maxLength={320}
+                height={120}
+                value={text}
+                onChangeText={setText}
+              />
+            )}
+          </ScrollView>
+        </DialogCard>
+      </View>
     </Layer>
   );
 }
