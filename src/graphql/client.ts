@@ -60,6 +60,15 @@ const ACTING_QUERIES = [
 ];
 const ACTS = new RegExp(`\\b(${ACTING_QUERIES.join('|')})\\b`);
 
+/** Mutations that only check or compute something: what was read before them still holds. */
+const READING_MUTATIONS = [
+  'postCheckIncomingWalletLimit',
+  'postCheckOutgoingWalletLimit',
+  'postComputeProcessingFee',
+  'postComputeConvenienceFee',
+];
+const READS = new RegExp(`\\b(${READING_MUTATIONS.join('|')})\\b`);
+
 interface Kept {
   /** Each reader gets a copy of its own, and can change nobody else's. */
   text: string;
@@ -190,7 +199,7 @@ function isMutation(query: string): boolean {
 
 /** It changes nothing at its service, so it may be sent twice, or ahead of its time. */
 function isReading(query: string): boolean {
-  return !isMutation(query) && !ACTS.test(query);
+  return isMutation(query) ? READS.test(query) : !ACTS.test(query);
 }
 
 type FileAt = { path: string; file: UploadFile };

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { outletOf } from '../../sandbox/cash/outlets.ts';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
@@ -147,11 +148,14 @@ test('an outlet found by search charges its fees, and a lost answer pays out onc
   await fillIn(page, { 'Enter Amount': '1500' });
   await press(page, 'Proceed');
   await see(page, '₱55.00');
+  outletOf('Mutya Padala').cashOutProviderFee[0]!.amountFee += 10;
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Additional ₱65.00 service fee');
   await confirm(page);
   await see(page, 'Transaction Receipt');
-  await see(page, '₱1,555.00');
+  await see(page, '₱1,565.00');
   await press(page, 'OK');
-  await see(page, '3,445.00');
+  await see(page, '3,435.00');
 
   await findOutlet();
   await fillIn(page, { 'Enter Amount': '100' });
@@ -160,7 +164,7 @@ test('an outlet found by search charges its fees, and a lost answer pays out onc
   await confirm(page);
   await closePrompt(page, lostAnswer('payment'));
   expect(await currentRoute(page)).toBe('ZarvikWalletHomePage');
-  await see(page, '3,318.00');
+  await see(page, '3,298.00');
 });
 
 test('a transfer to another bank is reviewed with its own fee, and accounts are kept', async () => {

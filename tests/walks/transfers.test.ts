@@ -83,6 +83,8 @@ test('main road: money is sent to the person shown, once, after every mistake wa
   await fillIn(page, { 'Mobile number': '9170000034' });
   await gone(page, 'Ramon Yap');
   await press(page, 'Proceed');
+  await closePrompt(page, 'No Internet Connection');
+  await press(page, 'Proceed');
   await see(page, '+639170000034');
   await see(page, 'Luz Mercado');
   await press(page, 'Back');
@@ -129,10 +131,9 @@ test("a saved code reads back, and a shop's code is read from a picture and from
   await owner.page.evaluate(`zarvikDevice.setPermission('camera', 'blocked')`);
   owner.sandbox.online = false;
   await openRoute(owner.page, 'ZarvikWalletScanQrHome');
-  await closePrompt(owner.page, 'No Internet Connection');
   await see(owner.page, 'Camera Not Authorized');
   await press(owner.page, 'Generate QR');
-  await closePrompt(owner.page, 'No Internet Connection');
+  await see(owner.page, 'No Internet Connection');
   await button(owner.page, 'Download').waitFor({ state: 'detached' });
   owner.sandbox.online = true;
   await press(owner.page, 'Try again');
@@ -293,11 +294,14 @@ test('money is asked for; one request is paid in part, one declined and one canc
   sandbox.next('postRequestMoney', 'drop');
   sandbox.next('getRequestMoneyHistory', { delay: 0 });
   sandbox.next('getRequestMoneyHistory', 'lose', 2);
-  await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300' });
+  await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300', Note: 'Lunch' });
   await press(maria.page, 'Proceed');
   await swipe(maria.page);
   await closePrompt(maria.page, 'Network error occurred.');
   moneyRequests(sandbox.world)[0]!.status = REQUEST_STATUS.paid;
+  await press(maria.page, 'Back');
+  await fillIn(maria.page, { Note: '' });
+  await press(maria.page, 'Proceed');
   await swipe(maria.page);
   await closePrompt(maria.page, 'Your request has been sent.');
   expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 300_00)).toHaveLength(2);

@@ -89,7 +89,8 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await fillIn(page, { 'ID Number': 'N01-23-456789' });
   await photographId(page, 'Front of ID: Take a photo');
   await photographId(page, 'Back of ID: Take a photo');
-  await press(page, 'Next');
+  // The same kind again keeps the number and the photos.
+  await press(page, /^ID Type/, 'National ID', 'Next');
   await takeSelfie(page);
   await takeSelfie(page);
 

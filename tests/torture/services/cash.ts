@@ -1,6 +1,6 @@
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
-import { feesOf, type OtcTransactionDetails } from '@/ZarvikWallet/cash/counter/model/counterForm';
-import { counterPayment } from '@/ZarvikWallet/cash/counter/model/counterPayment';
+import { priced } from '@/ZarvikWallet/cash/counter/model/counterForm';
+import { type CounterOrder, counterPayment } from '@/ZarvikWallet/cash/counter/model/counterPayment';
 import { type CashInOrder, cashInPayment } from '@/ZarvikWallet/cash/in/model/cashInPayment';
 import { type CashOutOrder, linkedPayment, otherBankPayment } from '@/ZarvikWallet/spare/cash/model/cashOutPayment';
 import { decide, enroll } from '../../../sandbox/cash/enrollments.ts';
@@ -23,7 +23,7 @@ export const cashIn: TorturedService<CashInOrder> = {
   order: ({ random }) => ({ provider: '1', amount: String(anAmount(random)) }),
 };
 
-export const cashOutAtCounter: TorturedService<OtcTransactionDetails> = {
+export const cashOutAtCounter: TorturedService<CounterOrder> = {
   settings: counterPayment,
   screens: [
     HOME,
@@ -32,19 +32,16 @@ export const cashOutAtCounter: TorturedService<OtcTransactionDetails> = {
     'ZarvikWalletCashOutOTCPaymentSummary',
   ],
   order({ random }) {
-    const [outlet, amount] = [outletOf('Agos Padala'), anAmount(random)];
-    const fees = feesOf(outlet, amount);
-    return {
-      ...fees,
-      amount,
-      totalServiceFee: fees.providerServiceFee + fees.zarvikServiceFee,
-      otcPartnerDetails: outlet as unknown as CashOutPartner,
+    const outlet = outletOf('Agos Padala');
+    const details = {
+      amount: anAmount(random),
       cashOutProviderPartnerId: Number(outlet.id),
       recipientName: 'Maria Santos',
       recipientMobileNo: '+639171234567',
       email: 'maria.santos@example.com',
       purpose: '',
     };
+    return { details: priced(details, outlet as unknown as CashOutPartner), onNewFee: () => {} };
   },
 };
 

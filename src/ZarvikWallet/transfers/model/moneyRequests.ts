@@ -32,9 +32,10 @@ const readHistory = async () =>
 function createRequester() {
   let earlier: string[] | undefined;
   return sendOnce(
-    async (input: NewRequest) => {
+    // Another note makes no other request.
+    async ({ sourceAccountId, amount }: Omit<NewRequest, 'note'>, note: string) => {
       earlier ??= (await readHistory()).map(({ id }) => id);
-      await CLIENT.request(POST_REQUEST_MONEY, { input });
+      await CLIENT.request(POST_REQUEST_MONEY, { input: { sourceAccountId, amount, note } });
       earlier = undefined;
       return true;
     },
@@ -56,7 +57,7 @@ let requester = createRequester();
 atSignOut(() => {
   requester = createRequester();
 });
-export const requestMoney = (input: NewRequest) => requester(input);
+export const requestMoney: typeof requester = (...request) => requester(...request);
 
 const [DECLINED, CANCELLED] = [2, 3];
 

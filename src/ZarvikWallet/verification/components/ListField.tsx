@@ -51,9 +51,10 @@ export function ListField<Key extends keyof ListEntry, Row extends ListEntry>({
         setSearched(text);
         if (text === '') search?.onCleared?.();
       }}
-      onSelectedValue={({ item }) => {
+      onSelectedValue={({ value, item }) => {
         setSearched('');
-        onChoose(item);
+        // Another choice may empty what belongs to the former one.
+        if (value !== field.selectedValue) onChoose(item);
       }}
       hasValidation
       showList={open}

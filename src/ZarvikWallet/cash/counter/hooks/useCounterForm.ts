@@ -6,7 +6,7 @@ import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
 import { emailMessage } from '../../../foundation/model/formRules';
 import { legalName } from '../../model/names';
-import { amountMessage, feesOf } from '../model/counterForm';
+import { amountMessage, priced } from '../model/counterForm';
 
 export function useCounterForm(partner: CashOutPartner) {
   const navigation = useAppNavigation();
@@ -26,20 +26,15 @@ export function useCounterForm(partner: CashOutPartner) {
   }
 
   function openSummary() {
-    const amount = Number(values.amount);
-    const fees = feesOf(partner, amount);
-    navigation.navigate('ZarvikWalletCashOutOTCPaymentSummary', {
-      transactionDetails: {
-        ...recipient,
-        ...fees,
-        email: values.email,
-        purpose: values.purpose,
-        amount,
-        otcPartnerDetails: partner,
-        cashOutProviderPartnerId: Number(partner.id),
-        totalServiceFee: fees.providerServiceFee + fees.zarvikServiceFee,
-      },
-    });
+    const { email, purpose, amount } = values;
+    const details = {
+      ...recipient,
+      email,
+      purpose,
+      amount: Number(amount),
+      cashOutProviderPartnerId: Number(partner.id),
+    };
+    navigation.navigate('ZarvikWalletCashOutOTCPaymentSummary', { transactionDetails: priced(details, partner) });
   }
 
   return { ...recipient, field, sight, proceed, isChecking };

@@ -37,6 +37,15 @@ export function feesOf({ maximumAmount, cashOutProviderFee = [] }: Terms, amount
   };
 }
 
+type Unpriced = Omit<OtcTransactionDetails, keyof Fees | 'totalServiceFee' | 'otcPartnerDetails'>;
+
+/** A cash-out with what its partner asks for it. */
+export function priced(details: Unpriced, otcPartnerDetails: CashOutPartner): OtcTransactionDetails {
+  const fees = feesOf(otcPartnerDetails, details.amount);
+  const totalServiceFee = fees.providerServiceFee + fees.zarvikServiceFee;
+  return { ...details, ...fees, totalServiceFee, otcPartnerDetails };
+}
+
 /** What the wallet is charged for them. */
 export const feeInCentavos = (fees: Fees) => toCentavos(fees.providerServiceFee) + toCentavos(fees.zarvikServiceFee);
 

@@ -3,9 +3,19 @@ import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { type OtcCashOut, POST_FINALIZE_OTC, POST_INITIALIZE_OTC } from '@/graphql/wallet/overTheCounter';
 import { toCentavos } from '@/utils/amounts';
-import { feeInCentavos, type OtcTransactionDetails } from './counterForm';
+import { feeInCentavos, type OtcTransactionDetails, priced } from './counterForm';
+import { readAgain } from './partnerPages';
 
-export function counterPayment(details: OtcTransactionDetails, screen: PayingScreen): Payment<unknown, OtcCashOut> {
+export interface CounterOrder {
+  details: OtcTransactionDetails;
+  /** The fee is another one by now: nothing is taken before the person has seen it. */
+  onNewFee: (details: OtcTransactionDetails) => void;
+}
+
+export function counterPayment(
+  { details, onNewFee }: CounterOrder,
+  screen: PayingScreen,
+): Payment<unknown, OtcCashOut> {
   const { otcPartnerDetails, recipientName, recipientMobileNo } = details;
   const { navigation } = screen;
   const order = {
@@ -19,6 +29,12 @@ export function counterPayment(details: OtcTransactionDetails, screen: PayingScr
     amount: toCentavos(details.amount) + feeInCentavos(details),
     terms: order,
     hasId: false,
+    async check() {
+      const present = priced(details, await readAgain(otcPartnerDetails));
+      const isSame = feeInCentavos(present) === feeInCentavos(details);
+      if (!isSame) onNewFee(present);
+      return isSame;
+    },
     reserve: () => CLIENT.request(POST_INITIALIZE_OTC, { input: order }),
     proof: () => 'TPIN',
     async commit(_, { TPIN }) {

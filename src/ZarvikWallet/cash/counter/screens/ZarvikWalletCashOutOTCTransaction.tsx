@@ -24,7 +24,7 @@ const FEE_NOTE = 'Additional service fee will be charged for this transaction.';
 export function ZarvikWalletCashOutOTCTransaction() {
   const { otcPartnerDetails } = useParams<'ZarvikWalletCashOutOTCTransaction'>();
   const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
-  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
+  const { getMyAccount, zarwaAccount } = useAccount({ isOnErrorAlert: false });
   const [isReading, setReading] = useState(hasWallet);
   useEffect(() => {
     if (hasWallet) getMyAccount().then(() => setReading(false));
@@ -33,7 +33,11 @@ export function ZarvikWalletCashOutOTCTransaction() {
 
   return (
     <CheckIdleState>
-      {isReading ? <LoadingIndicator isLoading isFlex /> : <OTCPartnerForm partner={otcPartnerDetails} />}
+      {isReading && !zarwaAccount.mobileNumber ? (
+        <LoadingIndicator isLoading isFlex />
+      ) : (
+        <OTCPartnerForm partner={otcPartnerDetails} />
+      )}
     </CheckIdleState>
   );
 }

@@ -11,10 +11,10 @@ export function ZarvikWalletPaymentOptions() {
   useWalletHeader({ title: 'Cash In' });
 
   if (entry.loading) return <LoadingIndicator isLoading isFlex size="small" />;
-  if (entry.error || !entry.provider) return <SomethingWentWrong error={entry.error} onRefetch={entry.retry} />;
+  if (entry.error) return <SomethingWentWrong error={entry.error} onRefetch={entry.retry} />;
   return (
     <CheckIdleState>
-      <DragonPayCashIn transactionType={entry.provider} remainingCashIn={entry.remainingCashIn} />
+      <DragonPayCashIn />
     </CheckIdleState>
   );
 }

@@ -31,7 +31,8 @@ function useHubState() {
       showCode({ qrCode: data.postGenerateQRCode.encryptedQRToken, amount: input?.amount ?? 0 });
       recent.refetch();
     },
-    onError: (error) => tellFailure(error, { opening: 'Your QR code' }),
+    // Without a code, the card's place says so itself, and nobody who came to scan one is told.
+    onError: (error) => shownCode && tellFailure(error, { opening: 'Your QR code' }),
   });
   const askFirstCode = useCallback(() => postGenerateQRCode({ input: { amount: 0 } }), [postGenerateQRCode]);
   useEffect(() => {

@@ -37,7 +37,7 @@ export function ZarvikWalletRequestMoney() {
       data: { amount, note, recipient: { name: person, mobileNo: mobileNumber } },
       isSwipe: true,
       swipeTitle: `Swipe to Request ${inCurrency(amount, currency)}`,
-      onSwipeSuccess: () => post({ sourceAccountId: id, amount: Number(amount), note }),
+      onSwipeSuccess: () => post({ sourceAccountId: id, amount: Number(amount) }, note),
     });
   }
 
