@@ -283,6 +283,19 @@ test('money is asked for; one request is paid in part, one declined and one canc
   const { sandbox } = maria;
   await openWallet(maria.page);
   await press(maria.page, 'More', 'Request Money');
+  // Without the history a request goes out too, but nobody can tell what became of it.
+  sandbox.next('getRequestMoneyHistory', { error: { message: 'Broken', code: 'INTERNAL_SERVER_ERROR' } }, 2);
+  sandbox.next('postRequestMoney', 'drop');
+  await fillIn(maria.page, { 'Recipient number': '9170000036', 'Enter Amount': '400' });
+  await press(maria.page, 'Proceed');
+  await swipe(maria.page);
+  await closePrompt(maria.page, 'Network error occurred.');
+  await swipe(maria.page);
+  await see(maria.page, 'Your last request may have been sent.');
+  await press(maria.page, 'Request Anyway');
+  await closePrompt(maria.page, 'Your request has been sent.');
+  expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 400_00)).toHaveLength(2);
+
   for (const amount of ['300', '9000']) {
     await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': amount });
     await press(maria.page, 'Proceed');

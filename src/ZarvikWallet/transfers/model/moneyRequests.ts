@@ -1,5 +1,6 @@
 import type { VariablesOf } from 'gql.tada';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { mayBeDone, RequestError, toRequestError } from '@/graphql/requestError';
 import { sendOnce } from '@/graphql/sendOnce';
 import {
   GET_REQUEST_MONEY_HISTORY,
@@ -25,39 +26,64 @@ export async function askRequests(isSent: boolean) {
 const readHistory = async () =>
   (await CLIENT.request(GET_REQUEST_MONEY_HISTORY, { input: { status: null } })).getRequestMoneyHistory;
 
-/**
- * The friend could pay both, so a request whose answer was lost is told from like ones by being new. It may be paid,
- * declined or cancelled by then.
- */
-function createRequester() {
-  let earlier: string[] | undefined;
-  return sendOnce(
-    // Another note makes no other request.
-    async ({ sourceAccountId, amount }: Omit<NewRequest, 'note'>, note: string) => {
-      earlier ??= (await readHistory()).map(({ id }) => id);
-      await CLIENT.request(POST_REQUEST_MONEY, { input: { sourceAccountId, amount, note } });
-      earlier = undefined;
-      return true;
-    },
-    async ({ sourceAccountId, amount }) => {
-      const found = (await readHistory()).some(
-        (sent) =>
-          earlier?.includes(sent.id) === false &&
-          sent.sourceAccountId === sourceAccountId &&
-          Number(sent.amount) === amount,
-      );
-      if (found) earlier = undefined;
-      return found || undefined;
-    },
+/** The same as far as it helps: while it can't be read, requests go out without. */
+async function readIfPossible() {
+  try {
+    return await readHistory();
+  } catch (fault) {
+    if (toRequestError(fault).networkError) throw fault;
+    return undefined;
+  }
+}
+
+interface Unanswered extends Omit<NewRequest, 'note'> {
+  /** What was on record before. */
+  earlier?: string[];
+}
+
+/** Nobody can tell whether the last such request was sent. */
+export class MayBeSent extends RequestError {
+  constructor(readonly input: NewRequest) {
+    super({ graphQLErrors: [] });
+  }
+}
+
+/** For all forms: whoever leaves the form after a lost answer and fills it in again still means one request. */
+let unanswered: Unanswered[] = [];
+atSignOut(() => {
+  unanswered = [];
+});
+
+/** It is told from like ones by being new, and may be paid, declined or cancelled by now. */
+async function hasArrived({ sourceAccountId, amount, earlier }: Unanswered) {
+  const history = earlier && (await readIfPossible());
+  return history?.some(
+    (sent) => !earlier?.includes(sent.id) && sent.sourceAccountId === sourceAccountId && Number(sent.amount) === amount,
   );
 }
 
-/** One for all forms: whoever leaves the form after a lost answer and fills it in again still means one request. */
-let requester = createRequester();
-atSignOut(() => {
-  requester = createRequester();
-});
-export const requestMoney: typeof requester = (...request) => requester(...request);
+/** The friend could pay both, so after a lost answer a like one is only sent `anyway`. Another note makes no other one. */
+export async function requestMoney(input: NewRequest, anyway = false) {
+  const { sourceAccountId, amount } = input;
+  const isLike = (sent: Unanswered) => sent.sourceAccountId === sourceAccountId && sent.amount === amount;
+  const last = anyway ? undefined : unanswered.find(isLike);
+  const isSent = last && (await hasArrived(last));
+  if (last && isSent === undefined) throw new MayBeSent(input);
+  unanswered = unanswered.filter((sent) => !isLike(sent));
+  if (isSent) return true;
+
+  const request = { sourceAccountId, amount, earlier: (await readIfPossible())?.map(({ id }) => id) };
+  try {
+    await CLIENT.request(POST_REQUEST_MONEY, { input });
+  } catch (fault) {
+    if (!mayBeDone(fault)) throw fault;
+    if (!(await hasArrived(request).catch(() => false))) {
+      unanswered.push(request);
+      throw fault;
+    }
+  }
+  return true;
+}
 
 const [DECLINED, CANCELLED] = [2, 3];
 

@@ -4,6 +4,7 @@ import { CheckBox } from '@/common/kit/CheckBox';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { useTask } from '@/graphql/useTask';
 import type { WalletRecipient } from '@/graphql/wallet/sendMoney';
@@ -15,7 +16,7 @@ import { inCurrency } from '../../../foundation/model/rows';
 import { RecipientPage } from '../../components/BalancePage';
 import { EnterAmount, EnterNote, ProceedButton } from '../../components/fields';
 import { useRecipient } from '../../hooks/useRecipient';
-import { requestMoney } from '../../model/moneyRequests';
+import { MayBeSent, requestMoney } from '../../model/moneyRequests';
 import { PendingEnvelopeIcon } from '../components/PendingEnvelopeIcon';
 
 export function ZarvikWalletRequestMoney() {
@@ -26,7 +27,21 @@ export function ZarvikWalletRequestMoney() {
   const [note, setNote] = useState('');
   const [isCertify, setCertify] = useState(true);
   const [isSent, setSent] = useState(false);
-  const [post, loading] = useTask(requestMoney, { onCompleted: setSent, onError: useErrorAlert() });
+  const zarvikAlert = useZarvikAlert();
+  const tellError = useErrorAlert();
+  const [post, loading] = useTask(requestMoney, {
+    onCompleted: setSent,
+    onError(error) {
+      if (!(error instanceof MayBeSent)) return tellError(error);
+      zarvikAlert({
+        imageType: 'warning',
+        message: 'Your last request may have been sent. Please check your pending requests before you send it again.',
+        buttonLeftText: 'Cancel',
+        buttonRightText: 'Request Anyway',
+        onPressButtonRight: () => post(error.input, true),
+      });
+    },
+  });
   const { isValid, message } = checkAmount('request', amount, { currency });
   const asked = isValid && isCertify ? field.recipientDetails : undefined;
 
@@ -37,7 +52,7 @@ export function ZarvikWalletRequestMoney() {
       data: { amount, note, recipient: { name: person, mobileNo: mobileNumber } },
       isSwipe: true,
       swipeTitle: `Swipe to Request ${inCurrency(amount, currency)}`,
-      onSwipeSuccess: () => post({ sourceAccountId: id, amount: Number(amount) }, note),
+      onSwipeSuccess: () => post({ sourceAccountId: id, amount: Number(amount), note }),
     });
   }
 
