@@ -44,13 +44,24 @@ export function http<Answer>(url: string, request: HttpRequest = {}): Promise<An
   return withinSession(isReading ? sendTwice<Answer>(url, request) : sendChange<Answer>(url, request));
 }
 
+const unanswered = new Set<Promise<unknown>>();
+
 async function sendChange<Answer>(url: string, request: HttpRequest): Promise<Answer> {
   changes += 1;
+  const answer = send<Answer>(url, request);
+  unanswered.add(answer);
   try {
-    return await send<Answer>(url, request);
+    return await answer;
   } finally {
+    unanswered.delete(answer);
     changes += 1;
   }
+}
+
+/** Resolves once nothing that may have changed something waits for its answer, though after a time-out at the latest. */
+export async function changesAnswered() {
+  const timeOut = new Promise((resolve) => setTimeout(resolve, ANSWER_TIMEOUT));
+  await Promise.race([Promise.allSettled(unanswered), timeOut]);
 }
 
 async function sendTwice<Answer>(url: string, request: HttpRequest): Promise<Answer> {

@@ -269,11 +269,23 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await press(page, 'Confirm');
   await closePrompt(page, 'Convenience fee is waived for this transaction.');
   await gone(page, '₱22.00');
+  const ON_ITS_WAY = 'Your bank transfer is on its way.';
   sandbox.world.clock.hold();
   await confirm();
+  await press(page, "Don't Wait");
+  await closePrompt(page, ON_ITS_WAY);
+  await gone(page, 'Processing');
+
+  // Whoever finds the wallet locked hears of the transfer first.
+  await press(page, /^Narra Trust/);
+  await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '20' });
+  await press(page, 'Proceed');
+  await confirm();
   await passTime(page, 5 * 60_000);
-  await see(page, 'Session Timeout');
-  await press(page, 'OK');
+  await skipTo(ON_ITS_WAY);
+  expect(await page.getByText('Session Timeout').count()).toBe(0);
+  await closePrompt(page, ON_ITS_WAY);
+  await closePrompt(page, 'Session Timeout');
   await seeSoon(page, 'Enter MPIN');
   await gone(page, 'Processing');
 });

@@ -1,20 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import { SUPER_APP_THEME } from '../theme/superApp';
+import { Button } from './Button';
 import { ProcessingAnimation } from './ProcessingAnimation';
 import { Text } from './Text';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-export function ProcessingCard({ label }: { label: string }) {
+export function ProcessingCard({ label, onLeave }: { label: string; onLeave?: () => void }) {
   return (
-    <View
-      style={styles.card}
-      accessibilityRole="progressbar"
-      accessibilityLabel={label}
-      accessibilityLiveRegion="polite"
-    >
-      <ProcessingAnimation />
-      <Text style={styles.label}>{label}</Text>
+    <View style={styles.card}>
+      <View
+        style={styles.work}
+        accessibilityRole="progressbar"
+        accessibilityLabel={label}
+        accessibilityLiveRegion="polite"
+      >
+        <ProcessingAnimation />
+        <Text style={styles.label}>{label}</Text>
+      </View>
+      {onLeave && <Button kind="text" height={44} label="Don't Wait" onPress={onLeave} />}
     </View>
   );
 }
@@ -29,5 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     borderRadius: 20,
   },
+  work: { gap: 16, alignItems: 'center' },
   label: { fontFamily: FONT_FAMILY.SEMI_BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE, textAlign: 'center' },
 });

@@ -10,8 +10,8 @@ export function OverlayHost() {
   return (
     <>
       <ScreensDialogs />
-      <Layer visible={newest !== undefined} entrance="none">
-        <ProcessingCard label={newest?.label ?? ''} />
+      <Layer visible={newest !== undefined} entrance="none" onBack={newest?.leave}>
+        <ProcessingCard label={newest?.label ?? ''} onLeave={newest?.leave} />
       </Layer>
     </>
   );

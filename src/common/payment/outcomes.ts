@@ -24,6 +24,11 @@ export const unknownTitle = (noun: Noun = 'payment', error?: RequestError) =>
 export const mayHaveGoneThrough = (amount: number, noun: Noun = 'payment') =>
   `Your last ${noun} of ${pesoText(amount)} may have gone through. ${checkFirst(noun)}`;
 
+export const takenWords = (amount: number, noun: Noun = 'payment') =>
+  noun === 'order'
+    ? { title: 'Order Received', message: `You can find your order of ${pesoText(amount)} in your activities.` }
+    : { title: 'Payment Received', message: `You can find your payment of ${pesoText(amount)} in your transactions.` };
+
 /** For services that refuse inside an answer, with a `status` or a `success`: `throw refusal({ message })`. */
 export function refusal(error: ServerError): RequestError {
   return new RequestError({ graphQLErrors: [error] });

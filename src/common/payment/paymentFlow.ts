@@ -1,5 +1,6 @@
-import { LostConnection, type RequestError, toRequestError } from '@/graphql/requestError';
+import { LostConnection, type RequestError, SESSION_EXPIRED, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
+import { isSessionExpired } from '@/utils/sessionLife';
 import { pause } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
@@ -16,7 +17,7 @@ import {
   waiveAllOpen,
 } from './openPayments';
 import { markScreens, PROOF_SCREENS } from './openScreens';
-import { mayHaveGoneThrough, outcomeOf, unknownTitle, unknownWords } from './outcomes';
+import { mayHaveGoneThrough, outcomeOf, takenWords, unknownTitle, unknownWords } from './outcomes';
 import type { Outcome, Payment, PaymentSettings, PaymentStep, Proof } from './types';
 
 /** A payment with the money that was set aside for it. */
@@ -275,7 +276,11 @@ export function createPaymentFlow<Order, Grant, Paid>(
       } else if (outcome !== 'unknown') {
         reservation.refusals += 1;
       }
-      if (!reservation.open || outcome === 'wrong proof') return payment.onRefused(error);
+      if (!reservation.open || outcome === 'wrong proof') {
+        // The person is told just that already.
+        if (isSessionExpired() && error.message === SESSION_EXPIRED) return;
+        return payment.onRefused(error);
+      }
       const found = await withPatience(lookUp({ payment, open: reservation.open, grant }, finish));
       if (wasFound()) return finish(open, () => {});
       // What was found may be an earlier order. Then this one may still be on its way, and the next press looks again.
@@ -283,7 +288,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
       if (payment.hasId === false && payment.proof !== 'none') leaveForWalletHome(closeScreens);
       return tellUnknown(payment, error);
     }
-    await finish(open, () => wasFound() || payment.onPaid(paid));
+    await finish(open, () => wasFound() || (isSessionExpired() ? tellTaken(payment) : payment.onPaid(paid)));
   }
 
   /** Notes the payment's screens while they are still in front, for the moment when the money is known to be taken. */
@@ -302,9 +307,8 @@ export function createPaymentFlow<Order, Grant, Paid>(
   function leaveForWalletHome(closeScreens: () => void) {
     held = undefined;
     closeScreens();
-    // A fresh one, which reads the balance and the transactions again.
+    // Not a fresh one, which would show the wallet's content although it has locked meanwhile.
     navigation.navigate('ZarvikWalletHomePage');
-    navigation.replace('ZarvikWalletHomePage');
   }
 
   return {
@@ -329,6 +333,12 @@ function read(payment: Pick<Payment<never, never>, 'takesMoney' | 'outcomeOf'>, 
 /** For what only helps: nothing when it fails or takes too long. */
 function withPatience<Result>(reading: Promise<Result>): Promise<Result | undefined> {
   return Promise.race([reading.catch(() => undefined), pause(PATIENCE).then(() => undefined)]);
+}
+
+/** In place of a receipt, when the session has ended meanwhile and all screens are about to close. */
+function tellTaken({ amount, noun, takesMoney }: Pick<Payment<never, never>, 'amount' | 'noun' | 'takesMoney'>) {
+  if (takesMoney === false) return;
+  openPrompt.set({ type: 'success', ...takenWords(amount, noun), event: 'ZARVIKBILLSLOAD', isAboutMoney: true });
 }
 
 function tellUnknown({ noun, onUnknown }: Pick<Payment<never, never>, 'noun' | 'onUnknown'>, error?: RequestError) {

@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { forgetAnswers } from '@/graphql/clients';
+import { changesAnswered } from '@/graphql/http';
 import { SESSION_EXPIRED } from '@/graphql/requestError';
 import { clearCaches } from '@/platform/files';
 import { removePushTag } from '@/platform/push';
@@ -35,9 +36,14 @@ export function denyAccess() {
   openSignIn('AccountBlocked');
 }
 
-/** The login opens first, so that no screen is left to tell of its failed request a second time. */
+/**
+ * What became of a payment is told first. Then the login opens, so that no screen is left to tell of its failed request
+ * a second time.
+ */
 export async function leaveExpiredSession() {
+  await changesAnswered();
   await openSignIn();
+  await new Promise<void>(moneyNews.afterwards);
   // A sign-out closes all dialogs, also one about money that may lie beneath.
   const leave = () => moneyNews.afterwards(signOut);
   Alert.alert('', SESSION_EXPIRED, [{ text: 'OK', onPress: leave }], { cancelable: false });

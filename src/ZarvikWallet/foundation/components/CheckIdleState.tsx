@@ -14,6 +14,7 @@ import { lastActivity } from '@/common/kit/lastActivity';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useOpenedAt } from '@/common/navigation/OpenedAt';
 import { PromptModal } from '@/common/overlay/PromptModal';
+import { useMoneyTalk } from '@/common/overlay/useMoneyTalk';
 import { store } from '@/store';
 import { onAppReturn } from '@/utils/onAppReturn';
 import { walletLock } from '../model/walletLock';
@@ -36,12 +37,13 @@ export const CheckIdleStateContext = createContext({ resetIdleActivity: () => {}
  */
 export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   const { timedOut, restart, leave } = useIdleTime();
+  const isMoneyTold = useMoneyTalk();
   useImperativeHandle(ref, () => ({ resetInactivity: restart }), [restart]);
   return (
     <CheckIdleStateContext.Provider value={useMemo(() => ({ resetIdleActivity: restart }), [restart])}>
       <View style={styles.screen}>{children}</View>
       <PromptModal
-        visible={timedOut}
+        visible={timedOut && !isMoneyTold}
         type="warning"
         title="Session Timeout"
         message="You’ve been inactive for a while. For security reason, you will be logged out."

@@ -24,6 +24,8 @@ interface ReviewPageProps {
   amounts: readonly ReceiptRow[];
   total: readonly [label: string, value: string];
   busy: boolean;
+  /** Where the end may be long in coming: lets somebody go who doesn't want to wait for it. */
+  onLeave?: () => void;
   onConfirm: () => void;
 }
 
@@ -37,6 +39,7 @@ export function ReviewPage({
   amounts,
   total,
   busy,
+  onLeave,
   onConfirm,
 }: ReviewPageProps) {
   const navigation = useAppNavigation();
@@ -63,7 +66,7 @@ export function ReviewPage({
       </ScrollView>
       <PinnedTotal label={total[0]} value={total[1]} />
       <OrangeButton label="Confirm" hasShadow onPress={onConfirm} />
-      <AlertOverlay visible={busy} />
+      <AlertOverlay visible={busy} onLeave={onLeave} />
     </CheckIdleState>
   );
 }

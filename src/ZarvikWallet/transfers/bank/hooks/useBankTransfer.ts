@@ -17,7 +17,7 @@ import { followTransfer } from '../model/followTransfer';
 const REVIEW = 'ZarvikWalletBankTransferPaymentSummary';
 const event = 'ZARVIKBILLSLOAD';
 
-/** Pays a transfer and follows it to its end, for as long as the review is open, in front or not. */
+/** Pays a transfer and follows it for a minute, or for as long as somebody waits. */
 export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: string) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
@@ -26,12 +26,12 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
   const { pay, busy } = usePayment(bankPayment);
   const [details, setDetails] = useState(reviewed);
   const [isFollowing, setFollowing] = useState(false);
-  const visit = useRef<{ isOpen: boolean; stop?: () => void }>({ isOpen: true }).current;
+  const visit = useRef<{ isOpen: boolean; stop?: () => boolean }>({ isOpen: true }).current;
   useEffect(() => {
     visit.isOpen = true;
     return () => {
       visit.isOpen = false;
-      visit.stop?.();
+      if (visit.stop?.()) tellOnItsWay();
     };
   }, [visit]);
 
@@ -40,11 +40,13 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
     prompt({ type: 'warning', title: 'Convenience Fee', message: feeInformation(quote), event });
   }
 
+  const closeForm = () => markScreens(navigation, ['ZarvikWalletBankTransferTransaction', REVIEW])();
+
   function onAccepted(status: FinalStatus) {
     if (openPrompt.get()?.title === LOST_CONNECTION) openPrompt.set(null);
     const { bankDetails: headerDetails, accountName, accountNumber, emailAddress, purpose } = details;
     const receipt = { headerDetails, accountName, accountNumber, emailAddress, purpose, ...status };
-    markScreens(navigation, ['ZarvikWalletBankTransferTransaction', REVIEW])();
+    closeForm();
     navigation.push('ZarvikWalletBankTransferReceipt', { receipt, screenLabel });
   }
 
@@ -60,22 +62,31 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
     });
   }
 
+  function onGivenUp() {
+    closeForm();
+    tellOnItsWay();
+  }
+
   function onCommitted(referenceNumber: string) {
-    if (!visit.isOpen) {
-      const message = 'Your bank transfer is on its way. Please check your transactions for its status.';
-      return prompt({ type: 'warning', title: 'Transaction Pending', message, event, isAboutMoney: true });
-    }
+    if (!visit.isOpen) return tellOnItsWay();
     setFollowing(true);
     visit.stop = followTransfer(() => askStatus(referenceNumber), {
       onAccepted,
       onRejected,
+      onGivenUp,
       onOffline: tellFailure,
       onUnanswered: ({ graphQLErrors }) => graphQLErrors.some(isShutOut) && reopenWallet({ navigation }),
     });
   }
 
   const confirm = () => pay({ details, currencyId, onNewQuote, onCommitted });
-  return { details, confirm, busy: busy || isFollowing };
+  const leave = isFollowing ? () => visit.stop?.() && onGivenUp() : undefined;
+  return { details, confirm, busy: busy || isFollowing, leave };
+}
+
+function tellOnItsWay() {
+  const message = 'Your bank transfer is on its way. Please check your transactions for its status.';
+  openPrompt.set({ type: 'warning', title: 'Transaction Pending', message, event, isAboutMoney: true });
 }
 
 async function askStatus(referenceNumber: string) {

@@ -13,19 +13,21 @@ const saying =
   () =>
     new Promise<{ status: string }>((resolve) => setTimeout(resolve, after, { status }));
 
-/** What the follower hears in a minute, and how often it asks. */
-async function follow(answers: (() => Promise<{ status: string }>)[], stopsAt = 60_000) {
+/** What the follower hears in two minutes, and how often it asks. */
+async function follow(answers: (() => Promise<{ status: string }>)[], stopsAt = 120_000) {
   vi.useFakeTimers();
   const heard: string[] = [];
+  const began = Date.now();
   const ask = vi.fn(() => (answers.shift() ?? saying('0'))());
   const stop = followTransfer(ask, {
     onAccepted: () => heard.push('accepted'),
     onRejected: () => heard.push('rejected'),
     onOffline: () => heard.push('offline'),
     onUnanswered: () => heard.push('unanswered'),
+    onGivenUp: () => heard.push(`given up after ${(Date.now() - began) / 1000} s`),
   });
   setTimeout(stop, stopsAt);
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(120_000);
   return [heard, ask.mock.calls.length];
 }
 
@@ -38,6 +40,12 @@ test('failed questions end nothing, and each outage is told once', async () => {
 
 test('only the first final answer counts', async () => {
   expect(await follow([saying('1', 5000), saying('3', 500)])).toEqual([['rejected'], 2]);
+});
+
+test('nobody waits for longer than a minute, whatever the bank says', async () => {
+  expect(await follow([])).toEqual([['given up after 60 s'], 29]);
+  const [heard] = await follow(Array(99).fill(broken));
+  expect((heard as string[]).at(-1)).toBe('given up after 60 s');
 });
 
 test('an answer that comes after the review has closed is not heard', async () => {

@@ -2,6 +2,8 @@ import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { setBackgroundInterval } from '@/platform/backgroundTimer';
 
 const PERIOD = 2000;
+/** From then on one more question is asked: people wait for a minute at most. */
+const PATIENCE = 58_000;
 const ACCEPTED = 1;
 const REJECTED = 3;
 
@@ -12,20 +14,35 @@ interface Follower<Status> {
   onOffline: (error: RequestError) => void;
   /** The service didn't answer the question. That says nothing about the money. */
   onUnanswered: (error: RequestError) => void;
+  /** The bank takes its time. */
+  onGivenUp: () => void;
 }
 
-/** Asks until the bank has accepted or rejected a transfer, or until the returned function is called. */
+/** Asks for a minute whether the bank has accepted or rejected a transfer, or until the returned function is called, which says whether that was still open. */
 export function followTransfer<Status extends { status: string }>(
   ask: () => Promise<Status>,
   follower: Follower<Status>,
 ) {
   let isOver = false;
   let isOffline = false;
-  const stopTimer = setBackgroundInterval(() => ask().then(hear, fail), PERIOD, { onReturn: true });
+  let wasLast = false;
+  const stopTimer = setBackgroundInterval(askAgain, PERIOD, { onReturn: true });
 
-  function stop() {
+  function askAgain(elapsed: number) {
+    if (wasLast) {
+      stop();
+      follower.onGivenUp();
+      return;
+    }
+    wasLast = elapsed >= PATIENCE;
+    ask().then(hear, fail);
+  }
+
+  function stop(): boolean {
+    const wasOpen = !isOver;
     isOver = true;
     stopTimer();
+    return wasOpen;
   }
 
   function hear(answer: Status) {

@@ -18,7 +18,7 @@ const CHANNELS = {
 
 export function ZarvikWalletBankTransferPaymentSummary() {
   const { transactionDetails, screenLabel } = useParams<'ZarvikWalletBankTransferPaymentSummary'>();
-  const { details, confirm, busy } = useBankTransfer(transactionDetails, screenLabel ?? BANK_TRANSFER);
+  const { details, confirm, busy, leave } = useBankTransfer(transactionDetails, screenLabel ?? BANK_TRANSFER);
   const { type, amount, totalServiceFee } = details;
   const channel = <Image {...CHANNELS[type]} style={styles.channel} resizeMode="contain" />;
   return (
@@ -39,6 +39,7 @@ export function ZarvikWalletBankTransferPaymentSummary() {
       ]}
       total={['Total', pesoText(totalOf(amount, totalServiceFee))]}
       busy={busy}
+      onLeave={leave}
       onConfirm={confirm}
     />
   );

@@ -1,0 +1,9 @@
+import { useShared } from '../hooks/sharedValue';
+import { processing } from './processing';
+import { openAlert, openPrompt, openZarvikAlert } from './requests';
+
+/** Whether somebody waits for the end of what they have sent, or reads of their money. What leads them away comes later. */
+export function useMoneyTalk(): boolean {
+  const shown = [useShared(openAlert), useShared(openPrompt), useShared(openZarvikAlert)];
+  return useShared(processing).length > 0 || shown.some((request) => request?.isAboutMoney);
+}
