@@ -18,7 +18,7 @@ export interface FoodReceiver {
 export interface FoodLoaderState {
   isVisible: boolean;
   text: string;
-  /** Set when the work has ended: a tick stands in for the spinner and the loader closes by itself. */
+  /** How the work has ended: its picture stands in for the spinner, and the loader closes by itself. */
   type: 'success' | 'error' | null;
 }
 

@@ -120,17 +120,25 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   expect(orders()[0]?.reason).toBe('I found a cheaper option');
 });
 
-test('no order is placed before its automatic discount is known, and a look at a dish leaves it', async () => {
+test('no order is placed before its automatic discount is known, unless the service fails to tell; a look at a dish leaves it', async () => {
   const { page, sandbox, lines } = await openFood();
   lines.push({ ...ADOBO, productid: '102-chicken-inasal', addons: [] });
   sandbox.next('getAutoShipping', 'lose', 2);
   await openRoute(page, 'ZarvikFoodPlaceOrder');
-  await see(page, 'Try again');
+  await see(page, 'Delivery Fee');
+  await expect.poll(() => requestsFor(sandbox, 'getAutoShipping')).toHaveLength(2);
   expect(await button(page, 'Place Order').isDisabled()).toBe(true);
   await passTime(page, 3000);
   await see(page, 'Total: ₱380.00');
   await press(page, 'Edit', 'Back');
   await see(page, 'Total: ₱380.00');
+
+  sandbox.next('getAutoShipping', { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } }, 2);
+  await press(page, 'See All', 'zarvikwallet');
+  await expect.poll(() => requestsFor(sandbox, 'getAutoShipping')).toHaveLength(5);
+  await passTime(page, 3000);
+  await see(page, 'Total: ₱390.00');
+  expect(await button(page, 'Place Order').isEnabled()).toBe(true);
 });
 
 test.for([

@@ -20,7 +20,7 @@ interface CategoryListProps {
 
 export function CategoryList({ horizontal, rightText, filterSearch, homeRefreshing }: CategoryListProps) {
   const navigation = useAppNavigation();
-  const pages = useCategories(filterSearch?.id ?? 0);
+  const pages = useCategories(filterSearch?.id);
   const reload = useEffectEvent(pages.reload);
   useEffect(() => {
     if (homeRefreshing) reload();

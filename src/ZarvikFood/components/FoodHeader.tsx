@@ -56,6 +56,7 @@ function CartButton() {
   const [isNewInstall, setNewInstall] = useState(false);
   const [readCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
+    policy: 'just-read',
   });
   useFocusReading(
     useCallback(() => {

@@ -1,9 +1,10 @@
 import { GET_CATEGORIES_BY_LIMIT } from '@/graphql/food/categories';
+import { categories } from '../model/homeLists';
 import { useFoodPages } from './useFoodPages';
 
-export function useCategories(filterSearch: number) {
+export function useCategories(filterSearch?: number) {
   return useFoodPages(GET_CATEGORIES_BY_LIMIT, {
-    input: { limit: 10, filterSearch },
+    input: categories(filterSearch),
     rowsOf: (data) => data.getCategoriesByLimit,
     endsAt: 'nothingNew',
   });

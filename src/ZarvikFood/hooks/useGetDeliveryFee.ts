@@ -35,6 +35,7 @@ export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paym
     onCompleted: ({ getPaymentValidation: { success, message, voucher } }) => {
       if (success && message === 'Available vouchers') holdVouchers(voucher ?? []);
     },
+    // The vouchers stay, and the order itself is refused with one that doesn't hold.
     onError: (fault) => console.log('getPaymentValidation', fault),
   });
   const automatic = useAutomaticVouchers(cart, quote?.price, paymentMethod, () => {
@@ -48,13 +49,12 @@ export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paym
     if (automatic.loading) reset();
   }, [automatic.loading, reset]);
 
-  const error = fee.error ?? automatic.error ?? validation.error;
   function askAgain() {
     if (isDelivery) fee.refetch();
     if (quote) automatic.refetch();
   }
-  useTimeout(askAgain, ASK_AGAIN, { subject: error });
+  useTimeout(askAgain, ASK_AGAIN, { subject: fee.error });
 
-  const isKnown = automatic.isKnown && !validation.loading && !fee.loading && !error;
-  return { state: (isKnown && quote) || UNKNOWN, error, askAgain };
+  const isKnown = automatic.isKnown && !validation.loading && !fee.loading && !fee.error;
+  return { state: (isKnown && quote) || UNKNOWN, error: fee.error, askAgain };
 }

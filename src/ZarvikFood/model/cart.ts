@@ -1,28 +1,16 @@
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import {
-  CHECK_HAS_TEMPORARY_CART,
   DELETE_SHOP_TEMPORARY_CART,
   DELETE_TEMPORARY_CART_ITEM,
   GET_ALL_TEMPORARY_CART,
-  GET_TEMPORARY_CART,
+  type TemporaryCartItem,
 } from '@/graphql/food/cart';
 import { sendOnce } from '@/graphql/sendOnce';
-import { CART_CLIENT } from './cartClient';
+import { isDone } from './money';
 
-export async function readCart(userId: string | undefined) {
-  return (await CART_CLIENT.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
-}
+export type Line = Pick<TemporaryCartItem, 'id' | 'shopid'>;
 
-export async function readLines(userId: string | undefined, shopId: number) {
-  return (await CART_CLIENT.request(GET_TEMPORARY_CART, { input: { shopId, userId } })).getTemporaryCart?.items ?? [];
-}
-
-/** 0 without a cart. */
-export async function shopOfCart(userId: string | undefined): Promise<number> {
-  return (
-    (await CART_CLIENT.request(CHECK_HAS_TEMPORARY_CART, { input: { userId } })).checkHasTemporaryCart?.shopid ?? 0
-  );
-}
+const DONE = { status: 200, message: '' };
 
 /** Also done when the answer got lost and the cart no longer has the line. */
 export function removeLine(userId: string | undefined, id: number) {
@@ -30,14 +18,21 @@ export function removeLine(userId: string | undefined, id: number) {
     async (deleteid: number) =>
       (await client.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } })).deleteTemporaryCartItem,
     async (deleteid) => {
-      const isThere = (await readCart(userId))?.items.some((line) => line.id === deleteid);
-      return isThere ? undefined : { status: 200, message: '' };
+      const { getAllTemporaryCart: cart } = await client.request(GET_ALL_TEMPORARY_CART, { input: { userId } });
+      return cart?.items.some((line) => line.id === deleteid) ? undefined : DONE;
     },
   );
   return remove(id);
 }
 
-export async function emptyCart(userid: string, shopid: number) {
-  const input = { userid, shopid, branchid: 0 };
-  return (await client.request(DELETE_SHOP_TEMPORARY_CART, { input })).deleteShopTemporaryCart;
+export async function removeLines(userId: string | undefined, lines: readonly Line[]) {
+  const answers = await Promise.all(lines.map(({ id }) => removeLine(userId, id)));
+  return answers.find((answer) => !isDone(answer)) ?? DONE;
+}
+
+/** For a whole cart: one by one only if the service can't empty it at once. */
+export async function emptyCart(userid: string, lines: readonly Line[]) {
+  const input = { userid, shopid: lines[0]?.shopid ?? 0, branchid: 0 };
+  const atOnce = await client.request(DELETE_SHOP_TEMPORARY_CART, { input }).catch(() => undefined);
+  return atOnce && isDone(atOnce.deleteShopTemporaryCart) ? DONE : removeLines(userid, lines);
 }

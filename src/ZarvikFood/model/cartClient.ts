@@ -1,49 +1,86 @@
+import type { ResultOf, VariablesOf } from 'gql.tada';
 import type { GraphQLClient } from '@/graphql/client';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { DELETE_SHOP_TEMPORARY_CART } from '@/graphql/food/cart';
-import { mayBeDone } from '@/graphql/requestError';
-import { getItem, removeItem, setItem } from '@/platform/storage';
+import { GET_ALL_TEMPORARY_CART, type TemporaryCart, type TemporaryCartItem } from '@/graphql/food/cart';
+import { removeItem, setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
+import { sum, toCentavos, toPesos } from '@/utils/amounts';
 import { atSignOut } from '@/utils/sessionLife';
+import { emptyCart, type Line, removeLines } from './cart';
 
-/** Whose cart was ordered last, and its restaurant, until the service has emptied it. */
+/** The ids of the lines that were ordered last, until the service has let go of them. */
 const KEY = 'ORDERED_CART';
 
-let emptying: Promise<void> | undefined;
-// What is under way then never ends.
+/** The same, once the phone has been asked for them. */
+let ordered: number[] | undefined;
+let emptying: Promise<unknown> | undefined;
 atSignOut(() => {
+  ordered = undefined;
+  // What is under way then never ends.
   emptying = undefined;
 });
 
-async function emptyOrdered() {
-  const [userid, shopid] = (await getItem(KEY))?.split(' ') ?? [];
-  if (!userid || !Number(shopid)) return;
-  try {
-    await client.request(DELETE_SHOP_TEMPORARY_CART, { input: { userid, shopid: Number(shopid), branchid: 0 } });
-  } catch (fault) {
-    if (mayBeDone(fault)) throw fault;
-  }
-  await removeItem(KEY);
+function inBackground(work: Promise<unknown>) {
+  emptying = work
+    .catch(() => {})
+    .finally(() => {
+      emptying = undefined;
+    });
 }
 
-function emptyOnce(): Promise<void> {
-  emptying ??= emptyOrdered().finally(() => {
-    emptying = undefined;
-  });
-  return emptying;
+/** For an order that stands, whatever becomes of its cart. */
+export async function emptyOrderedCart(userid: string, lines: readonly Line[]) {
+  ordered = lines.map(({ id }) => id);
+  await setItem(KEY, JSON.stringify(ordered));
+  inBackground(emptyCart(userid, lines));
 }
 
-/** For an order that stands, whatever becomes of its cart: only the next look into the cart waits until it is empty. */
-export async function emptyOrderedCart(userid: string, shopid: number) {
-  await setItem(KEY, `${userid} ${shopid}`);
-  emptyOnce().catch(() => {});
+/** For whoever adds a dish: beside old lines, the service refuses those of other restaurants. */
+export const whenEmptied = () => emptying;
+
+const isOrdered = ({ id }: Line) => ordered?.includes(id);
+
+function withoutOrdered(cart: TemporaryCart): TemporaryCart {
+  const items = cart.items.filter((line) => !isOrdered(line));
+  if (items.length === cart.items.length) return cart;
+  const total = (amount: (line: TemporaryCartItem) => number) =>
+    toPesos(sum(items.map((line) => toCentavos(amount(line)))));
+  const addons = (line: TemporaryCartItem) => line.addonsTotalAmount * line.quantity;
+  return {
+    ...cart,
+    items,
+    srpTotalAmount: total((line) => line.basePrice * line.quantity),
+    totalAmount: total((line) => line.totalAmount),
+    addonsTotalAmount: total(addons),
+    totalAmountWithAddons: total((line) => line.totalAmount + addons(line)),
+  };
+}
+
+type Answer = Partial<ResultOf<typeof GET_ALL_TEMPORARY_CART>> | undefined;
+
+function shown<Data>(answer: Data): Data {
+  const cart = (answer as Answer)?.getAllTemporaryCart;
+  return cart ? { ...answer, getAllTemporaryCart: withoutOrdered(cart) } : answer;
 }
 
 /** Whatever looks into the cart asks by this client: nobody finds a meal there that was ordered already. */
 export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
-  async request(...question) {
-    // What it waits for may be the order's own request, on a line that was bad then.
-    await emptyOnce().catch(emptyOnce);
-    return client.request(...question);
+  async request(document, variables, policy) {
+    ordered ??= await storedList<number>(KEY, (id) => typeof id === 'number');
+    const answer = await client.request(document, variables, policy);
+    const left = (answer as Answer)?.getAllTemporaryCart?.items.filter(isOrdered) ?? [];
+    // Beside them may stand what was chosen since, so only they go.
+    const { input } = variables as VariablesOf<typeof GET_ALL_TEMPORARY_CART>;
+    if (left.length > 0 && !emptying) inBackground(removeLines(input?.userId ?? undefined, left));
+    if (left.length === 0 && ordered.length > 0) {
+      ordered = [];
+      removeItem(KEY);
+    }
+    return shown(answer);
   },
-  cached: (...question) => client.cached(...question),
+  cached: (...question) => shown(client.cached(...question)),
 };
+
+export async function readCart(userId: string | undefined) {
+  return (await CART_CLIENT.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
+}

@@ -11,9 +11,12 @@ const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
 // Named by their files, so that the start doesn't load the index of all Food pictures.
 const BUSY = require('@/assets/food/images/prompts_icons/loading-animation.gif');
-const DONE = require('@/assets/food/images/prompts_icons/success_mini.png');
+const ENDED = {
+  success: require('@/assets/food/images/prompts_icons/success_mini.png'),
+  error: require('@/assets/images/failed.png'),
+};
 
-/** The food service's busy-and-done overlay. "Done" goes by itself; "busy" stays until a screen hides it. */
+/** The food service's overlay: busy until a screen hides it, or how its work has ended, which goes by itself. */
 export function FoodLoader({ isVisible = false, text = '', type = null }: Partial<FoodLoaderState>) {
   const dispatch = useAppDispatch();
 
@@ -32,7 +35,7 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
             accessibilityLabel="Loading"
           />
         ) : (
-          <Image source={DONE} style={styles.done} aria-hidden />
+          <Image source={ENDED[type]} style={styles.ended} aria-hidden />
         )}
         {text ? <Text style={styles.text}>{text}</Text> : null}
       </View>
@@ -43,7 +46,7 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
 const styles = StyleSheet.create({
   box: { alignItems: 'center', padding: 20, borderRadius: 10, backgroundColor: COLOR.WHITE },
   busy: { width: 200, height: 200 },
-  done: { width: 80, height: 80 },
+  ended: { width: 80, height: 80 },
   text: {
     fontFamily: FONT_FAMILY.SEMI_BOLD,
     fontSize: moderateScale(13),

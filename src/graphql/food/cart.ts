@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { graphql } from './tada';
 
-const CART_ITEM_FIELDS = graphql(`
+export const CART_ITEM_FIELDS = graphql(`
   fragment CartItemFields on TemporaryCartItem {
     id
     shopid
@@ -68,31 +68,6 @@ export const GET_ALL_TEMPORARY_CART = graphql(
 
 /** One for each person, with lines of one restaurant. */
 export type TemporaryCart = NonNullable<ResultOf<typeof GET_ALL_TEMPORARY_CART>['getAllTemporaryCart']>;
-
-export const GET_TEMPORARY_CART = graphql(
-  `
-    query getTemporaryCart($input: GetTemporaryCartInput) {
-      getTemporaryCart(input: $input) {
-        totalAmount
-        addonsTotalAmount
-        totalAmountWithAddons
-        items {
-          ...CartItemFields
-        }
-      }
-    }
-  `,
-  [CART_ITEM_FIELDS],
-);
-
-/** `shopid` is 0 without a cart. */
-export const CHECK_HAS_TEMPORARY_CART = graphql(`
-  query checkHasTemporaryCart($input: CheckHasTemporaryCartInput) {
-    checkHasTemporaryCart(input: $input) {
-      shopid
-    }
-  }
-`);
 
 export const POST_TEMPORARY_CART = graphql(`
   mutation postTemporaryCart($input: PostTemporaryCartInput) {

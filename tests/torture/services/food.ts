@@ -2,7 +2,7 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import { type FoodOrder, foodPayment } from '@/ZarvikFood/cart/model/foodPayment';
 import type { Draft } from '@/ZarvikFood/cart/model/orderInput';
-import { readCart } from '@/ZarvikFood/model/cart';
+import { readCart } from '@/ZarvikFood/model/cartClient';
 import { type OlderOrder, olderPayment } from '@/ZarvikFood/spare/olderCart/model/olderPayment';
 import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
 import { linesOf } from '../../../sandbox/food/cart.ts';
@@ -12,12 +12,12 @@ import type { TorturedService, Visit } from '../service.ts';
 
 const HOME = { latitude: 14.5541, longitude: 121.0172, address: 'Legazpi Village, Makati' };
 
+let lastLine = 0;
+
 /** Fills the cart, and opens the checkout on it. */
 async function fillCart({ random, world, person }: Visit, byWallet: boolean): Promise<Draft> {
   const customerInfo = foodAccountOf(world, person)!;
-  // Whoever adds a dish has looked into the cart before, and so rid it of an earlier order.
-  await readCart(customerInfo.userId);
-  const line = { id: 1, productid: '101-chicken-adobo', quantity: pick(random, [1, 2]), addons: [10] };
+  const line = { id: ++lastLine, productid: '101-chicken-adobo', quantity: pick(random, [1, 2]), addons: [10] };
   linesOf(world, person).splice(0, Number.POSITIVE_INFINITY, line);
   const place = { origin_lat: HOME.latitude, origin_lng: HOME.longitude, des_lat: 0, des_lng: 0 };
   const { getShippingFee } = await CLIENT.request(GET_SHIPPING_FEE, {
@@ -39,7 +39,7 @@ const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
   screens: ['ZarvikFoodLanding', 'ZarvikFoodPlaceOrder'],
   staysOpen: true,
   history: 'getTransactions',
-  // Whoever looks into the cart hears first whether that of an earlier order was emptied.
+  // Whoever adds a dish waits until the service has let go of the last order's cart.
   opensAfter: 'deleteShopTemporaryCart',
   order: async (visit) => {
     const draft = await fillCart(visit, byWallet);

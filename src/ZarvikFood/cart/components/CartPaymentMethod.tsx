@@ -75,7 +75,7 @@ function CashRow({ choice: { cashRefusal }, onPress }: MethodRowProps) {
 }
 
 function WalletRow({ choice, total, onPress }: MethodRowProps & { total: number }) {
-  const { isVerified, isWalletAllowed, isReading, balance, purse } = choice;
+  const { isVerified, isUnread, isWalletAllowed, isReading, balance, purse } = choice;
   return (
     <Row spread label="zarvikwallet" onPress={onPress} disabled={!isWalletAllowed} style={styles.row}>
       {isVerified && isReading ? (
@@ -87,9 +87,11 @@ function WalletRow({ choice, total, onPress }: MethodRowProps & { total: number 
             <BrandWord />
             {isVerified && purse && <Small>{`Balance: ₱${balance}`}</Small>}
             {isVerified && choice.isOld && <NotUpToDate isReading={false} onRetry={choice.readAgain} />}
+            {isUnread && <Small>Your account can’t be checked right now.</Small>}
           </View>
         </Row>
       )}
+      {isUnread && <Link text="Retry" onPress={choice.readStatus} />}
       <Reason text={isVerified && purse && total > purse.balance ? 'Insufficient balance.' : undefined} />
     </Row>
   );

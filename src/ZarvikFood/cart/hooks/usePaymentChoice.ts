@@ -1,4 +1,7 @@
-import { useAppSelector } from '@/store';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { GET_KYC_STATUS } from '@/graphql/food/account';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { toCentavos } from '@/utils/amounts';
 import { useRefocus } from '@/utils/useRefocus';
 import { useGetActivities } from '../../hooks/useGetActivities';
@@ -9,6 +12,7 @@ import { cashRefusal } from '../model/paymentRules';
 /** What speaks for and against each way to pay this total, which is in centavos. */
 export function usePaymentChoice(total: number | undefined) {
   const { data, loading, error, refetch, customerWallet } = useGetUserWallet();
+  const { isUnread, readStatus } = useUnreadStatus();
   const recent = useGetActivities(ORDER_FILTERS.notCancelled, 50).rows;
   const services = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService);
   const isVerified = customerWallet?.status === 1;
@@ -20,7 +24,10 @@ export function usePaymentChoice(total: number | undefined) {
   return {
     isVerified,
     isWalletAllowed: services?.includes('FOOD') ?? false,
-    cashRefusal: cashRefusal({ total, isVerified, cashOrders }),
+    // Nobody is refused for what couldn't be read.
+    cashRefusal: cashRefusal({ total, isVerified: isVerified || isUnread, cashOrders }),
+    isUnread,
+    readStatus,
     isReading: loading && !wallet,
     isOld: Boolean(wallet && error),
     readAgain,
@@ -30,3 +37,18 @@ export function usePaymentChoice(total: number | undefined) {
 }
 
 export type PaymentChoice = ReturnType<typeof usePaymentChoice>;
+
+/** Whether the wallet is verified is read on the way into Food, and here if that has failed. */
+function useUnreadStatus() {
+  const dispatch = useAppDispatch();
+  const referenceNumber = useAppSelector((state) => state.session.user.id);
+  const customerWallet = useAppSelector((state) => state.zarvikFood.customerWallet);
+  const isUnread = customerWallet !== null && customerWallet.status === undefined;
+  const { refetch } = useQuery(GET_KYC_STATUS, {
+    client,
+    skip: !isUnread,
+    variables: { input: { referenceNumber } },
+    onCompleted: ({ getKycStatus: payload }) => dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT', payload }),
+  });
+  return { isUnread, readStatus: refetch };
+}

@@ -3,9 +3,7 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { GET_SHOP_STATUS } from '@/graphql/food/shops';
 import type { RequestError } from '@/graphql/requestError';
-import { pause } from '@/utils/waits';
-import { BREATH } from '../../model/breath';
-import { readCart } from '../../model/cart';
+import { readCart } from '../../model/cartClient';
 import { earlierOrderTexts } from './earlierOrder';
 import type { Draft } from './orderInput';
 import { cartObjection, type FoodWalletPayer, isRefusal, ordering, type Placed, type Reserved } from './ordering';
@@ -36,11 +34,13 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
   }
 
   async function check() {
-    const { getShopStatus: shop } = await client.request(GET_SHOP_STATUS, { input: { shopId } });
-    if (shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname });
-
-    const cart = await readCart(userId);
-    await pause(BREATH);
+    const [status, cart] = await Promise.all([
+      // Where nobody can tell, the order itself is refused.
+      client.request(GET_SHOP_STATUS, { input: { shopId } }).catch(() => undefined),
+      readCart(userId),
+    ]);
+    const shop = status?.getShopStatus;
+    if (status && shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname });
     const objection = cartObjection(draft.cart, cart);
     if (objection) {
       order.readAgain();

@@ -112,7 +112,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
   async function tidyUp({ referenceNum, earlier }: Placed) {
     await markKnown(referenceNum);
     if (earlier) return;
-    await emptyOrderedCart(userId, input.shopid);
+    await emptyOrderedCart(userId, draft.cart.items);
     holdVouchers([]);
   }
 

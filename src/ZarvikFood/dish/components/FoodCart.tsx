@@ -26,7 +26,7 @@ export function FoodCart({ product, lines, choice, onQuantity }: FoodCartProps) 
   const { quantity } = choice;
   const ware = wareOf(product, choice);
   const limits = ware && limitsOf(ware, quantity, write.cart, product.contSellingIsset > 0);
-  const disabled = !isComplete(product, choice) || limits?.isOver || write.isWriting || write.isChecking;
+  const disabled = !isComplete(product, choice) || limits?.isOver || write.isWriting;
 
   return (
     <View style={[page.bar, styles.bar]}>

@@ -6,14 +6,13 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
-import { CHECK_HAS_TEMPORARY_CART, PATCH_TEMPORARY_CART_ITEM, POST_TEMPORARY_CART } from '@/graphql/food/cart';
+import { GET_ALL_TEMPORARY_CART, PATCH_TEMPORARY_CART_ITEM, POST_TEMPORARY_CART } from '@/graphql/food/cart';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toRequestError } from '@/graphql/requestError';
-import { useQuery } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useFoodUserId } from '../../hooks/useFoodStore';
-import { emptyCart, readLines, removeLine, shopOfCart } from '../../model/cart';
-import { CART_CLIENT } from '../../model/cartClient';
+import { emptyCart, removeLine } from '../../model/cart';
+import { readCart, whenEmptied } from '../../model/cartClient';
 import { isDone } from '../../model/money';
 import { plainText } from '../../model/receiver';
 import { holdVouchers } from '../../model/vouchers';
@@ -30,18 +29,11 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
   const { after } = useLater();
   const [cart, setCart] = useState<ReadCart>({ lines, edited: id === undefined ? undefined : { id, quantity } });
   const [isWriting, setWriting] = useState(false);
-  const [otherShop, setOtherShop] = useState<number>();
-  const [isOtherGone, setOtherGone] = useState(false);
+  const [asksToSwitch, askToSwitch] = useState(false);
   /** Why the cart on the server may no longer be the one that was read. */
   const doubt = useRef<'refused' | 'mayHaveAdded'>(undefined);
 
   const tellFault = (fault: unknown) => onErrorAlert({ alert, error: toRequestError(fault) });
-  const check = useQuery(CHECK_HAS_TEMPORARY_CART, {
-    client: CART_CLIENT,
-    skip: !userId,
-    variables: { input: { userId } },
-    onError: (fault) => after(100, () => tellFault(fault)),
-  });
 
   function stop(tell: () => void): false {
     setWriting(false);
@@ -65,7 +57,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     if (!doubt.current) return cart;
     setWriting(true);
     try {
-      const lines = await readLines(userId, Number(product.sysShop));
+      const lines = (await readCart(userId))?.items ?? [];
       const current = afterRereading(cart, lines, doubt.current === 'mayHaveAdded');
       doubt.current = undefined;
       setCart(current);
@@ -75,9 +67,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     }
   }
 
-  async function write() {
-    const current = await currentCart();
-    if (!current) return;
+  async function write(current: ReadCart) {
     const chosen = Object.values(choice.selected).flat();
     const addons = ascending(chosen.map(({ addon_id }) => addon_id));
     const wanted = { productid: wareOf(product, choice)!.Id, quantity: choice.quantity, addons };
@@ -92,6 +82,8 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
       order_instructions: orderInstructionsOf(product, params),
     };
 
+    setWriting(true);
+    await whenEmptied();
     if (deleteid !== undefined) {
       if (!(await send(removeLine(userId, deleteid)))) return;
       // From here on the pieces are only on this screen: another press adds them.
@@ -107,6 +99,8 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
           .request(PATCH_TEMPORARY_CART_ITEM, { input: { ...input, updateid } })
           .then((data) => data.patchTemporaryCartItem);
     if (!(await send(request))) return;
+    // Whatever opened this dish shows the cart.
+    client.askAhead(GET_ALL_TEMPORARY_CART, { input: { userId } });
     after(1000, () => {
       setWriting(false);
       showToast(isNew ? 'Added to cart' : 'Cart Updated');
@@ -117,32 +111,28 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
 
   const submit = useOneAtATime(async () => {
     if (isWriting) return;
-    if (cart.edited || cart.lines.length > 0 || isOtherGone) return write();
-    let shopid = check.data?.checkHasTemporaryCart?.shopid;
-    try {
-      shopid ??= await shopOfCart(userId);
-    } catch (fault) {
-      return tellFault(fault);
-    }
-    return shopid === 0 ? write() : setOtherShop(shopid);
+    const current = await currentCart();
+    if (!current) return;
+    const isOthers = current.lines.some(({ shopid }) => shopid !== Number(product.sysShop));
+    if (!isOthers) return write(current);
+    setWriting(false);
+    askToSwitch(true);
   });
 
   const replaceOtherCart = useOneAtATime(async () => {
-    if (otherShop === undefined) return;
-    setOtherShop(undefined);
-    if (!(await send(emptyCart(userId!, otherShop), () => Alert.alert('', 'Something went wrong.')))) return;
-    setOtherGone(true);
+    askToSwitch(false);
+    if (!(await send(emptyCart(userId!, cart.lines), () => Alert.alert('', 'Something went wrong.')))) return;
+    setCart({ lines: [] });
     holdVouchers([]);
-    await write();
+    await write({ lines: [] });
   });
 
   return {
     cart,
     isWriting,
-    isChecking: check.loading,
     submit,
-    asksToSwitch: otherShop !== undefined,
-    keepOtherCart: () => setOtherShop(undefined),
+    asksToSwitch,
+    keepOtherCart: () => askToSwitch(false),
     replaceOtherCart,
   };
 }

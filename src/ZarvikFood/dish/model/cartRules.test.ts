@@ -5,8 +5,8 @@ import { type CartWrite, limitsOf, type ReadCart, writeFor } from './cartRules';
 import { withAddon } from './choice';
 
 const lines = [
-  { id: 1, productid: 'adobo', quantity: 2, addonsDetails: [{ id: 10 }, { id: 9 }] },
-  { id: 2, productid: 'adobo', quantity: 1, addonsDetails: [] },
+  { id: 1, shopid: 101, productid: 'adobo', quantity: 2, addonsDetails: [{ id: 10 }, { id: 9 }] },
+  { id: 2, shopid: 101, productid: 'adobo', quantity: 1, addonsDetails: [] },
 ];
 const editing = { lines, edited: { id: 2, quantity: 1 } };
 

@@ -4,9 +4,11 @@ import { sum } from '@/utils/amounts';
 
 type Ware = Pick<FoodProductVariant, 'Id' | 'stocks' | 'maxQty' | 'maxQtyIsset' | 'contSellingIsset'>;
 
-export type CartLine = Pick<TemporaryCartItem, 'id' | 'productid' | 'quantity'> & { addonsDetails: { id: number }[] };
+export type CartLine = Pick<TemporaryCartItem, 'id' | 'shopid' | 'productid' | 'quantity'> & {
+  addonsDetails: { id: number }[];
+};
 
-/** The restaurant's lines as they were when the screen opened, and the one that is being changed. */
+/** The cart's lines as they were when the screen opened, and the one that is being changed. */
 export interface ReadCart {
   lines: readonly CartLine[];
   edited?: { id: number; quantity: number };

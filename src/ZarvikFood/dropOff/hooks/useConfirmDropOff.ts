@@ -5,12 +5,11 @@ import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { onErrorAlert } from '@/graphql/errorHandlers';
-import { CHECK_HAS_TEMPORARY_CART } from '@/graphql/food/cart';
 import { toRequestError } from '@/graphql/requestError';
-import { useQuery } from '@/graphql/useRequest';
 import { useFoodUserId } from '../../hooks/useFoodStore';
-import { emptyCart, shopOfCart } from '../../model/cart';
-import { CART_CLIENT } from '../../model/cartClient';
+import { useGetCartItems } from '../../hooks/useGetCartItems';
+import { emptyCart } from '../../model/cart';
+import { readCart } from '../../model/cartClient';
 import { isDone } from '../../model/money';
 import { clearShopHistory, type DropOff } from '../../model/storage';
 import { holdVouchers } from '../../model/vouchers';
@@ -25,19 +24,15 @@ export function useConfirmDropOff() {
   const userId = useFoodUserId() ?? '';
   const alert = useAlert();
   const [shown, show] = useState<'invalid' | 'saving' | 'changed'>();
-  const check = useQuery(CHECK_HAS_TEMPORARY_CART, {
-    client: CART_CLIENT,
-    variables: { input: { userId } },
-    onError: tellFailure,
-  });
+  const { cartData } = useGetCartItems();
 
   /** Says whether it is empty, and has told the person if it isn't. */
   async function clearCart(): Promise<boolean> {
     try {
-      const shopid = check.data?.checkHasTemporaryCart?.shopid ?? (await shopOfCart(userId));
-      if (shopid === 0) return true;
+      const lines = (cartData ?? (await readCart(userId)))?.items ?? [];
+      if (lines.length === 0) return true;
       show('saving');
-      const answer = await emptyCart(userId, shopid);
+      const answer = await emptyCart(userId, lines);
       if (isDone(answer)) holdVouchers([]);
       else alert({ message: answer.message });
       return isDone(answer);

@@ -9,8 +9,9 @@ import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodTabChips } from '../../components/FoodTabChips';
 import { pullToRefresh } from '../../components/page';
 import { useChangeLocation } from '../../hooks/useChangeLocation';
-import { NEAR_YOU, PROMOS, useNearbyShops } from '../../hooks/useNearbyShops';
+import { useNearbyShops } from '../../hooks/useNearbyShops';
 import { FoodImages } from '../../images';
+import { NEAR_YOU, PROMOS } from '../../model/homeLists';
 import { RestaurantList } from './RestaurantList';
 
 const TABS = [NEAR_YOU, PROMOS];

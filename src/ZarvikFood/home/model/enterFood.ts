@@ -9,7 +9,9 @@ import {
 import { PATCH_PERSON_HAS_ZARVIKFOOD } from '@/graphql/main/foodAccount';
 import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
-import { emptyCart, readCart } from '../../model/cart';
+import { emptyCart } from '../../model/cart';
+import { readCart } from '../../model/cartClient';
+import { askHomeAhead } from '../../model/homeLists';
 import { isInReach, restoreUserLocation } from '../../model/location';
 import { defaultReceiver } from '../../model/receiver';
 import { needsOnboarding, setNewInstall } from '../../model/storage';
@@ -23,12 +25,20 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
     restoreUserLocation(),
     removeItem('zarvikWalletEnterpriseToken'),
   ]);
-  const isLinked = user().zarvikfoodUserId != null;
-  const account = await readAccount(isLinked);
+  const { zarvikfoodUserId } = user();
+  const isLinked = zarvikfoodUserId != null;
+  if (isLinked && !onboarding) askHomeAhead();
+  const [account] = await Promise.all([
+    readAccount(isLinked),
+    // Without it, a reseller's orders would be booked as a customer's.
+    readReseller(),
+    readWalletStatus(),
+    isLinked && dropFarCart(String(zarvikfoodUserId)).catch((fault) => console.log('Leftover cart', fault)),
+  ]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_INFO', payload: account });
-
-  // Without the first, a reseller's orders would be booked as a customer's.
-  await Promise.all([readReseller(), isLinked || link(account), finish(account, isLinked)]);
+  store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
+  // Until the link stands, each visit asks for the account as if it were the first.
+  if (!isLinked) await link(account).catch((fault) => console.log('patchZarvikFoodUserId', fault));
   return onboarding ? 'ZarvikFoodOnBoarding' : 'ZarvikFoodLanding';
 }
 
@@ -75,18 +85,19 @@ async function readReseller() {
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_FRANCHISEE', payload: getConsumer ?? {} });
 }
 
-async function finish(account: FoodAccount, mayHaveCart: boolean) {
-  const { userId } = account;
-  const [wallet, cart] = await Promise.all([
-    food.request(GET_KYC_STATUS, { input: { referenceNumber: user().id } }),
-    mayHaveCart ? readCart(userId) : undefined,
-  ]);
-  store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT', payload: wallet.getKycStatus });
-  store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
+/** What couldn't be read is asked for again by the checkout. */
+async function readWalletStatus() {
+  const payload = await food.request(GET_KYC_STATUS, { input: { referenceNumber: user().id } }).then(
+    ({ getKycStatus }) => getKycStatus,
+    () => ({}),
+  );
+  store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT', payload });
+}
 
-  // The delivery place may have changed since the cart was filled, here or on another phone.
-  const line = cart?.items[0];
-  if (!line || isInReach(line, store.getState().zarvikFood.location)) return;
-  await emptyCart(userId, line.shopid);
+/** The delivery place may have changed since the cart was filled, here or on another phone. */
+async function dropFarCart(userId: string) {
+  const lines = (await readCart(userId))?.items ?? [];
+  if (!lines[0] || isInReach(lines[0], store.getState().zarvikFood.location)) return;
+  await emptyCart(userId, lines);
   setNewInstall();
 }

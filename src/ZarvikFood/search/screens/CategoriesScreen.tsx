@@ -10,7 +10,7 @@ export function ZarvikFoodCategoriesScreen() {
     <Page>
       <TitleBar title="Categories" />
       <PagedList
-        pages={useCategories(0)}
+        pages={useCategories()}
         color={FOOD_COLOR.amber}
         renderItem={({ item }) => <CategoryItem category={item} look="row" />}
       />

@@ -53,7 +53,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
   });
   const quote = fee.data?.getShippingFee;
   const automatic = useAutomaticVouchers(cart, quote?.price, paymentMethod);
-  useTimeout(fee.error ? fee.refetch : automatic.refetch, ASK_AGAIN, { subject: fee.error ?? automatic.error });
+  useTimeout(fee.refetch, ASK_AGAIN, { subject: fee.error });
 
   const account = useGetUserWallet();
   const wallet = account.data?.getMyAccount?.wallet;

@@ -15,7 +15,7 @@ import {
   type Reserved,
   refusalIn,
 } from '../../../cart/model/ordering';
-import { readCart } from '../../../model/cart';
+import { readCart } from '../../../model/cartClient';
 import { olderOrderOf } from './olderOrder';
 
 export type OlderEnding =
