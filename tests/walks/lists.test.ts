@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { billsOf } from '../../sandbox/billsload/transactions.ts';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { closePrompt, field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
+import { button, closePrompt, field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
 
 test('a list whose rows all fit on the screen goes on to its next page, also after a removal or a search', async () => {
   const { page, sandbox } = await openApp({ as: MARIA, size: { width: 375, height: 800 } });
@@ -66,7 +66,8 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
 
   sandbox.next('getDeliveriesCountByStatus', 'lose', 2);
   await openTab(page, 'Activities');
-  await see(page, 'Something went wrong...');
+  await see(page, 'Not up to date.');
+  expect(await button(page, 'Expired Orders').isEnabled()).toBe(true);
   await openTab(page, 'Notifications');
   await openTab(page, 'Activities');
   await see(page, 'Cancelled Orders');

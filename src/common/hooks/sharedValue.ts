@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { atSignOut } from '@/utils/sessionLife';
 
 /** A value that screens and code outside them read and change alike. */
-interface SharedValue<Value> {
+export interface SharedValue<Value> {
   get: () => Value;
   set: (value: Value) => void;
   subscribe: (listener: () => void) => () => void;

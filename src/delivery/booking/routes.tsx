@@ -2,8 +2,7 @@ import { routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { DeliveryVehicleType } from '@/graphql/main/booking';
 import type { Region } from '@/platform/map';
-import type { DeliveryEntryParams, DraftStop, OrderData, PricedOrder, SetOrderData } from './model/draft';
-import type { ParcelDraft } from './model/parcelForm';
+import type { BookingDraft, DeliveryEntryParams, DraftStop, PricedOrder } from './model/draft';
 
 export interface StopFormParams {
   stopData: DraftStop;
@@ -31,14 +30,11 @@ declare global {
       SearchMap: { data: DraftStop & Region; setData: (stop: DraftStop) => void };
       /** The number has ten characters. */
       SearchContact: { onContactSelectCallback: (contact: { name: string; number: string }) => void };
-      ZarvikVehicleInformation: {
-        orderData: OrderData;
-        setOrderData: SetOrderData;
-        vehicleTypesData: DeliveryVehicleType[];
-      };
-      DeliveryDetails: ParcelDraft;
+      ZarvikVehicleInformation: { draft: BookingDraft; vehicleTypesData: DeliveryVehicleType[] };
+      DeliveryDetails: { draft: BookingDraft };
       ItemDescriptionScreen: { arrCopy: string[]; setItemDescription: (item: string) => void };
-      DeliverySummary: { orderData: PricedOrder; walletBalance: number };
+      /** Without a balance, nobody knows it. */
+      DeliverySummary: { orderData: PricedOrder; draft: BookingDraft; walletBalance?: number };
       DeliveryPaymentPin: PaymentPinParams;
       TermsAndCondition: undefined;
       InsuranceBenefits: undefined;

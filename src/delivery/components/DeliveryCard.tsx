@@ -7,9 +7,16 @@ import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { fullName } from '@/utils/fullName';
 import { type Fact, listFacts } from '../model/cardFacts';
 import { hidesAddresses, type ShownDelivery, STATUS, stopAreaLabel } from '../model/delivery';
-import { PANEL, Rule, TwoWordTitle } from './Card';
+import { PANEL, Rule, type TwoWords, TwoWordTitle } from './Card';
 import { Facts, Schedule } from './Facts';
 import { NamedStops, StopLines, StopPair } from './StopPair';
+
+/** What has become of a delivery since its list was opened. */
+const STAGES = new Map<number, TwoWords>([
+  ...UNDER_WAY,
+  [STATUS.cancelled, ['Order', 'Cancelled']],
+  [STATUS.expired, ['Order', 'Expired']],
+]);
 
 interface DeliveryCardProps {
   delivery: ShownDelivery;
@@ -22,7 +29,7 @@ interface DeliveryCardProps {
 export function DeliveryCard({ delivery, onPress, hasMovedOn = false, lastItem = false }: DeliveryCardProps) {
   const { topBand, above, below, bottomBand } = listFacts(delivery, APP_FLAVOR);
   const isConsumer = APP_FLAVOR === 'C';
-  const [, stage] = UNDER_WAY.find(([status]) => hasMovedOn && status === delivery.status) ?? [];
+  const stage = hasMovedOn && STAGES.get(delivery.status);
   const rider = isConsumer ? delivery.driver?.user : undefined;
 
   return (

@@ -23,7 +23,7 @@ declare global {
         partner: { id: string; partnerName: string };
         onBranchSelect: (branch: PartnerBranch) => void;
       };
-      RevuzuDetails: ErrandDraft;
+      RevuzuDetails: { draft: ErrandDraft };
     }
   }
 }

@@ -3,13 +3,12 @@ import { GET_DELIVERIES } from '@/graphql/main/deliveries';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { STATUS } from '../model/delivery';
 
 const isSame = (one: Delivery) => (other: Delivery) => one.id === other.id;
 
 /**
  * The consumer's deliveries in one status. Those that move on while somebody looks at them stay, as they are then:
- * whoever waits for a rider sees him coming.
+ * whoever waits for a rider sees him coming, or learns that the order was called off.
  */
 export function useDeliveryList(status: number) {
   const zarConsumerId = useAppSelector((state) => state.session.user.consumer?.id);
@@ -26,7 +25,7 @@ export function useDeliveryList(status: number) {
 
   return {
     ...query,
-    deliveries: shown.filter((each) => each.status === status || each.status <= STATUS.delivered),
+    deliveries: shown,
     follow: (moved: Delivery) => setShown((before) => before.map((each) => (each.id === moved.id ? moved : each))),
   };
 }

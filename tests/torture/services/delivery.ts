@@ -18,7 +18,6 @@ function paidBy(paymentMethod: PaymentMethod): TorturedService<PricedOrder> {
     screens: ['ZarvikDeliveryHome', 'DeliveryDetails', 'DeliverySummary'],
     // A quotation books one delivery, also after "Pay Anyway".
     paysDebt: true,
-    staysOpen: paymentMethod === 'CASH',
     made: ({ world }) => deliveriesOf(world).length,
 
     async order({ random, user, world }) {
@@ -31,6 +30,8 @@ function paidBy(paymentMethod: PaymentMethod): TorturedService<PricedOrder> {
       return {
         ...draft,
         ...pricedBy(answer),
+        cargo: 'Documents',
+        directions: answer.directions,
         paymentMethod,
         initialPrice: answer.pricing.price + answer.pricing.insuranceFee,
       };

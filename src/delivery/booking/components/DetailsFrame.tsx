@@ -3,24 +3,31 @@ import { StyleSheet, View } from 'react-native';
 import { useShared } from '@/common/hooks/sharedValue';
 import { Dialog } from '@/common/kit/DialogCard';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { NotUpToDate } from '@/common/kit/NotUpToDate';
+import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { numberFormat } from '@/utils/amounts';
 import { Page } from '../../components/Page';
-import type { Pricing } from '../model/pricing';
+import type { BookingDraft } from '../model/draft';
+import type { PriceState, Pricing } from '../model/pricing';
 import { PaymentMethodForm } from './choiceForms';
 import { Footer } from './Footer';
 import { PaymentMethodSheet, type WalletService } from './PaymentMethodSheet';
 
 interface DetailsFrameProps {
   service: WalletService;
+  draft: BookingDraft;
   pricing: Pricing;
-  /** What the footer shows, in pesos. */
-  total: number | undefined;
+  /** A price is about to be asked for. */
+  isPricing?: boolean;
+  /** What the total doesn't show yet, in pesos. */
+  hiddenFee?: number;
   confirmLabel: string;
   onConfirm: () => void;
+  /** "Confirm" waits for the price. */
   busy: boolean;
   /** Those of the fields. */
   sheets: ReactNode;
@@ -31,33 +38,36 @@ interface DetailsFrameProps {
 /** What the details of parcels and errands have in common: how it is paid, the total, and the way on. */
 export function DetailsFrame({
   service,
+  draft,
   pricing,
-  total,
+  isPricing = false,
+  hiddenFee = 0,
   confirmLabel,
   onConfirm,
   busy,
   sheets,
   children,
 }: DetailsFrameProps) {
+  const { paymentMethod } = useShared(draft);
   const price = useShared(pricing.state);
   const [choosingMethod, setChoosingMethod] = useState(false);
 
   function chooseMethod() {
     setChoosingMethod(true);
     // The last reading may have failed, and a wallet may have come since.
-    pricing.getWalletBalance();
+    if (price.hasWallet !== null || price.hasBalanceFailed) pricing.getWalletBalance();
   }
 
   return (
     <Page>
       <KeyboardScroll style={styles.fields}>
-        <PaymentMethodForm value={price.paymentMethod} onPress={chooseMethod} />
+        <PaymentMethodForm value={paymentMethod} onPress={chooseMethod} />
         {children}
       </KeyboardScroll>
       <Footer>
         <View style={styles.total}>
           <Text style={styles.amount}>Total</Text>
-          {total ? <Text style={[styles.amount, styles.accent]}>PHP {numberFormat(total)}</Text> : null}
+          <Total price={price} isPricing={isPricing} hiddenFee={hiddenFee} onRetry={() => pricing.reprice()} />
         </View>
         <YellowButton label={confirmLabel} delay={1000} onPress={onConfirm} />
       </Footer>
@@ -86,9 +96,24 @@ export function DetailsFrame({
   );
 }
 
+interface TotalProps extends Required<Pick<DetailsFrameProps, 'isPricing' | 'hiddenFee'>> {
+  price: PriceState;
+  onRetry: () => void;
+}
+
+function Total({ price: { total, quoting, error }, isPricing, hiddenFee, onRetry }: TotalProps) {
+  if (quoting || isPricing) return <Shimmer width={110} height={TOTAL_HEIGHT} />;
+  if (error) return <NotUpToDate isReading={false} onRetry={onRetry} style={styles.old} />;
+  if (!total) return null;
+  return <Text style={[styles.amount, styles.accent]}>PHP {numberFormat(total - hiddenFee)}</Text>;
+}
+
+const TOTAL_HEIGHT = 22;
+
 const styles = StyleSheet.create({
   fields: { padding: SIZE.MARGIN, gap: SIZE.MARGIN },
-  total: { flexDirection: 'row', justifyContent: 'space-between' },
-  amount: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
+  total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  old: { minHeight: TOTAL_HEIGHT },
+  amount: { lineHeight: TOTAL_HEIGHT, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
   accent: { color: COLOR.ORANGE },
 });

@@ -1,6 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { shortAddress } from '@/common/places/PredictionRow';
@@ -64,6 +65,7 @@ function Section({ title, aside, children }: { title: string; aside?: ReactNode;
 
 interface SavedAddressStripProps {
   data: SavedAddress[];
+  haveFailed: boolean;
   onSelectSavedAddress: (address: SavedAddress) => void;
   /** Reads the list again. */
   prefGetSavedAddresses: () => void;
@@ -71,7 +73,12 @@ interface SavedAddressStripProps {
 
 const SHOWN = 3;
 
-export function SavedAddressStrip({ data, onSelectSavedAddress, prefGetSavedAddresses }: SavedAddressStripProps) {
+export function SavedAddressStrip({
+  data,
+  haveFailed,
+  onSelectSavedAddress,
+  prefGetSavedAddresses,
+}: SavedAddressStripProps) {
   const navigation = useAppNavigation();
   const seeAll = data.length > SHOWN && (
     <ThrottledOpacity
@@ -85,6 +92,7 @@ export function SavedAddressStrip({ data, onSelectSavedAddress, prefGetSavedAddr
   );
   return (
     <Section title="Saved Addresses" aside={seeAll}>
+      {haveFailed && <NotUpToDate isReading={false} onRetry={prefGetSavedAddresses} style={styles.old} />}
       {data.slice(0, SHOWN).map((address) => (
         <AddressRow
           key={address.id}
@@ -144,6 +152,7 @@ function UnsavedPlaces({ title, data, onSelect }: PlaceListProps<StopPlace> & { 
 }
 
 const styles = StyleSheet.create({
+  old: { paddingHorizontal: SIZE.MARGIN },
   head: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: SIZE.MARGIN },
   title: { flex: 1, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   seeAll: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },

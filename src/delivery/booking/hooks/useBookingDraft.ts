@@ -1,22 +1,29 @@
 import { useEffect, useState } from 'react';
+import { merge, useShared, watchedValue } from '@/common/hooks/sharedValue';
 import { useToday } from '@/common/hooks/useToday';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { useAppSelector } from '@/store';
-import { type BookingKind, type DeliveryEntryParams, type DraftStop, withPickUp } from '../model/draft';
+import {
+  type BookingDraft,
+  type BookingKind,
+  type DeliveryEntryParams,
+  type DraftStop,
+  withPickUp,
+} from '../model/draft';
 import { openBooking, SCHEDULE_PASSED } from '../model/opening';
 import { type PickUp, pickUpText } from '../model/pickUpTime';
 
 export const PICK_UP_PLACEHOLDER = 'Enter pick up location';
 export const DROP_OFF_PLACEHOLDER = 'Enter drop off location';
 
-/** The draft of the screen that starts a booking. Every change starts from the draft as it is then. */
+/** The draft of the screen that starts a booking, which hands it on to the next ones. */
 export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) {
   const alert = useAlert();
   const user = useAppSelector((state) => state.session.user);
   const defaultAddress = useAppSelector((state) => state.superApp.defaultAddress);
   const [opening] = useState(() => openBooking(kind, params, user, defaultAddress));
-  const [orderData, setOrderData] = useState(opening.orderData);
-  const [pickUp, setPickUp] = useState(opening.pickUp);
+  const [draft] = useState<BookingDraft>(() => watchedValue(opening.orderData));
+  const orderData = useShared(draft);
   useToday();
 
   useEffect(() => {
@@ -24,15 +31,12 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   }, [opening, alert]);
 
   return {
+    draft,
     orderData,
-    setOrderData,
-    pickUpText: pickUpText(pickUp),
+    pickUpText: pickUpText(orderData.pickUp),
     storesAround: opening.storesAround,
-    setSenderStop: (senderStop: DraftStop) => setOrderData((draft) => ({ ...draft, senderStop })),
-    setRecipientStop: (stop: DraftStop) => setOrderData((draft) => ({ ...draft, recipientStop: [stop] })),
-    setPickUp(chosen: PickUp) {
-      setPickUp(chosen);
-      setOrderData((draft) => withPickUp(draft, chosen.time));
-    },
+    setSenderStop: (senderStop: DraftStop) => merge(draft, { senderStop }),
+    setRecipientStop: (stop: DraftStop) => merge(draft, { recipientStop: [stop] }),
+    setPickUp: (pickUp: PickUp) => draft.set(withPickUp(draft.get(), pickUp)),
   };
 }

@@ -1,5 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { PLACED_ORDERS } from '@/common/navigation/deliveryLists';
+import type { RouteName } from '@/common/navigation/types';
 import { openZarvikAlert } from '@/common/overlay/requests';
 import { markScreens } from '@/common/payment/openScreens';
 import type { PayingScreen, Payment } from '@/common/payment/types';
@@ -25,6 +26,16 @@ export function deliveryPayment(order: PricedOrder, screen: PayingScreen): Deliv
   return order.paymentMethod === 'ZARVIKWALLET' ? fromWallet(order, screen) : inCash(order, screen);
 }
 
+/** All of the booking's, and its draft with them: nothing of it is left for the next one. */
+const BOOKING_SCREENS: RouteName[] = [
+  'ZarvikDeliveryHome',
+  'ZarvikVehicleInformation',
+  'DeliveryDetails',
+  'Revuzu',
+  'RevuzuDetails',
+  'DeliverySummary',
+];
+
 const book = (input: PostDeliveryInput) => CLIENT.request(POST_DELIVERY, { input }, 'no-cache');
 
 function inCash(order: PricedOrder, { navigation, alert }: PayingScreen): DeliveryPayment {
@@ -47,6 +58,7 @@ function inCash(order: PricedOrder, { navigation, alert }: PayingScreen): Delive
     reserve: async () => null,
     proof: 'none',
     commit: () => book(input),
+    closes: BOOKING_SCREENS,
     onPaid: () =>
       openZarvikAlert.set({
         imageType: 'success',
@@ -111,7 +123,7 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
       return bookingSent ? undefined : 'refused';
     },
 
-    closes: ['DeliverySummary', 'DeliveryDetails', 'RevuzuDetails'],
+    closes: BOOKING_SCREENS,
     onPaid: () => tellPinScreen({ bookingDone: true, give: undefined }),
     onReserveFailed(error) {
       if (asksPinScreen && !isPinScreenOpen()) return;

@@ -1,6 +1,6 @@
 import type { VariablesOf } from 'gql.tada';
-import type { Dispatch, SetStateAction } from 'react';
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
+import type { SharedValue } from '@/common/hooks/sharedValue';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionPerson, SessionUser } from '@/graphql/auth/session';
 import type {
@@ -15,6 +15,7 @@ import { manilaNow, manilaToday } from '@/utils/manilaTime';
 import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
 import { positionOf } from '../../model/position';
 import { BOOKED_TIME, readStopTime } from '../../model/schedule';
+import { ASAP, type PickUp } from './pickUpTime';
 
 type OrderType = 'ASAP' | 'SCHEDULED';
 export type PaymentMethod = 'CASH' | 'ZARVIKWALLET';
@@ -39,44 +40,48 @@ export interface DraftStop {
   longitudeDelta?: number;
 }
 
-/** A booking as far as it is filled in. The screen that starts it owns it; the later ones get copies. */
+/** What was entered for one booking. Each of its pages shows a part, and none has an entry of its own. */
 export interface OrderData {
-  /** Of the last quotation: it binds route, vehicle, options and protection, and books one delivery. */
-  hash: string;
   consumerId: string;
-  /** Without the protection's fee. */
-  price: number;
-  discount: number;
-  distance: number;
-  duration: number;
-  directions: DeliveryPriceAndDirections['directions'];
-  collectPaymentFrom: Payer;
-  isCashOnDelivery: boolean;
-  /** For an errand, the estimated price of its items. */
-  cashOnDelivery: Amount;
-  isExpress: boolean;
-  cargo: string;
-  notes: string;
-  promoCode: string;
+  pickUp: PickUp;
   orderType: OrderType;
   scheduledDate?: string;
   scheduledAt?: string;
   senderStop: DraftStop;
   recipientStop: [DraftStop];
-  /** Of a delivery that is booked again. */
+  /** Of a delivery that is booked again, until another one is chosen. */
   vehicleType?: { name: string } | null;
   vehicleTypeId?: string;
-  paymentMethod?: PaymentMethod;
-  itemDescription?: string;
-  /** The total that the person confirmed. */
-  initialPrice?: number;
+  paymentMethod: PaymentMethod;
+  collectPaymentFrom: Payer;
+  itemDescription: string;
+  /** The item in words, where none of the offered ones fits. */
+  otherItem: string;
+  /** Whether a parcel is protected, and for how much. */
+  insuranceCheck: boolean;
+  insuItemValue: Amount;
   /** An errand's items, as JSON. */
   description?: string;
+  notes: string;
+  isExpress: boolean;
+  isCashOnDelivery: boolean;
+  /** For an errand, the estimated price of its items. */
+  cashOnDelivery: Amount;
 }
 
-export type PricedOrder = OrderData & { paymentMethod: PaymentMethod; initialPrice: number };
+/**
+ * The booking's one record. The screen that starts the booking makes it and hands it on, so it is over with that screen:
+ * when the booking is placed or given up, and at the sign-out.
+ */
+export type BookingDraft = SharedValue<OrderData>;
 
-export type SetOrderData = Dispatch<SetStateAction<OrderData>>;
+/** What was entered, with the price that the person confirmed. */
+export interface PricedOrder extends OrderData, ReturnType<typeof pricedBy> {
+  cargo: string;
+  directions: DeliveryPriceAndDirections['directions'];
+  /** The total. */
+  initialPrice: number;
+}
 
 export interface StopPlace extends Coordinates {
   formattedAddress: string;
@@ -130,20 +135,18 @@ export function newDraft(kind: BookingKind, user: Booker, old?: ShownDelivery): 
   const today = manilaToday();
 
   return {
-    hash: '',
     consumerId: user.consumer?.id ?? '',
-    price: 0,
-    discount: 0,
-    distance: 0,
-    duration: 0,
-    directions: null,
+    pickUp: ASAP,
+    paymentMethod: 'CASH',
     collectPaymentFrom: old?.collectPaymentFrom === 'S' ? 'SENDER' : 'RECIPIENT',
     isCashOnDelivery: cashOnDelivery > 0,
     cashOnDelivery,
     isExpress: Number(old?.expressFee) > 0,
-    cargo: old?.cargo ?? '',
+    itemDescription: old?.cargo ?? '',
+    otherItem: '',
+    insuranceCheck: true,
+    insuItemValue: 2000,
     notes: old?.notes ?? '',
-    promoCode: '',
     orderType,
     senderStop: old?.senderStop.name ? copied(old.senderStop, orderType) : { ...EMPTY_STOP, ...contactOf(user) },
     recipientStop: [
@@ -152,7 +155,7 @@ export function newDraft(kind: BookingKind, user: Booker, old?: ShownDelivery): 
         : EMPTY_STOP,
     ],
     ...(kind === 'errand'
-      ? { scheduledDate: today }
+      ? { scheduledDate: today, description: old?.description ?? '' }
       : {
           scheduledDate: old && (orderType === 'ASAP' ? today : pickUp),
           vehicleType: old?.vehicleType?.name ? old.vehicleType : null,
@@ -187,12 +190,14 @@ export function savedContact({ contactDetails }: SavedAddress) {
   return { name: contactDetails?.fullname ?? '', mobile: contactDetails?.mobile_no ?? '' };
 }
 
-/** Both stops at this time, or as soon as possible without one. */
-export function withPickUp<Draft extends OrderData>(draft: Draft, time: string | null): Draft {
+/** Both stops at this time. */
+export function withPickUp<Draft extends OrderData>(draft: Draft, pickUp: PickUp): Draft {
+  const { time } = pickUp;
   const orderType: OrderType = time ? 'SCHEDULED' : 'ASAP';
   const schedule = { orderType, scheduledFrom: time, scheduledTo: time };
   return {
     ...draft,
+    pickUp,
     orderType,
     scheduledAt: String(time),
     senderStop: { ...draft.senderStop, ...schedule },
@@ -215,7 +220,7 @@ export function routeInput({ consumerId, senderStop, recipientStop: [recipient] 
   return { consumerId, promoCode: '', origin: positionOf(senderStop), destinations: [positionOf(recipient)] };
 }
 
-/** What the last quotation writes into the summary's copy of the draft. */
+/** What a quotation says of the order that is booked with it. */
 export function pricedBy({ hash, pricing: { price, discount, distance, duration } }: DeliveryPriceAndDirections) {
   return { hash, price, discount, distance, duration };
 }

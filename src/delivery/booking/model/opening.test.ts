@@ -35,7 +35,7 @@ test('the default address, a searched place and an old schedule each leave the o
     addressBreakdownHash: 'makati',
   });
   const rebooked = openBooking('parcel', { delivery }, BOOKER, HOME);
-  expect(pickUpText(rebooked.pickUp)).toBe('Tomorrow - 15:30 PM');
+  expect(pickUpText(rebooked.orderData.pickUp)).toBe('Tomorrow - 15:30 PM');
   expect(rebooked.orderData.senderStop).toMatchObject({ latitude: 14.57, mobile: '9170000005' });
   expect(
     openBooking('parcel', { delivery, formattedAddressFromSearch: SEARCHED }, BOOKER, HOME).orderData.senderStop,
@@ -46,13 +46,8 @@ test('the default address, a searched place and an old schedule each leave the o
 });
 
 test.each(['parcel', 'errand'] as const)('a rebooked %s whose time is over goes as soon as possible', (kind) => {
-  const { orderData, hasPassed, pickUp } = openBooking(
-    kind,
-    { delivery: scheduledFor('01/05/2020 - 03:30 PM') },
-    BOOKER,
-    HOME,
-  );
-  expect([hasPassed, pickUpText(pickUp)]).toEqual([true, 'ASAP']);
+  const { orderData, hasPassed } = openBooking(kind, { delivery: scheduledFor('01/05/2020 - 03:30 PM') }, BOOKER, HOME);
+  expect([hasPassed, pickUpText(orderData.pickUp)]).toEqual([true, 'ASAP']);
   for (const stop of [orderData.senderStop, ...orderData.recipientStop]) {
     expect(stop).toMatchObject({ orderType: 'ASAP', scheduledFrom: null, scheduledTo: null, latitude: 14.57 });
   }
@@ -69,7 +64,10 @@ test.each([
 });
 
 test('a stop that moves leaves its old city behind, and one that is emptied keeps its time', () => {
-  const { senderStop } = withPickUp(openBooking('parcel', {}, BOOKER, HOME).orderData, '2026-01-05 09:00:00');
+  const { senderStop } = withPickUp(openBooking('parcel', {}, BOOKER, HOME).orderData, {
+    hours: '09:00 AM',
+    time: '2026-01-05 09:00:00',
+  });
   expect(movedTo(senderStop, { formattedAddress: 'Cebu', latitude: 10, longitude: 123 })).not.toHaveProperty(
     'addressBreakdownHash',
   );

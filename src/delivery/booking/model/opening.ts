@@ -12,13 +12,12 @@ import {
   type OrderData,
   withPickUp,
 } from './draft';
-import { ASAP, type PickUp, rebookedPickUp } from './pickUpTime';
+import { ASAP, rebookedPickUp } from './pickUpTime';
 
 export const SCHEDULE_PASSED = 'Scheduled date and time has passed, please input new schedule.';
 
 interface Opening {
   orderData: OrderData;
-  pickUp: PickUp;
   /** The delivery that is booked again was scheduled for a time that is over. */
   hasPassed: boolean;
   /** Where an errand looks for stores; there is no such place when the person's own stop was already known. */
@@ -37,8 +36,8 @@ export function openBooking(
 ): Opening {
   const pickUp = rebookedPickUp(kind, delivery);
   const draft = newDraft(kind, user, delivery);
-  const timed = pickUp ? draft : withPickUp(draft, null);
-  const opening = { orderData: timed, pickUp: pickUp ?? ASAP, hasPassed: !pickUp };
+  const timed = pickUp ? { ...draft, pickUp } : withPickUp(draft, ASAP);
+  const opening = { orderData: timed, hasPassed: !pickUp };
   const home = defaultPlace(defaultAddress);
 
   if (kind === 'parcel') {

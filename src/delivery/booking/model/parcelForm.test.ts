@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { watchedValue } from '@/common/hooks/sharedValue';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
 import { aDelivery, BOOKER } from '../../spare/model/examples';
 import { newDraft, type QuotationInput } from './draft';
 import { createParcelForm, type ParcelForm } from './parcelForm';
+
+afterEach(() => vi.useRealTimers());
 
 const quotation = (price: number, insuranceFee = 0): DeliveryPriceAndDirections => ({
   hash: `for ${price + insuranceFee}`,
@@ -33,16 +36,14 @@ function openForm(balance = 5000) {
     const insuranceFee = amount > 50_000 ? 18 : 5;
     return { hash: String(insuranceFee), data: amount > 80_000 ? null : { insuranceFee } };
   });
-  const form = createParcelForm(
-    { orderData: newDraft('parcel', BOOKER, aDelivery()), setOrderData() {}, quotation: quotation(60) },
-    {
-      quote: prices.ask,
-      quoteProtection: protection.ask,
-      readBalance: async () => ({ hasWallet: true, balance }),
-      onError() {},
-      alert() {},
-    },
-  );
+  const draft = watchedValue(newDraft('parcel', BOOKER, aDelivery()));
+  const form = createParcelForm(draft, {
+    quote: prices.ask,
+    quoteProtection: protection.ask,
+    readBalance: async () => ({ hasWallet: true, balance }),
+    onError() {},
+    alert() {},
+  });
   form.open();
 
   async function answerAll<Result>(result?: Promise<Result>) {
@@ -51,7 +52,7 @@ function openForm(balance = 5000) {
       await (protection.open.length > 0 ? protection : prices).answer();
     return result;
   }
-  return { form, fares, prices, protection, answerAll, total: () => form.pricing.state.get().total };
+  return { draft, form, fares, prices, protection, answerAll, total: () => form.pricing.state.get().total };
 }
 
 test('of two price answers that cross, the one that was asked for last is the total', async () => {
@@ -86,13 +87,16 @@ test('confirming stops when the protection falls away meanwhile; the next press 
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
 });
 
-test('confirming stops when the wallet no longer covers the new total', async () => {
-  const { form, answerAll } = openForm(70);
+test('a total that outgrows the wallet is told when somebody confirms, and not while typing', async () => {
+  const { draft, form, answerAll } = openForm(70);
   await answerAll();
   form.pricing.setPaymentMethod('ZARVIKWALLET');
   form.choose({ insuItemValue: '60000' });
+  form.fetchInsuranceFee();
+  await answerAll();
+  expect([draft.get().paymentMethod, form.pricing.state.get().insufficientFunds]).toEqual(['ZARVIKWALLET', false]);
   expect(await answerAll(form.confirm())).toBeUndefined();
-  expect(form.pricing.state.get()).toMatchObject({ paymentMethod: 'CASH', insufficientFunds: true });
+  expect([draft.get().paymentMethod, form.pricing.state.get().insufficientFunds]).toEqual(['CASH', true]);
 });
 
 test('a value that no policy covers blocks the way on until it is unticked', async () => {
@@ -103,10 +107,14 @@ test('a value that no policy covers blocks the way on until it is unticked', asy
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
 });
 
-test('a fare that has risen meanwhile is what the summary shows', async () => {
-  const { form, fares, answerAll } = openForm();
+test('the price of a moment ago is booked without asking again; a fare that has risen since is what the summary shows', async () => {
+  const { form, fares, prices, answerAll } = openForm();
   await answerAll();
+  const confirmed = form.confirm();
+  expect(prices.open).toEqual([]);
+  expect(await confirmed).toMatchObject({ hash: 'for 65', initialPrice: 65 });
   fares.plain = 72;
+  vi.setSystemTime(Date.now() + 60_000);
   expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 77', initialPrice: 77 });
 });
 

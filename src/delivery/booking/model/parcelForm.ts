@@ -1,13 +1,11 @@
 import { merge, watchedValue } from '@/common/hooks/sharedValue';
-import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
 import {
-  type Amount,
+  type BookingDraft,
   type OrderData,
   type Payer,
   type PricedOrder,
   type QuotationInput,
   routeInput,
-  type SetOrderData,
 } from './draft';
 import { cargoOf, FIRST_ITEM_LISTS, FOOD, type ItemLists, itemValueNote, listsAfter, OTHERS } from './entryRules';
 import { createPricing, type PricingPorts } from './pricing';
@@ -16,81 +14,57 @@ export interface ParcelPorts extends PricingPorts {
   quoteProtection: (amount: number) => Promise<{ hash: string | null; data: { insuranceFee: number } | null }>;
 }
 
-export interface ParcelChoices extends ItemLists {
-  collectPaymentFrom: Payer;
-  itemDescription: string;
-  otherItem: string;
-  notes: string;
-  isExpress: boolean;
-  isCashOnDelivery: boolean;
-  cashOnDelivery: Amount;
-  insuranceCheck: boolean;
-  insuItemValue: Amount;
+interface Protection {
   insuranceFee: number;
   insuranceHash: string | null;
   insuranceLoading: boolean;
+  /** It is unavailable, which unticks it until somebody ticks it again. */
   insuError: boolean;
   /** No policy covers the item value that was last asked for. */
   noQuotation: boolean;
 }
 
-export interface ParcelDraft {
-  orderData: OrderData;
-  setOrderData: SetOrderData;
-  /** The one that the vehicle was chosen with. */
-  quotation: DeliveryPriceAndDirections;
-}
-
 export type ParcelForm = ReturnType<typeof createParcelForm>;
 
-/** The choices of a parcel and their price. What `confirm` gives is what was priced. */
-export function createParcelForm({ orderData, setOrderData, quotation }: ParcelDraft, ports: ParcelPorts) {
-  const pricing = createPricing(ports, quotation.pricing.price);
-  const choices = watchedValue<ParcelChoices>({
-    collectPaymentFrom: orderData.collectPaymentFrom,
-    itemDescription: orderData.cargo,
-    otherItem: '',
-    notes: orderData.notes,
-    isExpress: orderData.isExpress,
-    isCashOnDelivery: orderData.isCashOnDelivery,
-    cashOnDelivery: orderData.cashOnDelivery,
-    insuranceCheck: true,
-    insuItemValue: 2000,
+/** The choices of a parcel, which the draft keeps, and their price. What `confirm` gives is what was priced. */
+export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
+  const pricing = createPricing(ports, draft, input);
+  const itemLists = watchedValue<ItemLists>(FIRST_ITEM_LISTS);
+  const protection = watchedValue<Protection>({
     insuranceFee: 0,
     insuranceHash: null,
     insuranceLoading: false,
     insuError: false,
     noQuotation: false,
-    ...FIRST_ITEM_LISTS,
   });
-  const choose = (changes: Partial<ParcelChoices>) => merge(choices, changes);
+  const choose = (changes: Partial<OrderData>) => merge(draft, changes);
   /** The protection quotation whose answer counts. */
   let asked: { amount: number; answered: Promise<void> } | undefined;
 
-  const isProtected = () => choices.get().insuranceCheck && choices.get().itemDescription !== FOOD;
-  const itemValue = () => Number(choices.get().insuItemValue) || 0;
+  const isProtected = () =>
+    draft.get().insuranceCheck && !protection.get().insuError && draft.get().itemDescription !== FOOD;
+  const itemValue = () => Number(draft.get().insuItemValue) || 0;
 
   function input(): QuotationInput {
-    const { isExpress, isCashOnDelivery, insuranceHash } = choices.get();
+    const { vehicleTypeId, isExpress, isCashOnDelivery } = draft.get();
     return {
-      ...routeInput(orderData),
-      quotationHash: quotation.hash,
-      vehicleTypeId: orderData.vehicleTypeId,
+      ...routeInput(draft.get()),
+      quotationHash: pricing.state.get().opening?.hash,
+      vehicleTypeId,
       isExpress,
       isCashOnDelivery,
-      insuranceHash,
-      paymentMethod: pricing.state.get().paymentMethod,
+      insuranceHash: protection.get().insuranceHash,
     };
   }
 
-  function chooseAndPrice(changes: Partial<ParcelChoices>) {
-    choose(changes);
-    pricing.reprice(input());
+  function recomputeInsuranceDelivery(insuranceHash: string | null) {
+    merge(protection, { insuranceHash, insuranceLoading: false });
+    pricing.reprice();
   }
 
-  function recomputeInsuranceDelivery(insuranceHash: string | null) {
-    if (!insuranceHash) asked = undefined;
-    chooseAndPrice({ insuranceHash, insuranceLoading: false });
+  function dropProtection() {
+    asked = undefined;
+    recomputeInsuranceDelivery(null);
   }
 
   function fetchInsuranceFee() {
@@ -99,93 +73,100 @@ export function createParcelForm({ orderData, setOrderData, quotation }: ParcelD
     const answered: Promise<void> = ports.quoteProtection(amount).then(
       ({ data, hash }) => {
         if (answered !== asked?.answered) return;
-        if (!data) return choose({ noQuotation: true, insuranceLoading: false });
-        choose({ insuranceFee: data.insuranceFee, insuError: false, noQuotation: false });
-        recomputeInsuranceDelivery(hash);
+        merge(protection, { noQuotation: !data, ...(data && { insuranceFee: data.insuranceFee }) });
+        recomputeInsuranceDelivery(data && hash);
       },
       () => {
         if (answered !== asked?.answered) return;
-        choose({ insuranceCheck: false, insuError: true });
-        recomputeInsuranceDelivery(null);
+        merge(protection, { insuError: true });
+        dropProtection();
       },
     );
     asked = { amount, answered };
-    choose({ insuranceLoading: true });
+    merge(protection, { insuranceLoading: true });
   }
 
-  /** Waits for protection and total; false when either changed a choice, which the person has to see first. */
+  /** Protects the present item value, if that wasn't asked for yet. */
+  function protect() {
+    if (asked?.amount !== itemValue()) fetchInsuranceFee();
+  }
+
+  /** Waits for protection and total; false when the protection fell away, which the person has to see first. */
   async function settle(): Promise<boolean> {
     const wasProtected = isProtected();
-    const { paymentMethod } = pricing.state.get();
     // On a phone, a press of the button doesn't take the focus from the item value.
-    if (asked?.amount !== itemValue()) fetchInsuranceFee();
-    while (choices.get().insuranceLoading || pricing.state.get().quoting) {
+    protect();
+    while (protection.get().insuranceLoading || pricing.state.get().quoting) {
       await asked?.answered;
       await pricing.settled();
     }
-    return isProtected() === wasProtected && pricing.state.get().paymentMethod === paymentMethod;
+    return isProtected() === wasProtected;
   }
 
   return {
     pricing,
-    choices,
+    protection,
+    itemLists,
     choose,
     fetchInsuranceFee,
 
     open() {
       pricing.getWalletBalance();
-      fetchInsuranceFee();
+      if (isProtected()) fetchInsuranceFee();
+      else pricing.reprice();
     },
 
     setCollectPaymentFrom(collectPaymentFrom: Payer) {
-      if (collectPaymentFrom === 'SENDER' && choices.get().isCashOnDelivery) {
+      if (collectPaymentFrom === 'SENDER' && draft.get().isCashOnDelivery) {
         ports.alert({ message: 'Cannot collect payment from sender on cash on deliveries.' });
       } else choose({ collectPaymentFrom });
     },
 
     setItemDescription(itemDescription: string) {
-      choose({ itemDescription, ...listsAfter(itemDescription, choices.get()) });
-      if (itemDescription === FOOD) recomputeInsuranceDelivery(null);
-      else fetchInsuranceFee();
+      choose({ itemDescription });
+      itemLists.set(listsAfter(itemDescription, itemLists.get()));
+      if (itemDescription === FOOD) dropProtection();
+      else protect();
     },
 
     setInsuranceCheck(insuranceCheck: boolean) {
       choose({ insuranceCheck });
+      merge(protection, { insuError: false });
       if (insuranceCheck) fetchInsuranceFee();
-      else recomputeInsuranceDelivery(null);
+      else dropProtection();
     },
 
-    setExpress: (isExpress: boolean) => chooseAndPrice({ isExpress }),
+    setExpress(isExpress: boolean) {
+      choose({ isExpress });
+      pricing.reprice();
+    },
 
-    setCashOnDelivery: (isCashOnDelivery: boolean) =>
-      chooseAndPrice({
+    setCashOnDelivery(isCashOnDelivery: boolean) {
+      choose({
         isCashOnDelivery,
         cashOnDelivery: 0,
         ...(isCashOnDelivery && { collectPaymentFrom: 'RECIPIENT' }),
-      }),
+      });
+      pricing.reprice();
+    },
 
-    /** The summary's copy of the draft; nothing when the person has to look again. */
+    /** The order to be booked; nothing when the person has to look again. */
     async confirm(): Promise<PricedOrder | undefined> {
       if (!(await settle())) return;
-      const problem = (isProtected() && protectionProblem(choices.get())) || parcelProblem(choices.get());
+      const problem = (isProtected() && protectionProblem()) || parcelProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
-
-      const { collectPaymentFrom, notes, isExpress, isCashOnDelivery, cashOnDelivery } = choices.get();
-      const { paymentMethod } = pricing.state.get();
-      const cargo = cargoOf(choices.get());
-      const chosen = { ...orderData, collectPaymentFrom, notes, isExpress, isCashOnDelivery, cashOnDelivery };
-      setOrderData({ ...chosen, paymentMethod, itemDescription: cargo });
-      const final = await pricing.finalQuotation(input());
-      return final && { ...chosen, ...final.priced, cargo, directions: quotation.directions };
+      const final = await pricing.finalQuotation();
+      return final && { ...draft.get(), ...final, cargo: cargoOf(draft.get()) };
     },
   };
+
+  function protectionProblem() {
+    const note = itemValueNote(draft.get().insuItemValue);
+    return protection.get().noQuotation && (note?.trim() ?? 'Insurance is currently unavailable.');
+  }
 }
 
-function protectionProblem({ noQuotation, insuItemValue }: ParcelChoices) {
-  return noQuotation && (itemValueNote(insuItemValue)?.trim() ?? 'Insurance is currently unavailable.');
-}
-
-function parcelProblem({ itemDescription, otherItem, isCashOnDelivery, cashOnDelivery }: ParcelChoices) {
+function parcelProblem({ itemDescription, otherItem, isCashOnDelivery, cashOnDelivery }: OrderData) {
   if (!itemDescription) return 'Please select item description';
   if (itemDescription === OTHERS && !otherItem.trim()) return 'Please describe your item.';
   if (!isCashOnDelivery) return undefined;

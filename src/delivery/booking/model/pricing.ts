@@ -1,25 +1,29 @@
-import { watchedValue } from '@/common/hooks/sharedValue';
+import { merge, watchedValue } from '@/common/hooks/sharedValue';
+import { isStillNew, readingTime } from '@/graphql/http';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { type PaymentMethod, pricedBy, type QuotationInput } from './draft';
+import { type BookingDraft, type PaymentMethod, pricedBy, type QuotationInput } from './draft';
 
 /** What the details of a booking need of the world around them. */
 export interface PricingPorts {
   quote: (input: QuotationInput) => Promise<DeliveryPriceAndDirections>;
   readBalance: () => Promise<{ hasWallet: boolean; balance: number }>;
-  /** A quotation failed. */
+  /** The quotation that somebody waits for failed. */
   onError: (error: RequestError) => void;
   alert: (content: { message: string }) => void;
 }
 
-interface PriceState {
-  paymentMethod: PaymentMethod;
+export interface PriceState {
   /** In pesos, with the protection's fee. */
   total?: number;
   /** Of the quotation that gave the total. */
   hash: string | null;
+  /** The first answer. Later ones may come without the route. */
+  opening?: DeliveryPriceAndDirections;
   quoting: boolean;
+  /** Why there is no total for the present choices. */
+  error?: RequestError;
   /** Null until the balance is known. */
   hasWallet: boolean | null;
   walletBalance: number;
@@ -33,11 +37,12 @@ export const covers = (balance: number, price: number | undefined) => toCentavos
 
 export type Pricing = ReturnType<typeof createPricing>;
 
-/** The running total of a parcel or an errand, and whether the wallet can pay it. Answers may come in any order. */
-export function createPricing(ports: PricingPorts, total?: number) {
+/**
+ * The running total of a parcel or an errand, and whether the wallet can pay it. `input` tells what is to be priced: the
+ * choices as they are then. Answers may come in any order, and interrupt nobody: what has to be told waits for "Confirm".
+ */
+export function createPricing(ports: PricingPorts, draft: BookingDraft, input: () => QuotationInput) {
   const state = watchedValue<PriceState>({
-    paymentMethod: 'CASH',
-    total,
     hash: null,
     quoting: false,
     hasWallet: null,
@@ -45,40 +50,44 @@ export function createPricing(ports: PricingPorts, total?: number) {
     hasBalanceFailed: false,
     insufficientFunds: false,
   });
-  let latest: Promise<unknown> | undefined;
+  const update = (changes: Partial<PriceState>) => merge(state, changes);
+  let latest: { choices: string; read: ReturnType<typeof readingTime>; answer: Promise<Answer> } | undefined;
   let balanceReads = 0;
 
-  function update(changes: Partial<PriceState>) {
-    const next = { ...state.get(), ...changes };
-    const short = next.paymentMethod === 'ZARVIKWALLET' && !covers(next.walletBalance, next.total);
-    state.set(short ? { ...next, paymentMethod: 'CASH', insufficientFunds: true } : next);
-  }
-
   /** Gives nothing when the quotation failed, or when a later one was asked for meanwhile. */
-  function ask(input: QuotationInput): Promise<DeliveryPriceAndDirections | undefined> {
-    update({ quoting: true });
-    const run: Promise<DeliveryPriceAndDirections | undefined> = ports.quote(input).then(
-      (answer) => {
-        if (run !== latest) return undefined;
-        const { price, insuranceFee } = answer.pricing;
-        update({ total: toPesos(toCentavos(price) + toCentavos(insuranceFee)), hash: answer.hash, quoting: false });
-        return answer;
+  function ask(more?: Partial<QuotationInput>): Promise<Answer> {
+    const wanted = { ...input(), paymentMethod: draft.get().paymentMethod };
+    const choices = JSON.stringify({ ...wanted, quotationHash: undefined });
+    if (latest?.choices === choices && !state.get().error && isStillNew(latest.read)) return latest.answer;
+
+    update({ quoting: true, error: undefined });
+    const answer: Promise<Answer> = ports.quote({ ...wanted, ...more }).then(
+      (quotation) => {
+        if (answer !== latest?.answer) return undefined;
+        const { price, insuranceFee } = quotation.pricing;
+        const total = toPesos(toCentavos(price) + toCentavos(insuranceFee));
+        update({ total, hash: quotation.hash, opening: state.get().opening ?? quotation, quoting: false });
+        return quotation;
       },
       (fault) => {
-        if (run !== latest) return undefined;
-        update({ quoting: false });
-        ports.onError(toRequestError(fault));
+        if (answer === latest?.answer) update({ quoting: false, error: toRequestError(fault) });
         return undefined;
       },
     );
-    latest = run;
-    return run;
+    latest = { choices, read: readingTime(), answer };
+    return answer;
   }
 
   return {
     state,
-    setPaymentMethod: (paymentMethod: PaymentMethod) => update({ paymentMethod }),
+    /** Nothing when it was done a moment ago. */
+    reprice: (more?: Partial<QuotationInput>) => void ask(more),
     closeNotice: () => update({ insufficientFunds: false }),
+
+    setPaymentMethod(paymentMethod: PaymentMethod) {
+      merge(draft, { paymentMethod });
+      ask();
+    },
 
     async getWalletBalance() {
       const read = ++balanceReads;
@@ -92,22 +101,25 @@ export function createPricing(ports: PricingPorts, total?: number) {
       }
     },
 
-    reprice: (input: QuotationInput) => void ask(input),
-
     /** Resolves once no quotation is under way. */
     async settled() {
-      while (state.get().quoting) await latest;
+      while (state.get().quoting) await latest?.answer;
     },
 
-    /**
-     * The quotation that is booked, with the total to pay: prices may have changed since the last one. If the wallet
-     * then falls short, there is nothing to book yet.
-     */
-    async finalQuotation(input: QuotationInput) {
-      const answer = await ask(input);
-      const { total, paymentMethod } = state.get();
-      if (!answer || total === undefined || paymentMethod !== input.paymentMethod) return undefined;
-      return { answer, priced: { ...pricedBy(answer), paymentMethod, initialPrice: total } };
+    /** The quotation that is booked, with the total to pay. If the wallet falls short of it, there is nothing to book yet. */
+    async finalQuotation() {
+      const answer = await ask();
+      const { total, error, opening, hasWallet, walletBalance } = state.get();
+      if (error) ports.onError(error);
+      if (!answer || total === undefined) return undefined;
+      if (draft.get().paymentMethod === 'ZARVIKWALLET' && hasWallet !== null && !covers(walletBalance, total)) {
+        merge(draft, { paymentMethod: 'CASH' });
+        update({ insufficientFunds: true });
+        return undefined;
+      }
+      return { ...pricedBy(answer), directions: opening?.directions ?? null, initialPrice: total };
     },
   };
 }
+
+type Answer = DeliveryPriceAndDirections | undefined;

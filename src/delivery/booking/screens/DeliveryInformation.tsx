@@ -13,21 +13,24 @@ import { createParcelForm } from '../model/parcelForm';
 /** What is sent, how it is protected and who pays, with the total that follows each choice. */
 export function DeliveryInformation() {
   const navigation = useAppNavigation();
-  const draft = useParams<'DeliveryDetails'>();
+  const { draft } = useParams<'DeliveryDetails'>();
   useClassicHeader('Delivery Information');
-  const { form, price, confirm, busy } = useDetailsForm((ports) => createParcelForm(draft, ports));
-  const choices = useShared(form.choices);
+  const { form, confirm, confirming } = useDetailsForm(draft, createParcelForm);
+  const choices = useShared(draft);
+  const { arrCopy } = useShared(form.itemLists);
+  const { insuranceLoading } = useShared(form.protection);
   const [choosingPayer, setChoosingPayer] = useState(false);
   const notes = useRef<TextInputHandle>(null);
 
   return (
     <DetailsFrame
       service="DELIVERY"
+      draft={draft}
       pricing={form.pricing}
-      total={price.total}
+      isPricing={insuranceLoading}
       confirmLabel="Confirm Delivery Information"
       onConfirm={confirm}
-      busy={busy}
+      busy={confirming}
       sheets={
         <PaymentSheet
           visible={choosingPayer}
@@ -36,7 +39,7 @@ export function DeliveryInformation() {
         />
       }
     >
-      {price.paymentMethod === 'CASH' && (
+      {choices.paymentMethod === 'CASH' && (
         <PaymentForm value={choices.collectPaymentFrom} onPress={() => setChoosingPayer(true)} />
       )}
       <ItemForm
@@ -44,13 +47,10 @@ export function DeliveryInformation() {
         otherItem={choices.otherItem}
         onOtherItemChange={(otherItem) => form.choose({ otherItem })}
         onPress={() =>
-          navigation.push('ItemDescriptionScreen', {
-            arrCopy: choices.arrCopy,
-            setItemDescription: form.setItemDescription,
-          })
+          navigation.push('ItemDescriptionScreen', { arrCopy, setItemDescription: form.setItemDescription })
         }
       />
-      <PackageProtectionForm form={form} choices={choices} onDone={() => notes.current?.focus()} />
+      <PackageProtectionForm form={form} draft={draft} onDone={() => notes.current?.focus()} />
       <NotesToRiderForm ref={notes} value={choices.notes} onChange={(text) => form.choose({ notes: text })} />
       <ExpressDeliveryForm value={choices.isExpress} onChange={form.setExpress} />
       <CashOnDeliveryForm

@@ -22,8 +22,8 @@ import { type DraftStop, missingStop, movedTo, placeOf, savedContact } from '../
 export function DeliveryStops() {
   const navigation = useAppNavigation();
   const alert = useAlert();
-  const draft = useBookingDraft('parcel', useParams<'ZarvikDeliveryHome'>());
-  const { orderData, setOrderData } = draft;
+  const booking = useBookingDraft('parcel', useParams<'ZarvikDeliveryHome'>());
+  const { draft, orderData } = booking;
   const [recipient] = orderData.recipientStop;
   const known = useKnownPlaces();
   const [choosingTime, setChoosingTime] = useState(false);
@@ -37,7 +37,7 @@ export function DeliveryStops() {
   });
 
   function openVehicles(vehicleTypesData: DeliveryVehicleType[]) {
-    navigation.push('ZarvikVehicleInformation', { orderData, setOrderData, vehicleTypesData });
+    navigation.push('ZarvikVehicleInformation', { draft, vehicleTypesData });
   }
 
   function selectVehicle() {
@@ -52,7 +52,7 @@ export function DeliveryStops() {
     navigation.push('StopDetails', {
       searchPlaceholder: PICK_UP_PLACEHOLDER,
       stopData: orderData.senderStop,
-      onStopConfirm: draft.setSenderStop,
+      onStopConfirm: booking.setSenderStop,
     });
   }
 
@@ -60,13 +60,13 @@ export function DeliveryStops() {
     navigation.push('StopDetails', {
       searchPlaceholder: DROP_OFF_PLACEHOLDER,
       stopData,
-      onStopConfirm: draft.setRecipientStop,
+      onStopConfirm: booking.setRecipientStop,
     });
   }
 
   return (
     <Page>
-      <BookingHead pickUpText={draft.pickUpText} onPickUpPress={() => setChoosingTime(true)}>
+      <BookingHead pickUpText={booking.pickUpText} onPickUpPress={() => setChoosingTime(true)}>
         <StopPairCard
           senderStop={orderData.senderStop}
           recipientStop={recipient}
@@ -82,6 +82,7 @@ export function DeliveryStops() {
       <ScrollView showsVerticalScrollIndicator={false}>
         <SavedAddressStrip
           data={known.savedAddresses}
+          haveFailed={known.haveFailed}
           prefGetSavedAddresses={known.prefGetSavedAddresses}
           onSelectSavedAddress={(address) =>
             editRecipient({ ...movedTo(recipient, placeOf(address.place)), ...savedContact(address) })
@@ -95,7 +96,7 @@ export function DeliveryStops() {
       <Footer>
         <YellowButton label="Select Vehicle" onPress={selectVehicle} />
       </Footer>
-      <PickUpTimeSheet visible={choosingTime} onChange={draft.setPickUp} onClose={() => setChoosingTime(false)} />
+      <PickUpTimeSheet visible={choosingTime} onChange={booking.setPickUp} onClose={() => setChoosingTime(false)} />
       <AlertOverlay visible={again.loading} />
     </Page>
   );

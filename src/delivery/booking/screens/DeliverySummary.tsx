@@ -23,7 +23,7 @@ import { PickUpTimeSheet } from '../components/PickUpTimeSheet';
 import { deliveryPayment } from '../model/deliveryPayment';
 import { type PricedOrder, withPickUp } from '../model/draft';
 import { SCHEDULE_PASSED } from '../model/opening';
-import { isPickUpOver } from '../model/pickUpTime';
+import { isPickUpOver, type PickUp } from '../model/pickUpTime';
 
 const SHEET_HEIGHT = 280;
 /** The map goes on under the sheet's round corners. */
@@ -32,7 +32,7 @@ const OVERLAP = 16;
 /** The last look at a parcel or an errand, and the button that books it. */
 export function DeliverySummary() {
   const navigation = useAppNavigation();
-  const { orderData, walletBalance } = useParams<'DeliverySummary'>();
+  const { orderData, draft, walletBalance } = useParams<'DeliverySummary'>();
   const { top, bottom } = useSafeAreaInsets();
   const { pay, step } = usePayment(deliveryPayment);
   const isFocused = useIsFocused();
@@ -40,12 +40,17 @@ export function DeliverySummary() {
   const [choosingTime, setChoosingTime] = useState(false);
   useEffect(() => void logScreenView({ screenName: 'Delivery Summary', screenClass: 'Zarvik Delivery' }), []);
 
-  const lacking =
-    orderData.paymentMethod === 'ZARVIKWALLET' ? toCentavos(orderData.price) - toCentavos(walletBalance) : 0;
+  const isCovered = orderData.paymentMethod === 'CASH' || walletBalance === undefined;
+  const lacking = isCovered ? 0 : toCentavos(orderData.price) - toCentavos(walletBalance);
   function book() {
     if (!isPickUpOver(orderData)) return pay(orderData);
     alert({ message: SCHEDULE_PASSED });
     setChoosingTime(true);
+  }
+
+  function setPickUp(pickUp: PickUp) {
+    draft.set(withPickUp(draft.get(), pickUp));
+    navigation.setParams({ orderData: withPickUp(orderData, pickUp) });
   }
 
   const cashIn = () =>
@@ -85,11 +90,7 @@ export function DeliverySummary() {
           )}
         </View>
       </SnapSheet>
-      <PickUpTimeSheet
-        visible={choosingTime}
-        onChange={({ time }) => navigation.setParams({ orderData: withPickUp(orderData, time) })}
-        onClose={() => setChoosingTime(false)}
-      />
+      <PickUpTimeSheet visible={choosingTime} onChange={setPickUp} onClose={() => setChoosingTime(false)} />
       <AlertOverlay visible={step === 'committing' || (step === 'reserving' && isFocused)} />
     </Page>
   );

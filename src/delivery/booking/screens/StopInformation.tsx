@@ -6,7 +6,6 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
-import { onError } from '@/graphql/errorHandlers';
 import { Page } from '../../components/Page';
 import { RecentDeliveryList, RecentSearchList, SavedAddressStrip } from '../components/addressLists';
 import { Prediction, SEARCH_BAR, StopForm } from '../components/StopForm';
@@ -20,7 +19,7 @@ export function StopInformation() {
   const navigation = useAppNavigation();
   const { stopData, searchPlaceholder, onStopConfirm } = useParams<'StopDetails'>();
   useClassicHeader('Address');
-  const known = useKnownPlaces({ onRecentError: onError });
+  const known = useKnownPlaces();
   const form = useStopForm({
     stopData,
     onFound: rememberSearch,
@@ -83,6 +82,7 @@ function PlaceSearch({ form, known, placeholder }: PlaceSearchProps) {
             <RecentSearchList data={recentSearches} onSelect={form.choosePlace} />
             <SavedAddressStrip
               data={known.savedAddresses}
+              haveFailed={known.haveFailed}
               prefGetSavedAddresses={known.prefGetSavedAddresses}
               onSelectSavedAddress={chooseSaved}
             />

@@ -1,18 +1,10 @@
 import type { ResultOf } from 'gql.tada';
-import { merge, watchedValue } from '@/common/hooks/sharedValue';
+import { merge, type SharedValue } from '@/common/hooks/sharedValue';
 import type { GET_PARTNER_BRANCH_ORDERS, GET_PARTNER_BRANCHES } from '@/graphql/main/partners';
-import {
-  type Amount,
-  type OrderData,
-  type PricedOrder,
-  type QuotationInput,
-  routeInput,
-  type SetOrderData,
-} from '../../booking/model/draft';
+import { type OrderData, type PricedOrder, type QuotationInput, routeInput } from '../../booking/model/draft';
 import { cargoOf, OTHERS } from '../../booking/model/entryRules';
 import { createPricing, type PricingPorts } from '../../booking/model/pricing';
-import type { ShownDelivery } from '../../model/delivery';
-import { descriptionOf, filledRows, type ItemRow, rowsOf } from './itemRows';
+import { descriptionOf, filledRows, rowsOf } from './itemRows';
 
 /** A kind of errand that a partner's branch offers, with the stores that serve it. */
 export type PartnerOrder = ResultOf<typeof GET_PARTNER_BRANCH_ORDERS>['getPartnerBranchOrders'][number];
@@ -21,46 +13,33 @@ export type PartnerBranch = ResultOf<typeof GET_PARTNER_BRANCHES>['getPartnerBra
   orders: PartnerOrder[];
 };
 
-export interface ErrandDraft {
-  orderData: OrderData;
-  setOrderData: SetOrderData;
+interface ErrandData extends OrderData {
+  /** Where the errand leads to, if that is a partner's. */
   partnerBranch?: PartnerBranch;
-  rebookDeliveryData?: ShownDelivery;
-}
-
-interface ErrandChoices {
-  itemDescription: string;
-  otherItem: string;
-  notes: string;
-  isExpress: boolean;
-  /** What the rider will pay at the store, and collect at the door. */
-  estimatedPrice: Amount;
-  rows: ItemRow[];
   partnerOrder?: PartnerOrder;
   tenant?: Tenant;
 }
 
-/** The choices of an errand and their price. Cash on delivery is always part of it. */
+export type ErrandDraft = SharedValue<ErrandData>;
+
+/** The kind of errand and its store stay chosen as long as the branch has them. */
+export function atBranch({ partnerOrder, tenant }: ErrandData, partnerBranch: PartnerBranch | undefined) {
+  const order = partnerBranch?.orders.find(({ id }) => id === partnerOrder?.id);
+  const store = order?.cargo.tenants.find(({ id }) => id === tenant?.id);
+  return { partnerBranch, partnerOrder: order, tenant: store };
+}
+
+/** The choices of an errand, which the draft keeps, and their price. Cash on delivery is always part of it. */
 export function createErrandForm(draft: ErrandDraft, ports: PricingPorts) {
-  const { orderData, setOrderData, partnerBranch, rebookDeliveryData } = draft;
-  const pricing = createPricing(ports);
-  const choices = watchedValue<ErrandChoices>({
-    itemDescription: orderData.cargo,
-    otherItem: '',
-    notes: orderData.notes,
-    isExpress: orderData.isExpress,
-    estimatedPrice: orderData.cashOnDelivery,
-    rows: rowsOf(orderData.description ?? rebookDeliveryData?.description),
-  });
-  const choose = (changes: Partial<ErrandChoices>) => merge(choices, changes);
+  const pricing = createPricing(ports, draft, input);
+  const choose = (changes: Partial<ErrandData>) => merge(draft, changes);
 
   function input(): QuotationInput {
-    const { isExpress, partnerOrder, tenant } = choices.get();
+    const { isExpress, partnerOrder, tenant } = draft.get();
     return {
-      ...routeInput(orderData),
+      ...routeInput(draft.get()),
       isExpress,
       isCashOnDelivery: true,
-      paymentMethod: pricing.state.get().paymentMethod,
       partnerBranchOrderId: partnerOrder?.id ?? null,
       ...(tenant && { partnerBranchTenantId: tenant.id }),
     };
@@ -68,57 +47,54 @@ export function createErrandForm(draft: ErrandDraft, ports: PricingPorts) {
 
   return {
     pricing,
-    choices,
     choose,
-    partnerOrders: partnerBranch?.orders.filter(({ cargo }) => cargo.tenants.length > 0),
 
     open() {
       pricing.getWalletBalance();
-      pricing.reprice(input());
+      pricing.reprice();
     },
 
     setExpress(isExpress: boolean) {
       choose({ isExpress });
-      pricing.reprice(input());
+      pricing.reprice();
     },
 
     setPartnerOrder(partnerOrder: PartnerOrder) {
-      const { type } = partnerOrder.cargo;
       // The stores of another kind of errand are others.
-      const isAnother = type !== choices.get().partnerOrder?.cargo.type;
-      choose({ partnerOrder, ...(isAnother && { itemDescription: type, tenant: undefined }) });
-      pricing.reprice({ ...input(), quotationHash: pricing.state.get().hash });
+      const isAnother = partnerOrder.cargo.type !== draft.get().partnerOrder?.cargo.type;
+      choose({ partnerOrder, ...(isAnother && { tenant: undefined }) });
+      pricing.reprice({ quotationHash: pricing.state.get().hash });
     },
 
-    /** The summary's copy of the draft; nothing when the person has to look again. */
+    /** The order to be booked; nothing when the person has to look again. */
     async confirm(): Promise<PricedOrder | undefined> {
-      const problem = errandProblem(choices.get(), Boolean(partnerBranch));
+      const problem = errandProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
-      const { paymentMethod } = pricing.state.get();
       await pricing.settled();
-      if (pricing.state.get().paymentMethod !== paymentMethod) return;
-
-      const { notes, isExpress, estimatedPrice: cashOnDelivery, rows, partnerOrder } = choices.get();
-      const cargo = partnerOrder?.cargo.type ?? cargoOf(choices.get());
-      const description = descriptionOf(filledRows(rows));
-      const chosen = { ...orderData, notes, isExpress, isCashOnDelivery: true, cashOnDelivery, description };
-      setOrderData({ ...chosen, paymentMethod, itemDescription: cargo });
-      const final = await pricing.finalQuotation(input());
-      return final && { ...chosen, ...final.priced, cargo, directions: final.answer.directions };
+      const final = await pricing.finalQuotation();
+      if (!final) return undefined;
+      const { partnerOrder, description } = draft.get();
+      return {
+        ...draft.get(),
+        ...final,
+        isCashOnDelivery: true,
+        cargo: partnerOrder?.cargo.type ?? cargoOf(draft.get()),
+        description: descriptionOf(filledRows(rowsOf(description))),
+      };
     },
   };
 }
 
-function errandProblem(choices: ErrandChoices, atPartner: boolean): string | undefined {
-  const { itemDescription, otherItem, partnerOrder, tenant, estimatedPrice } = choices;
-  if (atPartner) {
+function errandProblem(errand: ErrandData): string | undefined {
+  const { itemDescription, otherItem, partnerBranch, partnerOrder, tenant, cashOnDelivery: estimatedPrice } = errand;
+  if (partnerBranch) {
     if (!partnerOrder) return 'Select service type.';
     if (!tenant) return 'Select store.';
   } else {
     if (!itemDescription) return 'Select item description.';
     if (itemDescription === OTHERS && !otherItem.trim()) return 'Describe your item.';
   }
-  const rows = filledRows(choices.rows);
+  const rows = filledRows(rowsOf(errand.description));
   if (rows.length === 0) return 'Add item to purchase.';
   if (rows.some(({ description, quantity }) => !description || !quantity)) {
     return 'Complete item to purchase information.';

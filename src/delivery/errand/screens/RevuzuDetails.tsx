@@ -16,6 +16,7 @@ import {
   PartnerBranchTenantForm,
 } from '../components/partnerForms';
 import { createErrandForm } from '../model/errandForm';
+import { descriptionOf, rowsOf } from '../model/itemRows';
 
 /** In pesos. At a partner it is named with the service type, so the total leaves it out until one is chosen. */
 const SERVICE_FEE = 40;
@@ -23,29 +24,26 @@ const SERVICE_FEE = 40;
 /** What the rider is to buy and what it may cost, with the errand's total. */
 export function RevuzuDetails() {
   const navigation = useAppNavigation();
-  const draft = useParams<'RevuzuDetails'>();
+  const { draft } = useParams<'RevuzuDetails'>();
   const user = useAppSelector((state) => state.session.user);
-  const { form, price, confirm, busy } = useDetailsForm((ports) => createErrandForm(draft, ports));
-  const { itemDescription, otherItem, partnerOrder, tenant, rows, estimatedPrice, notes, isExpress } = useShared(
-    form.choices,
-  );
-  const { partnerOrders, choose } = form;
+  const { form, confirm, confirming } = useDetailsForm(draft, createErrandForm);
+  const choices = useShared(draft);
+  const { partnerBranch, partnerOrder } = choices;
+  const { choose } = form;
   const [sheet, setSheet] = useState<'item' | 'service' | 'store'>();
   const shown = (name: typeof sheet) => ({ visible: sheet === name, onClose: () => setSheet(undefined) });
 
   // The screen before asks for a store again.
   useClassicHeader('Revuzu Information', () => {
-    draft.setOrderData((written) => ({ ...written, senderStop: emptied(written.senderStop, user) }));
+    choose({ senderStop: emptied(draft.get().senderStop, user) });
     navigation.pop();
   });
 
-  const total =
-    price.quoting || !price.total ? undefined : price.total - (partnerOrders && !partnerOrder ? SERVICE_FEE : 0);
-  const sheets = partnerOrders ? (
+  const sheets = partnerBranch ? (
     <>
       <PartnerBranchItemDescriptionBottomSheet
         {...shown('service')}
-        partnerOrders={partnerOrders}
+        partnerOrders={partnerBranch.orders.filter(({ cargo }) => cargo.tenants.length > 0)}
         onChange={form.setPartnerOrder}
       />
       <PartnerBranchTenantBottomSheet
@@ -61,35 +59,39 @@ export function RevuzuDetails() {
   return (
     <DetailsFrame
       service="REVUZU"
+      draft={draft}
       pricing={form.pricing}
-      total={total}
+      hiddenFee={partnerBranch && !partnerOrder ? SERVICE_FEE : 0}
       confirmLabel="Confirm Revuzu Information"
       onConfirm={confirm}
-      busy={busy}
+      busy={confirming}
       sheets={sheets}
     >
-      {partnerOrders ? (
+      {partnerBranch ? (
         <>
           <PartnerBranchItemDescriptionForm value={partnerOrder?.cargo.type} onPress={() => setSheet('service')} />
-          <PartnerBranchTenantForm value={tenant?.name} onPress={() => setSheet('store')} />
+          <PartnerBranchTenantForm value={choices.tenant?.name} onPress={() => setSheet('store')} />
         </>
       ) : (
         <ItemForm
-          value={itemDescription}
-          otherItem={otherItem}
+          value={choices.itemDescription}
+          otherItem={choices.otherItem}
           onOtherItemChange={(text) => choose({ otherItem: text })}
           onPress={() => setSheet('item')}
         />
       )}
-      <ItemsToPurchaseForm rows={rows} onDataChange={(changed) => choose({ rows: changed })} />
+      <ItemsToPurchaseForm
+        rows={rowsOf(choices.description)}
+        onDataChange={(rows) => choose({ description: descriptionOf(rows) })}
+      />
       <PesoField
         label="Estimated Price of Items"
         placeholder="Maximum: 2,000"
-        value={estimatedPrice}
-        onChange={(amount) => choose({ estimatedPrice: amount })}
+        value={choices.cashOnDelivery}
+        onChange={(cashOnDelivery) => choose({ cashOnDelivery })}
       />
-      <NotesToRiderForm value={notes} onChange={(text) => choose({ notes: text })} />
-      <ExpressDeliveryForm fee="40" value={isExpress} onChange={form.setExpress} />
+      <NotesToRiderForm value={choices.notes} onChange={(notes) => choose({ notes })} />
+      <ExpressDeliveryForm fee="40" value={choices.isExpress} onChange={form.setExpress} />
     </DetailsFrame>
   );
 }

@@ -6,7 +6,6 @@ import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { SIZE } from '@/common/theme/standard';
@@ -33,7 +32,8 @@ export function OrderCancellation() {
   const [text, setText] = useState('');
   const isOwnReason = reason === OWN_REASON.value;
 
-  const { data, error, refetch } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
+  // Without them, everybody can still say it in words.
+  const { data, error } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
   });
   const [sender] = useState(deliveryCanceller);
@@ -53,9 +53,11 @@ export function OrderCancellation() {
     await cancel(delivery, { deliveryCancellationCategoryId, description });
   });
 
-  if (error) return <SomethingWentWrong onRefetch={refetch} />;
-  if (!data) return <Spinner />;
-  const categories = data.getDeliveryCancellationCategories.map(({ id, name }) => ({ label: name, value: id }));
+  if (!data && !error) return <Spinner />;
+  const categories = (data?.getDeliveryCancellationCategories ?? []).map(({ id, name }) => ({
+    label: name,
+    value: id,
+  }));
   return (
     <KeyboardScroll style={styles.form}>
       <DropDown

@@ -9,7 +9,6 @@ import { RowsAge } from '@/common/lists/RowsAge';
 import { CALLED_OFF, PLACED_ORDERS, UNDER_WAY } from '@/common/navigation/deliveryLists';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
-import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { GET_DELIVERIES_COUNT_BY_STATUS } from '@/graphql/main/deliveries';
 import { useQuery } from '@/graphql/useRequest';
@@ -42,23 +41,24 @@ export function ZarvikLandingDeliveries() {
     }, [notifiedDelivery, open]),
   );
 
-  if (error) return <SomethingWentWrong onRefetch={refetch} />;
-  if (!data) return <LoadingScreen />;
+  if (!data && !error) return <LoadingScreen />;
 
-  const counted = new Set(data.getDeliveriesCountByStatus.filter(({ count }) => count > 0).map(({ status }) => status));
+  const counts = data?.getDeliveriesCountByStatus ?? [];
+  /** Without today's counts, each of the lists may hold some. */
+  const mayHold = (status: number) => Boolean(error) || counts.some((each) => each.status === status && each.count > 0);
   const rows = (list: typeof UNDER_WAY) =>
     list.map(([status, label]) => (
       <StatusRow
         key={status}
         label={label.join(' ')}
-        onPress={counted.has(status) ? () => press(status, label) : undefined}
+        onPress={mayHold(status) ? () => press(status, label) : undefined}
       />
     ));
 
   return (
     <View style={styles.screen}>
       <SwipeDownHint />
-      <RowsAge isReading={loading && !pull.refreshing} onRetry={refetch} />
+      <RowsAge isReading={loading && !pull.refreshing} isOld={Boolean(error)} onRetry={refetch} />
       <ScrollView refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}>
         {rows(UNDER_WAY)}
         <View style={styles.band} />
