@@ -9,7 +9,7 @@ import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
 import { MARIA } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseMotorcycle, RICO } from '../harness/delivery.ts';
-import { balanceOf, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, held, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -104,6 +104,31 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   await see(page, '₱105.00');
 });
 
+test('whoever types on while a price is worked out loses no key, and keeps it all when another vehicle is chosen', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await sendToOffice(page);
+  const { delay, release } = held();
+  sandbox.next('getDeliveryPriceAndDirections', { delay });
+  await tap(page.getByRole('switch', { name: 'Cash on Delivery' }));
+  await tap(field(page, 'Cash on Delivery Amount'));
+  await page.keyboard.type('64,50');
+  await see(page, 'Please enter a valid amount.');
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type('850');
+  await tap(field(page, 'Notes to Rider'));
+  await page.keyboard.type('Fragile');
+  release();
+  await see(page, 'PHP 105.00');
+
+  await press(page, 'Back');
+  await tap(page.getByRole('radio', { name: /Sedan/ }));
+  await press(page, 'Select Vehicle');
+  await see(page, 'PHP 265.00');
+  await press(page, 'Confirm Delivery Information', 'Book Now');
+  await closePrompt(page, 'Booking Confirmed');
+  expect(lastBooking(sandbox)).toMatchObject({ cargo: 'Documents', cashOnDelivery: 850, notes: 'Fragile' });
+});
+
 test('a pick-up time that has passed before the booking is chosen anew', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openHome(page);
@@ -159,6 +184,7 @@ test('a total that outgrows the wallet turns the payment back to cash', async ()
   await press(page, /^Home \d/, 'Confirm Information');
   await chooseMotorcycle(page);
   await payFromWallet(page, '60000');
+  await press(page, 'Confirm Delivery Information');
   await closePrompt(page, 'Insufficient Funds');
   await button(page, 'Payment Method: Cash').waitFor();
 });
@@ -172,7 +198,7 @@ test('main road: an errand to a nearby pharmacy is booked, and booked again with
   await press(page, 'Confirm Revuzu Information');
   await closePrompt(page, 'Complete item to purchase information.');
   await fillIn(page, { 'Quantity 2': '1' });
-  await press(page, 'Confirm Revuzu Information', 'Book Now');
+  await press(page, 'Back', /near me/, 'Pharmacy', /^Botika Legazpi/, 'Confirm Revuzu Information', 'Book Now');
   await closePrompt(page, 'Booking Confirmed');
 
   await press(page, /Looking for your rider/);
@@ -265,6 +291,7 @@ test('whoever unlocks the phone in a tunnel goes on typing', async () => {
   await field(page, 'Enter drop off location').pressSequentially('green');
   const before = requestsFor(sandbox, 'prefGetSavedAddresses').length;
   sandbox.next('prefGetSavedAddresses', 'lose', 2);
+  await passTime(page, 60_000);
   await wakeUp(page);
   await expect.poll(() => requestsFor(sandbox, 'prefGetSavedAddresses')).toHaveLength(before + 2);
   await passTime(page, 1000);

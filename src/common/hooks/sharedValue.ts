@@ -37,7 +37,10 @@ export function merge<Value>(shared: SharedValue<Value>, changes: Partial<Value>
   shared.set({ ...shared.get(), ...changes });
 }
 
-/** The value, drawn anew whenever it changes. */
-export function useShared<Value>({ subscribe, get }: SharedValue<Value>): Value {
-  return useSyncExternalStore(subscribe, get, get);
+/** The value, or the part of it that `pick` takes out, drawn anew whenever that changes. */
+export function useShared<Value>(shared: SharedValue<Value>): Value;
+export function useShared<Value, Part>(shared: SharedValue<Value>, pick: (value: Value) => Part): Part;
+export function useShared({ subscribe, get }: SharedValue<unknown>, pick = (value: unknown) => value) {
+  const read = () => pick(get());
+  return useSyncExternalStore(subscribe, read, read);
 }

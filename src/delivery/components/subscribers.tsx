@@ -1,6 +1,7 @@
 import type { VariablesOf } from 'gql.tada';
 import { useEffect, useEffectEvent } from 'react';
 import { useLater } from '@/common/hooks/useLater';
+import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import type { GraphQLDocument } from '@/graphql/client';
 import { CLIENT } from '@/graphql/clients';
@@ -11,6 +12,7 @@ import {
 } from '@/graphql/main/deliveries';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { useRequest } from '@/graphql/useRequest';
+import { showToast } from '@/platform/toast';
 import { useRefocus } from '@/utils/useRefocus';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../model/delivery';
 
@@ -57,9 +59,12 @@ interface DeliveryFollowerProps {
 
 /** Tells a consumer what the rider does with a delivery, for the pages that show it. */
 export function DeliveryFollower({ delivery, onMoved }: DeliveryFollowerProps) {
+  const navigation = useAppNavigation();
   const alert = useAlert();
   function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
-    alert({ message: feed.message, isGoodNews: feed.delivery.status !== STATUS.cancelled });
+    // Somebody may be typing on a page above.
+    if (!navigation.isFocused()) showToast(feed.message);
+    else alert({ message: feed.message, isGoodNews: feed.delivery.status !== STATUS.cancelled });
     onMoved(feed.delivery);
   }
   return (

@@ -12,7 +12,7 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { numberFormat } from '@/utils/amounts';
 import { Page } from '../../components/Page';
 import type { BookingDraft } from '../model/draft';
-import type { PriceState, Pricing } from '../model/pricing';
+import { isShort, type PriceState, type Pricing } from '../model/pricing';
 import { PaymentMethodForm } from './choiceForms';
 import { Footer } from './Footer';
 import { PaymentMethodSheet, type WalletService } from './PaymentMethodSheet';
@@ -61,7 +61,7 @@ export function DetailsFrame({
   return (
     <Page>
       <KeyboardScroll style={styles.fields}>
-        <PaymentMethodForm value={paymentMethod} onPress={chooseMethod} />
+        <PaymentMethodForm value={paymentMethod} isShort={isShort(price, paymentMethod)} onPress={chooseMethod} />
         {children}
       </KeyboardScroll>
       <Footer>

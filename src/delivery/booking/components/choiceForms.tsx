@@ -11,6 +11,7 @@ interface ChoiceFieldProps {
   label: string;
   value: string;
   placeholder?: string;
+  errorMessage?: string;
   onPress: () => void;
 }
 
@@ -27,8 +28,21 @@ export function ChoiceField({ onPress, ...field }: ChoiceFieldProps) {
   );
 }
 
-export function PaymentMethodForm({ value, onPress }: { value: PaymentMethod; onPress: () => void }) {
-  return <ChoiceField label="Payment Method" value={value === 'CASH' ? 'Cash' : 'zarvikwallet'} onPress={onPress} />;
+interface PaymentMethodFormProps {
+  value: PaymentMethod;
+  isShort: boolean;
+  onPress: () => void;
+}
+
+export function PaymentMethodForm({ value, isShort, onPress }: PaymentMethodFormProps) {
+  return (
+    <ChoiceField
+      label="Payment Method"
+      value={value === 'CASH' ? 'Cash' : 'zarvikwallet'}
+      errorMessage={isShort ? 'Insufficient balance.' : undefined}
+      onPress={onPress}
+    />
+  );
 }
 
 export function PaymentForm({ value, onPress }: { value: Payer; onPress: () => void }) {

@@ -1,14 +1,13 @@
 import type { Ref } from 'react';
 import { Platform, StyleSheet, Switch, View } from 'react-native';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
+import { useAmountText } from '@/common/kit/fields/useAmountText';
 import { Text } from '@/common/kit/Text';
 import type { TextInputHandle } from '@/common/kit/TextInput';
-import { useAlert } from '@/common/overlay/AlertProvider';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAppSelector } from '@/store';
 import type { Amount } from '../model/draft';
-import { typedPesos } from '../model/entryRules';
 
 interface FormProps<Value> {
   value: Value;
@@ -59,17 +58,19 @@ export function NotesToRiderForm({ value, onChange, ref }: FormProps<string> & {
 
 /** For money that the rider collects at the door, which has a limit. */
 export function PesoField({ value, onChange, ...field }: FormProps<Amount> & { label: string; placeholder: string }) {
-  const alert = useAlert();
-  const maximum = useAppSelector((state) => state.constants.maxCashOnDelivery);
-  const shown = value === 0 ? '' : String(value);
-
-  function change(text: string) {
-    const next = typedPesos(shown, text, maximum);
-    if (next === undefined) alert({ message: 'Please enter a valid amount.' });
-    onChange(next ?? '');
-  }
-
-  return <CustomTextInput {...field} keyboardType="decimal-pad" value={shown} onChangeText={change} />;
+  const maximum = useAppSelector((state) => state.constants.maxCashOnDelivery) ?? Number.POSITIVE_INFINITY;
+  const text = useAmountText(value === 0 ? '' : String(value), (amount) =>
+    onChange(Number(amount) >= Number(maximum) ? maximum : amount),
+  );
+  return (
+    <CustomTextInput
+      {...field}
+      keyboardType="decimal-pad"
+      value={text.value}
+      errorMessage={text.message}
+      onChangeText={text.change}
+    />
+  );
 }
 
 interface CashOnDeliveryFormProps extends FormProps<boolean> {

@@ -23,7 +23,10 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   const defaultAddress = useAppSelector((state) => state.superApp.defaultAddress);
   const [opening] = useState(() => openBooking(kind, params, user, defaultAddress));
   const [draft] = useState<BookingDraft>(() => watchedValue(opening.orderData));
-  const orderData = useShared(draft);
+  // What is typed on the pages above doesn't draw this one.
+  const senderStop = useShared(draft, (now) => now.senderStop);
+  const recipientStop = useShared(draft, (now) => now.recipientStop[0]);
+  const pickUp = useShared(draft, (now) => now.pickUp);
   useToday();
 
   useEffect(() => {
@@ -32,11 +35,12 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
 
   return {
     draft,
-    orderData,
-    pickUpText: pickUpText(orderData.pickUp),
+    senderStop,
+    recipientStop,
+    pickUpText: pickUpText(pickUp),
     storesAround: opening.storesAround,
-    setSenderStop: (senderStop: DraftStop) => merge(draft, { senderStop }),
+    setSenderStop: (stop: DraftStop) => merge(draft, { senderStop: stop }),
     setRecipientStop: (stop: DraftStop) => merge(draft, { recipientStop: [stop] }),
-    setPickUp: (pickUp: PickUp) => draft.set(withPickUp(draft.get(), pickUp)),
+    setPickUp: (chosen: PickUp) => draft.set(withPickUp(draft.get(), chosen)),
   };
 }

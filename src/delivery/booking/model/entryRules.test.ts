@@ -1,24 +1,7 @@
 import { expect, test } from 'vitest';
 import { aDelivery, BOOKER } from '../../spare/model/examples';
 import { newDraft } from './draft';
-import { FIRST_ITEM_LISTS, listsAfter, stopProblem, typedPesos } from './entryRules';
-
-test.each([
-  ['12.34', '12.345', '12.34'],
-  ['250', '2500', '2000'],
-  ['12', '12.', '12.'],
-  ['1', '', ''],
-  ['1', '1,', '1'],
-  ['', '₱1,500.50', '1500.50'],
-  ['', 'PHP 2,500', '2000'],
-  ['', '.', '0.'],
-  ['5.00', '.00', '.00'],
-  ['12', '12a', undefined],
-  ['12', '1e3', undefined],
-  ['12', '500,00', undefined],
-])('a peso field with "%s" that is changed to "%s"', (before, text, after) => {
-  expect(typedPesos(before, text, '2000')).toBe(after);
-});
+import { FIRST_ITEM_LISTS, listsAfter, stopProblem } from './entryRules';
 
 test.each([
   [{ latitude: null, name: '' }, 'Please enter location.'],

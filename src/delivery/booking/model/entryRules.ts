@@ -1,6 +1,4 @@
 import { isMobileNumber } from '@/common/contacts/mobileNumber';
-import { typedAmount } from '@/utils/amounts';
-import { addedText } from '@/utils/inputFilters';
 import type { Amount, DraftStop } from './draft';
 
 const isNumber = (text: string) => !Number.isNaN(Number(text));
@@ -11,17 +9,6 @@ export function stopProblem({ latitude, longitude, name, mobile }: DraftStop): s
   if (!mobile.trim()) return 'Please enter mobile number.';
   if (!isNumber(mobile)) return 'Please enter a mobile number.';
   if (!isMobileNumber(mobile)) return 'Please enter a valid mobile number.';
-}
-
-/** A peso field after a change; nothing when the text is no amount. A key that no amount can have is dropped. */
-export function typedPesos(before: string, text: string, maximum?: string): string | undefined {
-  // People write and copy amounts as "₱1,500.00" or "PHP 1,500.00".
-  const pesos = text.replace(/PHP|[₱\s]/gi, '');
-  if (!/^[\d,]*\.?\d*$/.test(pesos)) return undefined;
-  const isKey = addedText(pesos, before).length === 1;
-  const amount = typedAmount(pesos, before, Number.POSITIVE_INFINITY) ?? (isKey ? before : undefined);
-  if (amount === undefined) return undefined;
-  return Number(amount) >= Number(maximum) ? maximum : amount;
 }
 
 /** The item that is described in words. */

@@ -35,6 +35,10 @@ export interface PriceState {
 
 export const covers = (balance: number, price: number | undefined) => toCentavos(balance) >= toCentavos(price);
 
+/** Whether the wallet is to pay more than it is known to hold. */
+export const isShort = ({ hasWallet, walletBalance, total }: PriceState, paymentMethod: PaymentMethod) =>
+  paymentMethod === 'ZARVIKWALLET' && hasWallet !== null && !covers(walletBalance, total);
+
 export type Pricing = ReturnType<typeof createPricing>;
 
 /**
@@ -109,10 +113,10 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
     /** The quotation that is booked, with the total to pay. If the wallet falls short of it, there is nothing to book yet. */
     async finalQuotation() {
       const answer = await ask();
-      const { total, error, opening, hasWallet, walletBalance } = state.get();
+      const { total, error, opening } = state.get();
       if (error) ports.onError(error);
       if (!answer || total === undefined) return undefined;
-      if (draft.get().paymentMethod === 'ZARVIKWALLET' && hasWallet !== null && !covers(walletBalance, total)) {
+      if (isShort(state.get(), draft.get().paymentMethod)) {
         merge(draft, { paymentMethod: 'CASH' });
         update({ insufficientFunds: true });
         return undefined;

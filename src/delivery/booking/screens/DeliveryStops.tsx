@@ -23,8 +23,7 @@ export function DeliveryStops() {
   const navigation = useAppNavigation();
   const alert = useAlert();
   const booking = useBookingDraft('parcel', useParams<'ZarvikDeliveryHome'>());
-  const { draft, orderData } = booking;
-  const [recipient] = orderData.recipientStop;
+  const { draft, senderStop, recipientStop: recipient } = booking;
   const known = useKnownPlaces();
   const [choosingTime, setChoosingTime] = useState(false);
 
@@ -41,7 +40,7 @@ export function DeliveryStops() {
   }
 
   function selectVehicle() {
-    const missing = missingStop(orderData);
+    const missing = missingStop(draft.get());
     const types = (vehicles.data ?? again.data)?.getVehicleTypes;
     if (missing) alert({ message: missing });
     else if (types) openVehicles(types);
@@ -51,7 +50,7 @@ export function DeliveryStops() {
   function editSender() {
     navigation.push('StopDetails', {
       searchPlaceholder: PICK_UP_PLACEHOLDER,
-      stopData: orderData.senderStop,
+      stopData: senderStop,
       onStopConfirm: booking.setSenderStop,
     });
   }
@@ -68,7 +67,7 @@ export function DeliveryStops() {
     <Page>
       <BookingHead pickUpText={booking.pickUpText} onPickUpPress={() => setChoosingTime(true)}>
         <StopPairCard
-          senderStop={orderData.senderStop}
+          senderStop={senderStop}
           recipientStop={recipient}
           recipientPrompt="May ipapadala? I-zarvik mo na yan!"
           onSenderPress={editSender}

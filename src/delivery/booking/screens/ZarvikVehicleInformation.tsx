@@ -13,7 +13,7 @@ export function ZarvikVehicleInformation() {
   const navigation = useAppNavigation();
   const { draft, vehicleTypesData } = useParams<'ZarvikVehicleInformation'>();
   useClassicHeader('Select Vehicle');
-  const { vehicleType } = useShared(draft);
+  const vehicleType = useShared(draft, (now) => now.vehicleType);
   const selected = vehicleTypesData.find(({ name }) => name === vehicleType?.name);
 
   function selectVehicle() {

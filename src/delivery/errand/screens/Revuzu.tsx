@@ -21,27 +21,26 @@ export function Revuzu() {
   const params = useParams<'Revuzu'>();
   const firstName = useAppSelector((state) => state.session.user.person.firstName);
   const booking = useBookingDraft('errand', params);
-  const { orderData, storesAround } = booking;
+  const { senderStop, recipientStop: dropOff, storesAround } = booking;
   const draft: ErrandDraft = booking.draft;
-  const [dropOff] = orderData.recipientStop;
   const [sheet, setSheet] = useState<'time' | 'establishment'>();
   const closeSheet = () => setSheet(undefined);
 
   /** Closes the screen on which the store was chosen. */
-  function goOnWith(senderStop: DraftStop, partnerBranch?: PartnerBranch) {
-    merge(draft, { senderStop, ...atBranch(draft.get(), partnerBranch) });
+  function goOnWith(store: DraftStop, partnerBranch?: PartnerBranch) {
+    merge(draft, { senderStop: store, ...atBranch(draft.get(), partnerBranch) });
     const missing = missingStop(draft.get());
     navigation.pop();
     if (missing) alert({ message: missing });
     else navigation.push('RevuzuDetails', { draft });
   }
 
-  const storeAt = (place: NearbyStore) => ({ ...movedTo(orderData.senderStop, place), name: place.name });
+  const storeAt = (place: NearbyStore) => ({ ...movedTo(senderStop, place), name: place.name });
 
   function editStore() {
     navigation.push('RevuzuSearchAddress', {
       searchPlaceholder: PICK_UP_PLACEHOLDER,
-      stopData: orderData.senderStop,
+      stopData: senderStop,
       onStopConfirm: (stop) => goOnWith(stop),
     });
   }
@@ -61,7 +60,7 @@ export function Revuzu() {
     <Page>
       <BookingHead pickUpText={booking.pickUpText} onPickUpPress={() => setSheet('time')}>
         <StopPairCard
-          senderStop={orderData.senderStop}
+          senderStop={senderStop}
           recipientStop={dropOff}
           senderPrompt={`Hi ${firstName}, saan mo gusto magrevuzu?`}
           onSenderPress={editStore}
