@@ -158,29 +158,36 @@ async function openShirt() {
     purchase,
     medium: idOf('shirt-m'),
     large: idOf('shirt-l'),
-    add: (variation: string, qty: number) => purchase.addToCart(product, { qty, variation }, () => {}),
+    add: (variation: string, qty: number) => purchase.addToCart(product, { qty, variation }),
     rows: () => customerOf(sandbox.world, seeded(sandbox.world, NEWCOMER))?.cart.map(({ quantity }) => quantity),
   };
 }
 
-test('a row never shrinks: not through quick adds, a late or failed count, or a lost answer', async () => {
+test('a row gets what was pressed for, once, whatever is lost or broken', async () => {
   const { purchase, medium, large, add, rows } = await openShirt();
+  const [added, failed] = [{ kind: 'added' }, { kind: 'failed', message: 'Something went wrong' }];
   await Promise.all([purchase.checkCart(medium), purchase.checkCart(large)]);
   expect(sent('create_user')).toBe(1);
-  await Promise.all([add(medium, 4), add(medium, 2)]);
-  expect(rows()).toEqual([6]);
+  expect(await add(medium, 4)).toEqual(added);
 
   sandbox.next('checkItemFromCart', { delay: 50 });
   purchase.checkCart(medium);
   await purchase.checkCart(large);
   sandbox.next('insert_cart', 'drop');
-  expect(await add(medium, 1)).toEqual({ kind: 'failed', message: 'Something went wrong' });
-  expect(rows()).toEqual([7]);
+  expect([await add(medium, 1), rows()]).toEqual([added, [5]]);
+  sandbox.next('getVerifyAddToCart', 'crash');
+  expect([await add(medium, 1), rows()]).toEqual([added, [6]]);
+  // Without the count, the row could shrink.
+  sandbox.next('checkItemFromCart', 'lose', 4);
+  expect([await add(medium, 1), rows()]).toEqual([failed, [6]]);
 
+  // It has arrived, and nobody could tell: the second try is for the same piece, and the third for another.
+  sandbox.next('insert_cart', 'drop');
+  await purchase.checkCart(medium);
   sandbox.next('checkItemFromCart', 'lose', 2);
-  expect(await add(medium, 1)).toEqual({ kind: 'failed', message: 'Something went wrong' });
-  expect(rows()).toEqual([7]);
-  expect(await add(medium, 1)).toEqual({ kind: 'added' });
+  expect([await add(medium, 1), rows()]).toEqual([failed, [7]]);
+  expect([await add(medium, 1), rows()]).toEqual([added, [7]]);
+  expect([await add(medium, 1), rows()]).toEqual([added, [8]]);
   expect([await add(medium, 9), await add(medium, 193)]).toEqual([{ kind: 'soldOut' }, { kind: 'exceeded' }]);
   expect(rows()).toEqual([8]);
 });
@@ -213,17 +220,18 @@ test.each([
   const refCom = getRefComAccountType({ session: { user } });
   const { getMyCart } = await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom } });
   const params = checkoutOf(flipAll(loaded(getMyCart!.parsed)));
-  const { state, change, reload, applyVoucher } = createCheckout(params.data, refCom);
-  await reload();
-  await applyVoucher(params.data.at(-1)!, code);
+  const checkout = createCheckout(params.data, refCom);
+  const { state } = checkout;
+  await checkout.reload();
+  await checkout.applyVoucher(params.data.at(-1)!, code);
   expect(amountsOf(state.get()).grandTotal).toBeCloseTo(total, 5);
 
   const push = vi.fn();
   const navigation = { push } as unknown as PayingScreen['navigation'];
   const selectedPayment = { paymentMethodId: '1' } as GatewayMethod;
   for (const payment of ['Online Banking', WALLET]) {
-    change({ payment, selectedPayment });
-    const draft = { state: state.get(), params, user, change, tryAgain() {}, goHome() {} };
+    checkout.change({ payment, selectedPayment });
+    const draft = { state: state.get(), checkout, user, tryAgain() {}, goHome() {} };
     const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
     const placed = await order.commit(await order.reserve(), { TPIN: '123456', OTP: '' });
     await order.onPaid(placed);
@@ -237,50 +245,101 @@ test.each([
   expect(push).toHaveBeenCalledOnce();
 });
 
-test('a checkout keeps to the order that waits at the gateway, and a paid one is told of before another is sent', async () => {
+/** Maria has a rice cooker and a mug in her cart, and several ways to order them. */
+async function openGatewayShop() {
+  forgetPerson();
   const { world } = sandbox;
   const user = await signedIn(MARIA);
   const customer = customerOf(world, seeded(world, MARIA))!;
   await createVisit(user)();
   const { getMyCart } = await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom: '' } });
-  const params = checkoutOf(
-    loaded(
-      getMyCart!.parsed,
-      ['rice-cooker', 'mug'].map((key) => wareByKey(world, key).id),
-    ),
-  );
-  const { state, change, reload, chooseAddress } = createCheckout(params.data, '');
+  const wanted = ['rice-cooker', 'mug'].map((key) => wareByKey(world, key).id);
+  const { data } = checkoutOf(loaded(getMyCart!.parsed, wanted));
   const navigation = { push() {} } as unknown as PayingScreen['navigation'];
-  async function goToGateway(payment: string, address: number) {
-    chooseAddress(addressesOf(world, customer)[address]!.id);
-    await reload();
-    change({ payment, selectedPayment: { paymentMethodId: '1' } as GatewayMethod });
-    const draft = { state: state.get(), params, user, change, tryAgain() {}, goHome() {} };
-    const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
-    if (!(await order.check!())) return store.getState().zarvikMall.zarvikMallModal.title;
-    const placed = await order.commit(await order.reserve(), { TPIN: '', OTP: '' });
-    await order.onPaid(placed);
-    return placed.order_reference_num;
-  }
+  const modal = () => store.getState().zarvikMall.zarvikMallModal;
 
+  /** Gives a press on "Place Order", which tells the order's number, or the dialog that came instead. */
+  function openCheckout() {
+    const checkout = createCheckout(data, '');
+    return async function press(payment: string, address = 0) {
+      checkout.chooseAddress(addressesOf(world, customer)[address]!.id);
+      await checkout.reload();
+      checkout.change({ payment, selectedPayment: { paymentMethodId: '1' } as GatewayMethod });
+      const draft = { state: checkout.state.get(), checkout, user, tryAgain() {}, goHome() {} };
+      const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
+      if (!(await order.check!())) return modal().title || modal().message;
+      const placed = await order.commit(await order.reserve(), { TPIN: '', OTP: '' });
+      await order.onPaid(placed);
+      return placed.order_reference_num;
+    };
+  }
+  const pay = (reference?: string) => confirmOrders(world, ordersIn(world, customer, reference));
+  return { openCheckout, pay, modal };
+}
+
+test('a checkout keeps to the order that waits at the gateway, and a paid one is told of before another is sent', async () => {
+  const { openCheckout, pay } = await openGatewayShop();
+  const press = openCheckout();
   sandbox.next('checkout', 'drop');
-  const first = await goToGateway('Credit Card', 0);
-  expect(await goToGateway('Online Banking', 0)).toBe(first);
-  const second = await goToGateway('Credit Card', 1);
+  const first = await press('Credit Card');
+  expect(await press('Online Banking')).toBe(first);
+  const second = await press('Credit Card', 1);
   expect(second).not.toBe(first);
   // As when the phone has ended the app meanwhile: only its storage is left.
   forgetPerson();
-  expect(await goToGateway('Credit Card', 0)).toBe(first);
+  expect(await press('Credit Card')).toBe(first);
   expect(sent('checkout')).toBe(2);
 
-  confirmOrders(world, ordersIn(world, customer, first));
+  pay(first);
   sandbox.next('checkItemFromCheckout', 'lose', 2);
-  await expect(goToGateway('Credit Card', 1)).rejects.toThrow();
-  expect(await goToGateway('Credit Card', 1)).toBe('Earlier Order Placed');
-  expect(await goToGateway('Credit Card', 1)).toBe(second);
-  confirmOrders(world, ordersIn(world, customer, second));
-  expect(await goToGateway(WALLET, 1)).toBe('Your order has been placed!');
+  await expect(press('Credit Card', 1)).rejects.toThrow();
+  expect(await press('Credit Card', 1)).toBe('Earlier Order Placed');
+  expect(await press('Credit Card', 1)).toBe(second);
+  pay(second);
+  expect(await press(WALLET, 1)).toBe('Your order has been placed!');
   expect(sent('checkout')).toBe(2);
+});
+
+test.each([0, 14])(
+  '%i days later, the same goods are another order, of which the paid one is no part',
+  async (days) => {
+    const { openCheckout, pay } = await openGatewayShop();
+    const former = await openCheckout()('Credit Card');
+    pay(former);
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + days * 24 * 60 * 60_000);
+    const press = openCheckout();
+    expect(await press('Credit Card')).toBe('Earlier Order Placed');
+    expect(await press('Credit Card')).toMatch(/^ZM/);
+    expect(sent('checkout')).toBe(2);
+    vi.restoreAllMocks();
+  },
+);
+
+test('an order that the gateway refuses when somebody comes back to it gives way to a new one', async () => {
+  const { openCheckout } = await openGatewayShop();
+  const press = openCheckout();
+  const refusal = { error: { message: 'This order has expired.' } };
+  // What was just sent can't have expired: another way to pay may do.
+  sandbox.next('getPayVornaInitiatePaymentUrl', refusal);
+  const first = await press('Credit Card');
+  sandbox.next('getPayVornaInitiatePaymentUrl', 'crash');
+  expect(await press('Online Banking')).toBe(first);
+  sandbox.next('getPayVornaInitiatePaymentUrl', refusal);
+  expect(await press('Online Banking')).toBe(first);
+  expect(await press('Online Banking')).not.toBe(first);
+});
+
+test('without the list of earlier orders, only an order whose answer was lost is asked about', async () => {
+  const { openCheckout, modal } = await openGatewayShop();
+  const press = openCheckout();
+  sandbox.next('getActivities', 'crash', 9);
+  await press('Credit Card');
+  sandbox.next('checkout', 'drop');
+  await expect(press('Credit Card', 1)).rejects.toThrow();
+  expect(await press('Credit Card', 1)).toContain('may have gone through');
+  expect(sent('checkout')).toBe(2);
+  modal().actions?.at(-1)?.onPress?.();
+  await expect.poll(() => press('Credit Card', 1)).toMatch(/^ZM/);
 });
 
 test('"Buy Again" opens the cart with what is in it, and says so about the rest', async () => {
@@ -294,6 +353,8 @@ test('"Buy Again" opens the cart with what is in it, and says so about the rest'
   expect(await again(soap)).toEqual({ failure: 'Something went wrong' });
   sandbox.next('insert_cart', 'lose');
   expect(await again(fan)).toEqual({ failure: 'Something went wrong' });
+  sandbox.next('insert_cart', 'drop');
+  expect(await again(fan)).toEqual({ added: [fan!.id] });
   lotion!.stock = 0;
   expect(await again(soap, lotion)).toEqual({ added: [soap!.id], failure: 'Out of Stock' });
 });

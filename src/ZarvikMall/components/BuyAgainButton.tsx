@@ -1,23 +1,37 @@
 import { StyleSheet } from 'react-native';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useOpenTab } from '../hooks/useOpenTab';
 import { buyAgain, type PastOrder } from '../model/buyAgain';
 import { emitMallEvent } from '../model/events';
+import { tellFailure } from '../model/requests';
 import { MallButton } from './basics';
 
 export function BuyAgainButton({ data }: { data: PastOrder }) {
   const openTab = useOpenTab();
 
-  async function press() {
-    const { added, failure } = await buyAgain(data);
-    if (failure) showToast(failure, 'long');
-    if (!added) return;
-    openTab('ZarvikMallMyCart', { items: added });
-    emitMallEvent('refreshZarvikmallShoppingCart');
-  }
+  const [buy, busy] = useTask(buyAgain, {
+    onCompleted({ added, failure }) {
+      if (failure) showToast(failure, 'long');
+      if (!added) return;
+      openTab('ZarvikMallMyCart', { items: added });
+      emitMallEvent('refreshZarvikmallShoppingCart');
+    },
+    onError: tellFailure,
+  });
 
   return (
-    <MallButton label="Buy Again" onPress={press} height={40} labelStyle={styles.label} touchableStyle={styles.area} />
+    <>
+      <MallButton
+        label="Buy Again"
+        onPress={() => buy(data)}
+        height={40}
+        labelStyle={styles.label}
+        touchableStyle={styles.area}
+      />
+      <AlertOverlay visible={busy} />
+    </>
   );
 }
 

@@ -1,8 +1,9 @@
 import { GET_BUY_AGAIN } from '@/graphql/mall/orders';
 import type { Key } from '@/graphql/mall/tada';
+import { putInCart } from './cartRow';
 import { readCustomer } from './customer';
 import { askShop, logFailure } from './requests';
-import { ApiCall, failureOf, SOMETHING_WENT_WRONG } from './rest';
+import { SOMETHING_WENT_WRONG } from './rest';
 
 export interface PastOrder {
   orders: { shopId: Key; items: readonly unknown[] };
@@ -19,8 +20,7 @@ export async function buyAgain({ orders: { shopId, items } }: PastOrder): Promis
   if (!(await readCustomer())) return {};
   const results = await Promise.all(
     (toaddItems ?? []).map(async ({ userid, branchid, productid, quantity }) => {
-      const entry = { userid, shopid: shopId, branchid, productid, quantity };
-      return { productid, failure: failureOf(await ApiCall('insert_cart', entry, true)) };
+      return { productid, failure: await putInCart({ userid, shopid: shopId, branchid, productid, quantity }) };
     }),
   );
   const added = results.filter(({ failure }) => !failure).map(({ productid }) => productid);

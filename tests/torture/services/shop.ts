@@ -30,11 +30,11 @@ export const shop: TorturedService<MallOrderDraft> = {
     const { getMyCart } = await askShop(GET_MY_CART, { input: { userId } });
     const params = checkoutOf(flipAll(loaded(getMyCart!.parsed)));
 
-    const { state, change, reload, applyVoucher } = createCheckout(params.data, '');
-    await reload();
-    await applyVoucher(params.data.at(-1)!, pick(random, ['FREESHIP', 'SHIP20', 'MUG40', 'USEDUP']));
-    change({ payment: WALLET });
-    return { state: state.get(), params, user, change, tryAgain() {}, goHome() {} };
+    const checkout = createCheckout(params.data, '');
+    await checkout.reload();
+    await checkout.applyVoucher(params.data.at(-1)!, pick(random, ['FREESHIP', 'SHIP20', 'MUG40', 'USEDUP']));
+    checkout.change({ payment: WALLET });
+    return { state: checkout.state.get(), checkout, user, tryAgain() {}, goHome() {} };
   },
 };
 

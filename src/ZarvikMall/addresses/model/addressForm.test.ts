@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { type AddressFields, choosing, faultOf, fieldsOf } from './addressForm';
 
 const place = { label: 'Makati', code: '13' };
+const another = { label: 'Cebu', code: '07' };
 const complete: AddressFields = {
   ...fieldsOf(),
   ...{ receiverName: 'José Peña', receiverContact: '09171234567', address: 'Greenbelt' },
@@ -11,9 +12,10 @@ const complete: AddressFields = {
 test.each<[Partial<AddressFields>, string | undefined]>([
   [{}, undefined],
   [{ postalCode: '0' }, undefined],
-  [choosing('region', place), 'Please fill up the required fields!'],
+  [choosing('region', place, complete), undefined],
+  [choosing('region', another, complete), 'Please fill up the required fields!'],
   [{ receiverName: ' ' }, 'Please fill up the required fields!'],
-  [{ ...choosing('province', place), receiverContact: '1' }, 'Please fill up the required fields!'],
+  [{ ...choosing('province', another, complete), receiverContact: '1' }, 'Please fill up the required fields!'],
   [{ receiverContact: '9171234567', postalCode: '12' }, 'Invalid contact number.'],
   [{ postalCode: '12', receiverName: '1' }, 'Invalid postal code.'],
   [{ receiverName: 'Juan 3-rd' }, 'Cannot input numbers to name'],

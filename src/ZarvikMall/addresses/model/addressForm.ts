@@ -51,8 +51,9 @@ export function promptFor(level: Level, { region }: AddressFields): string {
   return level === 'region' ? 'Select Region' : 'Select City';
 }
 
-/** What lay inside the former choice goes. */
-export function choosing(level: Level, place: Place): Partial<AddressFields> {
+/** What lay inside the former choice goes with it. */
+export function choosing(level: Level, place: Place, former: AddressFields): Partial<AddressFields> {
+  if (former[level]?.code === place.code) return {};
   if (level === 'region') return { region: place, province: undefined, city: undefined };
   return level === 'province' ? { province: place, city: undefined } : { city: place };
 }

@@ -107,7 +107,7 @@ export function ZarvikMallAddressesForm() {
       <SelectAddressModal
         type={picking}
         {...places}
-        setSelected={(level, place) => change(choosing(level, place))}
+        setSelected={(level, place) => change(choosing(level, place, fields))}
         onClose={() => setPicking(undefined)}
       />
       <AddressFinderModal

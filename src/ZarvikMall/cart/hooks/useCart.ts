@@ -4,11 +4,12 @@ import { GET_MY_CART, GET_VERIFY_CHECKOUT } from '@/graphql/mall/cart';
 import { useRequest } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useAppDispatch } from '@/store';
+import { askDeliveryAhead } from '../../checkout/model/delivery';
 import { useCustomerRows } from '../../hooks/useCustomerRows';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { useRefCom } from '../../hooks/useRefCom';
 import { announce, confirmFirst } from '../../model/modal';
-import { FROM_SHOP, tellFailure } from '../../model/requests';
+import { FROM_SHOP } from '../../model/requests';
 import {
   cartCount,
   checkoutOf,
@@ -43,14 +44,16 @@ export function useCart() {
   }
   useMallEvent('refreshZarvikmallShoppingCart', reload);
 
+  const openCheckout = () => navigation.navigate('ZarvikMallCheckout', checkoutOf(cart));
   const [verify, { loading: isVerifying }] = useRequest(GET_VERIFY_CHECKOUT, {
     ...FROM_SHOP,
     newestOnly: true,
     onCompleted({ getVerifyCheckout: verdict }) {
-      if (verdict?.isValid === 1) navigation.navigate('ZarvikMallCheckout', checkoutOf(cart));
-      else if (verdict) reload();
+      if (!verdict || verdict.isValid === 1) openCheckout();
+      else reload();
     },
-    onError: tellFailure,
+    // The order is checked once more.
+    onError: openCheckout,
   });
 
   async function remove(lines: MallCartLine[], success: string) {
@@ -84,8 +87,9 @@ export function useCart() {
       );
     },
     checkOut() {
-      if (cart.selection.length === 0) showToast('Please select items to checkout', 'long');
-      else verify({ input: { items: entriesOf(cart) } });
+      if (cart.selection.length === 0) return showToast('Please select items to checkout', 'long');
+      verify({ input: { items: entriesOf(cart) } });
+      askDeliveryAhead(checkoutOf(cart).data, refCom);
     },
   };
 }

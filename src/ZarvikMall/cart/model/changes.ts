@@ -1,6 +1,7 @@
 import { atSignOut } from '@/utils/sessionLife';
+import { cartFailure } from '../../model/cartRow';
 import { readCustomer } from '../../model/customer';
-import { ApiCall, failureOf } from '../../model/rest';
+import { ApiCall } from '../../model/rest';
 import { idOf, type MallCartLine } from './cart';
 
 const QUIET_TIME = 500;
@@ -40,7 +41,7 @@ export async function removeLines(lines: MallCartLine[]): Promise<string | undef
     // It would bring the line back.
     clearTimeout(waiting.get(idOf(line)));
     const result = await write('remove_cart', line, { productid: [line.product.Id] });
-    failure ??= failureOf(result);
+    failure ??= await cartFailure(result, line.product.Id, 0);
   }
   return failure;
 }

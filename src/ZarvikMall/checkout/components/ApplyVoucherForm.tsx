@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
@@ -7,38 +7,31 @@ import { showToast } from '@/platform/toast';
 import { MallButton, PopupModalComponent } from '../../components';
 import { MallImages } from '../../images';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
-import { isSameId } from '../../model/format';
 import { openMallModal } from '../../model/modal';
 import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
+import { typedVoucherOf } from '../model/checkoutState';
 
 export function ApplyVoucherForm({ group }: { group: MallCheckoutShopGroup }) {
-  const [{ voucherErrors }, { applyVoucher, setVoucherError }] = useCheckout();
-  const [code, setCode] = useState('');
-  const error = voucherErrors.find(({ shopId }) => isSameId(shopId, group.shop.id))?.text;
+  const [state, { applyVoucher, typeVoucher }] = useCheckout();
+  const { code = '', error } = typedVoucherOf(state, group.shop.id) ?? {};
   const fail = () => showToast(SOMETHING_WENT_WRONG, 'long');
   const [apply, busy] = useTask(() => applyVoucher(group, code), {
     onCompleted({ lists, refusal }) {
       if (refusal) return;
       if (!lists) return fail();
-      setCode('');
       openMallModal({ ModalContent: VoucherApplied, autoCloseEnabled: true });
     },
     onError: fail,
   });
-
-  function type(text: string) {
-    setCode(text);
-    setVoucherError(group.shop.id);
-  }
 
   return (
     <>
       <VoucherField
         placeholder="Enter voucher code (optional)"
         code={code}
-        onChange={type}
+        onChange={(text) => typeVoucher(group.shop.id, text)}
         onApply={apply}
         error={busy ? undefined : error}
       />

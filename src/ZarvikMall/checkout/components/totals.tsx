@@ -10,7 +10,7 @@ import { RoundOffValue } from '../../model/checkoutBody';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
 import type { ProcessingFee } from '../hooks/useCheckoutScreen';
-import { obstacleOf } from '../model/checkoutState';
+import { obstacleOf, voucherErrorIn } from '../model/checkoutState';
 import { amountsOf, counts, getVoucherDeduction, isReseller } from '../model/money';
 
 /** Without the fee there is no total yet. */
@@ -85,7 +85,7 @@ export function PlaceOrderBar({ balance, fee, loading, onPress }: PlaceOrderBarP
           </Pressable>
         ) : (
           <>
-            {obstacle === 'voucher' && <Text style={styles.failure}>{state.voucherErrors[0]?.text}</Text>}
+            {obstacle === 'voucher' && <Text style={styles.failure}>{voucherErrorIn(state)}</Text>}
             <Text>Total</Text>
             {fee.amount === undefined ? (
               <ActivityIndicator color={MALL_COLOR.ORANGE} style={styles.asking} />

@@ -1,25 +1,23 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
-import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { GET_PAYVORNA_PROCESSING_FEE } from '@/graphql/mall/checkout';
+import { GET_PAYVORNA_PAYMENT_METHOD, GET_PAYVORNA_PROCESSING_FEE } from '@/graphql/mall/checkout';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { onAppReturn } from '@/utils/onAppReturn';
+import { useFocusReading } from '@/utils/useRefocus';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { useLeaveFor } from '../../hooks/useOpenTab';
-import { FROM_SHOP, logFailure } from '../../model/requests';
-import { type CheckoutState, WALLET } from '../model/checkoutState';
+import { askShop, FROM_SHOP, logFailure } from '../../model/requests';
+import { type CheckoutState, EVERY_METHOD, WALLET } from '../model/checkoutState';
 import { amountsOf } from '../model/money';
 import { orderPayment } from '../model/orderPayment';
 import { useCheckout } from './CheckoutContext';
 
 export function useCheckoutScreen() {
   const navigation = useAppNavigation();
-  const params = useParams<'ZarvikMallCheckout'>();
   const user = useAppSelector(({ session }) => session.user);
   const [state, checkout] = useCheckout();
   const wallet = useWallet();
@@ -27,28 +25,25 @@ export function useCheckoutScreen() {
   const goHome = useLeaveFor('ZarvikMallHome');
   const fee = useProcessingFee(state);
 
-  function reload() {
-    wallet.read();
-    checkout.reload();
-    fee.tryAgain?.();
-  }
-  const onFocus = useEffectEvent(reload);
-  // A reload draws the page anew. Whoever comes from behind the lock screen goes on where they were in it.
-  const onReturn = useEffectEvent(() => (state.isUnknown ? reload() : wallet.read()));
-  useFocusEffect(
+  const { read } = wallet;
+  useFocusReading(
     useCallback(() => {
-      onFocus();
-      return onAppReturn(() => onReturn());
-    }, []),
+      read();
+      checkout.refresh();
+    }, [read, checkout]),
   );
-  useMallEvent('refreshCheckoutData', reload);
-  useEffect(() => void logScreenView({ screenName: 'Cart Place Order', screenClass: 'Zarvik Mall' }), []);
+  useMallEvent('refreshCheckoutData', checkout.reload);
+  useEffect(() => {
+    // Nobody orders without having chosen one of them.
+    askShop(GET_PAYVORNA_PAYMENT_METHOD, EVERY_METHOD).catch(logFailure);
+    logScreenView({ screenName: 'Cart Place Order', screenClass: 'Zarvik Mall' });
+  }, []);
 
   function placeOrder() {
     const now = checkout.state.get();
     // The wallet knows itself whether the money is there; this is for the warning on the screen.
     if (now.payment === WALLET && wallet.balance === undefined) wallet.read();
-    pay({ state: now, params, user, change: checkout.change, tryAgain: placeOrder, goHome });
+    pay({ state: now, checkout, user, tryAgain: placeOrder, goHome });
   }
 
   return {
@@ -102,8 +97,14 @@ function useWallet() {
   const know = (payload?: number) => dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload });
   const [read] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    policy: 'just-read',
     newestOnly: true,
-    onCompleted: ({ getMyAccount: account }) => account && know(account.wallet?.balance ?? 0),
+    onCompleted({ getMyAccount: account }) {
+      if (!account) return;
+      know(account.wallet?.balance ?? 0);
+      // It also tells whether there is a PIN to pay with.
+      dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: account });
+    },
     onError(error) {
       logFailure(error);
       know(undefined);

@@ -15,12 +15,15 @@ export type GatewayMethod = NonNullable<
 
 export const WALLET = 'zarvikwallet';
 
+/** For the list of the gateway's methods. */
+export const EVERY_METHOD = { input: { limit: 0 } };
+
 export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   loading: boolean;
   /** Vouchers of other kinds, which change no amount. */
   defaultVouchers: MallAppliedVoucher[];
-  /** Why the codes that stand in the shops' fields were refused. */
-  voucherErrors: { shopId: Key; text: string }[];
+  /** The codes that stand in the shops' fields. */
+  typedVouchers: TypedVoucher[];
   voucherRemoved: boolean;
   /** Empty, `WALLET`, or the name of `selectedPayment`. */
   payment: string;
@@ -29,7 +32,22 @@ export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   flashing?: 'address' | 'payment';
   /** The terms of an order that was sent and never answered. */
   unanswered?: string;
+  /** The number of the order for which this checkout has opened the gateway. */
+  atGateway?: string;
 }
+
+interface TypedVoucher {
+  shopId: Key;
+  code: string;
+  /** Why it was refused. */
+  error?: string;
+}
+
+export const typedVoucherOf = ({ typedVouchers }: Pick<CheckoutState, 'typedVouchers'>, shopId: Key) =>
+  typedVouchers.find((typed) => isSameId(typed.shopId, shopId));
+
+export const voucherErrorIn = ({ typedVouchers }: Pick<CheckoutState, 'typedVouchers'>) =>
+  typedVouchers.find(({ error }) => error)?.error;
 
 /** What makes it this order and no other, whoever takes the money. */
 export function contentsOf(state: CheckoutState): string {
@@ -53,11 +71,11 @@ export function lacksMoney(state: CheckoutState, balance?: number): boolean {
 
 /** What keeps "Place Order" from placing it. */
 export function obstacleOf(state: CheckoutState, balance?: number): 'address' | 'payment' | 'voucher' | undefined {
-  const { address, groups, shippingFeeRates: rates, payment, voucherErrors } = state;
+  const { address, groups, shippingFeeRates: rates, payment } = state;
   if (!address || rates.length === 0 || !groups.every(({ shop }) => rateOf(rates, shop.id))) return 'address';
   if (payment === '' || lacksMoney(state, balance)) return 'payment';
   const paysFromWallet = payment === WALLET && amountsOf(state).grandTotal > 0;
-  return !paysFromWallet && voucherErrors.length > 0 ? 'voucher' : undefined;
+  return !paysFromWallet && voucherErrorIn(state) ? 'voucher' : undefined;
 }
 
 /** The state of one checkout, which lives as long as its route. */
@@ -69,7 +87,7 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     loading: true,
     shippingVouchers: [],
     defaultVouchers: [],
-    voucherErrors: [],
+    typedVouchers: [],
     voucherRemoved: false,
     payment: '',
     selectedPayment: null,
@@ -77,23 +95,37 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
   const change = (changes: Partial<CheckoutState>) => merge(state, changes);
   const { after, begin } = createWaits();
   let addressId: Key = DEFAULT_ADDRESS;
+  /** Whether the address or the goods have changed since the last load. */
+  let isOutdated = true;
   let latest: Promise<unknown> | undefined;
 
   async function reload() {
-    // The voucher forms come back empty, so their errors go too.
-    change({ loading: true, voucherErrors: [] });
-    const load = loadDelivery(groups, refCom, addressId).then(async (delivery) => ({
+    isOutdated = false;
+    change({ loading: true });
+    const load = loadDelivery(state.get().groups, refCom, addressId).then(async (delivery) => ({
       ...delivery,
       shippingVouchers: await repriced(state.get().shippingVouchers, delivery.shippingFeeRates),
     }));
     latest = load;
     const loaded = await load;
-    if (latest === load) change({ ...loaded, loading: false });
+    if (latest !== load) return;
+    const { shippingVouchers, ...delivery } = loaded;
+    keepVouchers(shippingVouchers);
+    change({ ...delivery, loading: false });
   }
 
-  function setVoucherError(shopId: Key, text?: string) {
-    const others = state.get().voucherErrors.filter((error) => !isSameId(error.shopId, shopId));
-    change({ voucherErrors: text ? [...others, { shopId, text }] : others });
+  /** The codes of those that go wait in their fields for another try. */
+  function keepVouchers(kept: MallAppliedVoucher[]) {
+    const gone = state.get().shippingVouchers.filter(({ vcode }) => !kept.some((each) => each.vcode === vcode));
+    change({ shippingVouchers: kept });
+    for (const { appliedToShop = '', vcode = '' } of gone) {
+      if (!typedVoucherOf(state.get(), appliedToShop)) typeVoucher(appliedToShop, vcode);
+    }
+  }
+
+  function typeVoucher(shopId: Key, code: string, error?: string) {
+    const others = state.get().typedVouchers.filter((typed) => !isSameId(typed.shopId, shopId));
+    change({ typedVouchers: code ? [...others, { shopId, code, error }] : others });
   }
 
   return {
@@ -101,17 +133,31 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     begin,
     change,
     reload,
-    setVoucherError,
+    typeVoucher,
+
+    /** For each return to the page: loads what isn't known, or no longer holds. */
+    async refresh() {
+      if (isOutdated || state.get().isUnknown) await reload();
+    },
 
     /** It holds for every later load, of which the return from the address book starts the first. */
     chooseAddress(id: Key) {
+      isOutdated ||= addressId !== id;
       addressId = id;
+    },
+
+    /** For what is left of the order. What a voucher takes off depends on the goods. */
+    async keepOnly(rest: MallCheckoutShopGroup[]) {
+      keepVouchers([]);
+      change({ groups: rest, defaultVouchers: [] });
+      await reload();
     },
 
     async applyVoucher(group: MallCheckoutShopGroup, code: string): Promise<VoucherOutcome> {
       const outcome = state.get().address ? await applyCode(state.get(), group, code) : { refusal: NO_ADDRESS };
       change(outcome.lists ?? {});
-      setVoucherError(group.shop.id, outcome.refusal);
+      // What was taken has left the field, and what got no answer waits there for another try.
+      typeVoucher(group.shop.id, outcome.lists ? '' : code, outcome.refusal);
       return outcome;
     },
 

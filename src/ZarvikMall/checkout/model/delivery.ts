@@ -1,4 +1,5 @@
 import type { ResultOf } from 'gql.tada';
+import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_CHECKOUT_DATA } from '@/graphql/mall/checkout';
 import type { Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
 import type { MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
@@ -52,16 +53,26 @@ export function ratesOf({ responseData, responseError }: MallRestResult<RatesRep
 
 export const DEFAULT_ADDRESS = 0;
 
-/** Never fails: what can't be had is missing. Only an address that is gone gives way to the default one. */
-export async function loadDelivery(groups: MallCheckoutShopGroup[], refCom: string, addressId: Key): Promise<Delivery> {
+async function questionOf(groups: MallCheckoutShopGroup[], refCom: string, addressId: Key) {
   const customer = await readCustomer();
-  if (!customer) return NO_DELIVERY;
   const shops = groups.map((group) => ({
     shopid: group.shop.id,
     items: itemsOf(group).map(({ id, qty }) => ({ productid: id, quantity: qty, promo_type: 0, order_type: 2 })),
   }));
-  const input = { userId: customer.userId, shops, refCom, addressId };
-  const data = (await askShop(GET_CHECKOUT_DATA, { input }).catch(logFailure))?.getCheckoutData;
+  return customer && { input: { userId: customer.userId, shops, refCom, addressId } };
+}
+
+/** For a press that leads to the checkout. */
+export async function askDeliveryAhead(groups: MallCheckoutShopGroup[], refCom: string) {
+  const question = await questionOf(groups, refCom, DEFAULT_ADDRESS);
+  if (question) ZARVIK_MALL_GRAPHQL_CLIENT.askAhead(GET_CHECKOUT_DATA, question);
+}
+
+/** Never fails: what can't be had is missing. Only an address that is gone gives way to the default one. */
+export async function loadDelivery(groups: MallCheckoutShopGroup[], refCom: string, addressId: Key): Promise<Delivery> {
+  const question = await questionOf(groups, refCom, addressId);
+  if (!question) return NO_DELIVERY;
+  const data = (await askShop(GET_CHECKOUT_DATA, question).catch(logFailure))?.getCheckoutData;
   if (!data) return { ...NO_DELIVERY, isUnknown: true };
   if (!data.address && addressId !== DEFAULT_ADDRESS) return loadDelivery(groups, refCom, DEFAULT_ADDRESS);
 

@@ -1,3 +1,4 @@
+import { mayHaveGoneThrough } from '@/common/payment/outcomes';
 import { type MallModalRequest, openMallModal } from '../../model/modal';
 
 type Action = () => void;
@@ -8,7 +9,7 @@ const filled = (name: string, onPress?: Action) => ({ name, type: 'fill', onPres
 export const ORDER_PLACED = 'Your order has been placed!';
 export const UNABLE_TO_PLACE = 'Unable to Place Order';
 
-/** How a placement ends. */
+/** How a placement ends, or why it doesn't begin. */
 export const tell = {
   unavailableItems: (goOn: Action) =>
     warn({
@@ -23,6 +24,11 @@ export const tell = {
       title: UNABLE_TO_PLACE,
       message: ' Oops! Sorry, but this transaction was unsuccesful! Kindly try again to proceed.',
       actions: [{ name: 'Cancel' }, filled('Try Again', tryAgain)],
+    }),
+  mayBePlaced: (amount: number, orderAnyway: Action) =>
+    warn({
+      message: mayHaveGoneThrough(amount, 'order'),
+      actions: [{ name: 'Cancel' }, filled('Order Anyway', orderAnyway)],
     }),
   voucherExpired: (remove: Action) =>
     warn({

@@ -1,11 +1,12 @@
 import { GET_TRANSACTIONS, type MallOrder } from '@/graphql/mall/orders';
-import { sendOnce } from '@/graphql/sendOnce';
+import type { Key } from '@/graphql/mall/tada';
+import { mayBeDone } from '@/graphql/requestError';
 import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
 import { atSignOut } from '@/utils/sessionLife';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
-import { askShop } from '../../model/requests';
+import { askShop, logFailure } from '../../model/requests';
 import { awaitsPayment, CANCELLED } from '../../orders/model/status';
 import { itemsOf } from './money';
 
@@ -16,6 +17,8 @@ import { itemsOf } from './money';
 export interface Placed {
   order_status: string;
   order_reference_num: string;
+  /** It was sent before, and the gateway has been open for it. */
+  isFormer?: boolean;
 }
 
 export const PAID = 'Paid';
@@ -27,58 +30,59 @@ interface GatewayOrder {
   groups: MallCheckoutShopGroup[];
 }
 
-export interface WaitingOrder extends GatewayOrder {
-  placed: Placed;
+/** An order of which the app hasn't heard the end. */
+interface OpenOrder extends GatewayOrder {
+  sentAt: number;
+  /** Nothing when its answer was lost. */
+  placed?: Placed;
+  /** The shop's records before it was sent; nothing when they couldn't be read. */
+  earlier?: Key[];
+  /** The gateway takes no payment for it any more. */
+  isRefused?: boolean;
 }
+
+export type PlacedOrder = OpenOrder & { placed: Placed };
+
+const DAY = 24 * 60 * 60_000;
+/** Today's order isn't paid as one of last week. */
+const PAYABLE_FOR = DAY;
+const KEPT_FOR = 30 * DAY;
 
 /** Kept on the phone too: while somebody pays in their bank's app, phones may end this one. */
 const KEY = 'ZarvikMallGatewayOrders';
-let waiting: WaitingOrder[] | undefined;
-/** The shop's records before the last order was sent. */
-let earlier: readonly MallOrder[] = [];
-let listed: readonly MallOrder[] = [];
-let placeOnce = newPlacing();
+let open: OpenOrder[] | undefined;
+/** The shop's records as they were read before the last order; nothing when that failed. */
+let listed: readonly MallOrder[] | undefined;
 
 atSignOut(() => {
-  waiting = undefined;
-  earlier = [];
-  listed = [];
-  placeOnce = newPlacing();
+  open = undefined;
+  listed = undefined;
 });
 
-async function readWaiting(): Promise<WaitingOrder[]> {
-  waiting ??= await storedList<WaitingOrder>(KEY, (order) => order?.contents && order.groups && order.placed);
-  return waiting;
+async function readOpen(): Promise<OpenOrder[]> {
+  open ??= await storedList<OpenOrder>(KEY, (order) => order?.contents && order.groups && order.sentAt);
+  return open.filter(({ sentAt }) => Date.now() - sentAt < KEPT_FOR);
 }
 
-function keepWaiting(orders: WaitingOrder[]) {
-  waiting = orders;
+function keepOpen(orders: OpenOrder[]) {
+  open = orders;
   setItem(KEY, JSON.stringify(orders)).catch((fault) => console.warn('[Shop] Gateway orders:', fault));
 }
 
-const readOrders = async () =>
-  (await askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } })).getActivities ?? [];
+/** Nothing when they can't be read. */
+async function readRecords(): Promise<readonly MallOrder[] | undefined> {
+  const answer = await askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } }).catch(logFailure);
+  return answer ? (answer.getActivities ?? []) : undefined;
+}
 
 /** With several shops, each one's record has a number of its own behind that of the order. */
 const withoutOwnNumber = (reference: string) => reference.replace(/-\d+$/, '');
 
-function newPlacing() {
-  return sendOnce(
-    (_: GatewayOrder, send: () => Promise<Placed>) => {
-      earlier = listed;
-      return send();
-    },
-    async ({ groups }) => {
-      const known = earlier.map(({ id }) => id);
-      const fresh = (await readOrders()).filter((record) => awaitsPayment(record) && !known.includes(record.id));
-      const records = groups.map((group) => fresh.find((record) => isRecordOf(group, record)));
-      const reference = records.every(Boolean) && records[0]?.referenceNum;
-      if (!reference) return undefined;
-      const order_reference_num = groups.length > 1 ? withoutOwnNumber(reference) : reference;
-      return { order_status: UNPAID, order_reference_num };
-    },
+const recordsOf = (records: readonly MallOrder[], { order_reference_num: reference }: Placed) =>
+  records.filter(
+    ({ referenceNum, status }) =>
+      status.status !== CANCELLED && [referenceNum, withoutOwnNumber(referenceNum ?? '')].includes(reference),
   );
-}
 
 function isRecordOf(group: MallCheckoutShopGroup, { orders: { shopId, items } }: MallOrder): boolean {
   const pieces = itemsOf(group);
@@ -87,32 +91,86 @@ function isRecordOf(group: MallCheckoutShopGroup, { orders: { shopId, items } }:
   return isSameId(shopId, group.shop.id) && items.length === pieces.length && pieces.every(isIn);
 }
 
-/** To be asked before anything is ordered: the way back from the gateway may have been lost after the payment. */
-export async function findPaidMeanwhile(goesToGateway: boolean): Promise<WaitingOrder | undefined> {
-  const known = await readWaiting();
-  if (!goesToGateway && known.length === 0) return undefined;
-  listed = await readOrders();
-  const recordsOf = ({ placed: { order_reference_num: reference } }: WaitingOrder) =>
-    listed.filter(
-      ({ referenceNum, status }) =>
-        status.status !== CANCELLED && [referenceNum, withoutOwnNumber(referenceNum ?? '')].includes(reference),
-    );
+/** What an order has made whose answer was lost. Without the earlier records, one just like it could pass for it. */
+function findPlaced({ groups, earlier }: OpenOrder, records: readonly MallOrder[]): Placed | undefined {
+  const fresh = records.filter((record) => awaitsPayment(record) && earlier && !earlier.includes(record.id));
+  const own = groups.map((group) => fresh.find((record) => isRecordOf(group, record)));
+  const reference = own.every(Boolean) && own[0]?.referenceNum;
+  if (!reference) return undefined;
+  return { order_status: UNPAID, order_reference_num: groups.length > 1 ? withoutOwnNumber(reference) : reference };
+}
+
+/** An open order as the shop's records show it; nothing when it is over, or has never arrived. */
+function settled(order: OpenOrder, records: readonly MallOrder[]): OpenOrder[] {
+  const placed = order.placed ?? findPlaced(order, records);
+  if (!placed) return order.earlier ? [] : [order];
+  const own = recordsOf(records, placed);
+  const isOver = own.length === 0 || (order.isRefused && own.every(awaitsPayment));
+  return isOver ? [] : [{ ...order, placed }];
+}
+
+const isPayable = (order: OpenOrder): order is PlacedOrder =>
+  order.placed !== undefined && !order.isRefused && Date.now() - order.sentAt < PAYABLE_FOR;
+
+/**
+ * To be asked before anything is ordered. `paid` is an order whose way back from the gateway was lost after the payment.
+ * `isUnsure` says that the same goods may have been ordered already, and that nobody can tell.
+ */
+export async function lookBack(
+  contents: string,
+  goesToGateway: boolean,
+): Promise<{ paid?: PlacedOrder; isUnsure?: boolean }> {
+  const known = await readOpen();
+  if (!goesToGateway && known.length === 0) return {};
+  const records = await readRecords();
+  listed = records;
+  if (!records) {
+    const isSafe = (order: OpenOrder) => order.contents !== contents || (goesToGateway && isPayable(order));
+    return { isUnsure: !known.every(isSafe) };
+  }
   // A paid one stays until it has been told of: whatever else is asked before may fail.
-  const standing = known.filter((order) => recordsOf(order).length > 0);
-  keepWaiting(standing);
-  return standing.find((order) => !recordsOf(order).every(awaitsPayment));
+  const standing = known.flatMap((order) => settled(order, records));
+  keepOpen(standing);
+  const isPaid = (order: OpenOrder): order is PlacedOrder =>
+    order.placed !== undefined && !recordsOf(records, order.placed).every(awaitsPayment);
+  return {
+    paid: standing.find(isPaid),
+    isUnsure: standing.some((order) => order.contents === contents && !order.placed),
+  };
+}
+
+/** Somebody orders the same goods again, though nobody can tell what became of the last ones. */
+export async function forgetOpen(contents: string) {
+  keepOpen((await readOpen()).filter((order) => order.contents !== contents));
 }
 
 /** Sends an order unless it waits at the gateway already. */
 export async function placeForGateway(order: GatewayOrder, send: () => Promise<Placed>): Promise<Placed> {
-  const former = (await readWaiting()).find(({ contents }) => contents === order.contents);
-  if (former) return former.placed;
-  const placed = await placeOnce(order, send);
-  if (placed.order_status === UNPAID) keepWaiting([...(await readWaiting()), { ...order, placed }]);
+  const known = await readOpen();
+  const former = known.find((each): each is PlacedOrder => each.contents === order.contents && isPayable(each));
+  if (former) return { ...former.placed, isFormer: true };
+
+  const sent: OpenOrder = { ...order, sentAt: Date.now(), earlier: listed?.map(({ id }) => id) };
+  const placed = await send().catch(async (fault) => {
+    if (!mayBeDone(fault)) throw fault;
+    const found = findPlaced(sent, (await readRecords()) ?? []);
+    if (found) return found;
+    keepOpen([...known, sent]);
+    throw fault;
+  });
+  if (placed.order_status === UNPAID) keepOpen([...known, { ...sent, earlier: undefined, placed }]);
   return placed;
 }
 
 /** The gateway has taken the money, or will at a counter. */
-export function leaveGateway({ order_reference_num: reference }: Placed) {
-  if (waiting) keepWaiting(waiting.filter(({ placed }) => placed.order_reference_num !== reference));
+export function leaveGateway(placed: Placed) {
+  if (open) keepOpen(open.filter((order) => !isOf(placed, order)));
 }
+
+/** The next order is a new one, unless this one turns out to be paid. */
+export function noteRefusal(placed: Placed) {
+  if (open) keepOpen(open.map((order) => (isOf(placed, order) ? { ...order, isRefused: true } : order)));
+}
+
+const isOf = ({ order_reference_num: reference }: Placed, { placed }: OpenOrder) =>
+  placed?.order_reference_num === reference;

@@ -5,14 +5,13 @@ import type { SessionUser } from '@/graphql/auth/session';
 import { onError } from '@/graphql/errorHandlers';
 import { CHECK_ITEM_FROM_CHECKOUT, GET_PAYVORNA_INITIATE_PAYMENT_URL } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
-import { RequestError } from '@/graphql/requestError';
+import { mayBeDone, RequestError } from '@/graphql/requestError';
 import { showToast } from '@/platform/toast';
 import { toCentavos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import {
   BuildPostCheckoutBody,
   type MallCheckoutBody,
-  type MallCheckoutParams,
   type MallCheckoutShopGroup,
   RoundOffValue,
 } from '../../model/checkoutBody';
@@ -22,17 +21,26 @@ import { isSameId } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { ApiCall, type MallReply, SOMETHING_WENT_WRONG } from '../../model/rest';
 import { firstWalletError, type Reserved, requestMoney } from '../../model/walletBridge';
-import { type CheckoutState, contentsOf, termsOf, WALLET } from './checkoutState';
+import { type Checkout, type CheckoutState, contentsOf, termsOf, WALLET } from './checkoutState';
 import { tell } from './dialogs';
-import { findPaidMeanwhile, leaveGateway, PAID, type Placed, placeForGateway, UNPAID } from './gatewayOrders';
+import {
+  forgetOpen,
+  leaveGateway,
+  lookBack,
+  noteRefusal,
+  PAID,
+  type Placed,
+  type PlacedOrder,
+  placeForGateway,
+  UNPAID,
+} from './gatewayOrders';
 import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
 
 /** The checkout as it is at the press, and what its dialogs can do there. */
 export interface MallOrderDraft {
   state: CheckoutState;
-  params: MallCheckoutParams;
+  checkout: Pick<Checkout, 'change' | 'keepOnly'>;
   user: SessionUser;
-  change: (changes: Partial<CheckoutState>) => void;
   tryAgain: () => void;
   goHome: () => void;
 }
@@ -43,19 +51,20 @@ const refreshCart = () => emitMallEvent('refreshZarvikmallShoppingCart');
 
 /**
  * The wallet sets the money aside, and the order takes it with the PIN. For the gateway the order is sent unpaid.
- * The grant is the order's whole body: closing the PIN screen makes the checkout load anew, which must not change it.
+ * The grant is the order's whole body: whatever changes in the checkout until the PIN is there doesn't change it.
  */
 export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen): Payment<MallCheckoutBody, Placed> {
-  const { state, params, user, change } = draft;
+  const { state, checkout, user } = draft;
   const { groups } = state;
   const fromWallet = state.payment === WALLET;
   const { grandTotal } = amountsOf(state);
   const contents = contentsOf(state);
+  const amount = toCentavos(RoundOffValue(grandTotal));
 
-  function offerRest(data: MallCheckoutShopGroup[]) {
+  function offerRest(rest: MallCheckoutShopGroup[]) {
     tell.unavailableItems(() => {
       refreshCart();
-      navigation.replace('ZarvikMallCheckout', { ...params, data });
+      checkout.keepOnly(rest);
     });
   }
 
@@ -77,7 +86,15 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     );
   }
 
+  /** What another checkout has sent is an earlier order, however alike. */
+  function tellPaid({ placed, groups: ordered, ...former }: PlacedOrder) {
+    if (former.contents === contents && placed.order_reference_num === state.atGateway) return finish(placed);
+    settle(placed, ordered);
+    tell.earlierPlaced(refreshCart);
+  }
+
   async function openGateway(placed: Placed) {
+    checkout.change({ atGateway: placed.order_reference_num });
     const input = {
       paymentMethodId: state.selectedPayment!.paymentMethodId,
       referenceNumber: placed.order_reference_num,
@@ -86,7 +103,10 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       mobileNumber: withLeadingZero(user.username),
       amountToPay: grandTotal,
     };
-    const answer = await askShop(GET_PAYVORNA_INITIATE_PAYMENT_URL, { input }).catch(onError);
+    const answer = await askShop(GET_PAYVORNA_INITIATE_PAYMENT_URL, { input }).catch((error) => {
+      if (placed.isFormer && !mayBeDone(error)) noteRefusal(placed);
+      onError(error);
+    });
     const page = answer?.getPayVornaInitiatePaymentUrl;
     if (!page) return answer && showToast(SOMETHING_WENT_WRONG, 'long');
     const { url: uri, returnUrl } = page;
@@ -95,22 +115,20 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
 
   return {
     service: 'mall',
-    amount: toCentavos(RoundOffValue(grandTotal)),
+    amount,
     terms: termsOf(state),
     takesMoney: fromWallet,
 
     async check() {
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
-      const [paid, { checkItemFromCheckout: items }] = await Promise.all([
-        findPaidMeanwhile(!fromWallet),
-        askShop(CHECK_ITEM_FROM_CHECKOUT, { input }),
+      const [{ paid, isUnsure }, answer] = await Promise.all([
+        lookBack(contents, !fromWallet),
+        askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
       ]);
-      if (paid?.contents === contents) finish(paid.placed);
-      else if (paid) {
-        settle(paid.placed, paid.groups);
-        tell.earlierPlaced(refreshCart);
-      }
-      if (paid) return false;
+      if (paid) tellPaid(paid);
+      else if (isUnsure) tell.mayBePlaced(amount, () => forgetOpen(contents).then(draft.tryAgain));
+      if (paid || isUnsure) return false;
+      const items = answer?.checkItemFromCheckout;
       if (!items?.invalidItems?.length) return true;
       offerRest((items.payload ?? []) as MallCheckoutShopGroup[]);
       return false;
@@ -142,14 +160,24 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       else if (message === UNPAID) tell.walletNotPaid(draft.tryAgain);
       else if (items?.length) offerRest(remainingGroups(groups, items));
       else if (message.includes('Invalid voucher') || voucher_data) {
-        tell.voucherExpired(() => change({ shippingVouchers: [] }));
-      } else showToast(message || SOMETHING_WENT_WRONG, 'long');
+        tell.voucherExpired(() => checkout.change({ shippingVouchers: [] }));
+      } else {
+        showToast(message || SOMETHING_WENT_WRONG, 'long');
+        // It may be the rates that no longer hold.
+        emitMallEvent('refreshCheckoutData');
+      }
     },
     onUnknown() {
-      change({ unanswered: termsOf(state) });
+      checkout.change({ unanswered: termsOf(state) });
       refreshCart();
     },
   };
+}
+
+/** The order itself refuses what isn't to be had. But on a dead line it isn't sent at all. */
+function unlessOffline(error: RequestError) {
+  if (error.networkError) throw error;
+  logFailure(error);
 }
 
 const noAnswer = () => new RequestError({ networkError: new Error('The shop has not answered') });

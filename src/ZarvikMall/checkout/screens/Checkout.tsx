@@ -36,7 +36,7 @@ function ZarvikMallCheckoutScreen() {
   const hasModal = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikMallModal.visible);
   useHardwareBack(() => setLeaving(!hasModal));
 
-  // Closing the PIN screen starts a load, so what tells about the order stands beside the content.
+  // A refused order starts a load, so what tells about the order stands beside the content.
   return (
     <View style={styles.screen}>
       {loading && groups.length > 0 ? <Loading /> : isUnknown ? <LoadFailed retry={reload} /> : <Content {...screen} />}

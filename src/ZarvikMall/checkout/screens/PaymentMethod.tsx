@@ -14,7 +14,7 @@ import { emitMallEventsLater } from '../../model/events';
 import { FormatToText } from '../../model/format';
 import { FROM_SHOP } from '../../model/requests';
 import { MALL_COLOR } from '../../theme';
-import { type GatewayMethod, WALLET } from '../model/checkoutState';
+import { EVERY_METHOD, type GatewayMethod, WALLET } from '../model/checkoutState';
 
 /** The first partners of each method, and how many more it has. */
 const PARTNERS: Partial<Record<string, { names: string[]; more?: number }>> = {
@@ -32,8 +32,9 @@ export function ZarvikMallCheckoutPaymentMethod() {
   useBackUnless(setSelectedPayment);
   const { data, loading, refetch } = useQuery(GET_PAYVORNA_PAYMENT_METHOD, {
     ...FROM_SHOP,
-    variables: { input: { limit: 0 } },
-    policy: 'cache-and-network',
+    variables: EVERY_METHOD,
+    // The checkout has read them when it opened.
+    policy: 'cache-first',
   });
   const methods = data?.getPayVornaPaymentMethod;
 
@@ -43,14 +44,11 @@ export function ZarvikMallCheckoutPaymentMethod() {
     navigation.goBack();
   }, 1000);
 
-  if (!methods) {
-    return <View style={styles.screen}>{loading ? <Loading /> : <LoadFailed retry={refetch} />}</View>;
-  }
   return (
     <ScrollView style={styles.screen}>
-      {methods.map((method) => (
+      {methods?.map((method) => (
         <MethodRow key={method.paymentMethodId} name={method.paymentMethodName} onPress={() => choose(method)} />
-      ))}
+      )) ?? <View style={styles.missing}>{loading ? <Loading /> : <LoadFailed retry={refetch} />}</View>}
       <WalletRow onPress={() => choose(null)} />
     </ScrollView>
   );
@@ -106,10 +104,14 @@ function WalletRow({ onPress }: { onPress: () => void }) {
   );
 }
 
+const ROW_HEIGHT = 58;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
+  // As high as the methods, so that the wallet doesn't move away from under a finger when they come.
+  missing: { height: 6 * ROW_HEIGHT },
   row: {
-    minHeight: 58,
+    minHeight: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 3,

@@ -1,25 +1,17 @@
+import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_MY_CART } from '@/graphql/mall/cart';
 import { GET_ORDERS_NOTIFICATION } from '@/graphql/mall/notifications';
 import type { Key } from '@/graphql/mall/tada';
 import { store } from '@/store';
+import { getRefComAccountType } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { showUnread } from '../../model/unread';
 
-/** Gives the tabs their counts until their own screens have loaded. Nobody waits for it. */
+/** Gives the tabs their counts. The cart takes its own from what it asks when the landing opens. */
 export function loadBadges(userId: Key) {
-  countCart(userId).catch(logFailure);
+  const refCom = getRefComAccountType(store.getState());
+  ZARVIK_MALL_GRAPHQL_CLIENT.askAhead(GET_MY_CART, { input: { userId, refCom } });
   countUnread(userId).catch(logFailure);
-}
-
-/** Unlike the cart itself, this leaves out whatever is sold on without stock. */
-async function countCart(userId: Key) {
-  const { getMyCart: cart } = await askShop(GET_MY_CART, { input: { userId } });
-  if (!cart) return;
-  const count = cart.parsed
-    .flatMap(({ data }) => data)
-    .filter(({ product }) => product.enabled === 1 && product.noOfStocks !== 0)
-    .reduce((sum, { quantity }) => sum + quantity, 0);
-  store.dispatch({ type: 'ZARVIK_MALL_CART_COUNT', action: 'set', payload: count });
 }
 
 async function countUnread(userId: Key) {

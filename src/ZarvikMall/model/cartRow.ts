@@ -1,0 +1,34 @@
+import { CHECK_ITEM_FROM_CART } from '@/graphql/mall/cart';
+import type { Key } from '@/graphql/mall/tada';
+import { readCustomer } from './customer';
+import { askShop, logFailure } from './requests';
+import { ApiCall, failureOf, isRefused, type MallRestResult } from './rest';
+
+/** How many pieces of a product lie in the cart; nothing when nobody can tell. */
+export async function piecesInCart(productId: Key): Promise<number | undefined> {
+  const customer = await readCustomer();
+  if (!customer) return undefined;
+  const input = { userId: customer.userId, productId };
+  const answer = await askShop(CHECK_ITEM_FROM_CART, { input }).catch(logFailure);
+  return answer ? (answer.checkItemFromCart?.quantity ?? 0) : undefined;
+}
+
+interface CartRow {
+  userid: Key;
+  shopid: Key;
+  branchid: Key;
+  productid: Key;
+  /** All pieces that the row is to have, and not those that are added. */
+  quantity: number;
+}
+
+/** Gives what to say when it isn't done. */
+export async function putInCart(row: CartRow): Promise<string | undefined> {
+  return cartFailure(await ApiCall('insert_cart', row), row.productid, row.quantity);
+}
+
+/** The same for any change of a row: after a lost answer, the cart itself tells whether it has arrived. */
+export async function cartFailure(result: MallRestResult, productId: Key, quantity: number) {
+  const isLost = !result.responseData && !isRefused(result);
+  return isLost && (await piecesInCart(productId)) === quantity ? undefined : failureOf(result);
+}
