@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { type DocumentNode, validate } from 'graphql';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { answerZarvikAlert, openZarvikAlert } from '@/common/overlay/requests';
 import type { PayingScreen } from '@/common/payment/types';
 import { ZarvikMallSession } from '@/common/session/zarvikMallSession';
 import { GET_MY_CART } from '@/graphql/mall/cart';
@@ -256,7 +257,6 @@ async function openGatewayShop() {
   const wanted = ['rice-cooker', 'mug'].map((key) => wareByKey(world, key).id);
   const { data } = checkoutOf(loaded(getMyCart!.parsed, wanted));
   const navigation = { push() {} } as unknown as PayingScreen['navigation'];
-  const modal = () => store.getState().zarvikMall.zarvikMallModal;
 
   /** Gives a press on "Place Order", which tells the order's number, or the dialog that came instead. */
   function openCheckout() {
@@ -267,14 +267,15 @@ async function openGatewayShop() {
       checkout.change({ payment, selectedPayment: { paymentMethodId: '1' } as GatewayMethod });
       const draft = { state: checkout.state.get(), checkout, user, tryAgain() {}, goHome() {} };
       const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
-      if (!(await order.check!())) return modal().title || modal().message;
+      if (!(await order.check!()))
+        return openZarvikAlert.get()?.message ?? store.getState().zarvikMall.zarvikMallModal.title;
       const placed = await order.commit(await order.reserve(), { TPIN: '', OTP: '' });
       await order.onPaid(placed);
       return placed.order_reference_num;
     };
   }
   const pay = (reference?: string) => confirmOrders(world, ordersIn(world, customer, reference));
-  return { openCheckout, pay, modal };
+  return { openCheckout, pay };
 }
 
 test('a checkout keeps to the order that waits at the gateway, and a paid one is told of before another is sent', async () => {
@@ -330,7 +331,7 @@ test('an order that the gateway refuses when somebody comes back to it gives way
 });
 
 test('without the list of earlier orders, only an order whose answer was lost is asked about', async () => {
-  const { openCheckout, modal } = await openGatewayShop();
+  const { openCheckout } = await openGatewayShop();
   const press = openCheckout();
   sandbox.next('getActivities', 'crash', 9);
   await press('Credit Card');
@@ -338,7 +339,7 @@ test('without the list of earlier orders, only an order whose answer was lost is
   await expect(press('Credit Card', 1)).rejects.toThrow();
   expect(await press('Credit Card', 1)).toContain('may have gone through');
   expect(sent('checkout')).toBe(2);
-  modal().actions?.at(-1)?.onPress?.();
+  answerZarvikAlert(openZarvikAlert.get()?.onPressButtonRight);
   await expect.poll(() => press('Credit Card', 1)).toMatch(/^ZM/);
 });
 

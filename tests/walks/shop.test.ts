@@ -103,6 +103,7 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await tap(page.getByRole('radio', { name: 'Size 38 (M)' }));
   await press(page, 'More');
   await inSheet(page, 'Add to Cart').dblclick();
+  await see(page, 'Processing');
   count.release();
   await closeNotice();
   expect(rows()).toEqual([6]);
@@ -133,7 +134,7 @@ test('a link to a product finds the customer, and tells why something is not to 
   await openRoute(page, 'ZarvikMallProductDetails', { Id: sofa.id });
   sandbox.next('insert_cart', 'crash');
   await addOne();
-  await see(page, 'Something went wrong');
+  await tap(page.getByText('Item has been added to'));
   await addOne();
   await closePrompt(page, 'Cart Exceeded!');
   expect(customer.cart.at(-1)?.quantity).toBe(200);

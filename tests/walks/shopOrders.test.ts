@@ -7,6 +7,7 @@ import { customerOf } from '../../sandbox/mall/customers.ts';
 import { ownOrders, STATUS } from '../../sandbox/mall/orders.ts';
 import { NO_ADDRESS, NO_TRIES_LEFT, RESELLER, SHORT_OF_MONEY } from '../../sandbox/mall/people.ts';
 import { wareByKey } from '../../sandbox/mall/products.ts';
+import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { enterFirstAddress, payBy, placeOrder } from '../harness/shop.ts';
@@ -57,8 +58,9 @@ async function openCart(as = MARIA) {
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name });
 
-async function openCheckout(as = MARIA) {
+async function openCheckout(as = MARIA, before = (_: Sandbox) => {}) {
   const shop = await openCart(as);
+  before(shop.sandbox);
   for (const name of [COOKER, MUG]) await tap(box(shop.page, name));
   await press(shop.page, 'Checkout');
   return shop;
@@ -144,6 +146,8 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   const readings = requestsFor(sandbox, 'getMyAccount').length;
   await wakeUp(page);
   await expect.poll(() => requestsFor(sandbox, 'getMyAccount').length).toBeGreaterThan(readings);
+  await payBy(page, 'QX Wallet');
+  await voucher.press('End');
   await voucher.pressSequentially('50');
   await tap(page.getByRole('button', { name: 'Apply' }).first());
   await see(page, 'Voucher Applied');
@@ -251,12 +255,15 @@ test('too little money stops the order until a cash-in, and an unpaid one can be
   expect(balanceOf(sandbox, SHORT_OF_MONEY)).toBe(5);
 });
 
-test('a lost answer only delays the order, and used-up attempts stop it', async () => {
-  const { page, sandbox } = await openCheckout(NO_TRIES_LEFT);
-  await see(page, 'Payment Method');
-  sandbox.next('get_shipping_rate', 'lose', 2);
-  await payBy(page, 'zarvikwallet');
+test('a lost answer only delays the order, what only helps is not missed, and used-up attempts stop it', async () => {
+  const { page } = await openCheckout(NO_TRIES_LEFT, (sandbox) => {
+    sandbox.next('get_shipping_rate', 'lose', 2);
+    for (const helper of ['getVerifyCheckout', 'getPayVornaPaymentMethod', 'checkItemFromCheckout']) {
+      sandbox.next(helper, 'crash', 9);
+    }
+  });
   await press(page, 'Retry');
+  await payBy(page, 'zarvikwallet');
   await placeOrder(page);
   await see(page, 'Max Attempts Reached');
   expect(await currentRoute(page)).toBe('ZarvikMallCheckout');

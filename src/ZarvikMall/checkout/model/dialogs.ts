@@ -1,3 +1,4 @@
+import { openZarvikAlert } from '@/common/overlay/requests';
 import { mayHaveGoneThrough } from '@/common/payment/outcomes';
 import { type MallModalRequest, openMallModal } from '../../model/modal';
 
@@ -25,10 +26,13 @@ export const tell = {
       message: ' Oops! Sorry, but this transaction was unsuccesful! Kindly try again to proceed.',
       actions: [{ name: 'Cancel' }, filled('Try Again', tryAgain)],
     }),
-  mayBePlaced: (amount: number, orderAnyway: Action) =>
-    warn({
+  mayBePlaced: (amount: number, payAnyway: Action) =>
+    openZarvikAlert.set({
+      imageType: 'warning',
       message: mayHaveGoneThrough(amount, 'order'),
-      actions: [{ name: 'Cancel' }, filled('Order Anyway', orderAnyway)],
+      buttonLeftText: 'Cancel',
+      buttonRightText: 'Pay Anyway',
+      onPressButtonRight: payAnyway,
     }),
   voucherExpired: (remove: Action) =>
     warn({
