@@ -1,5 +1,12 @@
 export const pause = (delay: number) => new Promise<void>((resolve) => setTimeout(resolve, delay));
 
+const PATIENCE = 10_000;
+
+/** For a question that only helps, or for which people have waited before: nothing when it fails or takes too long. */
+export function withPatience<Answer>(question: Promise<Answer>): Promise<Answer | undefined> {
+  return Promise.race([question.catch(() => undefined), pause(PATIENCE).then(() => undefined)]);
+}
+
 /** For an effect that asks something: gives the function after which the answer no longer counts. */
 export function onceAnswered<Answer>(question: Promise<Answer>, onAnswer: (answer: Answer) => unknown): () => void {
   let isWanted = true;

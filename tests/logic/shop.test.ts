@@ -1,7 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { type DocumentNode, validate } from 'graphql';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answerZarvikAlert, openZarvikAlert } from '@/common/overlay/requests';
 import type { PayingScreen } from '@/common/payment/types';
 import { ZarvikMallSession } from '@/common/session/zarvikMallSession';
 import { GET_MY_CART } from '@/graphql/mall/cart';
@@ -261,14 +260,15 @@ async function openGatewayShop() {
   /** Gives a press on "Place Order", which tells the order's number, or the dialog that came instead. */
   function openCheckout() {
     const checkout = createCheckout(data, '');
-    return async function press(payment: string, address = 0) {
+    return async function press(payment: string, address = 0, paysAnyway = false) {
       checkout.chooseAddress(addressesOf(world, customer)[address]!.id);
       await checkout.reload();
       checkout.change({ payment, selectedPayment: { paymentMethodId: '1' } as GatewayMethod });
       const draft = { state: checkout.state.get(), checkout, user, tryAgain() {}, goHome() {} };
       const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
-      if (!(await order.check!()))
-        return openZarvikAlert.get()?.message ?? store.getState().zarvikMall.zarvikMallModal.title;
+      const checked = await order.check!();
+      if (checked === 'unsure' && !paysAnyway) return checked;
+      if (!checked) return store.getState().zarvikMall.zarvikMallModal.title;
       const placed = await order.commit(await order.reserve(), { TPIN: '', OTP: '' });
       await order.onPaid(placed);
       return placed.order_reference_num;
@@ -337,10 +337,9 @@ test('without the list of earlier orders, only an order whose answer was lost is
   await press('Credit Card');
   sandbox.next('checkout', 'drop');
   await expect(press('Credit Card', 1)).rejects.toThrow();
-  expect(await press('Credit Card', 1)).toContain('may have gone through');
-  expect(sent('checkout')).toBe(2);
-  answerZarvikAlert(openZarvikAlert.get()?.onPressButtonRight);
-  await expect.poll(() => press('Credit Card', 1)).toMatch(/^ZM/);
+  expect(await press('Credit Card', 1)).toBe('unsure');
+  expect(await press('Credit Card', 1, true)).toMatch(/^ZM/);
+  expect(sent('checkout')).toBe(3);
 });
 
 test('"Buy Again" opens the cart with what is in it, and says so about the rest', async () => {

@@ -1,7 +1,7 @@
 import { LostConnection, type RequestError, SESSION_EXPIRED, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { isSessionExpired } from '@/utils/sessionLife';
-import { pause } from '@/utils/waits';
+import { withPatience } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
 import { doubtFigures } from '../wallet/knownFigures';
@@ -35,12 +35,6 @@ interface Reservation<Grant, Paid> {
 
 /** A grant that is refused this often would lead in a circle: the next press offers "Pay Anyway". */
 const HOPELESS = 2;
-
-/**
- * For a look-up right after a commit, for which the person has waited before, and for what it has to know. On a dead
- * line they hear that nobody can tell, and the next press looks.
- */
-const PATIENCE = 10_000;
 
 /** The commit that a look-up has found last. Its own answer may still come, to the screen that sent it, and is no news. */
 let foundSentAt: number | undefined;
@@ -115,7 +109,9 @@ export function createPaymentFlow<Order, Grant, Paid>(
     if (unsure && isSame && unsure.refusals < HOPELESS) return askProof(unsure);
 
     const onRecord = open ? undefined : readRecords(payment);
-    if (!(await isReady(payment, again))) return;
+    const ready = await isReady(payment, again);
+    if (!ready) return;
+    if (!open && ready === 'unsure') return askFirst(payment, { amount: payment.amount, noun: 'order' });
     if (!open) return reserve(payment, onRecord);
     if (await wasJustTold()) return;
     if (isSettledByLookUp) return startAfresh(payment);
@@ -127,12 +123,13 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const pin = payment.proof === 'none' ? Promise.resolve(true) : hasTransactionPin();
     // Told below, unless the check has told something else.
     pin.catch(() => {});
-    if (payment.check && !(await beforeCommit(payment, payment.check))?.value) return false;
+    const checked = payment.check ? await beforeCommit(payment, payment.check) : { value: true };
+    if (!checked?.value) return false;
     const hasPin = await beforeCommit(payment, () => pin);
     if (hasPin?.value === false) {
       navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: again });
     }
-    return hasPin?.value;
+    return hasPin?.value && checked.value;
   }
 
   async function readRecords({ onRecord }: Own) {
@@ -180,7 +177,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
     await found.tell();
   }
 
-  function askFirst(payment: Own, open: OpenPayment) {
+  function askFirst(payment: Own, open: Pick<OpenPayment, 'amount' | 'noun'>) {
     openZarvikAlert.set({
       imageType: 'warning',
       message: mayHaveGoneThrough(open.amount, open.noun),
@@ -328,11 +325,6 @@ function screensOf({ closes = [] }: Pick<Payment<never, never>, 'closes'>) {
 function read(payment: Pick<Payment<never, never>, 'takesMoney' | 'outcomeOf'>, error: RequestError): Outcome {
   if (payment.takesMoney === false) return 'refused';
   return payment.outcomeOf?.(error) ?? outcomeOf(error);
-}
-
-/** For what only helps: nothing when it fails or takes too long. */
-function withPatience<Result>(reading: Promise<Result>): Promise<Result | undefined> {
-  return Promise.race([reading.catch(() => undefined), pause(PATIENCE).then(() => undefined)]);
 }
 
 /** In place of a receipt, when the session has ended meanwhile and all screens are about to close. */

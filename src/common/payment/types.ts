@@ -30,6 +30,8 @@ export interface ProofRequest<Grant> {
  */
 export type Outcome = 'refused' | 'wrong proof' | 'pending' | 'unknown';
 
+type Checked = boolean | 'unsure';
+
 /** One payment, made anew at each press. The one that reserved is kept, so its body can't change afterwards. */
 export interface Payment<Grant, Paid> {
   /** Payments under one name ask about each other: "bills", "load", "food". */
@@ -39,8 +41,11 @@ export interface Payment<Grant, Paid> {
   /** Whatever makes it this payment and no other, compared as JSON. Never the balance, which a lost answer changes. */
   terms: unknown;
 
-  /** Runs before anything is reserved, and not before a second try. False stops; it has told why itself. */
-  check?: () => boolean | Promise<boolean>;
+  /**
+   * Runs before anything is reserved, and not before a second try. False stops; it has told why itself. "unsure" asks
+   * first: the same may have been ordered already, in a way that only the service knows of.
+   */
+  check?: () => Checked | Promise<Checked>;
   /** Has the money set aside. A refusal that comes as an answer is thrown, with `refusal()`. */
   reserve: () => Promise<Grant>;
   /** The grant's `validator`: "TPIN" asks for the PIN, anything else for a code. Cash has "none". */

@@ -1,5 +1,3 @@
-import { openZarvikAlert } from '@/common/overlay/requests';
-import { mayHaveGoneThrough } from '@/common/payment/outcomes';
 import { type MallModalRequest, openMallModal } from '../../model/modal';
 
 type Action = () => void;
@@ -10,7 +8,7 @@ const filled = (name: string, onPress?: Action) => ({ name, type: 'fill', onPres
 export const ORDER_PLACED = 'Your order has been placed!';
 export const UNABLE_TO_PLACE = 'Unable to Place Order';
 
-/** How a placement ends, or why it doesn't begin. */
+/** How a placement ends. */
 export const tell = {
   unavailableItems: (goOn: Action) =>
     warn({
@@ -25,14 +23,6 @@ export const tell = {
       title: UNABLE_TO_PLACE,
       message: ' Oops! Sorry, but this transaction was unsuccesful! Kindly try again to proceed.',
       actions: [{ name: 'Cancel' }, filled('Try Again', tryAgain)],
-    }),
-  mayBePlaced: (amount: number, payAnyway: Action) =>
-    openZarvikAlert.set({
-      imageType: 'warning',
-      message: mayHaveGoneThrough(amount, 'order'),
-      buttonLeftText: 'Cancel',
-      buttonRightText: 'Pay Anyway',
-      onPressButtonRight: payAnyway,
     }),
   voucherExpired: (remove: Action) =>
     warn({

@@ -3,10 +3,11 @@ import type { Key } from '@/graphql/mall/tada';
 import { mayBeDone } from '@/graphql/requestError';
 import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
-import { atSignOut } from '@/utils/sessionLife';
+import { atSignOut, withinSession } from '@/utils/sessionLife';
+import { withPatience } from '@/utils/waits';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
-import { askShop, logFailure } from '../../model/requests';
+import { askShop } from '../../model/requests';
 import { awaitsPayment, CANCELLED } from '../../orders/model/status';
 import { itemsOf } from './money';
 
@@ -44,8 +45,7 @@ interface OpenOrder extends GatewayOrder {
 export type PlacedOrder = OpenOrder & { placed: Placed };
 
 const DAY = 24 * 60 * 60_000;
-/** Today's order isn't paid as one of last week. */
-const PAYABLE_FOR = DAY;
+/** For so long, a payment that arrives late is still told of. */
 const KEPT_FOR = 30 * DAY;
 
 /** Kept on the phone too: while somebody pays in their bank's app, phones may end this one. */
@@ -61,7 +61,7 @@ atSignOut(() => {
 
 async function readOpen(): Promise<OpenOrder[]> {
   open ??= await storedList<OpenOrder>(KEY, (order) => order?.contents && order.groups && order.sentAt);
-  return open.filter(({ sentAt }) => Date.now() - sentAt < KEPT_FOR);
+  return open.filter(({ sentAt, placed }) => Date.now() - sentAt < (placed ? KEPT_FOR : DAY));
 }
 
 function keepOpen(orders: OpenOrder[]) {
@@ -71,7 +71,9 @@ function keepOpen(orders: OpenOrder[]) {
 
 /** Nothing when they can't be read. */
 async function readRecords(): Promise<readonly MallOrder[] | undefined> {
-  const answer = await askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } }).catch(logFailure);
+  const reading = askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } });
+  // An order that somebody has left behind by signing out doesn't go on after a while.
+  const answer = await withinSession(withPatience(reading));
   return answer ? (answer.getActivities ?? []) : undefined;
 }
 
@@ -109,8 +111,9 @@ function settled(order: OpenOrder, records: readonly MallOrder[]): OpenOrder[] {
   return isOver ? [] : [{ ...order, placed }];
 }
 
+/** What is ordered today isn't paid as an order of last week. */
 const isPayable = (order: OpenOrder): order is PlacedOrder =>
-  order.placed !== undefined && !order.isRefused && Date.now() - order.sentAt < PAYABLE_FOR;
+  order.placed !== undefined && !order.isRefused && Date.now() - order.sentAt < DAY;
 
 /**
  * To be asked before anything is ordered. `paid` is an order whose way back from the gateway was lost after the payment.
@@ -125,8 +128,8 @@ export async function lookBack(
   const records = await readRecords();
   listed = records;
   if (!records) {
-    const isSafe = (order: OpenOrder) => order.contents !== contents || (goesToGateway && isPayable(order));
-    return { isUnsure: !known.every(isSafe) };
+    const same = known.filter((order) => order.contents === contents);
+    return { isUnsure: same.length > 0 && !(goesToGateway && same.some(isPayable)) };
   }
   // A paid one stays until it has been told of: whatever else is asked before may fail.
   const standing = known.flatMap((order) => settled(order, records));
@@ -139,26 +142,23 @@ export async function lookBack(
   };
 }
 
-/** Somebody orders the same goods again, though nobody can tell what became of the last ones. */
-export async function forgetOpen(contents: string) {
-  keepOpen((await readOpen()).filter((order) => order.contents !== contents));
-}
-
 /** Sends an order unless it waits at the gateway already. */
 export async function placeForGateway(order: GatewayOrder, send: () => Promise<Placed>): Promise<Placed> {
   const known = await readOpen();
   const former = known.find((each): each is PlacedOrder => each.contents === order.contents && isPayable(each));
   if (former) return { ...former.placed, isFormer: true };
 
+  // One whose answer was lost has been asked about, or found missing.
+  const others = known.filter(({ contents, placed }) => placed || contents !== order.contents);
   const sent: OpenOrder = { ...order, sentAt: Date.now(), earlier: listed?.map(({ id }) => id) };
   const placed = await send().catch(async (fault) => {
     if (!mayBeDone(fault)) throw fault;
     const found = findPlaced(sent, (await readRecords()) ?? []);
     if (found) return found;
-    keepOpen([...known, sent]);
+    keepOpen([...others, sent]);
     throw fault;
   });
-  if (placed.order_status === UNPAID) keepOpen([...known, { ...sent, earlier: undefined, placed }]);
+  if (placed.order_status === UNPAID) keepOpen([...others, { ...sent, earlier: undefined, placed }]);
   return placed;
 }
 

@@ -24,7 +24,6 @@ import { firstWalletError, type Reserved, requestMoney } from '../../model/walle
 import { type Checkout, type CheckoutState, contentsOf, termsOf, WALLET } from './checkoutState';
 import { tell } from './dialogs';
 import {
-  forgetOpen,
   leaveGateway,
   lookBack,
   noteRefusal,
@@ -59,7 +58,6 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   const fromWallet = state.payment === WALLET;
   const { grandTotal } = amountsOf(state);
   const contents = contentsOf(state);
-  const amount = toCentavos(RoundOffValue(grandTotal));
 
   function offerRest(rest: MallCheckoutShopGroup[]) {
     tell.unavailableItems(() => {
@@ -115,7 +113,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
 
   return {
     service: 'mall',
-    amount,
+    amount: toCentavos(RoundOffValue(grandTotal)),
     terms: termsOf(state),
     takesMoney: fromWallet,
 
@@ -125,11 +123,12 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
         lookBack(contents, !fromWallet),
         askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
       ]);
-      if (paid) tellPaid(paid);
-      else if (isUnsure) tell.mayBePlaced(amount, () => forgetOpen(contents).then(draft.tryAgain));
-      if (paid || isUnsure) return false;
+      if (paid) {
+        tellPaid(paid);
+        return false;
+      }
       const items = answer?.checkItemFromCheckout;
-      if (!items?.invalidItems?.length) return true;
+      if (!items?.invalidItems?.length) return isUnsure ? 'unsure' : true;
       offerRest((items.payload ?? []) as MallCheckoutShopGroup[]);
       return false;
     },
