@@ -126,7 +126,9 @@ export class Phone {
     this.around.log(`"${message}"`);
     if (message.includes('may have gone through')) {
       for (const purchase of this.committing) purchase.isDoubtful = true;
-      this.around.books.ask(this.screens.at(-1)!.payment!.service);
+      const { service, takesMoney } = this.screens.at(-1)!.payment!;
+      // An order can also be in doubt because of the gateway that it waits at, which the books don't see.
+      if (takesMoney !== false) this.around.books.ask(service);
     }
     if (isUnknown(message)) this.warnOfNext();
   }

@@ -148,8 +148,8 @@ export async function placeForGateway(order: GatewayOrder, send: () => Promise<P
   const former = known.find((each): each is PlacedOrder => each.contents === order.contents && isPayable(each));
   if (former) return { ...former.placed, isFormer: true };
 
-  // One whose answer was lost has been asked about, or found missing.
-  const others = known.filter(({ contents, placed }) => placed || contents !== order.contents);
+  // Those whose answer was lost have been asked about: whoever pays anyway isn't asked again.
+  const others = known.filter(({ placed }) => placed);
   const sent: OpenOrder = { ...order, sentAt: Date.now(), earlier: listed?.map(({ id }) => id) };
   const placed = await send().catch(async (fault) => {
     if (!mayBeDone(fault)) throw fault;
