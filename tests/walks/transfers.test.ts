@@ -31,6 +31,7 @@ import {
 import { lostAnswer } from '../harness/words.ts';
 
 const TPIN = '123456';
+const BROKEN = { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } };
 
 const pictureOf = (bytes: Buffer, type = 'png') => `data:image/${type};base64,${bytes.toString('base64')}`;
 const sample = (name: string) =>
@@ -64,8 +65,11 @@ test('main road: money is sent to the person shown, once, after every mistake wa
   // A picture that doesn't load must not spoil the saved receipt.
   personOf(sandbox, FRIEND).avatar = '/pictures/friends/gone.png';
   await openWallet(page);
+  sandbox.next('getFavoritesPaginate', BROKEN);
   await press(page, 'Send Money');
   await fillIn(page, { 'Note (optional)': ' Lunch ' });
+  await press(page, 'Retry');
+  await see(page, 'Celia B.');
   for (const [number, amount, words] of [
     ['9179999999', '0.2', 'The recipient has no zarvikwallet account'],
     [MARIA, '0.2', 'You cannot send money to yourself'],
@@ -296,7 +300,7 @@ test('money is asked for; one request is paid in part, one declined and one canc
   await openWallet(maria.page);
   await press(maria.page, 'More', 'Request Money');
   // Without the history a request goes out too, but nobody can tell what became of it.
-  sandbox.next('getRequestMoneyHistory', { error: { message: 'Broken', code: 'INTERNAL_SERVER_ERROR' } }, 2);
+  sandbox.next('getRequestMoneyHistory', BROKEN, 2);
   sandbox.next('postRequestMoney', 'drop');
   await fillIn(maria.page, { 'Recipient number': '9170000036', 'Enter Amount': '400' });
   await press(maria.page, 'Proceed');

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NotUpToDate, type Reading } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { empty_fave } from '@/common/presets/billsload/images';
@@ -16,6 +17,11 @@ export const FAVORITES_LIST = {
   },
   emptySearch: 'Try to search something similar',
 };
+
+/** Stands in the place of favourites that aren't known. Everything else on the page works without them. */
+export function UnknownFavorites(reading: Reading) {
+  return <NotUpToDate text="They can't be shown right now." {...reading} style={styles.unknown} />;
+}
 
 interface PayeeRowProps {
   picture: ReactNode;
@@ -57,6 +63,7 @@ export function PayeeRow({ picture, title, lines = [], onPress, onRemove }: Paye
 }
 
 const styles = StyleSheet.create({
+  unknown: { paddingHorizontal: 16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,13 +7,14 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { fullName } from '@/utils/fullName';
+import { UnknownFavorites } from '../../foundation/components/lists';
 import { useFavorites } from '../hooks/FavoritesContext';
 
 export function Favorites({ setMobileNo }: { setMobileNo: (number: string) => void }) {
-  const { favorites, removeFromList } = useFavorites();
+  const { favorites, reading, removeFromList } = useFavorites();
   /** Each choice draws the rows anew, which closes those that were swiped open. */
   const [choices, setChoices] = useState(0);
-  if (favorites.length === 0) return null;
+  if (favorites?.length === 0) return null;
 
   function choose(number: string) {
     setMobileNo(number);
@@ -26,7 +27,8 @@ export function Favorites({ setMobileNo }: { setMobileNo: (number: string) => vo
         Favorites
       </Text>
       <Separator />
-      {favorites.map((favorite) => {
+      {!favorites && <UnknownFavorites {...reading} />}
+      {favorites?.map((favorite) => {
         const { person, mobileNumber } = favorite.favoriteAccount;
         const trash = () => (
           <ThrottledOpacity onPress={() => removeFromList(favorite)} accessibilityLabel="Remove" style={styles.trash}>

@@ -20,7 +20,7 @@ export function ContextProvider({ children }: { children: ReactNode }) {
 function useFavoritesState() {
   const alert = useAlert();
   const onError = (error: RequestError) => onErrorAlert({ alert, error });
-  const { data, refetch: getFavorites } = useQuery(GET_FAVORITES, { client, policy: 'no-cache', onError });
+  const { data, loading, refetch: getFavorites } = useQuery(GET_FAVORITES, { client, policy: 'no-cache' });
   const [adder] = useState(favoriteAdder);
   const [add] = useTask(adder, { onCompleted: () => getFavorites(), onError });
   const [remove] = useRequest(PATCH_REMOVE_FAVORITE, {
@@ -32,10 +32,12 @@ function useFavoritesState() {
       getFavorites();
     },
   });
-  const favorites = data?.getFavorites ?? [];
+  const favorites = data?.getFavorites;
   return {
+    /** Nothing as long as they aren't known. */
     favorites,
-    checkIfFavorites: (accountId: string) => favorites.some(({ favoriteAccount }) => favoriteAccount.id === accountId),
+    reading: { isReading: loading, onRetry: getFavorites },
+    checkIfFavorites: (accountId: string) => favorites?.some(({ favoriteAccount }) => favoriteAccount.id === accountId),
     addAccountFavorites: add,
     removeFromList: ({ id }: WalletFavorite) => remove({ input: { id } }),
   };

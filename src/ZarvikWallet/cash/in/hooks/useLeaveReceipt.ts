@@ -5,6 +5,7 @@ import type { RouteName } from '@/common/navigation/types';
 import { markScreens } from '@/common/payment/openScreens';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { toRequestError } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
 import { GET_WALLET } from '@/graphql/wallet/account';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
@@ -23,15 +24,25 @@ const CASH_IN_SCREENS: RouteName[] = [
 /** The end of a cash-in: back to the service that asked for a top-up, or else to the wallet's home. */
 export function useLeaveReceipt(onCashIn: CashInTopUpParams['onCashIn'], balance: 'totalBalance' | 'balance') {
   const navigation = useAppNavigation();
-  const { refreshWallet } = useAccount();
+  const { refreshWallet, zarwaAccount } = useAccount();
   const isOver = useRef(false);
 
-  const [finishTopUp, isLeaving] = useTask(() => CLIENT.request(GET_WALLET), {
-    onCompleted({ getWallet }) {
+  async function readBalance() {
+    try {
+      return (await CLIENT.request(GET_WALLET)).getWallet[balance];
+    } catch (fault) {
+      // Nobody is held here for a figure that can't be read.
+      if (toRequestError(fault).networkError) throw fault;
+      return zarwaAccount.wallet.balance;
+    }
+  }
+
+  const [finishTopUp, isLeaving] = useTask(readBalance, {
+    onCompleted(present) {
       isOver.current = true;
       // The service reads the balance that it needs by itself.
       refreshWallet().catch(() => {});
-      onCashIn?.({ balance: getWallet[balance] });
+      onCashIn?.({ balance: present });
       markScreens(navigation, CASH_IN_SCREENS)();
     },
     onError: useErrorAlert(),

@@ -28,7 +28,7 @@ export function ZarvikWalletDPCashInMethods() {
   const tell = useTellFailure();
   const { pay, busy } = usePayment(cashInPayment);
   const [card, setCard] = useState<CashInPartnerType>();
-  const types = useQuery(GET_CASH_IN_PARTNER_TYPES, { client, onError: (error) => tell(error) });
+  const types = useQuery(GET_CASH_IN_PARTNER_TYPES, { client });
   const methods = types.data?.getCashInPartnerTypes;
   useWalletHeader({ title: 'Cash In' });
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { NotUpToDate, type Reading } from '@/common/kit/NotUpToDate';
+import type { Reading } from '@/common/kit/NotUpToDate';
 import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { WalletBank, WalletBankAccount } from '@/graphql/wallet/banks';
-import { PayeeRow } from '../../../foundation/components/lists';
+import { PayeeRow, UnknownFavorites } from '../../../foundation/components/lists';
 
 interface StripProps<Item> {
   data: Item[];
@@ -25,7 +25,7 @@ export function BankTransferFavoriteList({ data, onPress, onSeeAll, ...reading }
   if (data?.length === 0) return null;
   return (
     <SeeAllCard title="Favorite Banks" onSeeAll={data && data.length > SHOWN_FAVORITES ? onSeeAll : undefined}>
-      {!data && <NotUpToDate text="They can't be shown right now." {...reading} style={styles.unread} />}
+      {!data && <UnknownFavorites {...reading} />}
       {data?.slice(0, SHOWN_FAVORITES).map((saved) => (
         <SavedAccountRow key={saved.id} saved={saved} onPress={() => onPress(saved)} />
       ))}
@@ -73,7 +73,6 @@ export function BankLogo({ bank }: { bank: WalletBank }) {
 }
 
 const styles = StyleSheet.create({
-  unread: { paddingHorizontal: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
   tile: { width: '33.33%', alignItems: 'center', gap: 6, paddingHorizontal: 4, paddingTop: 4, paddingBottom: 10 },
   name: { maxWidth: '100%', fontSize: 12, lineHeight: 15, textAlign: 'center' },

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FONT_SIZE } from '@/common/theme/standard';
 import type { WalletFavorite } from '@/graphql/wallet/favorites';
+import { UnknownFavorites } from '../../../foundation/components/lists';
 import { Selfie } from '../../../foundation/components/payees';
 import { shortName } from '../../model/people';
 import { useFavorites } from '../hooks/FavoritesContext';
@@ -32,12 +32,7 @@ export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFav
             .slice(0, SHOWN)
             .map(({ node }) => <FavoriteDetails key={node.id} favorite={node} onPress={() => onSelectItem(node)} />)
         ) : (
-          <NotUpToDate
-            text="They can't be shown right now."
-            isReading={getFavoritesLoading}
-            onRetry={getFavorites}
-            style={styles.unread}
-          />
+          <UnknownFavorites isReading={getFavoritesLoading} onRetry={getFavorites} />
         )}
       </View>
     </SeeAllCard>
@@ -58,7 +53,6 @@ function FavoriteDetails({ favorite, onPress }: { favorite: WalletFavorite; onPr
 
 const styles = StyleSheet.create({
   row: { minHeight: 76, flexDirection: 'row', paddingHorizontal: 4 },
-  unread: { paddingHorizontal: 12 },
   card: { width: `${100 / SHOWN}%`, alignItems: 'center', gap: 4, paddingHorizontal: 2 },
   name: { maxWidth: '100%', fontSize: FONT_SIZE.S, lineHeight: 14, textAlign: 'center' },
 });

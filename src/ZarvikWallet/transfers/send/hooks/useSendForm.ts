@@ -9,7 +9,7 @@ import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
 import { checkAmount, emailMessage, hasNoMessage } from '../../../foundation/model/formRules';
 import { hasNoWallet } from '../../model/people';
-import { recipientFinder } from '../model/findRecipient';
+import { namelessIfBroken, recipientFinder } from '../model/findRecipient';
 import { type FormParams, NO_WALLET, NOBODY, numberMessage, type Path, recipientOf } from '../model/sendForm';
 
 export type SendForm = ReturnType<typeof useSendForm>;
@@ -52,14 +52,14 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
         setErrorMessage: (message) => form.tell({ amount: message }),
         setRecipientError: path.isScanQr ? undefined : tellRecipientsLimit,
       }),
-      // Nobody should pay a number without its name.
-      messages.recipientMobileNo || recipient.id ? recipient : findRecipient(mobileNumber),
+      // Nobody should pay a number without its name, if there is a way to know it.
+      messages.recipientMobileNo || recipient.id ? recipient : findRecipient(mobileNumber).catch(namelessIfBroken),
     ]);
     if (!isWithinLimits || !hasNoMessage(messages)) return;
     setRecipient(payee);
     return {
       recipientMobileNo: mobileNumber,
-      recipientName: payee.name,
+      recipientName: payee.name || mobileNumber,
       recipientSelfieImage: payee.selfieImage,
       amount,
       emailAddress,

@@ -1,6 +1,7 @@
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { GET_ACCOUNT } from '@/graphql/wallet/sendMoney';
-import type { Recipient } from './sendForm';
+import { NOBODY, type Recipient } from './sendForm';
 
 async function findRecipient(mobileNumber: string): Promise<Recipient> {
   const { id, person, selfieImage } = (await client.request(GET_ACCOUNT, { input: { mobileNumber } })).getAccount;
@@ -20,4 +21,10 @@ export function recipientFinder() {
     }
     return asked.recipient;
   };
+}
+
+/** For a look-up that broke at work, perhaps for hours: a number can be paid without its name. */
+export function namelessIfBroken(fault: unknown): Recipient {
+  if (toRequestError(fault).networkError || !mayBeDone(fault)) throw fault;
+  return NOBODY;
 }
