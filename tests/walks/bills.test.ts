@@ -199,13 +199,21 @@ test('a favorite brings its account along, and is let go from its form or from t
   await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(2);
 });
 
-test('with the service down, bills says so and leads back', async () => {
+test('with the service down, bills says so and leads back; without its favorites it goes on', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('getBillTypes', { error: { message: 'Out of order.' } });
   await press(page, 'Bills');
   await seeSoon(page, 'Katok ka ulit mamaya!');
   await press(page, 'Back');
   await see(page, 'Hello, Maria Santos');
+
+  // Asked ahead, and then by the home itself.
+  sandbox.next('getFavoriteBillsPaginate', { error: { message: 'Out of order.' } }, 2);
+  await enterBills(page);
+  await see(page, 'Select Biller Type');
+  await press(page, 'Retry');
+  await gone(page, "They can't be shown right now.");
+  await button(page, 'See All: Favorite Billers').waitFor();
 });
 
 test('the second half of a double tap on "Next" does not confirm the summary', async () => {

@@ -42,6 +42,8 @@ test('main road: a first load: the walkthrough, a contact, the receipt, and the 
   await see(page, 'Enter 11-digit mobile number');
   expect(await field(page, 'Buy Load For').inputValue()).toBe('0285550167');
   await press(page, 'Contacts', /Andrea Villanueva/);
+  // Another network keeps what was chosen for the load.
+  await press(page, 'Select Telco: Isla Mobile', 'Tala Prepaid', 'Select Telco: Tala Prepaid', 'Isla Mobile');
   await chooseLoad(page, 'Regular 150');
   await see(page, '₱153.00');
   await press(page, 'Pay Now');

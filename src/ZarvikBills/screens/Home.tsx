@@ -1,51 +1,45 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
 import { Advertisement } from '@/common/presets/billsload/Advertisement';
 import { LoadingIndicator, SomethingWentWrong } from '@/common/presets/billsload/kit';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR } from '@/common/theme/standard';
-import { useAccount } from '@/common/wallet/useAccount';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
 import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
-import { useAppSelector } from '@/store';
 import { useFocusReading } from '@/utils/useRefocus';
 import { BillerTypeList } from '../components/home/BillerTypeList';
 import { FavoriteList } from '../components/home/FavoriteList';
+import { HOME_ADS, HOME_FAVORITES } from '../model/entrance';
 
 const CLIENT = { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT };
 
 export function Home() {
   useHeader({});
-  useFreshWalletAccount();
+  // The forms compare an amount with its balance.
+  usePayingWallet();
   const [getAdvertisements, advertisements] = useRequest(GET_ADVERTISEMENTS, CLIENT);
-  const [getBillTypes, billTypes] = useRequest(GET_BILL_TYPES, CLIENT);
+  const [getBillTypes, billTypes] = useRequest(GET_BILL_TYPES, { ...CLIENT, policy: 'just-read' });
   const [getFavorites, favorites] = useRequest(GET_FAVORITES_BILLS_ITEMS, CLIENT);
 
-  const load = useCallback(
-    () =>
-      Promise.all([
-        getAdvertisements({ input: { service: 'BILLS' } }),
-        getBillTypes(),
-        getFavorites({ input: { afterCursorId: null, afterCursorUpdatedAt: null } }),
-      ]),
-    [getAdvertisements, getBillTypes, getFavorites],
-  );
+  // All at once: what came later would push the types away under a finger, and put a favourite in their place.
+  const [isComplete, setComplete] = useState(false);
+  const load = useCallback(async () => {
+    await Promise.all([getAdvertisements(HOME_ADS), getBillTypes(), getFavorites(HOME_FAVORITES)]);
+    setComplete(true);
+  }, [getAdvertisements, getBillTypes, getFavorites]);
   useFocusReading(load);
   const pull = usePull(load);
 
-  const error = billTypes.error ?? favorites.error ?? advertisements.error;
-  if (error) return <SomethingWentWrong error={error} onRefetch={load} />;
-  // All at once: what came later would push the types away under a finger, and put a favourite in their place.
-  const isComplete = billTypes.data && favorites.data && advertisements.data;
-  if (!isComplete && !pull.refreshing) return <LoadingIndicator isLoading isFlex />;
+  if (billTypes.error) return <SomethingWentWrong error={billTypes.error} onRefetch={load} />;
+  if (!isComplete || !billTypes.data) return <LoadingIndicator isLoading isFlex />;
 
   const ads = advertisements.data?.getAdvertisements.filter(({ type }) => type === '2') ?? [];
-  const favoriteBills = favorites.data?.getFavoriteBillsPaginate.edges ?? [];
-  const types = billTypes.data?.getBillTypes ?? [];
+  const types = billTypes.data.getBillTypes;
   return (
     <ImageBackground source={require('@/assets/bills/images/screen-bg.png')} style={styles.screen}>
       <ScrollView
@@ -53,20 +47,11 @@ export function Home() {
         contentContainerStyle={styles.content}
       >
         {ads.length > 0 && <Advertisement ads={ads} />}
-        {favoriteBills.length > 0 && <FavoriteList favoriteBills={favoriteBills} />}
+        <FavoriteList {...favorites} onRetry={() => getFavorites(HOME_FAVORITES)} />
         {types.length > 0 && <BillerTypeList billTypes={types} />}
       </ScrollView>
     </ImageBackground>
   );
-}
-
-/** The forms compare an amount with the balance that the store holds. */
-function useFreshWalletAccount() {
-  const accountId = useAppSelector((state) => state.session.user.zarvikWalletAccountId);
-  const { getMyAccount } = useAccount({ isOnErrorAlert: false });
-  useEffect(() => {
-    if (accountId) getMyAccount();
-  }, [accountId, getMyAccount]);
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, useEffect } from 'react';
 import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/common/kit/Button';
@@ -9,6 +9,7 @@ import { saveViewOnboarding } from '@/common/onboarding';
 import { HeaderBack } from '@/common/presets/billsload/kit';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAppSelector } from '@/store';
+import { askForHome } from '../model/entrance';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
@@ -50,6 +51,10 @@ export function Onboarding() {
   const personId = useAppSelector((state) => state.session.user.person.id);
   const { top, bottom } = useSafeAreaInsets();
   const paging = usePaging(PAGES.length);
+  // From here there is only one way on.
+  useEffect(() => {
+    if (paging.isLast) askForHome({ knowsTypes: false });
+  }, [paging.isLast]);
 
   async function finish() {
     await saveViewOnboarding(personId);

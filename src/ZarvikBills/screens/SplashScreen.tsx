@@ -6,7 +6,7 @@ import { checkViewOnboarding } from '@/common/onboarding';
 import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 import { onceAnswered } from '@/utils/waits';
-import { probe } from '../model/probe';
+import { askForHome, probe } from '../model/entrance';
 
 /** Shows the logo while it finds out whether the service is open. */
 export function SplashScreen() {
@@ -16,8 +16,9 @@ export function SplashScreen() {
   const { width } = useWindowDimensions();
 
   useEffect(() => {
-    const standing = Promise.all([probe(), checkViewOnboarding(personId)]);
-    return onceAnswered(standing, ([failure, hasSeen]) => {
+    const onboarding = checkViewOnboarding(personId);
+    onboarding.then((hasSeen) => hasSeen && askForHome({ knowsTypes: true }));
+    return onceAnswered(Promise.all([probe(), onboarding]), ([failure, hasSeen]) => {
       if (failure) tellFailure(failure);
       else navigation.replace(hasSeen ? 'ZarvikBillsHome' : 'ZarvikBillsOnboarding');
     });

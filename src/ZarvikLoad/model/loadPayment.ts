@@ -1,6 +1,7 @@
 import { senderInput } from '@/common/payment/billsLoadInput';
 import type { PayingScreen, Payment } from '@/common/payment/types';
 import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
+import { covers } from '@/common/wallet/useWalletBalance';
 import type { SessionUser } from '@/graphql/auth/session';
 import type { LoadItem } from '@/graphql/billsload/load';
 import {
@@ -16,8 +17,8 @@ export interface LoadOrder {
   loadDetails: LoadItem;
   mobileNumber: string;
   user: SessionUser;
-  /** What the wallet holds, in centavos. */
-  balance: number;
+  /** What the wallet holds, in centavos, if that is known. */
+  balance?: number;
   setInsufficient?: (isInsufficient: boolean) => void;
 }
 
@@ -36,8 +37,8 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
     amount: total,
     terms: [item.id, mobileNumber],
     check() {
-      setInsufficient?.(total > balance);
-      return total <= balance;
+      setInsufficient?.(!covers(balance, total));
+      return covers(balance, total);
     },
     async reserve() {
       const details = { Load: item.name, Network: item.networkDetails.name };
@@ -47,7 +48,7 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
     proof: (grant) => grant.data.validator,
     async commit(grant, proof) {
       const input = {
-        ...senderInput({ grant, proof, user, balance, total }),
+        ...senderInput({ grant, proof, user, balance: balance ?? 0, total }),
         destinationNumber: mobileNumber,
         loadItemId: item.id,
         amount: Number(item.amount),

@@ -1,15 +1,11 @@
 import { expect, test } from 'vitest';
-import { checkDynamicField, nextRecipient, type RecipientChange } from './recipient';
+import { checkDynamicField, nextRecipient, type RecipientChange, recipientKey, recipientOf } from './recipient';
 
 const mobile = { name: 'MOBILE Number', inputLength: 11, fieldPlaceholder: 'Eleven digits', fieldFormat: 1 };
 const player = { name: 'Account Name', inputLength: 8, fieldPlaceholder: 'Eight characters', fieldFormat: 2 };
 const account = { ...player, fieldFormat: 1 };
-const chosen = (category: string) => ({ chosen: { category, username: '+639171234567' } });
 
 test.each<[string, typeof mobile, string, RecipientChange, string]>([
-  ['a mobile network begins with the own number', mobile, '0918', chosen('Broadband'), '09171234567'],
-  ['another network of Telco keeps the number', account, '0918', chosen('Telco'), '0918'],
-  ['any other begins empty', account, '0918', chosen('telco'), ''],
   ['the first key gives 09', mobile, '', { typed: '5' }, '09'],
   ['an account has no 09', account, '', { typed: '5' }, '5'],
   ['a name keeps its letters', player, '', { typed: 'Ma-ria_9' }, 'Maria9'],
@@ -17,6 +13,23 @@ test.each<[string, typeof mobile, string, RecipientChange, string]>([
   ['a contact that is no mobile number is shown', mobile, '09171234567', { picked: '4420794609581' }, '4420794609581'],
 ])('%s', (_, rule, before, change, after) => {
   expect(nextRecipient(before, change, rule)).toBe(after);
+});
+
+const network = (id: string, rule: typeof mobile) => ({ id, inputLength: rule as never });
+
+test.each([
+  ['another mobile network keeps the number', network('2', mobile), 'Broadband', '0918'],
+  ['so does any other of Telco', network('3', account), 'Telco', '0918'],
+  ['a game keeps its account', network('4', player), 'Games', 'Nina'],
+  ['another game begins empty', network('5', player), 'Games', ''],
+])('%s', (_, chosen, category, shown) => {
+  const entered = { [recipientKey(network('1', mobile), 'Telco')]: '0918', 4: 'Nina' };
+  expect(recipientOf(entered, recipientKey(chosen, category), '+639171234567')).toBe(shown);
+});
+
+test('a number that nobody has touched is the own one, and one that was erased is none', () => {
+  const key = recipientKey(network('1', mobile), 'Telco');
+  expect([{}, { [key]: '' }].map((entered) => recipientOf(entered, key, '+639171234567'))).toEqual(['09171234567', '']);
 });
 
 test.each([

@@ -5,25 +5,36 @@ import {
   typedLocalNumber,
   withLeadingZero,
 } from '@/common/contacts/mobileNumber';
-import type { NetworkInputLength } from '@/graphql/billsload/load';
+import type { LoadNetwork, NetworkInputLength } from '@/graphql/billsload/load';
 
 type Rule = Pick<NetworkInputLength, 'name' | 'inputLength' | 'fieldPlaceholder' | 'fieldFormat'>;
 
 /** What can happen to the field of the recipient. */
 export type RecipientChange =
-  | { chosen: { category: string; username: string } }
   | { typed: string }
   /** From the contacts. */
   | { picked: string };
 
+const MOBILE = 'mobile';
+
 export const takesMobileNumber = ({ name }: Rule) => asksForMobileNumber(name);
 export const takesLetters = ({ fieldFormat }: Rule) => fieldFormat === 2;
+
+/** What was typed or picked, by whose recipient it is: all mobile networks have one, and any other its own. */
+export type Recipients = Record<string, string>;
+
+/** Whose recipient a network's field shows. Before any is chosen, that is a mobile number. */
+export function recipientKey(network?: Pick<LoadNetwork, 'id' | 'inputLength'>, category?: string): string {
+  return !network || takesMobileNumber(network.inputLength) || category === 'Telco' ? MOBILE : network.id;
+}
+
+/** A field that nobody has touched begins with one's own number, or empty where that means nothing. */
+export function recipientOf(entered: Recipients, key: string, username: string): string {
+  return entered[key] ?? (key === MOBILE ? withLeadingZero(username) : '');
+}
+
 /** What the field holds after a change, by the rule of the chosen network. */
 export function nextRecipient(before: string, change: RecipientChange, rule: Rule): string {
-  if ('chosen' in change) {
-    if (takesMobileNumber(rule)) return withLeadingZero(change.chosen.username);
-    return change.chosen.category === 'Telco' ? before : '';
-  }
   if ('picked' in change) return typedLocalNumber(change.picked, '');
   if (takesMobileNumber(rule)) return typedLocalNumber(change.typed, before);
   return change.typed.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');

@@ -84,7 +84,7 @@ function FavoriteList() {
 function useFavorites(hasSearch: boolean) {
   const { loadVariantId, processGetLoadItems } = useParams<'ZarvikLoadFavorites'>();
   const [favorites, setFavorites] = useState<LoadItem[]>();
-  const [checkItems, check] = useRequest(POST_CHECK_DISABLED_LOAD_ITEM, { client, onCompleted: processGetLoadItems });
+  const [checkItems] = useRequest(POST_CHECK_DISABLED_LOAD_ITEM, { client, onCompleted: processGetLoadItems });
   const [getFavorites, query] = useRequest(GET_FAVORITE_LOADS, {
     client,
     newestOnly: true,
@@ -110,7 +110,7 @@ function useFavorites(hasSearch: boolean) {
     if (!hasSearch) read();
   }
 
-  return { favorites, loading: query.loading || check.loading, error: query.error ?? check.error, load, onChanged };
+  return { favorites, loading: query.loading, error: query.error, load, onChanged };
 }
 
 const styles = StyleSheet.create({

@@ -26,8 +26,8 @@ export function Home() {
 function HomePage() {
   const navigation = useAppNavigation();
   const { activeCategory, chooseCategory, check } = useVerify();
-  const { isSplash, categories, adsRegular, adHighlight, error, loading, refresh } = useStartUp(([first]) =>
-    chooseCategory(first),
+  const { isSplash, categories, adsRegular, adHighlight, error, loading, refresh } = useStartUp((all) =>
+    chooseCategory(all.find(({ id }) => id === activeCategory?.id) ?? all[0]),
   );
   useHeader({ wordmark: 'zarvikload' });
   useLayoutEffect(() => navigation.setOptions({ headerShown: !isSplash }), [navigation, isSplash]);

@@ -6,6 +6,7 @@ import { CustomButton, SearchInput } from '@/common/presets/billsload/kit';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { GET_LOAD_VARIANTS, type LoadVariant } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
@@ -27,6 +28,8 @@ export function Networks() {
 
 function NetworkItems() {
   const navigation = useAppNavigation();
+  // For the summary, which shows the balance at once.
+  usePayingWallet();
   const { network, mobileNumber } = useParams<'ZarvikLoadNetworks'>();
   const { selectedLoad, setSelectedLoad } = useVerify();
   const [search, setSearch] = useState('');

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { logScreenView } from '@/common/analytics';
 import { Text } from '@/common/kit/Text';
@@ -7,17 +7,15 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { PaymentMethodCard } from '@/common/payment/PaymentMethodCard';
 import { usePayment } from '@/common/payment/usePayment';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
-import { CustomButton, LoadingIndicator, Separator } from '@/common/presets/billsload/kit';
+import { CustomButton, Separator } from '@/common/presets/billsload/kit';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { TermsNote } from '@/common/presets/billsload/TermsNote';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { useAccount } from '@/common/wallet/useAccount';
-import { useWalletBalance } from '@/common/wallet/useWalletBalance';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import type { LoadItem } from '@/graphql/billsload/load';
 import { useAppSelector } from '@/store';
 import { pesoText, toCentavos } from '@/utils/amounts';
-import { SomethingWentWrong } from '../components/kit';
 import { loadPayment, totalOf } from '../model/loadPayment';
 
 /** The last look at a load before it is paid. */
@@ -25,8 +23,7 @@ export function Summary() {
   const navigation = useAppNavigation();
   const { loads: loadDetails, mobileNumber, network } = useParams<'ZarvikLoadSummary'>();
   const user = useAppSelector((state) => state.session.user);
-  const balance = useWalletBalance() ?? 0;
-  const { getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount({ isOnErrorAlert: false });
+  const { balance, readAccount } = usePayingWallet({ hasRead: true });
   const [isInsufficient, setInsufficient] = useState(false);
   const { pay, busy } = usePayment(loadPayment);
 
@@ -34,36 +31,25 @@ export function Summary() {
   useEffect(() => {
     logScreenView({ screenName: 'Payment Summary', screenClass: 'Zarvik Load' });
   }, []);
-  // Before the first drawing, which would show the balance of the last visit.
-  useLayoutEffect(() => {
-    if (user.zarvikWalletAccountId) getMyAccount();
-  }, [user, getMyAccount]);
-  const readAccount = () => void (user.zarvikWalletAccountId && getMyAccount());
 
   return (
     <View style={styles.screen}>
       <AlertOverlay visible={busy} />
-      <LoadingIndicator isLoading={getMyAccountLoading} isFlex />
-      {getMyAccountError && <SomethingWentWrong error={getMyAccountError} onRefetch={readAccount} />}
-      {!getMyAccountLoading && !getMyAccountError && (
-        <>
-          <ScrollView refreshControl={<RefreshControl refreshing={false} onRefresh={readAccount} />}>
-            <ImageBackground source={require('../assets/images/banner-bg.png')} style={styles.banner}>
-              <RemotePicture uri={network.iconUrl} style={styles.icon} />
-              <Text accessibilityRole="header" style={styles.title}>{`Buy Load for ${mobileNumber}`}</Text>
-            </ImageBackground>
-            <SummaryDetails loadDetails={loadDetails} />
-            <Separator />
-            <PaymentMethodCard isInsufficientBalance={isInsufficient} onCashIn={readAccount} />
-          </ScrollView>
-          <TermsNote onPress={() => navigation.navigate('ZarvikLoadTermsAndConditions')} />
-          <CustomButton
-            label="Pay Now"
-            hasShadow
-            onPress={() => pay({ loadDetails, mobileNumber, user, balance, setInsufficient })}
-          />
-        </>
-      )}
+      <ScrollView refreshControl={<RefreshControl refreshing={false} onRefresh={readAccount} />}>
+        <ImageBackground source={require('../assets/images/banner-bg.png')} style={styles.banner}>
+          <RemotePicture uri={network.iconUrl} style={styles.icon} />
+          <Text accessibilityRole="header" style={styles.title}>{`Buy Load for ${mobileNumber}`}</Text>
+        </ImageBackground>
+        <SummaryDetails loadDetails={loadDetails} />
+        <Separator />
+        <PaymentMethodCard isInsufficientBalance={isInsufficient} onCashIn={readAccount} />
+      </ScrollView>
+      <TermsNote onPress={() => navigation.navigate('ZarvikLoadTermsAndConditions')} />
+      <CustomButton
+        label="Pay Now"
+        hasShadow
+        onPress={() => pay({ loadDetails, mobileNumber, user, balance, setInsufficient })}
+      />
     </View>
   );
 }

@@ -19,8 +19,7 @@ interface PaymentMethodCardProps {
 /** The wallet that something is paid from, and the way to fill or to get one. */
 export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMethodCardProps) {
   const navigation = useAppNavigation();
-  const balance = useWalletBalance();
-  const hasWallet = balance !== undefined;
+  const { hasWallet, balance } = useWalletBalance();
 
   return (
     <View style={styles.card}>
@@ -31,7 +30,7 @@ export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMe
           <Text style={styles.wordmark}>
             zarvik<Text style={styles.wordmarkEnd}>wallet</Text>
           </Text>
-          {hasWallet && <Text>Balance: {pesoText(balance)}</Text>}
+          {hasWallet && <Text>Balance: {balance === undefined ? '…' : pesoText(balance)}</Text>}
           {hasWallet && <OldBalance />}
         </View>
         {hasWallet ? (

@@ -43,7 +43,7 @@ export const loadWithGrant: TorturedService<Parameters<typeof reservedLoadPaymen
     ledgerOf(visit.world).validator = 'TPIN';
     const { amount, reserve } = loadPayment(order, {} as PayingScreen);
     const { hash, data: requestMoneyDetails } = await reserve();
-    const amounts = { zarwaBalance: toPesos(order.balance), totalAmount: toPesos(amount) };
+    const amounts = { zarwaBalance: toPesos(visit.balance), totalAmount: toPesos(amount) };
     const paymentSummary = { ...order, ...amounts, hash, requestMoneyDetails };
     return { paymentSummary, user: visit.user, askProof() {}, setErrorMessage() {} };
   },

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type ReactNode, useMemo, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
@@ -10,8 +10,8 @@ import { ToastModal } from '@/common/presets/billsload/ToastModal';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { COLOR } from '@/common/theme/standard';
-import { useAccount } from '@/common/wallet/useAccount';
-import { useWalletBalance } from '@/common/wallet/useWalletBalance';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
+import { covers } from '@/common/wallet/useWalletBalance';
 import { type BillItemSettings, GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
@@ -75,14 +75,7 @@ export function TransactionForm({
   });
   const settings = query.data?.getBillItemSettings;
 
-  const balance = useWalletBalance();
-  const hasWallet = balance !== undefined;
-  const { zarwaAccount, getMyAccount, getMyAccountError } = useAccount({ isOnErrorAlert: false });
-  // Reading it again never hides the form, but without any balance "Next" would refuse every amount.
-  const knowsBalance = !hasWallet || Boolean(zarwaAccount.id);
-  useEffect(() => {
-    if (hasWallet) getMyAccount();
-  }, [hasWallet, getMyAccount]);
+  const { balance, readAccount } = usePayingWallet();
 
   const favorite = useFavorite();
   // Stays the same function while somebody types, so that the header isn't drawn anew with every letter.
@@ -99,12 +92,12 @@ export function TransactionForm({
   useHeader({ title: billType.name, right: heart });
 
   function next(billItemSettings: BillItemSettings) {
-    if (hasWallet) getMyAccount();
+    readAccount();
     const { providerServiceFee, systemServiceFee } = billItemSettings.commissionRateDetails ?? {};
     const fees = toCentavos(providerServiceFee) + toCentavos(systemServiceFee);
     const amount = amountError(data.amount);
     const total = amount ? 0 : toCentavos(data.amount) + fees;
-    const isInsufficient = total > (balance ?? 0);
+    const isInsufficient = !covers(balance, total);
     setRequiredBalance(total);
     const isComplete = isRight({
       ...accountErrors(billItemSettings, false),
@@ -130,16 +123,15 @@ export function TransactionForm({
     else navigation.navigate('ZarvikBillsPaymentSummary', { paymentData });
   }
 
-  const error = query.error ?? (knowsBalance ? undefined : getMyAccountError) ?? list?.error;
+  const error = query.error ?? list?.error;
   if (error) {
     const retry = () => {
       query.refetch();
       list?.refetch();
-      if (hasWallet) getMyAccount();
     };
     return <SomethingWentWrong error={error} onRefetch={retry} />;
   }
-  if (!settings || !knowsBalance || (list && !list.data)) return <LoadingIndicator isLoading isFlex />;
+  if (!settings || (list && !list.data)) return <LoadingIndicator isLoading isFlex />;
 
   return (
     <View style={styles.screen}>
@@ -149,7 +141,7 @@ export function TransactionForm({
           {fields(settings)}
         </View>
         <Separator />
-        <PaymentMethodCard isInsufficientBalance={isInsufficientBalance} onCashIn={() => getMyAccount()} />
+        <PaymentMethodCard isInsufficientBalance={isInsufficientBalance} onCashIn={readAccount} />
       </KeyboardScroll>
       <OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />
       <AlertOverlay visible={favorite.busy} />

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import type { FieldFrameProps } from '@/common/kit/fields/FieldFrame';
-import { useWalletBalance } from '@/common/wallet/useWalletBalance';
+import { covers, useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
 import type { BillEntry, FavoriteDetails } from '../../model/entry';
 import { fundOf } from '../../model/funds';
@@ -58,7 +58,7 @@ export function TransactionVerifyContextProvider({
   }));
   const [errorMessages, setErrorMessages] = useState<ErrorMessages>({});
   const [requiredBalance, setRequiredBalance] = useState(0);
-  const balance = useWalletBalance() ?? 0;
+  const { balance } = useWalletBalance();
 
   // In the order in which they stand on the form.
   const frames = useRef(new Map<keyof BillEntry, View | null>());
@@ -92,7 +92,7 @@ export function TransactionVerifyContextProvider({
         changeData,
         check,
         firstWrong: (errors) => [...frames.current].find(([name]) => errors[name])?.[1],
-        isInsufficientBalance: requiredBalance > balance,
+        isInsufficientBalance: !covers(balance, requiredBalance),
         setRequiredBalance,
       }}
     >

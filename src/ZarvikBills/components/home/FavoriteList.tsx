@@ -1,20 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FavoriteBillPage } from '@/graphql/billsload/favorites';
+import type { RequestState } from '@/graphql/requester';
 import { useOpenBiller } from '../../hooks/useOpenBiller';
 import { FavoriteRow } from '../BillerRow';
 import { Card } from './Card';
 
 const SHOWN = 3;
 
-export function FavoriteList({ favoriteBills }: { favoriteBills: FavoriteBillPage['edges'] }) {
+interface FavoriteListProps extends RequestState<{ getFavoriteBillsPaginate: FavoriteBillPage }> {
+  onRetry: () => void;
+}
+
+/** The first favourites. Only somebody who is known to have none gets no card. */
+export function FavoriteList({ data, loading, onRetry }: FavoriteListProps) {
   const navigation = useAppNavigation();
   const open = useOpenBiller();
+  const favorites = data?.getFavoriteBillsPaginate.edges ?? [];
   const seeAll = () => navigation.navigate('ZarvikBillsFavorites');
+  if (data && favorites.length === 0) return null;
   return (
-    <Card title="Favorite Billers" onSeeAll={favoriteBills.length > SHOWN ? seeAll : undefined}>
-      {favoriteBills.slice(0, SHOWN).map(({ node }) => (
+    <Card title="Favorite Billers" onSeeAll={favorites.length > SHOWN ? seeAll : undefined}>
+      {favorites.slice(0, SHOWN).map(({ node }) => (
         <FavoriteRow key={node.id} favorite={node} open={open} />
       ))}
+      {!data && (
+        <NotUpToDate
+          text="They can't be shown right now."
+          isReading={loading}
+          onRetry={onRetry}
+          style={styles.unread}
+        />
+      )}
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ unread: { paddingHorizontal: 16 } });

@@ -45,23 +45,31 @@ function NetworkField() {
   const { activeCategory, activeNetwork, chooseNetwork, errorMessages } = useVerify();
   const tell = useTellError();
   const [isOpen, setOpen] = useState(false);
-  const { data } = useQuery(GET_LOAD_CATEGORY_NETWORKS, {
+  // Everybody has to choose one, so they are read before somebody presses.
+  const { data, error, refetch } = useQuery(GET_LOAD_CATEGORY_NETWORKS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
     variables: { input: { loadCategoryId: activeCategory?.id ?? '' } },
-    skip: !isOpen,
-    onError: (error) => {
+    skip: !activeCategory,
+    onError: (failure) => {
+      if (!isOpen) return;
       setOpen(false);
-      tell(error, { opening: 'The list of networks' });
+      tell(failure, { opening: 'The list of networks' });
     },
   });
   const label = `Select ${activeCategory?.name ?? ''}`;
+
+  function open() {
+    setOpen(true);
+    if (error) refetch();
+  }
+
   return (
     <PickerField
       label={label}
       placeholder={label}
       value={activeNetwork?.name ?? ''}
       errorMessage={errorMessages.selection}
-      onPress={() => setOpen(true)}
+      onPress={open}
       before={<RemotePicture uri={activeNetwork?.iconUrl} style={styles.icon} />}
       icon={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={14} color={COLOR.ORANGE} />}
     >

@@ -1,8 +1,15 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { withLeadingZero } from '@/common/contacts/mobileNumber';
-import type { LoadCategory, LoadNetwork } from '@/graphql/billsload/load';
+import { GET_LOAD_VARIANTS, type LoadCategory, type LoadNetwork } from '@/graphql/billsload/load';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useAppSelector } from '@/store';
-import { checkDynamicField, nextRecipient, type RecipientChange } from '../../model/recipient';
+import {
+  checkDynamicField,
+  nextRecipient,
+  type RecipientChange,
+  type Recipients,
+  recipientKey,
+  recipientOf,
+} from '../../model/recipient';
 
 const NO_ERRORS = { selection: '', inputField: '' };
 
@@ -10,15 +17,13 @@ function useEntry() {
   const username = useAppSelector((state) => state.session.user.username);
   const [activeCategory, setActiveCategory] = useState<LoadCategory>();
   const [activeNetwork, setActiveNetwork] = useState<LoadNetwork>();
-  const [mobileNumber, setMobileNumber] = useState(withLeadingZero(username));
+  const [recipients, setRecipients] = useState<Recipients>({});
   const [errorMessages, setErrorMessages] = useState(NO_ERRORS);
   /** 0 while the walkthrough is off. */
   const [onBoardingSteps, setOnboardingSteps] = useState(0);
 
-  function changeRecipient(change: RecipientChange, network = activeNetwork) {
-    if (network) setMobileNumber((before) => nextRecipient(before, change, network.inputLength));
-    setErrorMessages(NO_ERRORS);
-  }
+  const key = recipientKey(activeNetwork, activeCategory?.name);
+  const mobileNumber = recipientOf(recipients, key, username);
 
   return {
     activeCategory,
@@ -27,7 +32,12 @@ function useEntry() {
     errorMessages,
     onBoardingSteps,
     setOnboardingSteps,
-    changeRecipient,
+    changeRecipient(change: RecipientChange) {
+      if (!activeNetwork) return;
+      const { inputLength: rule } = activeNetwork;
+      setRecipients((all) => ({ ...all, [key]: nextRecipient(recipientOf(all, key, username), change, rule) }));
+      setErrorMessages(NO_ERRORS);
+    },
     chooseCategory(category?: LoadCategory) {
       if (category?.id !== activeCategory?.id) {
         setActiveNetwork(undefined);
@@ -37,7 +47,9 @@ function useEntry() {
     },
     chooseNetwork(network: LoadNetwork) {
       setActiveNetwork(network);
-      changeRecipient({ chosen: { category: activeCategory?.name ?? '', username } }, network);
+      setErrorMessages(NO_ERRORS);
+      // "Next" is all that most people press after it.
+      ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT.askAhead(GET_LOAD_VARIANTS, { input: { networkId: network.id } });
     },
     /** Shows what is wrong; gives the recipient when nothing is. */
     check() {

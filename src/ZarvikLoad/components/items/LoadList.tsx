@@ -30,6 +30,7 @@ interface LoadListProps {
 /** The items of one variant, favourites first. Another variant gets another list. */
 export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListProps) {
   const [lists, setLists] = useState<ItemLists<LoadItem>>();
+  // It has the service look its items over. The list doesn't depend on the answer.
   const check = useQuery(POST_CHECK_DISABLED_LOAD_ITEM, { client });
   const items = useQuery(GET_LOAD_ITEMS, {
     client,
@@ -40,8 +41,7 @@ export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListPro
     onCompleted: (data) => setLists(splitItems(data.getLoadItems)),
   });
 
-  const error = items.error ?? check.error;
-  if (error) return <SomethingWentWrong error={error} onRefetch={processGetLoadItems} />;
+  if (items.error) return <SomethingWentWrong error={items.error} onRefetch={processGetLoadItems} />;
   if (!lists) return <LoadingIndicator isLoading isFlex />;
 
   const { favorites, loads } = lists;
@@ -53,7 +53,7 @@ export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListPro
   }
 
   return (
-    <ItemScroll loading={items.loading || check.loading} onRefresh={refresh}>
+    <ItemScroll loading={items.loading} onRefresh={refresh}>
       {favorites.length > 0 && (
         <Heading label="Favorites" onSeeAll={favorites.length > FAVORITES_SHOWN ? onSeeAll : undefined} />
       )}
