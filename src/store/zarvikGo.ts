@@ -9,6 +9,8 @@ export interface RidePlace {
   hash: string;
   name?: string | null;
   place: TripStop;
+  /** The default address, which nobody has chosen for this ride. */
+  isPreset?: boolean;
 }
 
 /** What was chosen for the ride. It is replaced as a whole, so any field can be missing. */

@@ -20,6 +20,7 @@ import {
   see,
   seeSoon,
   tap,
+  wakeUp,
 } from '../harness/steps.ts';
 import { lostAnswer } from '../harness/words.ts';
 
@@ -68,6 +69,10 @@ test('main road: a newcomer comes through the first pages, and rides from anothe
   await searchPlace(page, 'Destination', 'Rizal Park');
   await press(page, 'Confirm Destination');
   await field(page, 'Notes to Driver').fill('Blue umbrella');
+  // Whatever is changed once more, the note stays.
+  await press(page, /^Ayala Museum,/);
+  await searchPlace(page, 'Pick-up location', 'Greenbelt');
+  await press(page, 'Back', 'Select via Map', 'Confirm Destination');
 
   sandbox.next('getTripFare', 'lose', 2);
   await press(page, 'Confirm Pick-Up');
@@ -76,7 +81,7 @@ test('main road: a newcomer comes through the first pages, and rides from anothe
   await see(page, 'Finding Driver');
   const [trip] = trips();
   expect(trip).toMatchObject({ passengerCount: 2, notes: 'Blue umbrella', paymentMethod: 'CASH' });
-  expect(trip!.quote.origin.formattedAddress).toMatch(/^Ayala Museum/);
+  expect(trip!.quote.origin.formattedAddress).toMatch(/^Greenbelt/);
 
   await drive(TAKES.search);
   await closePrompt(page, 'Tala Sinag (Silver) · NDA 4821');
@@ -260,8 +265,13 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await drive(TAKES.search);
   await closePrompt(page, '18 minutes.', 'Find Another Driver');
   await drive(TAKES.search);
+  // Of the driver who comes, only the trip's own reading tells, and one from before the answer opens no question again.
+  sandbox.cutSockets();
+  await wakeUp(page);
   await closePrompt(page, '15 minutes.', 'Yes, I’m willing');
+  await passTime(page, 1000);
   await see(page, '4.9');
+  await gone(page, 'Willing to wait po?');
 });
 
 test('a ride is followed by one screen through a reload, a push and a lost channel, and its fee is paid', async () => {

@@ -4,19 +4,21 @@ import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { OldBalance } from '@/common/wallet/OldBalance';
+import type { PayingWallet } from '@/common/wallet/usePayingWallet';
+import { covers } from '@/common/wallet/useWalletBalance';
 import type { TripFare } from '@/graphql/ride/payments';
 import type { PaymentMethod } from '@/graphql/ride/trips';
 import { useAppSelector } from '@/store';
+import { pesoText } from '@/utils/amounts';
 import { COLOR, Icon, LAYOUT, Line, Link, RideButton, Row, Rule, TEXT, Wordmark } from '../../shared/components/kit';
 import { PaymentMethodLabel } from '../../shared/components/tripParts';
-import type { RideWallet } from '../../shared/hooks/useRideWallet';
 import { changeDetails } from '../../shared/model/bookingState';
-import { money } from '../../shared/model/tripTexts';
+import { amountDue } from '../../shared/model/ridePayments';
 
 interface PaymentProps {
   method: PaymentMethod;
   rate?: TripFare;
-  wallet: RideWallet;
+  wallet: PayingWallet;
 }
 
 /** How the ride is paid, and the way to change it. */
@@ -27,7 +29,7 @@ export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProp
 
   function cashIn() {
     setChoosing(false);
-    navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => void wallet.getMyAccount() });
+    navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: wallet.readAccount });
   }
 
   return (
@@ -52,7 +54,7 @@ export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProp
           )}
         </Line>
       )}
-      {method !== 'CASH' && rate && balance !== undefined && balance < rate.tripFare.total ? (
+      {method !== 'CASH' && hasWallet && !covers(balance, amountDue(rate)) ? (
         <Row style={styles.short}>
           <Icon name="warning" size={14} color={COLOR.RED} />
           <Text style={styles.shortText}>Insufficient Balance</Text>
@@ -113,20 +115,20 @@ function PaymentMethodModal({
   );
 }
 
-function WalletLabel({ wallet, withBalance = true }: { wallet: RideWallet; withBalance?: boolean }) {
-  const balance = wallet.hasWallet ? wallet.balance : 0;
+function WalletLabel({ wallet, withBalance = true }: { wallet: PayingWallet; withBalance?: boolean }) {
+  const { balance } = wallet;
   return (
     <Row>
       <Icon name="wallet" />
       <View style={styles.walletTexts}>
         <Wordmark service="wallet" />
-        {wallet.getMyAccountLoading ? (
+        {wallet.isReading ? (
           <ActivityIndicator size="small" color={COLOR.ORANGE} />
         ) : (
           withBalance &&
           balance !== undefined && (
             <>
-              <Text style={TEXT.small}>Balance: {money(balance)}</Text>
+              <Text style={TEXT.small}>Balance: {pesoText(balance)}</Text>
               <OldBalance />
             </>
           )

@@ -1,12 +1,6 @@
 import { expect, test } from 'vitest';
-import { travelTime, withVehicle } from './summaryRules';
+import { travelTime } from './summaryRules';
 import { hindrancesOf, isForOtherMethod, refusesMethod } from './voucherRules';
-
-test('a vehicle from the full list goes first in the short one, unless it is there', () => {
-  const [first, second, third] = [{ hash: '1' }, { hash: '2' }, { hash: '3' }];
-  expect(withVehicle([first, second], third)).toEqual([third, first]);
-  expect(withVehicle([first, second], second)).toEqual([first, second]);
-});
 
 test('travel times', () => {
   expect([60, 61, 125].map(travelTime)).toEqual(['60 mins', '1 hr 1 mins', '2 hrs 5 mins']);

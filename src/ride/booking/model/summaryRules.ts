@@ -2,11 +2,6 @@ export const PASSENGER_LABELS = ['Just me', 'Two of us', 'Three of us', 'Four of
 /** Of a vehicle that doesn't say how many it has. */
 export const USUAL_SEATS = 4;
 
-/** The short list keeps its length: a vehicle that isn't in it goes first, and the last one leaves. */
-export function withVehicle<Vehicle extends { hash: string }>(shortList: Vehicle[], chosen: Vehicle): Vehicle[] {
-  return shortList.some(({ hash }) => hash === chosen.hash) ? shortList : [chosen, ...shortList.slice(0, -1)];
-}
-
 export const labelAddress = (address: string) => `${address.slice(0, 20)}...`;
 
 export function travelTime(minutes: number): string {

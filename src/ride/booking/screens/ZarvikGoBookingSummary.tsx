@@ -5,13 +5,14 @@ import { showSheet } from '@/common/kit/sheets';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { Header } from '@/common/presets/superapp/Header';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
+import { covers } from '@/common/wallet/useWalletBalance';
 import { store, useAppSelector } from '@/store';
-import { toCentavos } from '@/utils/amounts';
 import { BottomBar, FloatingBack, LAYOUT, RideButton } from '../../shared/components/kit';
 import { useOwingTrip } from '../../shared/hooks/useOwingTrip';
-import { useRideWallet } from '../../shared/hooks/useRideWallet';
 import { methodOf } from '../../shared/model/bookingState';
 import { amountDue } from '../../shared/model/ridePayments';
+import { chosenAgain } from '../../shared/model/vehicles';
 import { BookingMap } from '../components/BookingMap';
 import { BookingSelectPaymentMethod } from '../components/BookingSelectPaymentMethod';
 import { BookingDialogs, PassengerCapacityActionSheet } from '../components/summaryDialogs';
@@ -32,18 +33,18 @@ export function ZarvikGoBookingSummary() {
   const { quotationDataResult, decodedPolyline } = useParams<'ZarvikGoBookingSummary'>();
   const details = useAppSelector((state) => state.zarvikGo.details);
   const method = useAppSelector((state) => methodOf(state.zarvikGo));
-  const [selectedVehicle, selectVehicle] = useState(() => store.getState().zarvikGo.tempVehicleArr?.[0]);
-  const wallet = useRideWallet();
+  const [selectedVehicle, selectVehicle] = useState(() => {
+    const { tempVehicleArr: rates, details } = store.getState().zarvikGo;
+    return chosenAgain(rates, details) ?? rates?.[0];
+  });
+  const wallet = usePayingWallet();
   const [owing] = useOwingTrip();
   const fare = useFare(selectedVehicle, details.voucher?.hash);
   const { notice, removeVoucher } = useVoucherNotice(details.voucher);
   const booking = useTripBooking(fare, removeVoucher);
   const sheet = useSummarySheet();
 
-  const { hasWallet, balance } = wallet;
-  // Of a balance that nobody could read, the wallet itself knows whether it is enough.
-  const isCovered = balance === undefined || toCentavos(balance) >= amountDue(details.rate);
-  const canPay = method === 'CASH' || (hasWallet && isCovered);
+  const canPay = method === 'CASH' || (wallet.hasWallet && covers(wallet.balance, amountDue(details.rate)));
   const { loading } = fare;
 
   function confirm() {

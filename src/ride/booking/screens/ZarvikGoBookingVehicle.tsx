@@ -4,9 +4,9 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { Header } from '@/common/presets/superapp/Header';
 import { store } from '@/store';
 import { BottomBar, LAYOUT, Note, RideButton } from '../../shared/components/kit';
+import { withVehicle } from '../../shared/model/vehicles';
 import { PRICE_NOTE } from '../components/summaryDialogs';
 import { VehicleCard } from '../components/VehicleCard';
-import { withVehicle } from '../model/summaryRules';
 
 /** Every vehicle that was quoted. */
 export function ZarvikGoBookingVehicle() {

@@ -2,12 +2,12 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useFailedEntry } from '@/common/navigation/useFailedEntry';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER } from '@/graphql/ride/trips';
 import { useQuery } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { COLOR } from '../../shared/components/kit';
-import { useRideWallet } from '../../shared/hooks/useRideWallet';
 import { setBooking } from '../../shared/model/bookingState';
 import { closeLostPayment } from '../../shared/model/ridePayments';
 import { liveScreenOf, openAlone, rearrange } from '../../shared/model/rideStack';
@@ -19,8 +19,8 @@ export function ZarvikGoLanding() {
   const params = useParams<'ZarvikGoLanding'>();
   const { bookingId, voucherData } = params;
   const later = useLater();
-  // Ahead of the screens that show it. They read it again, and tell what fails.
-  useRideWallet({ isOnErrorAlert: false });
+  // Ahead of the screens that show it.
+  usePayingWallet();
 
   useQuery(GET_TRIPS_CONSUMER, {
     client: ZARVIK_GO_GRAPHQL_CLIENT,

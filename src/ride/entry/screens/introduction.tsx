@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { COLOR, Line, RideButton, Rule, TEXT, Wordmark } from '../../shared/components/kit';
-import { useRideWallet } from '../../shared/hooks/useRideWallet';
 import { NoticePage } from '../components/NoticePage';
 import {
   accountStanding,
@@ -54,7 +54,7 @@ function useGoOn() {
 
 export function ZarvikGoOnBoardingBeta() {
   const goOn = useGoOn();
-  useRideWallet();
+  usePayingWallet();
   async function start() {
     rememberSlides();
     goOn(pageAfterSlides(await readStanding()));

@@ -6,11 +6,11 @@ import { AboveScreens } from '@/common/overlay/AboveScreens';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayment } from '@/common/payment/usePayment';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import type { Trip } from '@/graphql/ride/trips';
 import { buttonIcon, COLOR, Explained, LAYOUT, RideButton, Row, TEXT } from '../../shared/components/kit';
 import { FeeInfoModal, noOrYes, ok, RideDialog } from '../../shared/components/RideDialog';
 import { useOwingTrip } from '../../shared/hooks/useOwingTrip';
-import { useRideWallet } from '../../shared/hooks/useRideWallet';
 import { outstandingFeePayment } from '../../shared/model/ridePayments';
 import { byConsumer, FIXED_FEE, feeLine, feeName, money } from '../../shared/model/tripTexts';
 
@@ -18,7 +18,7 @@ import { byConsumer, FIXED_FEE, feeLine, feeName, money } from '../../shared/mod
 export function OutstandingFee() {
   const navigation = useAppNavigation();
   const [owing, lookAgain] = useOwingTrip();
-  const { hasWallet } = useRideWallet();
+  const { hasWallet } = usePayingWallet();
   const { pay, busy } = usePayment(outstandingFeePayment);
   const [notEnoughBalance, setNotEnoughBalance] = useState(false);
   /** The name of the fee that was just paid. */

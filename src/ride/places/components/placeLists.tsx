@@ -65,10 +65,12 @@ function Heading({ title, children }: { title: string; children?: ReactNode }) {
   );
 }
 
-export function SelectViaMap({ stop }: { stop: Stop }) {
+export function SelectViaMap({ stop, onOpen }: { stop: Stop; onOpen?: () => void }) {
   const navigation = useAppNavigation();
-  const open = () =>
+  function open() {
+    onOpen?.();
     navigation.push(stop === 'P' ? 'ZarvikGoBookingConfirmPickup' : 'ZarvikGoBookingConfirmDestination');
+  }
   return (
     <BottomBar>
       <ThrottledOpacity delay={500} onPress={open} style={styles.viaMap}>

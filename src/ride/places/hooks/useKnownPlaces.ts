@@ -4,17 +4,13 @@ import { ZARVIK_ADDRESS_CLIENT, ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clien
 import { GET_TRIP_DESTINATIONS } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
 import type { RidePlace } from '@/store/zarvikGo';
-import { onError, onErrorAppSync } from '../../shared/model/rideErrors';
 import { readRecentSearches } from '../model/recentSearches';
 
-/** The places that need no search. A list that the service can't give keeps what it had. */
+/** The places that need no search. They only help: a list that the service can't give keeps what it had, and says nothing. */
 export function useKnownPlaces() {
   const [searches, setSearches] = useState<RidePlace[]>([]);
-  const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, {
-    client: ZARVIK_GO_GRAPHQL_CLIENT,
-    onError: onErrorAppSync,
-  });
-  const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT, onError });
+  const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, { client: ZARVIK_GO_GRAPHQL_CLIENT });
+  const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT });
 
   const read = useCallback(() => {
     readRecentSearches().then(setSearches);

@@ -4,14 +4,19 @@ import { ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { GET_PLACE_BY_LOCATION } from '@/graphql/quotation/places';
 import type { Coordinates } from '@/platform/map';
+import { useAppSelector } from '@/store';
 import type { RidePlace } from '@/store/zarvikGo';
 import { type Stop, setStop } from '../../shared/model/bookingState';
 
-/** Moves the pick-up or the destination to the place under a map's pin. There is no map without a `centre`. */
+/**
+ * Moves the pick-up or the destination to the place under a map's pin. There is no map without a `centre`, which is no
+ * choice yet as long as the stop has no place.
+ */
 export function usePinnedStop(stop: Stop, centre: Coordinates | undefined) {
   return usePinMap<RidePlace | undefined>({
     region: centre && { ...centre, ...MAP_DELTA.LOW },
     place: undefined,
+    isUnknown: useAppSelector(({ zarvikGo }) => !(stop === 'P' ? zarvikGo.origin : zarvikGo.destination)),
     async find({ latitude, longitude }) {
       const input = { location: { latitude, longitude } };
       return (await ZARVIK_QUOTATION_GRAPHQL_CLIENT.request(GET_PLACE_BY_LOCATION, { input })).getPlaceByLocation;

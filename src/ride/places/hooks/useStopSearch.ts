@@ -28,6 +28,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
   /** There when the chosen place lies outside them. */
   const [serviceableAreas, setServiceableAreas] = useState<string[]>();
   const pause = useLater();
+  const [isPausing, setPausing] = useState(false);
 
   useFocusEffect(
     useCallback(() => {
@@ -72,6 +73,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
   /** What was asked for one field or text must not answer for another. */
   function forgetResults() {
     pause.drop();
+    setPausing(false);
     suggesting.reset();
     finding.reset();
     setResults([]);
@@ -96,7 +98,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     texts,
     results,
     serviceableAreas,
-    searching: suggesting.loading,
+    searching: isPausing || suggesting.loading || finding.loading,
     type,
     choose,
     activate(stop: Stop) {
@@ -109,11 +111,16 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     },
     search() {
       const searchString = texts[active];
-      if (searchString === '') return;
-      pause.drop();
-      pause.after(1000, () => suggest({ input: { searchString, sessionToken: sessionToken() } }));
+      // Another text ends the search for this one.
+      if (searchString === '' || isPausing || suggesting.loading) return;
+      setPausing(true);
+      pause.after(1000, () => {
+        setPausing(false);
+        suggest({ input: { searchString, sessionToken: sessionToken() } });
+      });
     },
     pick({ placeId, formattedAddress }: PlacePrediction) {
+      if (finding.loading && texts[active] === formattedAddress) return;
       write(formattedAddress);
       find({ input: { sessionToken: sessionToken(), placeId, formattedAddress } });
     },

@@ -5,6 +5,7 @@ import { RideButton } from '../../shared/components/kit';
 import { rearrange } from '../../shared/model/rideStack';
 import { StopLine, StopMap } from '../components/StopMap';
 import { usePinnedStop } from '../hooks/usePinnedStop';
+import { askForQuotation } from '../model/quotation';
 
 const METRO_MANILA = { latitude: 14.584027386653853, longitude: 121.0634614077012 };
 
@@ -21,7 +22,8 @@ export function ZarvikGoBookingConfirmDestination() {
   const pin = usePinnedStop('D', shown?.location ?? METRO_MANILA);
 
   function goOn() {
-    // In one step: the booking start would put the default address in the place of a chosen pick-up.
+    askForQuotation();
+    // In one step, so that the booking start doesn't come to the front and read everything again.
     rearrange(navigation, (name) => CHOOSING.includes(name), { name: 'ZarvikGoBookingConfirmPickup' });
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -12,15 +12,17 @@ import { Icon, RideButton, TEXT } from '../../shared/components/kit';
 import { NoteInput } from '../../shared/components/NoteInput';
 import { changeDetails, pickUpAtDefaultAddress } from '../../shared/model/bookingState';
 import { showMessage, tellFailure } from '../../shared/model/rideErrors';
+import { chosenAgain, withVehicle } from '../../shared/model/vehicles';
 import { StopLine, StopMap } from '../components/StopMap';
 import { usePinnedStop } from '../hooks/usePinnedStop';
+import { chosenWay } from '../model/quotation';
 
 /** The last step of choosing places: it has the ride quoted. */
 export function ZarvikGoBookingConfirmPickup() {
   const navigation = useAppNavigation();
   const pickUp = useAppSelector((state) => state.zarvikGo.origin)?.place;
   const pin = usePinnedStop('P', pickUp?.location);
-  const [note, setNote] = useState(() => store.getState().zarvikGo.details.noteToDriver ?? '');
+  const note = useAppSelector((state) => state.zarvikGo.details.noteToDriver ?? '');
   useEffect(() => {
     if (!store.getState().zarvikGo.origin) pickUpAtDefaultAddress();
   }, []);
@@ -30,8 +32,12 @@ export function ZarvikGoBookingConfirmPickup() {
     newestOnly: true,
     onCompleted({ getQuotation: { quotation } }) {
       store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_ROUTE', payload: quotation.route });
-      changeDetails({ noteToDriver: note });
-      store.dispatch({ type: 'SET_ZARVIKGO_TEMP_VEHICLE_LIST', payload: quotation.vehicleTypeRates.slice(0, 2) });
+      // The fare of another way is none of this one's.
+      changeDetails({ rate: undefined });
+      const rates = quotation.vehicleTypeRates;
+      const chosen = chosenAgain(rates, store.getState().zarvikGo.details);
+      const payload = chosen ? withVehicle(rates.slice(0, 2), chosen) : rates.slice(0, 2);
+      store.dispatch({ type: 'SET_ZARVIKGO_TEMP_VEHICLE_LIST', payload });
       navigation.replace('ZarvikGoBookingSummary', {
         quotationDataResult: quotation,
         decodedPolyline: decodeLegsPolyline(quotation.route.legs),
@@ -41,16 +47,9 @@ export function ZarvikGoBookingConfirmPickup() {
   });
 
   function goOn() {
-    changeDetails({ paymentMethod: 'CASH' });
-    const { origin, destination } = store.getState().zarvikGo;
-    if (destination) {
-      quote({
-        input: { service: 'GO', origin: { placeHash: origin?.hash }, destinations: { placeHash: destination.hash } },
-      });
-    } else {
-      changeDetails({ noteToDriver: note });
-      navigation.replace('ZarvikGoBookingSelectLocations');
-    }
+    const way = chosenWay();
+    if (way) quote(way);
+    else navigation.replace('ZarvikGoBookingSelectLocations', { selectInput: pickUp ? 'D' : 'P' });
   }
 
   return (
@@ -73,7 +72,7 @@ export function ZarvikGoBookingConfirmPickup() {
         placeholder="e.g. I have two luggage"
         accessibilityLabel="Notes to Driver"
         value={note}
-        onChangeText={setNote}
+        onChangeText={(noteToDriver) => changeDetails({ noteToDriver })}
       />
       <RideButton label="Confirm Pick-Up" delay={1000} onPress={() => pin.confirm(goOn)} />
       <AlertOverlay visible={loading} />

@@ -1,43 +1,46 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { ThrottledHighlight } from '@/common/presets/superapp/touchables';
 import type { RidePlace } from '@/store/zarvikGo';
 import { useFocusReading } from '@/utils/useRefocus';
 import { COLOR, FONT_FAMILY, LAYOUT, Pin, Row, Rule, TEXT } from '../../shared/components/kit';
-import { pickUpAtDefaultAddress, resetBooking, setDetails, setStop } from '../../shared/model/bookingState';
+import { setStop } from '../../shared/model/bookingState';
 import { ZarvikgoBeta } from '../components/notices';
 import { OutstandingFee } from '../components/OutstandingFee';
 import { PlaceList, SavedAddresses, SelectViaMap } from '../components/placeLists';
 import { useKnownPlaces } from '../hooks/useKnownPlaces';
 import { useLateBooking } from '../hooks/useLateBooking';
+import { createBookingDraft } from '../model/bookingDraft';
 
 /** Where a booking begins, and where the ride comes back to when a trip is over. */
 export function ZarvikGoBookingStart() {
   const navigation = useAppNavigation();
   const { voucherData } = useParams<'ZarvikGoBookingStart'>();
   const { top } = useSafeAreaInsets();
-  const { searches, destinations, addresses, isKnown, read, postback } = useKnownPlaces();
+  const [{ begin, presetPickUp }] = useState(() => createBookingDraft(voucherData));
+  const { searches, destinations, addresses, isKnown, hasFailed, read, postback } = useKnownPlaces();
   useLateBooking();
   useFocusReading(
     useCallback(() => {
-      pickUpAtDefaultAddress();
+      presetPickUp();
       read();
-    }, [read]),
+    }, [presetPickUp, read]),
   );
 
   function choose(destination: RidePlace) {
-    setDetails(voucherData ? { voucher: voucherData } : { noteToDriver: '' });
+    begin();
     setStop('D', destination);
     navigation.navigate('ZarvikGoBookingConfirmDestination');
   }
 
   function whereTo() {
-    resetBooking();
-    setDetails({ voucher: voucherData });
+    begin();
+    setStop('D', null);
     navigation.push('ZarvikGoBookingSelectLocations');
   }
 
@@ -73,9 +76,10 @@ export function ZarvikGoBookingStart() {
             <PlaceList title="Recent Destinations" places={destinations} onChoose={choose} />
           </>
         )}
+        {hasFailed && addresses.length + destinations.length === 0 && <SomethingWentWrong onRefetch={read} />}
         {isKnown && !(searches.length === 3 && destinations.length === 3) && <ZarvikgoBeta />}
       </ScrollView>
-      <SelectViaMap stop="D" />
+      <SelectViaMap stop="D" onOpen={begin} />
     </View>
   );
 }

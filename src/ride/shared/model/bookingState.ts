@@ -35,7 +35,7 @@ export function placeOf({ placeHash, place }: SavedAddress): RidePlace {
 export function pickUpAtDefaultAddress(): RidePlace | undefined {
   const { placeHash, place, contactDetails } = store.getState().superApp.defaultAddress ?? {};
   if (!placeHash || !place) return undefined;
-  const origin = { hash: placeHash, name: contactDetails?.fullname, place };
+  const origin = { hash: placeHash, name: contactDetails?.fullname, place, isPreset: true };
   setStop('P', origin);
   return origin;
 }

@@ -14,10 +14,12 @@ import { CancelQuestions, SuccesCancelBookingModal } from './cancelDialogs';
 export function RideDialogs({ ride, haszarwa }: { ride: Ride; haszarwa: boolean }) {
   const navigation = useAppNavigation();
   const { booking, news, setNews, cancellationState, payFeeViaZarwa } = ride;
+  /** It waits: somebody may be typing a reason. What ends the trip also ends the questions. */
+  const isAsked = ride.cancelling.asking !== undefined;
   return (
     <AboveScreens>
       <CancelQuestions {...ride.cancelling} />
-      <DriverArrivedModal modal={news === 'driver arrived'} openModal={() => setNews(undefined)} />
+      <DriverArrivedModal modal={news === 'driver arrived' && !isAsked} openModal={() => setNews(undefined)} />
       <ArrivedAtDestination
         showArrivedAtDestination={news === 'completed'}
         openRateDriver={() => openAlone(navigation, { name: 'ZarvikGoRateDriver', params: { booking } })}

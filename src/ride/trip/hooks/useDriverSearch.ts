@@ -2,11 +2,7 @@ import { useState } from 'react';
 import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
-import { knownUserHash } from '@/common/session/userHash';
-import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
-import { TRIP_REQUEST_ACCEPT, TRIP_REQUEST_REJECT, type Trip } from '@/graphql/ride/trips';
-import { useRequest } from '@/graphql/useRequest';
+import type { Trip } from '@/graphql/ride/trips';
 import { useFocusReading } from '@/utils/useRefocus';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { resetBooking, setBooking } from '../../shared/model/bookingState';
@@ -15,6 +11,7 @@ import { type SearchStep, searchEventSteps, searchReadingSteps } from '../model/
 import { anyBusyText, type BusyText } from '../model/tripWords';
 import { useBooking, useDriverProfile } from './useBooking';
 import { useCancellation } from './useCancellation';
+import { useOffer } from './useOffer';
 import { useTripReading } from './useReading';
 
 /** Follows a booked trip until a driver has accepted it, and searches again when nobody has. */
@@ -25,7 +22,6 @@ export function useDriverSearch() {
   /** There once the search has expired. */
   const [busyText, setBusyText] = useState<BusyText>();
   const [driverFound, setDriverFound] = useState(false);
-  const [offerOpen, setOfferOpen] = useState(false);
   /** What the cancellation has cost, once there was one. */
   const [chargeAmount, setChargeAmount] = useState<number>();
   const isCancelled = chargeAmount !== undefined;
@@ -42,6 +38,7 @@ export function useDriverSearch() {
     later.after(1000, () => act(aSecondLater, trip));
   });
   useFocusReading(askAgain);
+  const offer = useOffer(booking, askAgain);
   useTripFeed({ skip: isCancelled, onTrip: (trip) => act(searchEventSteps(trip), trip), onGap: catchUp });
 
   function catchUp() {
@@ -54,8 +51,8 @@ export function useDriverSearch() {
       store: () => setBooking(trip),
       'read driver': () => readDriver(trip),
       'announce driver': () => setDriverFound(true),
-      'open offer': () => setOfferOpen(true),
-      'close offer': () => setOfferOpen(false),
+      'open offer': () => offer.setOpen(true),
+      'close offer': () => offer.setOpen(false),
       expire: () => setBusyText(anyBusyText()),
       'ask again': askAgain,
       'own cancellation': () => {
@@ -66,11 +63,6 @@ export function useDriverSearch() {
     };
     for (const step of steps) actions[step]();
   }
-
-  const answered = { client, onCompleted: () => setOfferOpen(false), onError };
-  const [accept] = useRequest(TRIP_REQUEST_ACCEPT, answered);
-  const [reject] = useRequest(TRIP_REQUEST_REJECT, answered);
-  const requestHash = booking.request?.hash ?? '';
 
   const rebooking = usePayment(rebookPayment);
   function searchAnew(trip: Trip) {
@@ -84,21 +76,18 @@ export function useDriverSearch() {
     askAgain();
   }
 
+  /** News of a driver waits, as somebody may be typing a reason. */
+  const isAsked = cancelling.asking !== undefined;
+
   return {
     booking,
     driverData,
     busyText,
-    driverFound: driverFound && !isCancelled,
-    offerOpen: offerOpen && !isCancelled,
-    setOfferOpen,
+    driverFound: driverFound && !isCancelled && !isAsked,
+    offer: { ...offer, isOpen: offer.isOpen && !isCancelled && !isAsked },
     cancelling,
     isCancelled,
     chargeAmount,
-    async yesWillingToWait() {
-      const userHash = await knownUserHash().catch(() => undefined);
-      await accept({ input: { requestHash, userHash } });
-    },
-    findAnotherDriver: () => void reject({ input: { requestHash } }),
     tripRebookFunc: () => void rebooking.pay({ trip: booking, onPaid: searchAnew }),
     rebooking: rebooking.busy,
   };

@@ -1,16 +1,20 @@
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useLater } from '@/common/hooks/useLater';
 import { openGoPrompt } from '@/common/overlay/requests';
 import type { GraphQLDocument } from '@/graphql/client';
 import { ZARVIK_GO_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import type { RequestError } from '@/graphql/requestError';
 import type { RequestOptions } from '@/graphql/requester';
 import { GET_TRIP, GET_TRIPS_CONSUMER, type Trip } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
 import { useNewest } from '@/utils/useNewest';
+import { tellFailure } from '../../shared/model/rideErrors';
 import { liveScreenOf } from '../../shared/model/rideStack';
 import { endOutage, tellFailedReading } from '../model/outage';
 
 const PAUSE = 3000;
+/** A service that has refused needs more time than a line that was lost. */
+const PAUSE_AFTER_REFUSAL = 15_000;
 
 /** What a screen that follows a trip asks by itself. */
 export function useReading<Data, Variables>(
@@ -37,16 +41,24 @@ export function useReading<Data, Variables>(
  */
 export function useTripReading(followed: Trip, hasEnded: boolean, onRead: (trip: Trip | undefined) => void) {
   const later = useLater();
-  function onError() {
+  const isRefused = useRef(false);
+  function onError(error: RequestError) {
+    const isRefusal = !error.networkError;
+    if (isRefusal && !isRefused.current) tellFailure(error);
+    isRefused.current ||= isRefusal;
     later.drop();
-    later.after(PAUSE, read);
+    later.after(isRefusal ? PAUSE_AFTER_REFUSAL : PAUSE, read);
+  }
+  function know(trip: Trip | undefined) {
+    isRefused.current = false;
+    onRead(trip);
   }
   /** On a slow line, the live feed may have told more by now. */
   const isOutdated = ({ id, logs }: Trip) => id === followed.id && logs.length < followed.logs.length;
-  const tell = (trip: Trip) => isOutdated(trip) || onRead(trip);
+  const tell = (trip: Trip) => isOutdated(trip) || know(trip);
   const [readEnd, end] = useReading(GET_TRIP, {
     client,
-    onCompleted: ({ getTrip }) => (getTrip ? tell(getTrip) : onRead(undefined)),
+    onCompleted: ({ getTrip }) => (getTrip ? tell(getTrip) : know(undefined)),
     onError,
   });
   const [readUnderWay, underWay] = useReading(GET_TRIPS_CONSUMER, {

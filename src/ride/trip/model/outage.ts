@@ -13,11 +13,11 @@ atSignOut(() => {
   isTold = false;
 });
 
-export function tellFailedReading(error: RequestError) {
-  if (isTold) return;
+/** A refusal isn't told here: of most that is read by itself, the ride goes on without it. */
+export function tellFailedReading({ networkError }: RequestError) {
+  if (!networkError || isTold) return;
   isTold = true;
-  if (error.networkError) openGoPrompt.set(OUTAGE);
-  else tellFailure(error);
+  openGoPrompt.set(OUTAGE);
 }
 
 /** For what the passenger has pressed: it is told each time, and then the readings needn't say it too. */

@@ -17,7 +17,7 @@ export function ZarvikGoFindingDriver() {
   const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const search = useDriverSearch();
-  const { booking, driverData, busyText, cancelling } = search;
+  const { booking, driverData, busyText, cancelling, offer } = search;
 
   return (
     <View style={styles.screen}>
@@ -48,11 +48,12 @@ export function ZarvikGoFindingDriver() {
         <DriverFoundRequestModal
           booking={booking}
           driverData={driverData}
-          driverFoundModal={search.offerOpen}
-          setDriverFoundModal={search.setOfferOpen}
-          yesWillingToWait={search.yesWillingToWait}
-          findAnotherDriver={search.findAnotherDriver}
+          driverFoundModal={offer.isOpen}
+          setDriverFoundModal={offer.setOpen}
+          yesWillingToWait={() => offer.answer(true)}
+          findAnotherDriver={() => offer.answer(false)}
         />
+        <AlertOverlay visible={offer.isAnswering} />
         <DriverFoundModal
           booking={booking}
           driverData={driverData}

@@ -2,6 +2,7 @@ import { Platform, StyleSheet, TouchableHighlight, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import type { Trip } from '@/graphql/ride/trips';
 import { openUrl } from '@/platform/links';
 import {
@@ -17,7 +18,6 @@ import {
   TEXT,
 } from '../../shared/components/kit';
 import { DriverInfo, Estimate } from '../../shared/components/tripParts';
-import { useRideWallet } from '../../shared/hooks/useRideWallet';
 import { CancelBookingActionSheet } from '../components/CancelBookingActionSheet';
 import { RideDialogs } from '../components/RideDialogs';
 import { RideMap } from '../components/RideMap';
@@ -31,7 +31,7 @@ export function ZarvikGoOnTheWayRoute() {
   const ride = useRide();
   const { booking, driverData } = ride;
   const driverCoordinates = useDriverPosition(booking.id, ride.hasEnded);
-  const { hasWallet: haszarwa } = useRideWallet();
+  const { hasWallet: haszarwa } = usePayingWallet();
 
   return (
     <View style={LAYOUT.screen}>

@@ -1,0 +1,8 @@
+import { expect, test } from 'vitest';
+import { withVehicle } from './vehicles';
+
+test('a vehicle from the full list goes first in the short one, unless it is there', () => {
+  const [first, second, third] = [{ hash: '1' }, { hash: '2' }, { hash: '3' }];
+  expect(withVehicle([first, second], third)).toEqual([third, first]);
+  expect(withVehicle([first, second], second)).toEqual([first, second]);
+});
