@@ -36,7 +36,10 @@ async function readIfPossible() {
   }
 }
 
+const HOUR = 3_600_000;
+
 interface Unanswered extends Omit<NewRequest, 'note'> {
+  sentAt: number;
   /** What was on record before. */
   earlier?: string[];
 }
@@ -48,7 +51,7 @@ export class MayBeSent extends RequestError {
   }
 }
 
-/** For all forms: whoever leaves the form after a lost answer and fills it in again still means one request. */
+/** For all forms: whoever leaves the form after a lost answer and soon fills it in again still means one request. */
 let unanswered: Unanswered[] = [];
 atSignOut(() => {
   unanswered = [];
@@ -66,13 +69,14 @@ async function hasArrived({ sourceAccountId, amount, earlier }: Unanswered) {
 export async function requestMoney(input: NewRequest, anyway = false) {
   const { sourceAccountId, amount } = input;
   const isLike = (sent: Unanswered) => sent.sourceAccountId === sourceAccountId && sent.amount === amount;
-  const last = anyway ? undefined : unanswered.find(isLike);
+  const last = unanswered.find((sent) => !anyway && isLike(sent) && Date.now() - sent.sentAt < HOUR);
   const isSent = last && (await hasArrived(last));
   if (last && isSent === undefined) throw new MayBeSent(input);
   unanswered = unanswered.filter((sent) => !isLike(sent));
   if (isSent) return true;
 
-  const request = { sourceAccountId, amount, earlier: (await readIfPossible())?.map(({ id }) => id) };
+  const earlier = (await readIfPossible())?.map(({ id }) => id);
+  const request = { sourceAccountId, amount, earlier, sentAt: Date.now() };
   try {
     await CLIENT.request(POST_REQUEST_MONEY, { input });
   } catch (fault) {

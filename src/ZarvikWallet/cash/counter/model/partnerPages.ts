@@ -4,18 +4,23 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import {
   type CashOutPartner,
   GET_CASH_OUT_PROVIDER_PARTNERS,
+  GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED,
   GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS,
 } from '@/graphql/wallet/overTheCounter';
 
+const readAll = async () => (await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS)).getCashOutProviderPartners;
+
+const readHighlighted = async () =>
+  (await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED)).getCashOutProviderPartnersHighlighted;
+
 export async function askPartners() {
-  const { getCashOutProviderPartners: edges } = await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS);
-  return { edges, pageInfo: { endCursorId: null, hasNextPage: false } };
+  return { edges: await readAll(), pageInfo: { endCursorId: null, hasNextPage: false } };
 }
 
 /** A partner as it is now. One that is gone stays what it was: the service refuses it. */
 export async function readAgain(partner: CashOutPartner): Promise<CashOutPartner> {
-  const { edges } = await askPartners();
-  return edges.find(({ id }) => id === partner.id) ?? partner;
+  const partners = partner.isHighlight ? await readHighlighted().catch(readAll) : await readAll();
+  return partners.find(({ id }) => id === partner.id) ?? partner;
 }
 
 export async function searchPartners(search: string, position: Position<Cursors>) {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ImageBackground, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
@@ -22,29 +23,35 @@ export function ZarvikWalletCashOutOTCHome() {
 
   return (
     <CheckIdleState>
-      {error ? (
-        <SomethingWentWrong error={error} onRefetch={refetch} />
-      ) : (
-        <ImageBackground source={backgrounds.gradient_bg} style={styles.page}>
-          <ScrollView
-            contentContainerStyle={styles.content}
-            refreshControl={<RefreshControl {...pull} colors={[COLOR.ORANGE]} />}
-          >
-            <TransferableAndNonTransferableBalance />
-            <OTCPartner partners={data?.getCashOutProviderPartnersHighlighted} loading={loading && !pull.refreshing} />
-          </ScrollView>
-        </ImageBackground>
-      )}
+      <ImageBackground source={backgrounds.gradient_bg} style={styles.page}>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          refreshControl={<RefreshControl {...pull} colors={[COLOR.ORANGE]} />}
+        >
+          <TransferableAndNonTransferableBalance />
+          <OTCPartner partners={data?.getCashOutProviderPartnersHighlighted} loading={loading && !pull.refreshing}>
+            {error && <SomethingWentWrong error={error} onRefetch={refetch} />}
+          </OTCPartner>
+        </ScrollView>
+      </ImageBackground>
     </CheckIdleState>
   );
 }
 
-function OTCPartner({ partners, loading }: { partners?: CashOutPartner[]; loading: boolean }) {
+interface OTCPartnerProps {
+  partners?: CashOutPartner[];
+  loading: boolean;
+  children: ReactNode;
+}
+
+/** Also without the first ones, "See All" leads to every partner. */
+function OTCPartner({ partners, loading, children }: OTCPartnerProps) {
   const navigation = useAppNavigation();
   return (
     <SeeAllCard title="Select OTC Partner" onSeeAll={() => navigation.navigate('ZarvikWalletCashOutOtcPartners')}>
       <LoadingIndicator isLoading={loading} size="small" />
       {!loading && groupsOf(partners).map((group) => <OTCPartnerDetails key={group.title} {...group} />)}
+      {!loading && children}
     </SeeAllCard>
   );
 }
