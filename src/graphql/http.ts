@@ -1,4 +1,5 @@
 import { appendFile, type UploadFile } from '@/platform/upload';
+import { throughAppReturn } from '@/utils/onAppReturn';
 import { withinSession } from '@/utils/sessionLife';
 import { LostConnection, RequestError } from './requestError';
 
@@ -41,7 +42,9 @@ export const isStillNew = (read: ReturnType<typeof readingTime>) =>
  */
 export function http<Answer>(url: string, request: HttpRequest = {}): Promise<Answer> {
   const { json, form, isReading = json === undefined && !form } = request;
-  return withinSession(isReading ? sendTwice<Answer>(url, request) : sendChange<Answer>(url, request));
+  return throughAppReturn(
+    withinSession(isReading ? sendTwice<Answer>(url, request) : sendChange<Answer>(url, request)),
+  );
 }
 
 const unanswered = new Set<Promise<unknown>>();

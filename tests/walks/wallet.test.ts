@@ -4,6 +4,7 @@ import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
 import { held, MARIA } from '../harness/records.ts';
 import {
+  button,
   closePrompt,
   enterCode,
   enterPin,
@@ -51,6 +52,15 @@ test('main road: the wallet opens with its MPIN and shows what is in it', async 
   await expect.poll(() => rows.count()).toBeGreaterThan(5);
   await rows.first().click();
   await see(page, 'Service Reference Number:');
+});
+
+test('a wallet whose services can not be read opens all the same, and offers to read them again', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  sandbox.next('getAppServices', { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } }, 2);
+  await openWallet(page);
+  await see(page, "The services can't be shown right now.");
+  await press(page, 'Retry');
+  await button(page, 'Send Money').waitFor();
 });
 
 test.each([

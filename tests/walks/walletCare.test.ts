@@ -86,7 +86,7 @@ test('somebody saves their answers, blocks the wallet with wrong MPINs and wins 
   await answerQuestions(page, 'Tagpi');
   sandbox.next('postVerifyAnswers', 'crash');
   await press(page, 'Confirm');
-  await closePrompt(page, 'Internal server error');
+  await closePrompt(page, 'Something went wrong.');
   await press(page, 'Confirm');
   await enterCode(page, 'Enter OTP', '123456');
   await press(page, 'Confirm');

@@ -2,6 +2,7 @@ import { CLIENT } from '@/graphql/clients';
 import { REVERSE_GEOCODE } from '@/graphql/main/places';
 import { getPosition, type Position } from '@/platform/location';
 import { checkPermission, requestPermission } from '@/platform/permissions';
+import { throughAppReturn } from '@/utils/onAppReturn';
 
 interface AddressBreakdown {
   city: string | null;
@@ -20,6 +21,11 @@ interface CurrentLocation {
   address?: AddressBreakdown;
 }
 
+interface LocationOptions {
+  showsReverseGeocode?: boolean;
+  asks?: boolean;
+}
+
 interface Coordinates {
   latitude: number;
   longitude: number;
@@ -29,10 +35,12 @@ interface Coordinates {
  * Where the phone is: false when that is refused, nothing when it can't be told. A timer doesn't ask: its questions
  * would come again and again, and wait unseen while the app is in the background.
  */
-export async function currentLocation({
+export const currentLocation = (options?: LocationOptions) => throughAppReturn(locate(options));
+
+async function locate({
   showsReverseGeocode = false,
   asks = true,
-} = {}): Promise<CurrentLocation | false | undefined> {
+}: LocationOptions = {}): Promise<CurrentLocation | false | undefined> {
   try {
     const status = await (asks ? requestPermission : checkPermission)('location');
     if (status !== 'granted') return false;

@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { SESSION_EXPIRED } from '@/graphql/requestError';
+import { forgetPerson, sessionHasExpired, whenSessionExpires } from '@/utils/sessionLife';
 import { processing, showProcessing } from './processing';
 import { answerPrompt, answerZarvikAlert, openAlert, openPrompt, openZarvikAlert } from './requests';
 
 beforeEach(() => {
+  openAlert.set(null);
   openPrompt.set(null);
   openZarvikAlert.set(null);
 });
@@ -48,6 +51,21 @@ test('what tells of money stays until it is read: a lost connection gives way, a
   expect(messages()).toEqual(['Pending', 'Something went wrong.', undefined]);
   answerPrompt();
   expect(messages()).toEqual([undefined, 'Something went wrong.', 'Pay Anyway?']);
+});
+
+test('an expired session is told by itself: what a payment adds to it shows, and what only repeats it does not', async () => {
+  whenSessionExpires(async () => {});
+  await sessionHasExpired();
+  openAlert.set({ message: SESSION_EXPIRED, isAboutMoney: true });
+  openPrompt.set({ title: 'Transaction Failed', message: SESSION_EXPIRED, isAboutMoney: true });
+  openZarvikAlert.set({ message: 'Something went wrong.' });
+  expect([openAlert, openPrompt, openZarvikAlert].map((dialog) => dialog.get()?.title)).toEqual([
+    undefined,
+    'Transaction Failed',
+    undefined,
+  ]);
+  expect(openAlert.get()).toBeNull();
+  forgetPerson();
 });
 
 test('the brand alert closes after its action, also when that is an empty text', () => {

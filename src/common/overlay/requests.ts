@@ -1,18 +1,19 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { SESSION_EXPIRED } from '@/graphql/requestError';
 import { moneyNews } from '@/utils/moneyNews';
 import { isSessionExpired } from '@/utils/sessionLife';
 import { sharedValue } from '../hooks/sharedValue';
 
 interface Message {
+  title?: string;
   message?: string;
   /** Tells how a payment ended, or that nobody knows: nothing takes its place before it has been read. */
   isAboutMoney?: boolean;
 }
 
 export interface AlertRequest extends Message {
-  title?: string;
   /** Without it, a red cross stands over the message. */
   isGoodNews?: boolean;
   buttonLabel?: string;
@@ -24,7 +25,6 @@ export type PromptType = 'success' | 'error' | 'warning' | 'question' | 'onboard
 
 export interface PromptRequest extends Message {
   type?: PromptType;
-  title?: string;
   /** "ZARVIKWALLET" gives the wallet's look, anything else the general one. */
   event?: string;
   /** Runs after the prompt's button has closed it; not when the phone's back button did. */
@@ -41,7 +41,6 @@ export interface ZarvikAlertRequest extends Message {
   imageType?: ZarvikAlertImage | 'custom';
   image?: ImageSourcePropType;
   noImage?: boolean;
-  title?: string;
   /** Draws the body in place of the message. */
   customMessage?: () => ReactNode;
   /** The left and right button are shown when both have a text, else the single one. */
@@ -56,9 +55,10 @@ export interface ZarvikAlertRequest extends Message {
 }
 
 export interface GoPromptRequest extends Message {
-  title?: string;
   message: string;
 }
+
+const saysOnly = ({ title, message }: Message, words: string) => !title && message === words;
 
 function dialog<Request extends Message>() {
   const shown = sharedValue<Request | null>(null);
@@ -71,8 +71,8 @@ function dialog<Request extends Message>() {
   }
 
   function open(request: Request) {
-    // An expired session is the last thing that somebody is told: no failure that comes of it follows.
-    if (isSessionExpired() && !request.isAboutMoney) return;
+    // An expired session is the last thing that somebody is told, once: no failure that comes of it follows.
+    if (isSessionExpired() && (!request.isAboutMoney || saysOnly(request, SESSION_EXPIRED))) return;
     // Where nobody can tell about the money, the connection is known to be bad.
     if (moneyNews.isUnread() && request.message === NETWORK_ERROR) return;
     moneyNews.afterwards(() => {

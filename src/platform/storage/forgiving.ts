@@ -1,3 +1,5 @@
+import { throughAppReturn } from '@/utils/onAppReturn';
+
 interface Store {
   getItem: (key: string) => string | null | Promise<string | null>;
   setItem: (key: string, value: string) => void | Promise<void>;
@@ -10,16 +12,19 @@ interface Store {
  */
 export function forgiving(store: Store) {
   const remembered = new Map<string, string | null>();
+
+  async function read(key: string): Promise<string | null> {
+    const kept = remembered.get(key);
+    if (kept !== undefined) return kept;
+    try {
+      return await store.getItem(key);
+    } catch {
+      return null;
+    }
+  }
+
   return {
-    async getItem(key: string): Promise<string | null> {
-      const kept = remembered.get(key);
-      if (kept !== undefined) return kept;
-      try {
-        return await store.getItem(key);
-      } catch {
-        return null;
-      }
-    },
+    getItem: (key: string) => throughAppReturn(read(key)),
 
     async setItem(key: string, value: string): Promise<void> {
       try {

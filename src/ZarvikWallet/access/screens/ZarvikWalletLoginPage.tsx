@@ -14,13 +14,14 @@ import { useRegistration } from '../hooks/useRegistration';
 export function ZarvikWalletLoginPage() {
   const { kycStatus, error } = useRegistration();
   const { refreshWallet } = useAccount();
+  const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
   const isLocked = useScreenLock();
   const needsLock = useAppSelector((state) => state.zarvikWallet.constants.isPinCodeCheckingEnabled === '1');
 
-  // So that the home opens with its balance. Somebody without a wallet has none to read.
+  // So that the home opens with its balance.
   useEffect(() => {
-    refreshWallet().catch(() => {});
-  }, [refreshWallet]);
+    if (hasWallet) refreshWallet().catch(() => {});
+  }, [hasWallet, refreshWallet]);
 
   if (error) return <EntryFailed error={error} />;
   if (kycStatus === undefined || isLocked === undefined) return <SplashHome />;

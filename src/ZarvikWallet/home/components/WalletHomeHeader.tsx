@@ -63,7 +63,7 @@ export function WalletHomeHeader({ isLate, ...reading }: HomeReading) {
         </View>
       </HeaderHomeBackground>
       <View style={styles.services}>
-        <WalletServicesMenu />
+        <WalletServicesMenu {...reading} />
         <ThrottledOpacity
           onPress={() => navigation.navigate('ZarvikWalletHelpCentreSecurityPrivacy')}
           style={styles.security}

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useLater } from '@/common/hooks/useLater';
 import { ActionSheet } from '@/common/kit/BottomSheet';
+import { NotUpToDate, type Reading } from '@/common/kit/NotUpToDate';
 import { hideSheet, showSheet } from '@/common/kit/sheets';
 import { Text } from '@/common/kit/Text';
 import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
@@ -30,7 +31,7 @@ const SHEET = 'walletMenu_Services';
 const SHEET_GOES = 500;
 
 /** The services of the wallet: three of them with a way to the others, or all when they are few. */
-export function WalletServicesMenu() {
+export function WalletServicesMenu(reading: Reading) {
   const zarvikAlert = useZarvikAlert();
   const open = useGuardedOpen();
   const later = useLater();
@@ -59,6 +60,13 @@ export function WalletServicesMenu() {
     }
   }
 
+  if (appServices.length === 0) {
+    return (
+      <View style={[styles.card, styles.unread]}>
+        <NotUpToDate text="The services can't be shown right now." {...reading} />
+      </View>
+    );
+  }
   const tile = (entry: ServiceEntry) => (
     <WalletMenuTile key={entry.identifier} icon={entry.identifier} label={entry.label} onPress={() => press(entry)} />
   );
@@ -108,6 +116,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     minHeight: TILE + 12,
   },
+  unread: { alignItems: 'center', justifyContent: 'center' },
   sheet: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: 1, borderTopColor: COLOR.LIGHT, paddingTop: 8 },
   tile: { width: '25%', minHeight: TILE, alignItems: 'center', paddingVertical: 11, gap: 6 },
   icon: { width: ICON, height: ICON },

@@ -23,12 +23,12 @@ export function useHomeLoading() {
   const load = useCallback(async () => {
     setUpdating(true);
     // The wallet's entry asks for them too, but doesn't wait for the answer.
-    if (store.getState().zarvikWallet.appServices.length === 0) readServices();
+    const services = store.getState().zarvikWallet.appServices.length === 0 && readServices();
     const refreshed = refreshWallet().then(
       () => setError(undefined),
       (fault) => setError(toRequestError(fault)),
     );
-    await Promise.all([getMyAccount(), refreshed]);
+    await Promise.all([getMyAccount(), refreshed, services]);
     setUpdating(false);
   }, [refreshWallet, getMyAccount, readServices]);
 

@@ -69,6 +69,7 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
   });
   useQuery(PREF_GET_SAVED_ADDRESSES, {
     client: ZARVIK_ADDRESS_CLIENT,
+    policy: 'just-read',
     onCompleted({ prefGetSavedAddresses }) {
       const next = takenBy(prefGetSavedAddresses);
       if (recordRead.current || (next.home === taken.home && next.office === taken.office)) return;
@@ -77,7 +78,6 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
       const keepsKind = (kind?: AddressKind) => hasChosenKind.current && !isTaken(kind);
       if (!addressObj) setFields((now) => (keepsKind(now.kind) ? now : { ...now, kind: firstFreeKind(next) }));
     },
-    onError,
   });
   const { latitude, longitude } = coordsFromService ?? {};
   useEffect(() => {

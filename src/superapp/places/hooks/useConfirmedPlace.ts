@@ -24,10 +24,12 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
 
   const { refetch } = useQuery(PREF_GET_SAVED_ADDRESSES, {
     client: ZARVIK_ADDRESS_CLIENT,
+    policy: 'just-read',
     onCompleted: ({ prefGetSavedAddresses }) => {
       savedAddresses.current = prefGetSavedAddresses;
     },
-    onError,
+    // The form takes the place in any case.
+    onError: (error) => form.setConfirmedLocation || onError(error),
   });
   const [createAddress] = useState(addressCreator);
   const [create, creating] = useTask(createAddress, { onCompleted: () => setSaved(true), onError });

@@ -86,13 +86,18 @@ export function ZarvikSavedLocations() {
     else navigation.navigate('ZarvikAddEditLocation', { isHomeTaken, isOfficeTaken });
   }
 
-  if (!addresses && error) return <SomethingWentWrong onRefetch={() => readAddresses()} />;
   return (
     <View style={styles.screen}>
       <FlatList
         data={addresses}
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={<LoadingIndicator isLoading={!addresses} />}
+        ListEmptyComponent={
+          error && !addresses ? (
+            <SomethingWentWrong onRefetch={() => readAddresses()} />
+          ) : (
+            <LoadingIndicator isLoading={!addresses} />
+          )
+        }
         renderItem={({ item, index }) => (
           <SwipeRow
             enabled={!getAddressObj}
