@@ -12,7 +12,6 @@ export interface DishParams {
   selectedQty?: number;
   selectedNotes?: string | null;
   action?: 'edit';
-  cartRefetch?: () => unknown;
   hasOrderInstruction?: string | null;
   shopHasOrderInstruction?: number | null;
   shopDetails?: { id: string; orderOnOff?: number | null } | null;

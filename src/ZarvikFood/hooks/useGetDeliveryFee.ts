@@ -6,7 +6,7 @@ import { GET_PAYMENT_METHOD_VALIDATION, GET_SHIPPING_FEE, type ShippingFee } fro
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { shippingFeeInput } from '../model/deliveryInputs';
 import { foodLoader } from '../model/foodLoader';
-import { heldVouchers, holdVouchers, vouchersToValidate } from '../model/vouchers';
+import { heldVouchers, holdVouchers, vouchersToValidate, withValidated } from '../model/vouchers';
 import { ASK_AGAIN, useAutomaticVouchers } from './useAutomaticVouchers';
 import { useFoodLocation } from './useFoodStore';
 
@@ -33,7 +33,8 @@ export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paym
     client,
     newestOnly: true,
     onCompleted: ({ getPaymentValidation: { success, message, voucher } }) => {
-      if (success && message === 'Available vouchers') holdVouchers(voucher ?? []);
+      const held = heldVouchers();
+      if (success) holdVouchers(withValidated(held, message === 'Available vouchers' ? (voucher ?? []) : held));
     },
     // The vouchers stay, and the order itself is refused with one that doesn't hold.
     onError: (fault) => console.log('getPaymentValidation', fault),

@@ -5,6 +5,8 @@ import { withinSession } from '@/utils/sessionLife';
 import { RADIUS } from './constants';
 import { type DropOff, getUserLocation } from './storage';
 
+export const CART_WARNING = 'You will lose the items in your cart if you change location. Proceed?';
+
 function isDropOff(stored: unknown): stored is DropOff {
   return typeof stored === 'object' && stored !== null && Object.keys(stored).length === 2;
 }

@@ -5,7 +5,7 @@ import { toCentavos, toPesos } from '@/utils/amounts';
 
 /** Copies as the service sent them: with the amount from before the checkout capped it. */
 export function deleteKeys(vouchers: readonly FoodVoucher[]) {
-  return vouchers.map(({ origAmount, ...voucher }) => ({ ...voucher, amount: origAmount ?? voucher.amount }));
+  return vouchers.map(({ origAmount, isOff: _, ...voucher }) => ({ ...voucher, amount: origAmount ?? voucher.amount }));
 }
 
 /** The typed vouchers, as the check of a payment method takes them; nothing when there is none to check. */
@@ -13,6 +13,16 @@ export function vouchersToValidate(held: readonly FoodVoucher[]) {
   const ofType = (wanted: string) => deleteKeys(held.filter(({ type }) => type === wanted));
   const lists = { shippingvouchers: ofType('shipping'), vouchers: ofType('promotion') };
   return lists.shippingvouchers.length + lists.vouchers.length > 0 ? lists : undefined;
+}
+
+/** After the service has said which vouchers hold for a payment method. The typed others wait for another method. */
+export function withValidated(held: readonly FoodVoucher[], valid: readonly FoodVoucher[]): FoodVoucher[] {
+  const isIn = (list: readonly FoodVoucher[], { id }: FoodVoucher) => list.some((each) => each.id === id);
+  const kept = held.filter((each) => !isAutomatic(each) || isIn(valid, each));
+  return [
+    ...kept.map(({ isOff, ...each }) => (isIn(valid, each) ? each : { ...each, isOff: true })),
+    ...valid.filter((each) => !isIn(held, each)),
+  ];
 }
 
 /** The vouchers after the service has said which it grants by itself; nothing when they stay as they are. */
@@ -31,12 +41,16 @@ type Dish = Pick<TemporaryCartItem, 'productid'>;
 export const covers = ({ product_id }: FoodVoucher, { productid }: Dish) => product_id?.split(',').includes(productid);
 
 /** A voucher for a dish goes with it. */
-export const fittingVouchers = (vouchers: readonly FoodVoucher[], lines: readonly Dish[]) =>
+const withTheirDishes = (vouchers: readonly FoodVoucher[], lines: readonly Dish[]) =>
   vouchers.filter((voucher) => !voucher.product_id || lines.some((line) => covers(voucher, line)));
+
+/** Those that count for an order of these lines. */
+export const fittingVouchers = (vouchers: readonly FoodVoucher[], lines: readonly Dish[]) =>
+  withTheirDishes(vouchers, lines).filter(({ isOff }) => !isOff);
 
 /** Holds what the service grants by itself, beside the typed vouchers. */
 export function takeAutomaticVouchers(answer: AutoShipping, lines?: readonly Dish[]) {
-  const held = lines ? fittingVouchers(heldVouchers(), lines) : heldVouchers();
+  const held = lines ? withTheirDishes(heldVouchers(), lines) : heldVouchers();
   holdVouchers(withAutomaticVouchers(held, answer) ?? held);
 }
 

@@ -70,9 +70,10 @@ const VOUCHER_FIELDS = graphql(`
 
 /**
  * `type` is "shipping" or "promotion" for a typed code, "auto" or "deal" for what the service grants by itself.
- * `origAmount` is the app's own: the amount before the checkout capped it at the delivery fee.
+ * The others are the app's own: the amount before the checkout capped it at the delivery fee, and whether it waits for
+ * another payment method.
  */
-export type FoodVoucher = ResultOf<typeof VOUCHER_FIELDS> & { origAmount?: number };
+export type FoodVoucher = ResultOf<typeof VOUCHER_FIELDS> & { origAmount?: number; isOff?: boolean };
 export type FoodVoucherItem = NonNullable<FoodVoucher['items']>[number];
 export type AmountComputationRow = ReturnType<typeof graphql.scalar<'AmountComputationRow'>>;
 

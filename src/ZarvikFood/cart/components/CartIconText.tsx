@@ -5,8 +5,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { DialogMessage } from '../../components/dialogs';
 import { FoodText } from '../../components/FoodText';
 import { Fill, Glyph, Icon, Row, Small } from '../../components/parts';
-import { CART_WARNING } from '../../hooks/useChangeLocation';
 import { FoodImages } from '../../images';
+import { CART_WARNING } from '../../model/location';
 import type { deliveryContact } from '../../model/receiver';
 import { FOOD_COLOR } from '../../theme';
 

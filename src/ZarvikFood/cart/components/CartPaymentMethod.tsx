@@ -7,9 +7,9 @@ import { Modal, ModalBody } from '../../components/modalAtoms';
 import { BrandWord, PaymentMethodLabel } from '../../components/PaymentMethodLabel';
 import { Glyph, Heading, Icon, Link, page, Row, Section, Small } from '../../components/parts';
 import { FoodImages } from '../../images';
+import type { PaymentMethod } from '../../model/checkoutEntries';
 import { FOOD_COLOR } from '../../theme';
 import type { PaymentChoice } from '../hooks/usePaymentChoice';
-import type { PaymentMethod } from '../model/paymentRules';
 
 interface CartPaymentMethodProps {
   cartPaymentMethod: PaymentMethod;

@@ -6,9 +6,8 @@ import { Modal, ModalBody } from '../../components/modalAtoms';
 import { Fill, Glyph, Icon, Row, Small } from '../../components/parts';
 import { RadioButton } from '../../components/RadioButton';
 import { FoodImages } from '../../images';
+import type { ServiceType } from '../../model/checkoutEntries';
 import { FOOD_COLOR } from '../../theme';
-
-export type ServiceType = 'Delivery' | 'Pick-up';
 
 interface CartServiceTypeProps {
   cartServiceType: ServiceType;

@@ -6,10 +6,10 @@ import type { FoodShop } from '@/graphql/food/shops';
 import { useRefocus } from '@/utils/useRefocus';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { removeLine } from '../../model/cart';
+import { forgetCheckout } from '../../model/checkoutEntries';
 import { foodLoader, underFoodLoader } from '../../model/foodLoader';
 import { editParams } from '../../model/lines';
 import { isDone } from '../../model/money';
-import { holdVouchers } from '../../model/vouchers';
 
 /** What can be done to the lines of the checkout. The screen closes with the last one. */
 export function useCartLines(count: number, cartRefetch: () => Promise<unknown>) {
@@ -31,9 +31,7 @@ export function useCartLines(count: number, cartRefetch: () => Promise<unknown>)
 
   function onEdit(line: TemporaryCartItem) {
     isAmongDishes.current = true;
-    // The vouchers were for the line as it was. Whoever comes back without a change keeps them.
-    const onChanged = () => holdVouchers([]);
-    navigation.push('ZarvikFoodItemDetails', { ...editParams(line), cartRefetch: onChanged });
+    navigation.push('ZarvikFoodItemDetails', editParams(line));
   }
 
   const onDelete = ({ id }: TemporaryCartItem) =>
@@ -43,7 +41,7 @@ export function useCartLines(count: number, cartRefetch: () => Promise<unknown>)
       cartRefetch();
       foodLoader.done('Item Removed');
       if (count > 1) return;
-      holdVouchers([]);
+      forgetCheckout();
       after(3000, () => navigation.isFocused() && navigation.goBack());
     });
 

@@ -4,6 +4,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { useGetActivities } from '../../hooks/useGetActivities';
 import { BREATH } from '../../model/breath';
+import { forgetCheckout } from '../../model/checkoutEntries';
 import { underFoodLoader } from '../../model/foodLoader';
 import { ORDER_FILTERS } from '../../model/knownOrders';
 import { type Ending, foodPayment } from '../model/foodPayment';
@@ -61,6 +62,7 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
     setEnding(undefined);
     isEnding.current = ending?.kind === 'placed';
     if (ending?.kind !== 'placed') return;
+    forgetCheckout();
     navigation.replace('ZarvikFoodOrder', { referenceNum: ending.referenceNum, orderStatus: 'p' });
   }
 

@@ -118,7 +118,7 @@ test.for<[total: number, isVerified: boolean, cashOrders: number, words: string 
   expect(cashRefusal({ total, isVerified, cashOrders })).toBe(words);
 });
 
-test('a code is held once, gives way to a deal, and when refused takes the delivery vouchers along', () => {
+test('a code is held once, gives way to a deal, and changes nothing when refused', () => {
   const accepted = { success: true, message: null, voucher: HALF };
   const [deal, promotion] = [voucher('deal', { on_top: 1 }), voucher('promotion')];
   expect(afterCode([HALF, promotion], accepted, 60).vouchers).toEqual([
@@ -128,7 +128,7 @@ test('a code is held once, gives way to a deal, and when refused takes the deliv
   expect(afterCode([deal], accepted, 60)).toEqual({ vouchers: [deal], error: NOT_APPLIED });
   expect(afterCode([deal], { ...accepted, voucher: { ...HALF, on_top: 1 } }, 60).vouchers).toHaveLength(2);
   expect(afterCode([promotion, HALF, deal], { success: false, message: 'Expired.', voucher: null })).toEqual({
-    vouchers: [deal, promotion],
+    vouchers: [promotion, HALF, deal],
     error: 'Expired.',
   });
 });

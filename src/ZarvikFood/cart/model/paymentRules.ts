@@ -1,5 +1,3 @@
-export type PaymentMethod = 'cash' | 'zarvikwallet';
-
 export const MOST_ONGOING = 4;
 
 /** In pesos. */

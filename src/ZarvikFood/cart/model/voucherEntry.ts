@@ -17,9 +17,7 @@ interface Answer {
 
 /** The held vouchers after the answer to a code, and what stood against it. `fee` is in pesos. */
 export function afterCode(held: FoodVoucher[], { success, message, voucher }: Answer, fee = 0) {
-  if (!success || !voucher) {
-    return { vouchers: [...held.filter(isAutomatic), ...ofType(held, 'promotion')], error: message || NOT_APPLIED };
-  }
+  if (!success || !voucher) return { vouchers: held, error: message || NOT_APPLIED };
   const [deal] = ofType(held, 'deal');
   if (deal && !(voucher.on_top && Number(deal.on_top) > 0)) return { vouchers: held, error: NOT_APPLIED };
   const amount = toPesos(getDeductedVoucher(voucher, toCentavos(fee)));
@@ -27,6 +25,19 @@ export function afterCode(held: FoodVoucher[], { success, message, voucher }: An
 }
 
 export const without = (held: FoodVoucher[], removed: string) => held.filter(({ id }) => id !== removed);
+
+/** Asks again for the vouchers that take something off a dish. One that no longer holds goes; gives what stood against it. */
+export async function renewDishVouchers(cart: TemporaryCart, byWallet: boolean) {
+  let objection: string | undefined;
+  for (const { id, vcode, voucher_code } of dishVouchers()) {
+    const error = await applyCode(vcode || voucher_code || id, cart, byWallet).catch(() => NOT_APPLIED);
+    if (error) holdVouchers(without(heldVouchers(), id));
+    objection ??= error;
+  }
+  return objection;
+}
+
+export const dishVouchers = () => heldVouchers().filter((each) => each.product_id && !isAutomatic(each));
 
 /** Asks for the voucher of a code and holds it. Gives what stood against it, if anything did. */
 export async function applyCode(code: string, cart: TemporaryCart, byWallet: boolean, fee?: number) {

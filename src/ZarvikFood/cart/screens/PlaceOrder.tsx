@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, type ScrollView, View } from 'react-native';
+import { merge, useShared } from '@/common/hooks/sharedValue';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -14,6 +15,7 @@ import { useGetCartItems } from '../../hooks/useGetCartItems';
 import { useGetDeliveryFee } from '../../hooks/useGetDeliveryFee';
 import { useGetShopDetails } from '../../hooks/useShopReads';
 import { FoodImages } from '../../images';
+import { checkoutEntries, type PaymentMethod } from '../../model/checkoutEntries';
 import { fittingVouchers } from '../../model/vouchers';
 import { FOOD_COLOR } from '../../theme';
 import { CartAmount } from '../components/CartAmount';
@@ -22,14 +24,14 @@ import { CartEmpty } from '../components/CartEmpty';
 import { CartIconText, DeliveryAddress } from '../components/CartIconText';
 import { CartPaymentMethod } from '../components/CartPaymentMethod';
 import { CartPlaceOrder } from '../components/CartPlaceOrder';
-import { CartServiceType, type ServiceType } from '../components/CartServiceType';
+import { CartServiceType } from '../components/CartServiceType';
 import { CartVoucher } from '../components/CartVoucher';
 import { useCartLines } from '../hooks/useCartLines';
 import { useCustomer } from '../hooks/useCustomer';
+import { useDishVouchers } from '../hooks/useDishVouchers';
 import { usePaymentChoice } from '../hooks/usePaymentChoice';
 import { amountsOf } from '../model/amounts';
 import { basketOf, contactOf, type Draft } from '../model/orderInput';
-import type { PaymentMethod } from '../model/paymentRules';
 
 export function ZarvikFoodPlaceOrder() {
   const { cartData, cartRefetch, cartLoading, cartError } = useGetCartItems();
@@ -58,12 +60,11 @@ interface CheckoutProps {
 
 function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutProps) {
   const navigation = useAppNavigation();
-  const [serviceType, setServiceType] = useState<ServiceType>('Delivery');
-  const [method, setMethod] = useState<PaymentMethod>('cash');
+  const { serviceType, method, note } = useShared(checkoutEntries);
   const [voucherError, setVoucherError] = useState('');
-  const [note, setNote] = useState('');
   const shop = useGetShopDetails(cart.items[0]?.shopid).shopDetails?.getShopDetails;
   const delivery = useGetDeliveryFee(serviceType, cart, method);
+  const isRenewing = useDishVouchers(cart, method !== 'cash', setVoucherError);
   const vouchers = useAppSelector((state) => state.zarvikFood.promotionVoucher);
   const customer = useCustomer();
 
@@ -74,7 +75,7 @@ function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutP
     cart,
     vouchers: fittingVouchers(vouchers, cart.items),
     isDelivery,
-    quote: delivery.state,
+    quote: isRenewing ? {} : delivery.state,
     byWallet: method !== 'cash',
     note,
     customer,
@@ -91,7 +92,7 @@ function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutP
 
   function changeMethod(next: PaymentMethod) {
     setVoucherError('');
-    setMethod(next);
+    merge(checkoutEntries, { method: next });
   }
 
   return (
@@ -104,7 +105,7 @@ function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutP
         <Divider />
         <CartServiceType
           cartServiceType={serviceType}
-          setCartServiceType={setServiceType}
+          setCartServiceType={(type) => merge(checkoutEntries, { serviceType: type })}
           allowPickup={shop?.allowPickup}
           isRevuzuMerchant={amounts.isErrand}
         />
@@ -133,7 +134,10 @@ function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutP
         {isDelivery && (
           <>
             <SectionDivider />
-            <CartDriverNote cartDriverNote={note} setCartDriverNote={setNote} />
+            <CartDriverNote
+              cartDriverNote={note}
+              setCartDriverNote={(text) => merge(checkoutEntries, { note: text })}
+            />
           </>
         )}
         {amounts.isErrand && (

@@ -13,9 +13,9 @@ import { showToast } from '@/platform/toast';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, removeLine } from '../../model/cart';
 import { readCart, whenEmptied } from '../../model/cartClient';
+import { forgetCheckout } from '../../model/checkoutEntries';
 import { isDone } from '../../model/money';
 import { plainText } from '../../model/receiver';
-import { holdVouchers } from '../../model/vouchers';
 import { afterRereading, ascending, type CartLine, type ReadCart, writeFor } from '../model/cartRules';
 import { type Choice, orderInstructionsOf, wareOf } from '../model/choice';
 
@@ -23,7 +23,7 @@ import { type Choice, orderInstructionsOf, wareOf } from '../model/choice';
 export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], choice: Choice) {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikFoodItemDetails'>();
-  const { selectedItemId: id, selectedQty: quantity = 0, cartRefetch } = params;
+  const { selectedItemId: id, selectedQty: quantity = 0 } = params;
   const userId = useFoodUserId();
   const alert = useAlert();
   const { after } = useLater();
@@ -88,7 +88,6 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
       if (!(await send(removeLine(userId, deleteid)))) return;
       // From here on the pieces are only on this screen: another press adds them.
       setCart({ lines: current.lines.filter((line) => line.id !== deleteid) });
-      cartRefetch?.();
     }
     const isNew = updateid === undefined;
     // A change names the whole quantity, so only an addition could count twice.
@@ -104,7 +103,6 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     after(1000, () => {
       setWriting(false);
       showToast(isNew ? 'Added to cart' : 'Cart Updated');
-      cartRefetch?.();
       navigation.goBack();
     });
   }
@@ -123,7 +121,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     askToSwitch(false);
     if (!(await send(emptyCart(userId!, cart.lines), () => Alert.alert('', 'Something went wrong.')))) return;
     setCart({ lines: [] });
-    holdVouchers([]);
+    forgetCheckout();
     await write({ lines: [] });
   });
 

@@ -10,9 +10,9 @@ import { useFoodUserId } from '../../hooks/useFoodStore';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
 import { emptyCart } from '../../model/cart';
 import { readCart } from '../../model/cartClient';
+import { forgetCheckout } from '../../model/checkoutEntries';
 import { isDone } from '../../model/money';
 import { clearShopHistory, type DropOff } from '../../model/storage';
-import { holdVouchers } from '../../model/vouchers';
 import { keepDropOff } from '../model/dropOff';
 
 const tellFailure = () => Alert.alert('', 'Something went wrong.');
@@ -33,7 +33,7 @@ export function useConfirmDropOff() {
       if (lines.length === 0) return true;
       show('saving');
       const answer = await emptyCart(userId, lines);
-      if (isDone(answer)) holdVouchers([]);
+      if (isDone(answer)) forgetCheckout();
       else alert({ message: answer.message });
       return isDone(answer);
     } catch (fault) {

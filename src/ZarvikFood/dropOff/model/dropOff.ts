@@ -1,9 +1,15 @@
+import { sharedValue } from '@/common/hooks/sharedValue';
 import { store } from '@/store';
+import type { FoodReceiver } from '@/store/zarvikFood';
 import { type DropOff, saveUserLocation } from '../../model/storage';
+
+/** What was typed for a drop-off that isn't confirmed yet: it also holds for another place. */
+export const typedReceiver = sharedValue<FoodReceiver | undefined>(undefined);
 
 /** Holds for the next order, and after a restart. */
 export async function keepDropOff({ mapInfo, details }: DropOff) {
   await saveUserLocation({ mapInfo, details });
   store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: { ...mapInfo } });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: { ...details } });
+  typedReceiver.set(undefined);
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { endOf, useListEnd } from '@/common/lists/useListEnd';
+import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { CategoryList } from '../../components/CategoryList';
 import { DeliverToHeader } from '../../components/DeliverToHeader';
@@ -8,7 +9,6 @@ import { NoRestaurant } from '../../components/emptyStates';
 import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodTabChips } from '../../components/FoodTabChips';
 import { pullToRefresh } from '../../components/page';
-import { useChangeLocation } from '../../hooks/useChangeLocation';
 import { useNearbyShops } from '../../hooks/useNearbyShops';
 import { FoodImages } from '../../images';
 import { NEAR_YOU, PROMOS } from '../../model/homeLists';
@@ -27,7 +27,7 @@ export function StickyView() {
   const [chosenTab, setChosenTab] = useState<typeof NEAR_YOU>();
   const activeTab = chosenTab ?? NEAR_YOU;
   const shops = useNearbyShops(activeTab.id, !chosenTab);
-  const changeLocation = useChangeLocation();
+  const navigation = useAppNavigation();
   const list = useRef<FlatList>(null);
   const place = useRef({ offset: 0, headerHeight: 0 });
   const end = useListEnd({ ...endOf(shops), reach: 220 });
@@ -62,7 +62,10 @@ export function StickyView() {
         ) : !shops.isLoaded ? (
           <FoodSpinner isLoading style={styles.spinner} />
         ) : (
-          <NoRestaurant {...(activeTab === PROMOS && NO_PROMOS)} onOtherLocation={changeLocation} />
+          <NoRestaurant
+            {...(activeTab === PROMOS && NO_PROMOS)}
+            onOtherLocation={() => navigation.navigate('ZarvikFoodAddressDetails')}
+          />
         )
       }
       refreshControl={pullToRefresh(shops.refreshing, shops.refresh)}

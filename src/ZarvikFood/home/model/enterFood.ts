@@ -11,6 +11,7 @@ import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
 import { emptyCart } from '../../model/cart';
 import { readCart } from '../../model/cartClient';
+import { forgetCheckout } from '../../model/checkoutEntries';
 import { askHomeAhead } from '../../model/homeLists';
 import { isInReach, restoreUserLocation } from '../../model/location';
 import { defaultReceiver } from '../../model/receiver';
@@ -99,5 +100,6 @@ async function dropFarCart(userId: string) {
   const lines = (await readCart(userId))?.items ?? [];
   if (!lines[0] || isInReach(lines[0], store.getState().zarvikFood.location)) return;
   await emptyCart(userId, lines);
+  forgetCheckout();
   setNewInstall();
 }

@@ -3,7 +3,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import type { Customer } from '../../../cart/model/orderInput';
 import { FoodMessageModal } from '../../../components/dialogs';
 import { Heading, Link, Row, Section } from '../../../components/parts';
-import { CART_WARNING } from '../../../hooks/useChangeLocation';
+import { CART_WARNING } from '../../../model/location';
 import { IconLine } from '../../components/IconLine';
 import { olderContact } from '../model/olderOrder';
 

@@ -9,9 +9,9 @@ import { DialogMessage } from '../../../components/dialogs';
 import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
 import { FoodText, ONE_LINE } from '../../../components/FoodText';
 import { Bone } from '../../../components/Skeleton';
-import { CART_WARNING } from '../../../hooks/useChangeLocation';
 import { useFoodLocation, useUserLocation } from '../../../hooks/useFoodStore';
 import { useGetCartItems } from '../../../hooks/useGetCartItems';
+import { CART_WARNING } from '../../../model/location';
 import { FOOD_COLOR } from '../../../theme';
 
 const MENU = [

@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { TemporaryCart } from '@/graphql/food/cart';
+import { dishVouchers, renewDishVouchers } from '../model/voucherEntry';
+
+/**
+ * What a voucher takes off a dish depends on how many there are: with other dishes in the cart, each is asked for again.
+ * Says whether that is under way. `tell` hears what stands against one.
+ */
+export function useDishVouchers(cart: TemporaryCart, byWallet: boolean, tell: (message: string) => void): boolean {
+  const dishes = JSON.stringify(cart.items.map(({ productid, quantity }) => [productid, quantity]));
+  const former = useRef(dishes);
+  const [asked, setAsked] = useState<string>();
+
+  const renew = useEffectEvent(async () => {
+    if (former.current === dishes) return;
+    former.current = dishes;
+    if (dishVouchers().length === 0) return;
+    setAsked(dishes);
+    const objection = await renewDishVouchers(cart, byWallet);
+    if (objection) tell(objection);
+    setAsked((latest) => (latest === dishes ? undefined : latest));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the dishes are others
+  useEffect(() => void renew(), [dishes]);
+
+  return asked !== undefined;
+}
