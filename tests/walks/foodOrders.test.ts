@@ -13,6 +13,7 @@ import {
   dragMap,
   enterCode,
   enterPin,
+  field,
   fillIn,
   gone,
   openRoute,
@@ -109,15 +110,37 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   await see(page, 'Total: ₱360.00');
   await press(page, 'See All', 'Cash');
   await see(page, 'Total: ₱380.00');
+  await see(page, 'A gray voucher doesn’t count with this payment method.');
+
+  // What was entered belongs to the cart, and not to its page.
+  await fillIn(page, { 'Note to Driver': 'Gate 1/2', 'Voucher code': 'MERIENDA' });
+  await press(page, 'See All', 'zarvikwallet');
+  await see(page, 'Total: ₱360.00');
+  await press(page, 'Back');
+  await openRoute(page, 'ZarvikFoodPlaceOrder');
+  await see(page, 'Total: ₱360.00');
+  expect(await field(page, 'Voucher code').inputValue()).toBe('MERIENDA');
+  await press(page, 'See All', 'Cash');
+  await see(page, 'Total: ₱380.00');
 
   await press(page, 'Place Order');
   await closePrompt(page, 'Your order has been placed successfully!');
+  expect(orders()[0]?.receiver.notes).toBe('Gate 1/2');
   await press(page, 'Cancel', 'Yes');
   await choose(page, 'radio', 'I found a cheaper option');
   await press(page, 'Confirm');
   await closePrompt(page, 'Your order has been successfully cancelled.');
   await see(page, 'Total: ₱380.00');
   expect(orders()[0]?.reason).toBe('I found a cheaper option');
+});
+
+test('a voucher for a dish is worked out again when there are more of it', async () => {
+  const { page, lines } = await openCheckout();
+  await applyVoucher(page, 'ULAM40');
+  await see(page, 'Total: ₱370.00');
+  await press(page, 'Edit', 'More', 'Update');
+  await see(page, 'Total: ₱545.00');
+  expect(lines).toMatchObject([{ quantity: 3 }]);
 });
 
 test('no order is placed before its automatic discount is known, unless the service fails to tell; a look at a dish leaves it', async () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
-import { fittingVouchers, vouchersToValidate, withAutomaticVouchers } from './vouchers';
+import { fittingVouchers, vouchersToValidate, withAutomaticVouchers, withValidated } from './vouchers';
 
 const voucher = (type: string, more = {}) => ({ id: type, type, amount: 10, ...more }) as FoodVoucher;
 const held = [voucher('deal', { id: 'old' }), voucher('shipping')];
@@ -27,6 +27,14 @@ test('a voucher goes with the last of its dishes', () => {
     ['promotion', 'auto'],
     ['auto'],
   ]);
+});
+
+test('a typed voucher that a payment method refuses waits for another one, and goes out as the service knows it', () => {
+  const [auto, typed, other] = [voucher('auto'), voucher('shipping', { origAmount: 50 }), voucher('promotion')];
+  const inCash = withValidated([typed, other, auto], [other, auto]);
+  expect(fittingVouchers(inCash, [])).toEqual([other, auto]);
+  expect(vouchersToValidate(inCash)?.shippingvouchers).toStrictEqual([voucher('shipping', { amount: 50 })]);
+  expect(withValidated(inCash, inCash)).toStrictEqual([typed, other, auto]);
 });
 
 test('typed vouchers go back with their original amount, 0 too, and the held ones stay as they are', () => {
