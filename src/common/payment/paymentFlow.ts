@@ -1,6 +1,6 @@
 import { LostConnection, type RequestError, SESSION_EXPIRED, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
-import { isSessionExpired } from '@/utils/sessionLife';
+import { isSessionExpired, withinSession } from '@/utils/sessionLife';
 import { withPatience } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
@@ -133,7 +133,8 @@ export function createPaymentFlow<Order, Grant, Paid>(
   }
 
   async function readRecords({ onRecord }: Own) {
-    return onRecord ? withPatience(onRecord()) : [];
+    // After a sign-out nothing goes on, also not after a while.
+    return onRecord ? withinSession(withPatience(onRecord())) : [];
   }
 
   /** Finds what an unanswered commit has made. Its screens are over once somebody is told of it. */

@@ -4,6 +4,7 @@ import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { hasTransactionPin } from '@/common/wallet/transactionPin';
 import { useAppSelector } from '@/store';
 import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
 import { Rule } from '../../components/Card';
@@ -33,6 +34,8 @@ export function PaymentMethodSheet({
   const isOffered = useAppSelector((state) => Number(state.constants.isZarvikwalletAvailable) === 1);
 
   function choose(method: PaymentMethod) {
+    // The booking then needn't ask first whether there is a PIN.
+    if (method === 'ZARVIKWALLET') hasTransactionPin().catch(() => {});
     onClose();
     onChange(method);
   }
