@@ -2,6 +2,7 @@ import { onDevice } from '@/platform/browserDevice';
 import { showCrash } from './alerts';
 import { NitroModulesProxy } from './camera';
 import { expo } from './expo';
+import { watchKeyboard } from './keyboard';
 import { nativeModules } from './reactNative';
 import { watchSockets } from './sockets';
 import { watchHands } from './touches';
@@ -38,11 +39,13 @@ const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!()
 watchSockets(emit);
 watchWayBack(() => emit('hardwareBackPress'));
 onDevice('link', (url) => emit('url', { url }));
-onDevice('keyboard', (height) => {
+function tellKeyboard(height: number) {
   const event = { endCoordinates: { height, screenY: innerHeight - height } };
   for (const when of PHONE === 'ios' ? ['Will', 'Did'] : ['Did'])
     emit(`keyboard${when}${height ? 'Show' : 'Hide'}`, event);
-});
+}
+watchKeyboard(tellKeyboard);
+onDevice('keyboard', tellKeyboard);
 document.addEventListener('visibilitychange', () =>
   emit('appStateDidChange', { app_state: document.visibilityState === 'hidden' ? 'background' : 'active' }),
 );

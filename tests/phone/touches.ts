@@ -50,7 +50,9 @@ export function watchHands(root: HTMLElement) {
   });
   root.addEventListener('keydown', (event) => {
     const { view, text } = field(event);
-    if (event.key === 'Enter') tell(view, 'topSubmitEditing', { text });
+    if (event.key !== 'Enter' || view.props.submitBehavior === 'newline') return;
+    tell(view, 'topSubmitEditing', { text });
+    if (view.props.submitBehavior === 'blurAndSubmit') (event.target as HTMLElement).blur();
   });
   root.addEventListener('focusin', (event) => tell(field(event).view, 'topFocus'));
   root.addEventListener('focusout', (event) => {

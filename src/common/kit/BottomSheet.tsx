@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, Easing, Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Easing, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useWindowInsets } from '../navigation/LowerEdge';
 import { SUPER_APP_THEME } from '../theme/superApp';
+import { KeyboardScroll } from './KeyboardScroll';
 import { Layer } from './Layer';
 import { hideSheet, useSheetShown } from './sheets';
 import { Text } from './Text';
@@ -69,9 +70,7 @@ export function BottomSheet({
             </Text>
           ) : null}
         </View>
-        <ScrollView style={styles.body} bounces={false} keyboardShouldPersistTaps="handled">
-          {children}
-        </ScrollView>
+        <KeyboardScroll inCard>{children}</KeyboardScroll>
       </Animated.View>
     </Layer>
   );
@@ -98,5 +97,4 @@ const styles = StyleSheet.create({
   },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: COLOR.MEDIUM },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, marginTop: 14 },
-  body: { flexGrow: 0, flexShrink: 1 },
 });

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import {
   Image,
   type ImageSourcePropType,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { Button, type ButtonProps } from './Button';
+import { KeyboardScroll } from './KeyboardScroll';
 import { Layer, type LayerProps } from './Layer';
 import { Text } from './Text';
 
@@ -49,12 +49,7 @@ export function DialogCard({
 }: DialogCardProps) {
   return (
     <View style={[styles.card, style]}>
-      <ScrollView
-        style={styles.body}
-        contentContainerStyle={styles.content}
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-      >
+      <KeyboardScroll inCard style={styles.content}>
         {picture && (
           <Image
             source={picture}
@@ -70,7 +65,7 @@ export function DialogCard({
         ) : null}
         {message ? <Text style={[styles.message, messageStyle]}>{message}</Text> : null}
         {children}
-      </ScrollView>
+      </KeyboardScroll>
       {buttons.length > 0 && (
         <View style={stacked ? styles.column : styles.row}>
           {buttons.map((button) => (
@@ -108,7 +103,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     padding: 20,
   },
-  body: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center' },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.XL, textAlign: 'center', marginTop: MARGIN.M },
   message: { fontSize: 14, lineHeight: 20, textAlign: 'center', marginTop: MARGIN.S },

@@ -14,12 +14,14 @@ interface KeyboardScrollProps {
   ref?: Ref<ScrollView>;
   children: ReactNode;
   refreshControl?: ScrollViewProps['refreshControl'];
+  /** In a dialog: only as high as what it holds. */
+  inCard?: boolean;
   /** The content's own. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** Holds text fields, and keeps the focused one in sight. The button that goes on stands below it. */
-export function KeyboardScroll({ ref, children, refreshControl, style }: KeyboardScrollProps) {
+export function KeyboardScroll({ ref, children, refreshControl, inCard = false, style }: KeyboardScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null!);
   useImperativeHandle(ref, () => scroll.current!);
@@ -29,10 +31,11 @@ export function KeyboardScroll({ ref, children, refreshControl, style }: Keyboar
     <ScrollView
       ref={scroll}
       innerViewRef={content}
-      style={styles.fill}
+      style={inCard ? styles.card : styles.page}
       contentContainerStyle={[styles.content, style]}
       refreshControl={refreshControl}
-      showsVerticalScrollIndicator={false}
+      showsVerticalScrollIndicator={inCard}
+      bounces={!inCard}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"
       onFocus={show}
@@ -63,4 +66,8 @@ function showFocusedField(scroll: ScrollView, content: View) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  card: { flexGrow: 0, flexShrink: 1 },
+  content: { flexGrow: 1 },
+});

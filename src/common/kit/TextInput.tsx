@@ -25,7 +25,8 @@ export interface TextInputProps extends NativeTextInputProps {
 /**
  * Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. Keyboards
  * and the clipboard bring blanks along. They show, so that somebody can go on typing behind them, and the form gets the
- * text without them.
+ * text without them. On phones return closes the keyboard, also in a note of several lines: only a message, which may
+ * have paragraphs, takes `submitBehavior="newline"`.
  */
 export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, ...props }: TextInputProps) {
   const isOneWord = props.keyboardType === 'email-address' || props.autoCapitalize === 'characters';
@@ -40,6 +41,7 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, .
   });
   const shown = !exact && withoutBlanks(typed) === props.value ? typed : props.value;
   const own = StyleSheet.flatten(style) ?? {};
+  const isNote = props.multiline && props.submitBehavior !== 'newline' && Platform.OS !== 'web';
 
   function change(text: string) {
     lastActivity.set(Date.now());
@@ -55,6 +57,7 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, .
       placeholderTextColor={COLOR.GRAY}
       selectionColor={COLOR.ORANGE}
       {...props}
+      {...(isNote && { returnKeyType: 'done', submitBehavior: 'blurAndSubmit' })}
       {...handlers}
       value={shown}
       onChangeText={change}

@@ -55,6 +55,7 @@ export function ZarvikMallContactUs() {
             onChangeText={setMessage}
             maxLength={300}
             multiline
+            submitBehavior="newline"
             accessibilityLabel="Message"
             style={styles.field}
           />

@@ -65,7 +65,14 @@ export function ZarvikWalletHelpCentreContactUs() {
       <KeyboardScroll style={styles.content}>
         <ContactUsHeader />
         <CustomTextInput label="Subject" maxLength={120} {...field('subject')} />
-        <CustomTextInput label="Message" maxLength={320} multiline height={120} {...field('message')} />
+        <CustomTextInput
+          label="Message"
+          maxLength={320}
+          multiline
+          submitBehavior="newline"
+          height={120}
+          {...field('message')}
+        />
       </KeyboardScroll>
       <OrangeButton label="Submit" onPress={submit} hasShadow />
       <AlertOverlay visible={loading} />

@@ -46,8 +46,6 @@ export function EnterNote({ note, setNote, remark = '(optional)' }: EnterNotePro
         accessibilityLabel="Note"
         placeholder="Enter note here..."
         multiline
-        returnKeyType="done"
-        submitBehavior="blurAndSubmit"
         maxLength={LONGEST_NOTE}
         value={note}
         onChangeText={setNote}

@@ -63,8 +63,6 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
           placeholder="ex. Your complete address or nearby landmark."
           multiline
           height={64}
-          returnKeyType="done"
-          submitBehavior="blurAndSubmit"
           value={stop.landmark}
           onChangeText={(landmark) => change({ landmark })}
         />

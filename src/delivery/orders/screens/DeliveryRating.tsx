@@ -49,7 +49,6 @@ export function DeliveryRating() {
           placeholder={`Share your ${BRAND}experience with this delivery.`}
           multiline
           height={190}
-          submitBehavior="blurAndSubmit"
           value={feedback}
           onChangeText={setFeedback}
         />

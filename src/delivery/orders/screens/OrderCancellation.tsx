@@ -74,7 +74,6 @@ export function OrderCancellation() {
         placeholder="Description"
         multiline
         height={120}
-        submitBehavior="blurAndSubmit"
         value={text}
         onChangeText={setText}
         onFocus={() => setOpen(false)}

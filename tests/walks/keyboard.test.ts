@@ -1,0 +1,59 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openApp } from '../harness/app.ts';
+import { ADOBO, enterFood } from '../harness/food.ts';
+import { MARIA } from '../harness/records.ts';
+import { button, field, fillIn, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
+
+/** Only the played phones have a keyboard. */
+const onPhones = test.runIf(process.env.PHONE);
+
+async function type(page: Page, label: string) {
+  await tap(field(page, label));
+  await expect.poll(() => page.locator('#keyboard').isVisible()).toBe(true);
+}
+
+/** As it stands: nobody scrolls for it. */
+async function isAboveKeyboard(found: Locator) {
+  const keys = await found.page().locator('#keyboard').boundingBox();
+  const box = await found.boundingBox();
+  return box!.y >= 0 && box!.y + box!.height <= keys!.y;
+}
+
+onPhones('while somebody types, the field and the button that goes on stay in sight', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await openWallet(page);
+  const forms = [
+    { route: 'ZarvikWalletHelpCentreContactUs', label: 'Message', next: 'Submit' },
+    { route: 'ZarvikWalletNominateBank', label: 'Remarks (optional)', next: 'Submit' },
+    { route: 'ZarvikWalletRequestMoney', label: 'Recipient number', next: 'Proceed' },
+  ];
+  for (const { route, label, next } of forms) {
+    await openRoute(page, route);
+    await type(page, label);
+    await expect.poll(() => isAboveKeyboard(field(page, label)), { message: route }).toBe(true);
+    await expect.poll(() => isAboveKeyboard(button(page, next)), { message: route }).toBe(true);
+  }
+});
+
+onPhones('return closes the keyboard of a note, and the page is as high as before', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await enterFood(page);
+  await openRoute(page, 'ZarvikFoodItemDetails', { Id: ADOBO.productid });
+  const place = async () => (await button(page, 'Add to Cart').boundingBox())?.y;
+  await see(page, 'Special Instructions');
+  const before = await place();
+  await type(page, 'Special Instructions');
+  await expect.poll(place).toBeLessThan(before!);
+  await page.keyboard.press('Enter');
+  await expect.poll(place).toBe(before);
+});
+
+onPhones('the first tap on what a search has found counts', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await press(page, 'Delivery', 'Slide 3', 'Get Started', /^Drop off/);
+  await fillIn(page, { 'Enter drop off location': 'Greenbelt' });
+  await press(page, 'Search places');
+  await button(page, /^Greenbelt/).click();
+  await see(page, 'Confirm Information');
+});
