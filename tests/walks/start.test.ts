@@ -3,6 +3,7 @@ import { version } from '../../package.json';
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import { codeLoaded, MOST_CODE } from '../../scripts/bench/code.mjs';
 import { openApp } from '../harness/app.ts';
+import { RICO } from '../harness/delivery.ts';
 import { held, MARIA } from '../harness/records.ts';
 import { button, closePrompt, logIn, openTab, passTime, press, see, seeSoon } from '../harness/steps.ts';
 
@@ -132,6 +133,16 @@ test('all that leads home is asked at once and just once, and tells nothing befo
   await see(page, 'Update Now');
   await expect.poll(asked).toEqual([2, 2, 2, 2]);
   expect(await page.getByText(/Session expired/).count()).toBe(0);
+});
+
+test('a rider starts and signs in without a default address', async () => {
+  const { page, sandbox } = await openApp({ as: RICO, flavor: 'D' });
+  await button(page, 'Go Online').waitFor();
+  await page.evaluate(() => localStorage.clear());
+  await page.reload();
+  await logIn(page, RICO);
+  await button(page, 'Go Online').waitFor();
+  expect(sandbox.requests.some(({ operation }) => /SavedAddress/.test(operation ?? ''))).toBe(false);
 });
 
 test('a phone that has lost its token alone leads to the login, at the start and later', async () => {
