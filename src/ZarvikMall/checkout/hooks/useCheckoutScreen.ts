@@ -99,12 +99,7 @@ function useWallet() {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     policy: 'just-read',
     newestOnly: true,
-    onCompleted({ getMyAccount: account }) {
-      if (!account) return;
-      know(account.wallet?.balance ?? 0);
-      // It also tells whether there is a PIN to pay with.
-      dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: account });
-    },
+    onCompleted: ({ getMyAccount: account }) => account && know(account.wallet?.balance ?? 0),
     onError(error) {
       logFailure(error);
       know(undefined);
