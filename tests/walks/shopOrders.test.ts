@@ -258,7 +258,7 @@ test('too little money stops the order until a cash-in, and an unpaid one can be
 test('a lost answer only delays the order, what only helps is not missed, and used-up attempts stop it', async () => {
   const { page } = await openCheckout(NO_TRIES_LEFT, (sandbox) => {
     sandbox.next('get_shipping_rate', 'lose', 2);
-    for (const helper of ['getVerifyCheckout', 'getPayVornaPaymentMethod', 'checkItemFromCheckout']) {
+    for (const helper of ['getMyAccount', 'getVerifyCheckout', 'getPayVornaPaymentMethod', 'checkItemFromCheckout']) {
       sandbox.next(helper, 'crash', 9);
     }
   });

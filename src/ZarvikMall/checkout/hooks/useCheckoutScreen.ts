@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
@@ -25,13 +25,12 @@ export function useCheckoutScreen() {
   const goHome = useLeaveFor('ZarvikMallHome');
   const fee = useProcessingFee(state);
 
-  const { read } = wallet;
-  useFocusReading(
-    useCallback(() => {
-      read();
-      checkout.refresh();
-    }, [read, checkout]),
-  );
+  const refresh = useEffectEvent(() => {
+    // When the PIN's screen closes, the money is just being taken.
+    if (step === 'idle') wallet.read();
+    checkout.refresh();
+  });
+  useFocusReading(useCallback(() => refresh(), []));
   useMallEvent('refreshCheckoutData', checkout.reload);
   useEffect(() => {
     // Nobody orders without having chosen one of them.

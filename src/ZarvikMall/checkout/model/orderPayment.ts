@@ -168,6 +168,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     },
     onUnknown() {
       checkout.change({ unanswered: termsOf(state) });
+      emitMallEvent('ZarvikMallWalletRefreshAccountBalance');
       refreshCart();
     },
   };
