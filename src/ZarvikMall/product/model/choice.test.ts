@@ -21,3 +21,12 @@ test('a shirt is only sold in a size, and a mug as it is', () => {
     { canBuy: true },
   ]);
 });
+
+test('the quantity stays when another size is chosen, unless there are fewer', () => {
+  const limited = { ...shirt, contSellingIsset: 0 };
+  const four = { ...noChoice(shirt), quantity: 4 };
+  expect([afterTap(shirt, four, small), afterTap(limited, four, small)]).toMatchObject([
+    { quantity: 4 },
+    { quantity: 3 },
+  ]);
+});

@@ -24,10 +24,12 @@ export function automaticChoice(product: MallProductDetail): Choice {
   return { ...noChoice(product), variation: sortedVariations(product).find(({ noOfStocks }) => noOfStocks !== 0) };
 }
 
-/** A tap on the chosen variation clears the choice. */
+/** A tap on the chosen variation clears the choice. The quantity stays, as far as there are so many. */
 export function afterTap(product: MallProductDetail, choice: Choice, variation: MallVariation): Choice {
-  if (choice.variation?.Id === variation.Id) return noChoice(product);
-  return { variation, picture: variation.images?.[0]?.filename, quantity: 1 };
+  const { quantity } = choice;
+  if (choice.variation?.Id === variation.Id) return { ...noChoice(product), quantity };
+  const most = product.contSellingIsset === 1 ? quantity : Math.max(1, variation.noOfStocks);
+  return { variation, picture: variation.images?.[0]?.filename, quantity: Math.min(quantity, most) };
 }
 
 /** What comes in variations is only sold in one. Whether it goes on selling without stock holds for all of them. */
