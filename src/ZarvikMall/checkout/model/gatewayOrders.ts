@@ -73,8 +73,7 @@ function keepOpen(orders: OpenOrder[]) {
 async function readRecords(): Promise<readonly MallOrder[] | undefined> {
   const reading = askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } });
   // An order that somebody has left behind by signing out doesn't go on after a while.
-  const answer = await withinSession(withPatience(reading));
-  return answer ? (answer.getActivities ?? []) : undefined;
+  return (await withinSession(withPatience(reading)))?.getActivities ?? undefined;
 }
 
 /** With several shops, each one's record has a number of its own behind that of the order. */
