@@ -79,6 +79,7 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   await gone(page, 'No Results Found');
   await press(page, 'Search places', /^Greenbelt/, 'Confirm Information');
   await closePrompt(page, "Please enter contact person's name.");
+  await press(page, 'Back', /^Drop off/);
   await page.evaluate(`zarvikDevice.setPermission('contacts', 'granted')`);
   await press(page, 'Address Book', /^Andrea Villanueva/, 'Confirm Information');
   await chooseMotorcycle(page);
@@ -281,6 +282,12 @@ test('the page on which a booking ends follows its rider, also from behind the l
   await page.evaluate('zarvikDevice.setInBackground(false)');
   await see(page, 'On the Way to Sender');
   await see(page, 'Today - Anytime');
+
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  sandbox.cutSockets();
+  reach(delivery, STEP.cancelled, new Date());
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  await see(page, 'Order Cancelled');
 });
 
 test('whoever unlocks the phone in a tunnel goes on typing', async () => {

@@ -8,6 +8,8 @@ export interface StopFormParams {
   stopData: DraftStop;
   searchPlaceholder: string;
   onStopConfirm: (stop: DraftStop) => void;
+  /** With each change, and with nothing once it is confirmed. */
+  onStopChange?: (stop?: DraftStop) => void;
 }
 
 /** What the payment tells the screen that takes its code, step by step. */

@@ -65,18 +65,11 @@ function WalletRow({
 }: WalletProps & { onPress: () => void }) {
   const navigation = useAppNavigation();
   const isEnabled = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService?.includes(service) ?? false);
-  if (hasFailed) {
-    return (
-      <View style={[styles.row, styles.wallet]}>
-        <WalletName style={styles.name} />
-        <NotUpToDate isReading={false} onRetry={getWalletBalance} />
-      </View>
-    );
-  }
-  if (hasWallet === null)
+  if (hasWallet === null && !hasFailed)
     return <LoadingIndicator isLoading size="small" color={COLOR.YELLOW} style={styles.loading} />;
 
-  const canPay = isEnabled && hasWallet && covers(balance, price);
+  // Without a balance the wallet itself says whether it can pay.
+  const canPay = isEnabled && (hasFailed || (hasWallet && covers(balance, price)));
 
   function mend() {
     if (!hasWallet) return navigation.push('ZarvikWalletLoginPage');
@@ -98,6 +91,7 @@ function WalletRow({
           {isEnabled && hasWallet && <Text style={styles.small}>Balance: PHP {numberFormat(balance)}</Text>}
         </View>
       </Pressable>
+      {hasFailed && <NotUpToDate isReading={false} onRetry={getWalletBalance} />}
       {isEnabled && !canPay && (
         <Link onPress={mend} style={styles.link}>
           {hasWallet ? 'Insufficient balance.\nPlease click here to cash in.' : 'Create your zarvikwallet account now!'}

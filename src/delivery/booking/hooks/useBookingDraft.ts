@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { merge, useShared, watchedValue } from '@/common/hooks/sharedValue';
 import { useToday } from '@/common/hooks/useToday';
 import { useAlert } from '@/common/overlay/AlertProvider';
@@ -16,6 +16,8 @@ import { type PickUp, pickUpText } from '../model/pickUpTime';
 export const PICK_UP_PLACEHOLDER = 'Enter pick up location';
 export const DROP_OFF_PLACEHOLDER = 'Enter drop off location';
 
+type StopName = 'senderStop' | 'recipientStop';
+
 /** The draft of the screen that starts a booking, which hands it on to the next ones. */
 export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) {
   const alert = useAlert();
@@ -27,6 +29,7 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   const senderStop = useShared(draft, (now) => now.senderStop);
   const recipientStop = useShared(draft, (now) => now.recipientStop[0]);
   const pickUp = useShared(draft, (now) => now.pickUp);
+  const unfinished = useRef<Partial<Record<StopName, DraftStop>>>({});
   useToday();
 
   useEffect(() => {
@@ -39,6 +42,17 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
     recipientStop,
     pickUpText: pickUpText(pickUp),
     storesAround: opening.storesAround,
+    /** For the page that fills in a stop. One that was left before it had a place goes on from there. */
+    pageOf(name: StopName, stop: DraftStop) {
+      const { orderType, scheduledFrom, scheduledTo } = stop;
+      const left = stop.formattedAddress ? undefined : unfinished.current[name];
+      return {
+        stopData: left ? { ...left, orderType, scheduledFrom, scheduledTo } : stop,
+        onStopChange(changed?: DraftStop) {
+          unfinished.current[name] = changed;
+        },
+      };
+    },
     setSenderStop: (stop: DraftStop) => merge(draft, { senderStop: stop }),
     setRecipientStop: (stop: DraftStop) => merge(draft, { recipientStop: [stop] }),
     setPickUp: (chosen: PickUp) => draft.set(withPickUp(draft.get(), chosen)),

@@ -49,16 +49,16 @@ export function DeliveryStops() {
 
   function editSender() {
     navigation.push('StopDetails', {
+      ...booking.pageOf('senderStop', senderStop),
       searchPlaceholder: PICK_UP_PLACEHOLDER,
-      stopData: senderStop,
       onStopConfirm: booking.setSenderStop,
     });
   }
 
-  function editRecipient(stopData: DraftStop) {
+  function editRecipient(stop: DraftStop) {
     navigation.push('StopDetails', {
+      ...booking.pageOf('recipientStop', stop),
       searchPlaceholder: DROP_OFF_PLACEHOLDER,
-      stopData,
       onStopConfirm: booking.setRecipientStop,
     });
   }

@@ -17,14 +17,14 @@ import { type RecentPlace, readRecentSearches, rememberSearch } from '../model/r
 /** One stop of a parcel: found by a search or among the known places, then given its contact. */
 export function StopInformation() {
   const navigation = useAppNavigation();
-  const { stopData, searchPlaceholder, onStopConfirm } = useParams<'StopDetails'>();
+  const { searchPlaceholder, onStopConfirm, ...stop } = useParams<'StopDetails'>();
   useClassicHeader('Address');
   const known = useKnownPlaces();
   const form = useStopForm({
-    stopData,
+    ...stop,
     onFound: rememberSearch,
-    onConfirm: (stop) => {
-      onStopConfirm?.(stop);
+    onConfirm: (confirmed) => {
+      onStopConfirm?.(confirmed);
       navigation.pop();
     },
   });

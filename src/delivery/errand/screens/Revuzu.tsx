@@ -39,16 +39,16 @@ export function Revuzu() {
 
   function editStore() {
     navigation.push('RevuzuSearchAddress', {
+      ...booking.pageOf('senderStop', senderStop),
       searchPlaceholder: PICK_UP_PLACEHOLDER,
-      stopData: senderStop,
       onStopConfirm: (stop) => goOnWith(stop),
     });
   }
 
   function editDropOff() {
     navigation.push('RevuzuSearchAddress', {
+      ...booking.pageOf('recipientStop', dropOff),
       searchPlaceholder: DROP_OFF_PLACEHOLDER,
-      stopData: dropOff,
       onStopConfirm: (stop) => {
         booking.setRecipientStop(stop);
         navigation.pop();

@@ -11,9 +11,9 @@ import { Page } from '../../components/Page';
 
 /** One stop of an errand: found by a search, then given its contact. */
 export function RevuzuSearchAddress() {
-  const { stopData, searchPlaceholder, onStopConfirm } = useParams<'RevuzuSearchAddress'>();
+  const { searchPlaceholder, onStopConfirm, ...stop } = useParams<'RevuzuSearchAddress'>();
   useClassicHeader('Address');
-  const form = useStopForm({ stopData, hasOwnToken: true, onConfirm: (stop) => onStopConfirm?.(stop) });
+  const form = useStopForm({ ...stop, hasOwnToken: true, onConfirm: (confirmed) => onStopConfirm?.(confirmed) });
   const { search, searchText } = form;
   if (!form.isSearching) return <StopForm form={form} pinColor={COLOR.BLACK} />;
 
