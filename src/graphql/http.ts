@@ -32,8 +32,8 @@ export const readingTime = () => ({ at: Date.now(), changes });
 const NEW_FOR = 10_000;
 
 /** Whether what was read then needn't be read again: only moments have passed, and the app has changed nothing since. */
-export const isStillNew = (read: ReturnType<typeof readingTime>) =>
-  read.changes === changes && Date.now() - read.at < NEW_FOR;
+export const isStillNew = (read: ReturnType<typeof readingTime>, newFor = NEW_FOR) =>
+  read.changes === changes && Date.now() - read.at < newFor;
 
 /**
  * Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`.

@@ -114,7 +114,7 @@ test('the price of a moment ago is booked without asking again; a fare that has 
   expect(prices.open).toEqual([]);
   expect(await confirmed).toMatchObject({ hash: 'for 65', initialPrice: 65 });
   fares.plain = 72;
-  vi.setSystemTime(Date.now() + 60_000);
+  vi.setSystemTime(Date.now() + 120_000);
   expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 77', initialPrice: 77 });
 });
 

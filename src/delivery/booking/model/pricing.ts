@@ -33,6 +33,9 @@ export interface PriceState {
   insufficientFunds: boolean;
 }
 
+/** The server books at the price that it has named. Later on, a fare that has changed meanwhile should show first. */
+const HOLDS_FOR = 60_000;
+
 export const covers = (balance: number, price: number | undefined) => toCentavos(balance) >= toCentavos(price);
 
 /** Whether the wallet is to pay more than it is known to hold. */
@@ -62,7 +65,7 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
   function ask(more?: Partial<QuotationInput>): Promise<Answer> {
     const wanted = { ...input(), paymentMethod: draft.get().paymentMethod };
     const choices = JSON.stringify({ ...wanted, quotationHash: undefined });
-    if (latest?.choices === choices && !state.get().error && isStillNew(latest.read)) return latest.answer;
+    if (latest?.choices === choices && !state.get().error && isStillNew(latest.read, HOLDS_FOR)) return latest.answer;
 
     update({ quoting: true, error: undefined });
     const answer: Promise<Answer> = ports.quote({ ...wanted, ...more }).then(
