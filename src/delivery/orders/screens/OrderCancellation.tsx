@@ -14,7 +14,6 @@ import { GET_DELIVERY_CANCELLATION_CATEGORIES } from '@/graphql/main/deliveries'
 import { useQuery } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { DropDown } from '../../components/DropDown';
-import { Spinner } from '../../components/states';
 import type { Choice } from '../../model/schedule';
 import { deliveryCanceller } from '../model/cancelDelivery';
 
@@ -27,15 +26,16 @@ export function OrderCancellation() {
   const navigation = useAppNavigation();
   const { delivery, onCancelCallback } = useParams<'OrderCancellation'>();
   useClassicHeader('Order Cancellation');
-  const [reason, setReason] = useState(NO_REASON.value);
+  const [chosen, setReason] = useState<string>();
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
-  const isOwnReason = reason === OWN_REASON.value;
 
-  // Without them, everybody can still say it in words.
   const { data, error } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
   });
+  // Without the list, and until it is there, everybody can say it in words.
+  const reason = chosen ?? (error ? OWN_REASON : NO_REASON).value;
+  const isOwnReason = reason === OWN_REASON.value;
   const [sender] = useState(deliveryCanceller);
   const [cancel, loading] = useTask(sender, {
     onCompleted: (cancelled) => {
@@ -53,7 +53,6 @@ export function OrderCancellation() {
     await cancel(delivery, { deliveryCancellationCategoryId, description });
   });
 
-  if (!data && !error) return <Spinner />;
   const categories = (data?.getDeliveryCancellationCategories ?? []).map(({ id, name }) => ({
     label: name,
     value: id,
