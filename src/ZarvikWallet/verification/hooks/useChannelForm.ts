@@ -30,6 +30,7 @@ export function useChannelForm(
   }
 
   function choose(channel: ChosenChannel) {
+    if (channel.id === selectedCallChannel.id) return;
     LayoutAnimation.configureNext({ duration: 200, update: { type: 'easeOut' } });
     setSelected(channel);
     setNumberOrLink('');

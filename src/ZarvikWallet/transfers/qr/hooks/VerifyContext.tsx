@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useState } from 'react';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { useQuery, useRequest } from '@/graphql/useRequest';
+import { useRequest } from '@/graphql/useRequest';
 import { GET_ACCOUNT_QR_CODES, POST_GENERATE_QR_CODE, type WalletQrCode } from '@/graphql/wallet/qrCodes';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 
@@ -22,17 +22,20 @@ function useHubState() {
   const tellFailure = useTellFailure();
   const [qrOptions, setQrOptions] = useState<QrOption>('scan');
   const [shownCode, showCode] = useState<ShownCode>();
-  const recent = useQuery(GET_ACCOUNT_QR_CODES, { client });
+  const [readRecent, recent] = useRequest(GET_ACCOUNT_QR_CODES, { client });
 
   const [postGenerateQRCode, generating] = useRequest(POST_GENERATE_QR_CODE, {
     client,
     newestOnly: true,
     onCompleted(data, { input }) {
       showCode({ qrCode: data.postGenerateQRCode.encryptedQRToken, amount: input?.amount ?? 0 });
-      recent.refetch();
+      readRecent();
     },
-    // Without a code, the card's place says so itself, and nobody who came to scan one is told.
-    onError: (error) => shownCode && tellFailure(error, { opening: 'Your QR code' }),
+    onError(error) {
+      readRecent();
+      // Without a code, the card's place says so itself, and nobody who came to scan one is told.
+      if (shownCode) tellFailure(error, { opening: 'Your QR code' });
+    },
   });
   const askFirstCode = useCallback(() => postGenerateQRCode({ input: { amount: 0 } }), [postGenerateQRCode]);
   useEffect(() => {

@@ -12,7 +12,7 @@ export type PepLook = 'page' | 'modal';
 interface PepQuestionItemProps {
   question: string;
   pepInfoAnswer: { value: Answer; position: string };
-  /** Every choice, also of the same answer, starts without a position. */
+  /** Another answer starts without a position. */
   chooseAnswer: (answer: Answer) => void;
   onChangePosition: (position: string) => void;
   errorMessage?: string;
@@ -40,7 +40,7 @@ export function PepQuestionItem({
             {...marks}
             label={label}
             checked={value === pepInfoAnswer.value}
-            onChange={() => chooseAnswer(value)}
+            onChange={() => value !== pepInfoAnswer.value && chooseAnswer(value)}
           />
         ))}
       </View>
