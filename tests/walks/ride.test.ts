@@ -265,13 +265,15 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await drive(TAKES.search);
   await closePrompt(page, '18 minutes.', 'Find Another Driver');
   await drive(TAKES.search);
-  // Of the driver who comes, only the trip's own reading tells, and one from before the answer opens no question again.
-  sandbox.cutSockets();
+  // What was read right before the answer doesn't ask again, and the silent feed tells nothing of the driver.
   await wakeUp(page);
+  sandbox.cutSockets();
+  await expect.poll(() => tripUpdates.listeners(sandbox.world)).toBe(0);
   await closePrompt(page, '15 minutes.', 'Yes, I’m willing');
   await passTime(page, 1000);
+  expect(await button(page, 'Yes, I’m willing').count()).toBe(0);
+  await passTime(page, 1000);
   await see(page, '4.9');
-  await gone(page, 'Willing to wait po?');
 });
 
 test('a ride is followed by one screen through a reload, a push and a lost channel, and its fee is paid', async () => {
