@@ -242,7 +242,7 @@ test('a favorite brings its account along, and is let go from its form or from t
   await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(2);
 });
 
-test('with the service down, bills says so and leads back; without its favorites it goes on', async () => {
+test('with the service down, bills says so and leads back; without favorites and account a bill is paid all the same', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('getBillTypes', { error: { message: 'Out of order.' } });
   await press(page, 'Bills');
@@ -250,13 +250,20 @@ test('with the service down, bills says so and leads back; without its favorites
   await press(page, 'Back');
   await see(page, 'Hello, Maria Santos');
 
+  const broken = { error: { message: 'Out of order.', code: 'INTERNAL_SERVER_ERROR' } };
+  sandbox.next('getMyAccount', broken, 99);
   // Asked ahead, and then by the home itself.
-  sandbox.next('getFavoriteBillsPaginate', { error: { message: 'Out of order.' } }, 2);
+  sandbox.next('getFavoriteBillsPaginate', broken, 2);
   await enterBills(page);
   await see(page, 'Select Biller Type');
   await press(page, 'Retry');
   await gone(page, "They can't be shown right now.");
   await button(page, 'See All: Favorite Billers').waitFor();
+
+  await fillInElectricBill(page, '137.35');
+  await press(page, 'Next', 'Confirm');
+  await enterPin(page, '123456');
+  await see(page, 'Transaction Receipt');
 });
 
 test('the second half of a double tap on "Next" does not confirm the summary', async () => {

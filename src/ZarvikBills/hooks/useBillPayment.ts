@@ -7,7 +7,7 @@ import type { BillsPaymentData } from '../model/entry';
 /** Pays the bill from the wallet and opens the receipt. */
 export function useBillPayment(paymentData: BillsPaymentData) {
   const user = useAppSelector((state) => state.session.user);
-  const { balance = 0 } = useWalletBalance();
+  const { balance } = useWalletBalance();
   const { pay, busy } = usePayment(billPayment);
   return { pay: () => pay({ paymentData, user, balance }), busy };
 }

@@ -16,8 +16,8 @@ import { FUND_FORMS, fundOf } from './funds';
 export interface BillOrder {
   paymentData: BillsPaymentData;
   user: SessionUser;
-  /** What the wallet holds, in centavos. */
-  balance: number;
+  /** What the wallet holds, in centavos, if that is known. */
+  balance?: number;
 }
 
 export function billPayment(

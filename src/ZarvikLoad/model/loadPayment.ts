@@ -48,7 +48,7 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
     proof: (grant) => grant.data.validator,
     async commit(grant, proof) {
       const input = {
-        ...senderInput({ grant, proof, user, balance: balance ?? 0, total }),
+        ...senderInput({ grant, proof, user, balance, total }),
         destinationNumber: mobileNumber,
         loadItemId: item.id,
         amount: Number(item.amount),

@@ -7,13 +7,13 @@ interface Sending {
   grant: RequestMoneyGrant;
   proof: Proof;
   user: SessionUser;
-  /** Both in centavos. */
-  balance: number;
+  /** Both in centavos. The service wants a figure also of a balance that nobody could read. */
+  balance?: number;
   total: number;
 }
 
 /** What the payments of a bill and of a load say alike: by which grant, who, and out of what. */
-export function senderInput({ grant: { hash, data }, proof, user, balance, total }: Sending) {
+export function senderInput({ grant: { hash, data }, proof, user, balance = 0, total }: Sending) {
   const { person, username, consumer } = user;
   return {
     hash,
@@ -23,7 +23,7 @@ export function senderInput({ grant: { hash, data }, proof, user, balance, total
     senderFirstName: person.firstName ?? '',
     senderMobileNumber: username,
     senderWalletBalance: toPesos(balance),
-    senderWalletEndingBalance: toPesos(balance - total),
+    senderWalletEndingBalance: toPesos(Math.max(0, balance - total)),
     referralCode: consumer?.referralCode,
   };
 }

@@ -10,6 +10,7 @@ const OWN_WORDS = { message: 'Not now' };
 
 test.each<[(error: RequestError) => void, Partial<ServerError>, object | null]>([
   [onErrorAppSync, { errorType: 'INTERNAL_SERVER_ERROR' }, OWN_WORDS],
+  [onErrorAppSync, { errorType: 'INTERNAL_SERVER_ERROR', message: 'Internal server error' }, WHOOOPS],
   [onErrorAppSync, { errorType: 'AUTHENTICATION_ERROR' }, null],
   [onErrorAppSync, { code: 'BAD_USER_INPUT' }, WHOOOPS],
   [onError, { code: 'INTERNAL_SERVER_ERROR' }, WHOOOPS],

@@ -22,8 +22,12 @@ function showUnexpected(error: ServerError) {
   showWhooops();
 }
 
+/** These words say nothing to anybody. */
+const showBreakdown = (error: ServerError) =>
+  /^internal server error\.?$/i.test(error.message) ? showWhooops() : showMessage(error);
+
 const GATEWAY: Reactions = {
-  INTERNAL_SERVER_ERROR: showMessage,
+  INTERNAL_SERVER_ERROR: showBreakdown,
   BAD_USER_INPUT: showMessage,
   ExecutionTimeout: showMessage,
   AUTHENTICATION_ERROR: showNothing,
