@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { PageGround } from '@/common/kit/PageGround';
 import { Text } from '@/common/kit/Text';
 import { FONT } from '@/common/theme/standard';
 
@@ -21,7 +22,7 @@ export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
   // Measured from above, so that the logo keeps its place from one step to the next.
   const paddingTop = title ? top + 48 : height * 0.27;
   return (
-    <ImageBackground source={require('@/assets/images/LinearGradiant.png')} style={styles.fill}>
+    <PageGround source={require('@/assets/images/LinearGradiant.png')}>
       <KeyboardScroll style={[styles.content, { paddingTop, paddingBottom: bottom + 32 }]}>
         {title ? (
           <>
@@ -50,12 +51,11 @@ export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
           <BackControl look="arrow" delay={500} onBack={onBack} />
         </View>
       )}
-    </ImageBackground>
+    </PageGround>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { paddingHorizontal: 24 },
   logo: { width: 220, height: 110, alignSelf: 'center', marginBottom: 40 },
   icon: { width: 110, height: 110, alignSelf: 'center' },

@@ -47,8 +47,9 @@ export function KeyboardScroll({ ref, children, refreshControl, inCard = false, 
   );
 }
 
-/** What is kept free above and below a field. */
-const MARGIN = 12;
+/** Above the field stands the end of its label, and below it the next one or the button. */
+const ABOVE = 12;
+const BELOW = 64;
 
 /** Phones do this themselves, but iOS not for a field of several lines. */
 function showFocusedField(scroll: ScrollView, content: View) {
@@ -57,8 +58,8 @@ function showFocusedField(scroll: ScrollView, content: View) {
   field?.measure((_x, _y, _width, height, _left, top) =>
     scroll.getNativeScrollRef()?.measure((_x, _y, _width, room, _left, upper) =>
       content.measure((_x, _y, _width, _height, _left, start) => {
-        const above = top - MARGIN - upper;
-        const below = top + height + MARGIN - (upper + room);
+        const above = top - ABOVE - upper;
+        const below = top + height + BELOW - (upper + room);
         const way = above < 0 ? above : Math.min(above, Math.max(0, below));
         if (way !== 0) scroll.scrollTo({ y: upper - start + way });
       }),

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFreshPin } from '@/common/hooks/useFreshPin';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { PageGround } from '@/common/kit/PageGround';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { verticalScale } from '@/common/theme/scale';
@@ -28,11 +29,11 @@ interface PinPageProps {
 export function PinPage({ hasBack = true, back, hasBuildings = false, children }: PinPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <ImageBackground source={backgrounds.gradient_tpin} style={styles.page} resizeMode="cover">
+    <PageGround source={backgrounds.gradient_tpin} style={styles.page}>
       <View style={[styles.bar, { marginTop: top }]}>{hasBack && <HeaderBack {...back} />}</View>
       <KeyboardScroll style={[styles.content, { paddingBottom: 16 + bottom }]}>{children}</KeyboardScroll>
       {hasBuildings && <BuildingBottom />}
-    </ImageBackground>
+    </PageGround>
   );
 }
 
@@ -136,7 +137,7 @@ export function SplashHome() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  page: { backgroundColor: COLOR.WHITE },
   bar: { height: 44 },
   content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   logo: { width: 180, height: 40 },

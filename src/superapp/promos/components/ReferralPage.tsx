@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { PageGround } from '@/common/kit/PageGround';
 import { COLOR } from '@/common/theme/standard';
 
 interface ReferralPageProps {
@@ -17,7 +18,7 @@ export function ReferralPage({ onBack, corner, children }: ReferralPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   return (
-    <ImageBackground source={require('@/assets/images/promos/ReferralBackground.png')} style={styles.page}>
+    <PageGround source={require('@/assets/images/promos/ReferralBackground.png')} style={styles.page}>
       <View style={[styles.bar, { paddingTop: top }]}>
         <BackControl look="arrow" onBack={onBack} />
         {corner}
@@ -30,12 +31,12 @@ export function ReferralPage({ onBack, corner, children }: ReferralPageProps) {
         />
         {children}
       </KeyboardScroll>
-    </ImageBackground>
+    </PageGround>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  page: { backgroundColor: COLOR.WHITE },
   bar: { flexDirection: 'row', justifyContent: 'space-between' },
   content: { alignItems: 'center', paddingHorizontal: 24 },
   icon: { borderRadius: 22, marginBottom: 16 },

@@ -25,7 +25,11 @@ export function ZarvikFoodHomeScreen() {
 
   return (
     <Page>
-      <ScrollView {...end} refreshControl={pullToRefresh(shops.refreshing, refresh)}>
+      <ScrollView
+        {...end}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={pullToRefresh(shops.refreshing, refresh)}
+      >
         <HomeScreenHeader />
         <HomeScreenSearch />
         <HomeBanners />

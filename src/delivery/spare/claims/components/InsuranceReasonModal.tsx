@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { DialogCard } from '@/common/kit/DialogCard';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { Layer } from '@/common/kit/Layer';
@@ -29,7 +29,6 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
   const { isVisible, setVisible, confirmButton, confirmButtonOtherReason } = props;
   const [value, setValue] = useState<string>();
   const [text, setText] = useState('');
-  const list = useRef<ScrollView>(null);
   const row = ROWS.find((each) => each.value === value);
 
   function cancel() {
@@ -45,7 +44,6 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
     confirmButtonOtherReason(OTHERS);
   }
 
-  const showOthers = () => value === OTHERS && list.current?.scrollToEnd();
   return (
     <Layer visible={isVisible} place="fill" onBack={cancel}>
       <View style={styles.middle}>
@@ -56,10 +54,11 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
             { label: 'Confirm', delay: 500, onPress: confirm, disabled: !row, color: row ? undefined : COLOR.MEDIUM },
           ]}
         >
-          <ScrollView ref={list} style={styles.list} onContentSizeChange={showOthers} onLayout={showOthers}>
+          <View style={styles.list}>
             <RadioGroup options={ROWS} value={value} onChange={setValue} />
             {value === OTHERS && (
               <CustomTextInput
+                autoFocus
                 multiline
                 placeholder="Enter your reason"
                 maxLength={320}
@@ -68,7 +67,7 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
                 onChangeText={setText}
               />
             )}
-          </ScrollView>
+          </View>
         </DialogCard>
       </View>
     </Layer>
@@ -77,5 +76,5 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  list: { alignSelf: 'stretch', maxHeight: 300, marginTop: 8 },
+  list: { alignSelf: 'stretch', marginTop: 8 },
 });

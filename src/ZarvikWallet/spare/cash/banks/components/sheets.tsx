@@ -65,6 +65,7 @@ export function ModalChooseAccount({ accounts, ...shown }: Shown & { accounts: S
       <FlatList
         data={accounts}
         keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
           <OptionRow
             picture={<Initials alias={aliasOf(item)} />}
