@@ -49,7 +49,7 @@ export function KeyboardScroll({ ref, children, refreshControl, inCard = false, 
 
 /** Above the field stands the end of its label, and below it the next one or the button. */
 const ABOVE = 12;
-const BELOW = 64;
+const BELOW = 80;
 
 /** Phones do this themselves, but iOS not for a field of several lines. */
 function showFocusedField(scroll: ScrollView, content: View) {
