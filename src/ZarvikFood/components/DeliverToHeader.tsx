@@ -10,6 +10,7 @@ import { CART_CLIENT } from '../model/cartClient';
 import { CART_WARNING } from '../model/location';
 import { FOOD_COLOR } from '../theme';
 import { FoodMessageModal } from './dialogs';
+import { FoodSpinner } from './FoodSpinner';
 import { FoodText, ONE_LINE } from './FoodText';
 import { Bone } from './Skeleton';
 
@@ -20,7 +21,7 @@ export function DeliverToHeader() {
   const navigation = useAppNavigation();
   const changeLocation = () => navigation.navigate('ZarvikFoodAddressDetails');
   const [warning, setWarning] = useState(false);
-  const [readCart] = useRequest(GET_ALL_TEMPORARY_CART, {
+  const [readCart, { loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'just-read',
     onCompleted: ({ getAllTemporaryCart: cart }) => (cart?.items.length === 0 ? changeLocation() : setWarning(true)),
@@ -44,7 +45,11 @@ export function DeliverToHeader() {
             <FoodText fontSize={12} style={styles.address} textProps={ONE_LINE}>
               {address}
             </FoodText>
-            <Image source={FoodImages.down_arrow_ic} style={styles.arrow} aria-hidden />
+            {loading ? (
+              <FoodSpinner isLoading size="small" />
+            ) : (
+              <Image source={FoodImages.down_arrow_ic} style={styles.arrow} aria-hidden />
+            )}
           </>
         )}
       </Pressable>

@@ -31,15 +31,14 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
   if (isLinked && !onboarding) askHomeAhead();
   const [account] = await Promise.all([
     readAccount(isLinked),
-    // Without it, a reseller's orders would be booked as a customer's.
     readReseller(),
     readWalletStatus(),
     isLinked && dropFarCart(String(zarvikfoodUserId)).catch((fault) => console.log('Leftover cart', fault)),
   ]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_INFO', payload: account });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
-  // Until the link stands, each visit asks for the account as if it were the first.
-  if (!isLinked) await link(account).catch((fault) => console.log('patchZarvikFoodUserId', fault));
+  // Nobody waits for it: until it stands, each visit begins like the first, and finds the same account.
+  if (!isLinked) link(account).catch((fault) => console.log('patchZarvikFoodUserId', fault));
   return onboarding ? 'ZarvikFoodOnBoarding' : 'ZarvikFoodLanding';
 }
 
@@ -81,9 +80,13 @@ async function link({ userId }: FoodAccount) {
   if (Number(status) !== 200) throw new Error(message);
 }
 
+/** Decides how orders are booked. The session has the same record, if perhaps an older one. */
 async function readReseller() {
-  const { getConsumer } = await food.request(GET_CONSUMER_TYPE);
-  store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_FRANCHISEE', payload: getConsumer ?? {} });
+  const payload = await food.request(GET_CONSUMER_TYPE).then(
+    ({ getConsumer }) => getConsumer ?? {},
+    () => user().consumer ?? {},
+  );
+  store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_FRANCHISEE', payload });
 }
 
 /** What couldn't be read is asked for again by the checkout. */

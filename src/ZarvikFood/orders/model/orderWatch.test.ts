@@ -35,6 +35,18 @@ test('a poll without news draws nothing, a failed one is followed by the next, a
   expect(draw).not.toHaveBeenCalled();
 });
 
+test('an order that cannot be read at all is no endless wait, and shows as soon as it can', async () => {
+  const service = playedOrder();
+  service.isDown = true;
+  const watch = createOrderWatch('ZF1', 'p', { createOrderReads: service.readsOf, cancelOrder: async () => true });
+  watch.begin();
+  watch.focus();
+  expect(watch.state.get().order).toBeNull();
+  service.isDown = false;
+  await pass(11);
+  expect(watch.state.get().order).toMatchObject({ orderStatus: 'p' });
+});
+
 test('a silent restaurant is told of after five minutes, and five minutes after each "OK"', async () => {
   const { watch, now } = open();
   for (let round = 0; round < 2; round += 1) {

@@ -66,6 +66,8 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
     },
     onOrderFailed(error) {
       console.log('getTransactionByRefNum', error);
+      // Without any order, the screen would wait for ever.
+      if (!state.get().order) change({ order: null });
       pollLater();
     },
     onRider: (rider) => set(withRider(state.get(), rider)),
