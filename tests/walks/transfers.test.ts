@@ -278,13 +278,15 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await confirm();
   await press(page, "Don't Wait");
   await closePrompt(page, ON_ITS_WAY);
-  await gone(page, 'Processing');
+  await see(page, 'Recent Transactions');
 
   // Whoever finds the wallet locked hears of the transfer first.
-  await press(page, /^Narra Trust/);
+  await press(page, 'Cash Out', 'Narra Trust');
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '20' });
-  await press(page, 'Proceed');
-  await confirm();
+  await press(page, 'Proceed', 'Confirm');
+  await closePrompt(page, 'Your last payment of ₱10.00 may have gone through.', 'Pay Anyway');
+  await enterPin(page, TPIN);
+  await gone(page, 'Enter TPIN');
   await passTime(page, 5 * 60_000);
   await skipTo(ON_ITS_WAY);
   expect(await page.getByText('Session Timeout').count()).toBe(0);

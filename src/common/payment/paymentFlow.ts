@@ -120,16 +120,15 @@ export function createPaymentFlow<Order, Grant, Paid>(
 
   /** What has to be known before money is set aside, asked side by side. */
   async function isReady(payment: Own, again: () => void) {
-    const pin = payment.proof === 'none' ? Promise.resolve(true) : hasTransactionPin();
-    // Told below, unless the check has told something else.
-    pin.catch(() => {});
+    const pin = payment.proof === 'none' ? undefined : withPatience(hasTransactionPin());
     const checked = payment.check ? await beforeCommit(payment, payment.check) : { value: true };
     if (!checked?.value) return false;
-    const hasPin = await beforeCommit(payment, () => pin);
-    if (hasPin?.value === false) {
-      navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: again });
-    }
-    return hasPin?.value && checked.value;
+    const hasPin = await pin;
+    if (hasLeft) return false;
+    // When nobody can tell, the service that sets the money aside does.
+    if (hasPin !== false) return checked.value;
+    navigation.navigate('ZarvikWalletRestricted', { component: 'noPin', setUpTpinCallBack: again });
+    return false;
   }
 
   async function readRecords({ onRecord }: Own) {

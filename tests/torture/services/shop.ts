@@ -18,6 +18,7 @@ export const shop: TorturedService<MallOrderDraft> = {
   settings: orderPayment,
   screens: ['ZarvikMallLanding', 'ZarvikMallCheckout'],
   staysOpen: true,
+  history: 'getActivities',
 
   async order({ random, user, world, person }) {
     const customer = Object.assign(openCustomer(world, person), { cart: [] });

@@ -2,16 +2,19 @@ import { useEffect, useRef, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePrompt } from '@/common/overlay/PromptProvider';
 import { openPrompt } from '@/common/overlay/requests';
+import { forgetOpen, rememberOpen } from '@/common/payment/openPayments';
 import { markScreens } from '@/common/payment/openScreens';
 import { LOST_CONNECTION } from '@/common/payment/outcomes';
 import { usePayment } from '@/common/payment/usePayment';
 import { isShutOut, reopenWallet } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { GET_BANK_TRANSFER_FINAL_STATUS } from '@/graphql/wallet/bankTransfers';
+import { store } from '@/store';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
+import { totalOf } from '../../../foundation/model/formRules';
 import { type BankTransferDetails, feeInformation, type Quote } from '../model/bankForm';
-import { bankPayment, type FinalStatus, rejectionMessage } from '../model/bankPayment';
+import { BANK_SERVICE, bankPayment, type FinalStatus, rejectionMessage } from '../model/bankPayment';
 import { followTransfer } from '../model/followTransfer';
 
 const REVIEW = 'ZarvikWalletBankTransferPaymentSummary';
@@ -62,17 +65,26 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
     });
   }
 
+  /** Its end shows among the transactions. */
   function onGivenUp() {
     closeForm();
+    navigation.navigate('ZarvikWalletHomePage');
     tellOnItsWay();
   }
 
   function onCommitted(referenceNumber: string) {
+    // Until somebody knows how it ends, another one asks first.
+    const payer = { who: store.getState().session.user.id, service: BANK_SERVICE };
+    const open = rememberOpen({ ...payer, amount: totalOf(details.amount, details.totalServiceFee) });
+    const knowing = (tell: (status: FinalStatus) => void) => (status: FinalStatus) => {
+      open.then(forgetOpen);
+      tell(status);
+    };
     if (!visit.isOpen) return tellOnItsWay();
     setFollowing(true);
     visit.stop = followTransfer(() => askStatus(referenceNumber), {
-      onAccepted,
-      onRejected,
+      onAccepted: knowing(onAccepted),
+      onRejected: knowing(onRejected),
       onGivenUp,
       onOffline: tellFailure,
       onUnanswered: ({ graphQLErrors }) => graphQLErrors.some(isShutOut) && reopenWallet({ navigation }),

@@ -12,6 +12,8 @@ import { totalOf } from '../../../foundation/model/formRules';
 import { proofInput, type TransferRequestResult } from '../../../foundation/model/grant';
 import { askQuote, BANK_TRANSFER, type BankFields, type BankTransferDetails, type Quote } from './bankForm';
 
+export const BANK_SERVICE = 'bankTransfer';
+
 export type FinalStatus = ResultOf<typeof GET_BANK_TRANSFER_FINAL_STATUS>['getBankTransferFinalStatus'];
 
 export type BankTransferReceiptData = Omit<BankFields, 'amount'> & FinalStatus & { headerDetails: WalletBank };
@@ -33,7 +35,7 @@ export function bankPayment(
   const account = { cashOutBankId: bankDetails.id, accountName, accountNumber, address: '' };
   const input = { amount, ...account, note, currencyId, emailAddress, type: 'Other Banks' };
   return {
-    service: 'bankTransfer',
+    service: BANK_SERVICE,
     amount: totalOf(amount, details.totalServiceFee),
     terms: input,
     async check() {
