@@ -298,7 +298,7 @@ test('whoever unlocks the phone in a tunnel goes on typing', async () => {
   await field(page, 'Enter drop off location').pressSequentially('green');
   const before = requestsFor(sandbox, 'prefGetSavedAddresses').length;
   sandbox.next('prefGetSavedAddresses', 'lose', 2);
-  await passTime(page, 60_000);
+  await passTime(page, 120_000);
   await wakeUp(page);
   await expect.poll(() => requestsFor(sandbox, 'prefGetSavedAddresses')).toHaveLength(before + 2);
   await passTime(page, 1000);

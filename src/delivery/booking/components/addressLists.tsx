@@ -1,4 +1,3 @@
-import type { ResultOf } from 'gql.tada';
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { NotUpToDate } from '@/common/kit/NotUpToDate';
@@ -8,15 +7,13 @@ import { shortAddress } from '@/common/places/PredictionRow';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
-import type { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
 import { Band } from '../../components/Card';
 import { Chevron, Icon } from '../../components/Icon';
 import { StopLines } from '../../components/StopPair';
 import { positionOf } from '../../model/position';
 import { placeOf, type StopPlace } from '../model/draft';
+import type { RecentRecipient } from '../model/knownPlaces';
 import type { RecentPlace } from '../model/recentSearches';
-
-type RecentRecipient = ResultOf<typeof GET_DELIVERY_RECENT_RECIPIENTS>['getDeliveryRecentRecipients'][number];
 
 interface AddressRowProps {
   /** By default the first part of the address. */

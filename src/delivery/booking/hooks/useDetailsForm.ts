@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { type ShowAlert, useAlert } from '@/common/overlay/AlertProvider';
-import { hasTransactionPin } from '@/common/wallet/transactionPin';
 import { CLIENT, ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { INSU_GET_POLICY_QUOTATION } from '@/graphql/gateway/insurance';
@@ -34,8 +33,6 @@ export function useDetailsForm<Draft extends BookingDraft, Form extends DetailsF
 
   const confirm = useOneAtATime(async () => {
     setConfirming(true);
-    // The summary's payment needs to know it.
-    if (draft.get().paymentMethod === 'ZARVIKWALLET') hasTransactionPin().catch(() => {});
     const orderData = await form.confirm();
     setConfirming(false);
     const { hasWallet, walletBalance } = form.pricing.state.get();

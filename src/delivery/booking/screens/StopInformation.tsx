@@ -1,17 +1,19 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useShared } from '@/common/hooks/sharedValue';
 import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import { useFocusReading } from '@/utils/useRefocus';
 import { Page } from '../../components/Page';
 import { RecentDeliveryList, RecentSearchList, SavedAddressStrip } from '../components/addressLists';
 import { Prediction, SEARCH_BAR, StopForm } from '../components/StopForm';
-import { useKnownPlaces } from '../hooks/useKnownPlaces';
 import { type StopFormState, useStopForm } from '../hooks/useStopForm';
 import { placeOf, savedContact } from '../model/draft';
+import { knownPlaces, readKnownPlaces } from '../model/knownPlaces';
 import { type RecentPlace, readRecentSearches, rememberSearch } from '../model/recentSearches';
 
 /** One stop of a parcel: found by a search or among the known places, then given its contact. */
@@ -19,7 +21,7 @@ export function StopInformation() {
   const navigation = useAppNavigation();
   const { searchPlaceholder, onStopConfirm, ...stop } = useParams<'StopDetails'>();
   useClassicHeader('Address');
-  const known = useKnownPlaces();
+  useFocusReading(readKnownPlaces);
   const form = useStopForm({
     ...stop,
     onFound: rememberSearch,
@@ -30,16 +32,16 @@ export function StopInformation() {
   });
 
   if (!form.isSearching) return <StopForm form={form} />;
-  return <PlaceSearch form={form} known={known} placeholder={searchPlaceholder} />;
+  return <PlaceSearch form={form} placeholder={searchPlaceholder} />;
 }
 
 interface PlaceSearchProps {
   form: StopFormState;
-  known: ReturnType<typeof useKnownPlaces>;
   placeholder: string;
 }
 
-function PlaceSearch({ form, known, placeholder }: PlaceSearchProps) {
+function PlaceSearch({ form, placeholder }: PlaceSearchProps) {
+  const known = useShared(knownPlaces);
   const { search } = form;
   const [typed, setTyped] = useState('');
   const [recentSearches, setRecentSearches] = useState<RecentPlace[]>([]);
@@ -83,7 +85,7 @@ function PlaceSearch({ form, known, placeholder }: PlaceSearchProps) {
             <SavedAddressStrip
               data={known.savedAddresses}
               haveFailed={known.haveFailed}
-              prefGetSavedAddresses={known.prefGetSavedAddresses}
+              prefGetSavedAddresses={readKnownPlaces}
               onSelectSavedAddress={chooseSaved}
             />
             <RecentDeliveryList data={known.recentRecipients} onSelect={form.choosePlace} />

@@ -1,0 +1,37 @@
+import type { ResultOf } from 'gql.tada';
+import { merge, sharedValue } from '@/common/hooks/sharedValue';
+import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
+import { CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
+import { isStillNew, readingTime } from '@/graphql/http';
+import { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
+
+export type RecentRecipient = ResultOf<typeof GET_DELIVERY_RECENT_RECIPIENTS>['getDeliveryRecentRecipients'][number];
+
+interface KnownPlaces {
+  savedAddresses: SavedAddress[];
+  recentRecipients: RecentRecipient[];
+  /** The saved addresses couldn't be read. */
+  haveFailed: boolean;
+  /** When they were last asked for. */
+  read?: ReturnType<typeof readingTime>;
+}
+
+/** The person's saved addresses and recent recipients, for all pages of a booking. */
+export const knownPlaces = sharedValue<KnownPlaces>({ savedAddresses: [], recentRecipients: [], haveFailed: false });
+
+const HOLD_FOR = 60_000;
+
+/** Any place can also be searched, so nobody is interrupted when they can't be read. */
+export function readKnownPlaces() {
+  const { read, haveFailed } = knownPlaces.get();
+  if (read && !haveFailed && isStillNew(read, HOLD_FOR)) return;
+  merge(knownPlaces, { read: readingTime(), haveFailed: false });
+  ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES).then(
+    ({ prefGetSavedAddresses: savedAddresses }) => merge(knownPlaces, { savedAddresses }),
+    () => merge(knownPlaces, { haveFailed: true }),
+  );
+  CLIENT.request(GET_DELIVERY_RECENT_RECIPIENTS).then(
+    ({ getDeliveryRecentRecipients: recentRecipients }) => merge(knownPlaces, { recentRecipients }),
+    (fault) => console.log('[Delivery] Recent recipients:', fault),
+  );
+}
