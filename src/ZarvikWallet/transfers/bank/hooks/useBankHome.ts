@@ -18,7 +18,10 @@ export function useBankHome() {
   const tellFailure = useTellFailure();
   const [isProbing, setProbing] = useState(false);
   const banks = useQuery(GET_HIGHLIGHTED_BANKS, { client });
-  const [readSaved, saved] = useRequest(GET_BANK_ACCOUNTS_PAGINATE, { client });
+  /** The favourites stand above the banks: coming later, they would slide under a finger that means a bank. */
+  const [hasReadSaved, setReadSaved] = useState(false);
+  const settle = () => setReadSaved(true);
+  const [readSaved, saved] = useRequest(GET_BANK_ACCOUNTS_PAGINATE, { client, onCompleted: settle, onError: settle });
   useFocusReading(useCallback(() => readSaved(FIRST_PAGE), [readSaved]));
 
   const reload = () => Promise.all([banks.refetch(), readSaved(FIRST_PAGE)]);
@@ -40,7 +43,7 @@ export function useBankHome() {
   }
 
   return {
-    banks: banks.data?.getHighlightedBanks,
+    banks: hasReadSaved ? banks.data?.getHighlightedBanks : undefined,
     favorites: saved.data?.getBankAccountsPaginate.edges.map(({ node }) => node),
     readingFavorites: { isReading: saved.loading, onRetry: () => readSaved(FIRST_PAGE) },
     error: banks.error,
