@@ -38,40 +38,44 @@ interface BalancePageProps {
  * A form under a header of its own, which shows a balance and the way to top it up. Above the keyboard of a small phone
  * there is only room for one of the two, so the header scrolls along.
  */
-export function BalancePage({ title, balance, corner, recipient, children, footer, scroll }: BalancePageProps) {
-  const navigation = useAppNavigation();
-  const { top, bottom } = useSafeAreaInsets();
-  const own = useOwnWallet();
-  const cashIn = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => {} });
+export function BalancePage({ recipient, children, footer, scroll, ...header }: BalancePageProps) {
+  const { bottom } = useSafeAreaInsets();
   return (
     <CheckIdleState>
       <View style={styles.page}>
         <KeyboardScroll ref={scroll}>
-          <View style={{ height: top + 150 }}>
-            <HeaderImageBackground>
-              <HeaderTitle label={title} />
-              <View style={styles.balance}>
-                <View style={styles.shrink}>
-                  <Text
-                    numberOfLines={1}
-                    style={styles.figures}
-                  >{`${own.currency} ${numberFormat(own[balance])}`}</Text>
-                  <Text>{BALANCE_CAPTIONS[balance]}</Text>
-                </View>
-                <ThrottledOpacity onPress={cashIn} accessibilityLabel="Cash In" hitSlop={6} style={styles.plus}>
-                  <VectorIcon iconSet={ICON_SET.Ionicon} name="add" size={20} color={COLOR.BLACK} />
-                </ThrottledOpacity>
-                <View style={styles.corner}>{corner}</View>
-              </View>
-              <OldBalance style={styles.old} />
-            </HeaderImageBackground>
-          </View>
+          <BalanceHeader {...header} />
           <View style={styles.strip}>{recipient}</View>
           {children}
         </KeyboardScroll>
         <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{footer}</View>
       </View>
     </CheckIdleState>
+  );
+}
+
+function BalanceHeader({ title, balance, corner }: Pick<BalancePageProps, 'title' | 'balance' | 'corner'>) {
+  const navigation = useAppNavigation();
+  const { top } = useSafeAreaInsets();
+  const own = useOwnWallet();
+  const cashIn = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => {} });
+  return (
+    <View style={{ height: top + 150 }}>
+      <HeaderImageBackground>
+        <HeaderTitle label={title} />
+        <View style={styles.balance}>
+          <View style={styles.shrink}>
+            <Text numberOfLines={1} style={styles.figures}>{`${own.currency} ${numberFormat(own[balance])}`}</Text>
+            <Text>{BALANCE_CAPTIONS[balance]}</Text>
+          </View>
+          <ThrottledOpacity onPress={cashIn} accessibilityLabel="Cash In" hitSlop={6} style={styles.plus}>
+            <VectorIcon iconSet={ICON_SET.Ionicon} name="add" size={20} color={COLOR.BLACK} />
+          </ThrottledOpacity>
+          <View style={styles.corner}>{corner}</View>
+        </View>
+        <OldBalance style={styles.old} />
+      </HeaderImageBackground>
+    </View>
   );
 }
 
