@@ -1,3 +1,5 @@
+import { viewOf } from './views';
+
 const HEIGHT = PHONE === 'ios' ? 291 : 260;
 
 const isField = (element: Element | null) => element?.matches('#root input') ?? false;
@@ -19,6 +21,9 @@ export function watchKeyboard(tell: (height: number) => void) {
   }
   // Somebody who goes on to the next field keeps it.
   for (const type of ['focusin', 'focusout']) addEventListener(type, () => setTimeout(follow));
+  addEventListener('keydown', ({ key, target }) => {
+    if (key === 'Enter' && viewOf(target)?.props.submitBehavior === 'blurAndSubmit') (target as HTMLElement).blur();
+  });
   if (PHONE === 'android') watchWindows();
   // A touch takes the focus from no field: only the app does.
   addEventListener('mousedown', (event) => isField(event.target as Element) || event.preventDefault(), true);

@@ -50,9 +50,7 @@ export function watchHands(root: HTMLElement) {
   });
   root.addEventListener('keydown', (event) => {
     const { view, text } = field(event);
-    if (event.key !== 'Enter' || view.props.submitBehavior === 'newline') return;
-    tell(view, 'topSubmitEditing', { text });
-    if (view.props.submitBehavior === 'blurAndSubmit') (event.target as HTMLElement).blur();
+    if (event.key === 'Enter' && view.props.submitBehavior !== 'newline') tell(view, 'topSubmitEditing', { text });
   });
   root.addEventListener('focusin', (event) => tell(field(event).view, 'topFocus'));
   root.addEventListener('focusout', (event) => {
