@@ -172,8 +172,10 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await press(page, 'Confirm');
   await closePrompt(page, 'Network error occurred.');
   await press(page, 'Back');
+  await closePrompt(page, 'This order has been cancelled.');
   await see(page, 'Rebook');
-  await page.getByText('Cancelled', { exact: true }).waitFor();
+  // On top, beside the protection, and among the steps.
+  await expect.poll(() => page.getByText('Cancelled', { exact: true }).count()).toBe(3);
   expect(balanceOf(sandbox)).toBe(5000);
   await press(page, 'Back');
   await gone(page, 'Looking for your rider');

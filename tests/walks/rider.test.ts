@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { statusChanges } from '../../sandbox/delivery/feeds.ts';
 import { recallDelivery } from '../../sandbox/delivery/past.ts';
-import { deliveriesOf } from '../../sandbox/delivery/records.ts';
+import { deliveriesOf, reach, STEP } from '../../sandbox/delivery/records.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { MARIA, seeded } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
@@ -20,6 +20,7 @@ import {
   see,
   swipe,
   tap,
+  wakeUp,
 } from '../harness/steps.ts';
 
 /** Maria has just booked a parcel for ₱60.00, plus ₱40.00 for the cash to collect, plus protection. */
@@ -127,6 +128,7 @@ test('whoever was without a line learns where the parcel has got to: its sender,
 
   await offline(consumer.context, () => swipe(page));
   await see(page, 'On My Way To Pick Up The Item');
+  await closePrompt(consumer.page, 'A rider has accepted your order.');
   await button(consumer.page, 'Track the rider').waitFor();
 
   await offline(context, async () => {
@@ -136,6 +138,88 @@ test('whoever was without a line learns where the parcel has got to: its sender,
   await press(page, 'On My Way To Pick Up The Item');
   await closePrompt(page, 'This order has been cancelled.');
   await gone(page, 'On My Way To Pick Up The Item');
+});
+
+test('a rider learns of what was called off while the phone slept, on its page and from the list', async () => {
+  const { page, sandbox } = await openApp({
+    as: RICO,
+    flavor: 'D',
+    before({ world }) {
+      for (const contact of ['Mika Sy', 'Lito Cruz'])
+        recallDelivery(world, seeded(world, MARIA), {
+          place: 'Greenbelt',
+          contact,
+          status: STEP.scheduled,
+          at: new Date(),
+          rider: RICO,
+        });
+    },
+  });
+  const cancel = (name: string) =>
+    reach(
+      deliveriesOf(sandbox.world).find(
+        ({ recipientStop, status }) => recipientStop.name === name && status === STEP.scheduled,
+      )!,
+      STEP.cancelled,
+      new Date(),
+    );
+  await openTab(page, 'Deliveries');
+  await press(page, /Mika Sy/);
+  await see(page, 'On My Way To Pick Up The Item');
+  cancel('Mika Sy');
+  await wakeUp(page);
+  await closePrompt(page, 'This order has been cancelled.');
+  await gone(page, 'Ongoing Delivery');
+  await see(page, 'Order Cancelled');
+
+  await press(page, 'Back');
+  await see(page, 'Lito Cruz');
+  await openTab(page, 'Wallet');
+  cancel('Lito Cruz');
+  await openTab(page, 'Deliveries');
+  await closePrompt(page, /for Lito Cruz was cancelled/);
+  await see(page, 'You have no deliveries here at the moment.');
+});
+
+test('a photo that could not be sent goes with the next press', async () => {
+  const { page, sandbox } = await openApp({
+    as: RICO,
+    flavor: 'D',
+    before({ world }) {
+      const parcel = { place: 'Greenbelt', contact: 'Mika Sy', status: STEP.toRecipient, at: new Date(), rider: RICO };
+      recallDelivery(world, seeded(world, MARIA), parcel);
+    },
+  });
+  const done = 'I Have Delivered The Item';
+  page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
+  await openTab(page, 'Deliveries');
+  await press(page, /Mika Sy/);
+  sandbox.next('patchDeliveryIncrementStatus', 'lose');
+  await press(page, done, 'Take picture', 'OK', 'Back', /Mika Sy/, done);
+  await see(page, 'Rate This Delivery');
+  await page.getByLabel('Photo: Item Delivered').waitFor();
+});
+
+test("a search for today's orders shows, can be cleared, and is over when the day is", async () => {
+  const { page } = await openApp({ as: RICO, flavor: 'D', before: bookParcel });
+  const search = () => press(page, 'Search orders');
+  await press(page, 'Go Online');
+  await see(page, 'Ben Ocampo');
+  await search();
+  await fillIn(page, { "Sender's name": 'nobody' });
+  await press(page, 'Search');
+  await see(page, 'No orders found.');
+  await press(page, 'Clear search');
+  await see(page, 'Ben Ocampo');
+
+  await search();
+  await press(page, /^Delivery day/, 'Today', 'Search');
+  await gone(page, 'Ben Ocampo');
+  await see(page, 'Today');
+  await passTime(page, 24 * 60 * 60_000);
+  await wakeUp(page);
+  await see(page, 'Ben Ocampo');
+  await gone(page, 'Clear');
 });
 
 test('a rider who has just registered gets from the map to the orders, with credits to take one', async () => {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { EARLY_ENDS, type ShownDelivery } from '../model/delivery';
 import { RowIcon } from './Icon';
 
 /** A title whose second half is orange. */
@@ -37,14 +38,19 @@ export function Card({ icon, title, aside, children }: CardProps) {
   );
 }
 
-/** The number that people quote when they ask about a delivery. */
-export function DeliveryIdCard({ deliveryId }: { deliveryId: string }) {
+/** The number that people quote when they ask about a delivery, and whether it was called off. */
+export function DeliveryIdCard({ deliveryId, status }: Pick<ShownDelivery, 'deliveryId' | 'status'>) {
+  const end = EARLY_ENDS.get(status);
   const number = (
     <Text selectable style={styles.title}>
       {deliveryId}
     </Text>
   );
-  return <Card icon="pen" title={['Delivery', 'ID']} aside={number} />;
+  return (
+    <Card icon="pen" title={['Delivery', 'ID']} aside={number}>
+      {end && <TwoWordTitle label={end} />}
+    </Card>
+  );
 }
 
 /** A page of cards. */

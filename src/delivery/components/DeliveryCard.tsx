@@ -6,17 +6,13 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { fullName } from '@/utils/fullName';
 import { type Fact, listFacts } from '../model/cardFacts';
-import { hidesAddresses, type ShownDelivery, STATUS, stopAreaLabel } from '../model/delivery';
+import { EARLY_ENDS, hidesAddresses, type ShownDelivery, STATUS, stopAreaLabel } from '../model/delivery';
 import { PANEL, Rule, type TwoWords, TwoWordTitle } from './Card';
 import { Facts, Schedule } from './Facts';
 import { NamedStops, StopLines, StopPair } from './StopPair';
 
 /** What has become of a delivery since its list was opened. */
-const STAGES = new Map<number, TwoWords>([
-  ...UNDER_WAY,
-  [STATUS.cancelled, ['Order', 'Cancelled']],
-  [STATUS.expired, ['Order', 'Expired']],
-]);
+const STAGES = new Map<number, TwoWords>([...UNDER_WAY, ...EARLY_ENDS]);
 
 interface DeliveryCardProps {
   delivery: ShownDelivery;

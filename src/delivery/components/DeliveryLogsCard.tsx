@@ -3,11 +3,17 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import type { Delivery } from '@/graphql/main/deliveryFields';
-import { STATUS } from '../model/delivery';
+import { EARLY_ENDS, STATUS } from '../model/delivery';
 import { Card, Rule, type TwoWords, TwoWordTitle } from './Card';
 import { Icon } from './Icon';
 
-const STEPS: { status: number; label: TwoWords; hasProof?: boolean }[] = [
+interface Step {
+  status: number;
+  label: TwoWords;
+  hasProof?: boolean;
+}
+
+const STEPS: Step[] = [
   { status: STATUS.placed, label: ['Order', 'Placed'] },
   { status: STATUS.scheduled, label: ['Scheduled', 'for Delivery'] },
   { status: STATUS.toSender, label: ['On the Way', 'to Sender'] },
@@ -16,19 +22,20 @@ const STEPS: { status: number; label: TwoWords; hasProof?: boolean }[] = [
   { status: STATUS.delivered, label: ['Item', 'Delivered'], hasProof: true },
 ];
 
-/** The six steps of a delivery, with the time of each that was reached. */
+/** The six steps of a delivery, with the time of each that was reached, and when it was called off. */
 export function DeliveryLogsCard({ logs }: { logs: Delivery['logs'] }) {
   const byStatus = new Map(logs.map((log) => [log.status, log]));
+  const ends: Step[] = [...EARLY_ENDS].flatMap(([status, label]) => (byStatus.has(status) ? { status, label } : []));
   return (
     <Card icon="list" title={['Delivery', 'Logs']}>
       <Rule />
-      {STEPS.map(({ status, label, hasProof }) => {
+      {[...STEPS, ...ends].map(({ status, label, hasProof }) => {
         const log = byStatus.get(status);
         return (
           <View key={status} style={styles.step}>
             <View style={styles.row}>
               <View style={styles.badge}>
-                <Text style={styles.number}>{status}</Text>
+                {EARLY_ENDS.has(status) ? <Icon name="times" size={12} /> : <Text style={styles.number}>{status}</Text>}
               </View>
               <TwoWordTitle label={label} style={styles.label} />
               <Text style={styles.time}>{log?.createdAt ?? '--/--/---- - --:-- --'}</Text>

@@ -15,6 +15,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { showToast } from '@/platform/toast';
 import { useRefocus } from '@/utils/useRefocus';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../model/delivery';
+import { missedNews } from '../model/missedNews';
 
 const BEFORE_RETRY = 3000;
 
@@ -24,17 +25,22 @@ interface SubscriberProps {
   onFeedReceived: (event: { feed: DeliveryFeed }) => void;
 }
 
-/** Whenever the line is opened, also says where the delivery has got to without a word. */
+interface CatchingUpProps extends SubscriberProps {
+  /** Takes what was missed. Without it, that is told like what comes live. */
+  onMissed?: (delivery: Delivery) => void;
+}
+
+/** Whenever the line is opened, also finds out what was missed while it was down. */
 export function OnDeliveryStatusChangeSubscriber({
-  onMoved,
+  onMissed = (now) => props.onFeedReceived({ feed: missedNews(now) }),
   ...props
-}: SubscriberProps & { onMoved: (delivery: Delivery) => void }) {
+}: CatchingUpProps) {
   const { deliveryId, status } = props.delivery;
   const later = useLater();
   const [read] = useRequest(GET_DELIVERY_BY_DELIVERY_ID, {
     policy: 'no-cache',
     newestOnly: true,
-    onCompleted: ({ getDeliveryByDeliveryId: now }) => void (now.status > status && onMoved(now)),
+    onCompleted: ({ getDeliveryByDeliveryId: now }) => void (now.status > status && onMissed(now)),
     onError: () => void later.after(BEFORE_RETRY, catchUp),
   });
   function catchUp() {
@@ -55,21 +61,27 @@ export function OnDeliveryAcceptedSubscriber(props: SubscriberProps) {
 interface DeliveryFollowerProps {
   delivery: ShownDelivery;
   onMoved: (delivery: Delivery) => void;
+  /** Its card says where it has got to: what was missed needs no message on top of that. */
+  inList?: boolean;
 }
 
 /** Tells a consumer what the rider does with a delivery, for the pages that show it. */
-export function DeliveryFollower({ delivery, onMoved }: DeliveryFollowerProps) {
+export function DeliveryFollower({ delivery, onMoved, inList = false }: DeliveryFollowerProps) {
   const navigation = useAppNavigation();
   const alert = useAlert();
   function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
     // Somebody may be typing on a page above.
     if (!navigation.isFocused()) showToast(feed.message);
-    else alert({ message: feed.message, isGoodNews: feed.delivery.status !== STATUS.cancelled });
+    else alert({ message: feed.message, isGoodNews: feed.delivery.status < STATUS.cancelled });
     onMoved(feed.delivery);
   }
   return (
     <>
-      <OnDeliveryStatusChangeSubscriber delivery={delivery} onFeedReceived={onFeedReceived} onMoved={onMoved} />
+      <OnDeliveryStatusChangeSubscriber
+        delivery={delivery}
+        onFeedReceived={onFeedReceived}
+        onMissed={inList ? onMoved : undefined}
+      />
       <OnDeliveryAcceptedSubscriber delivery={delivery} onFeedReceived={onFeedReceived} />
     </>
   );

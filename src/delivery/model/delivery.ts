@@ -18,6 +18,12 @@ export const STATUS = {
   expired: 9,
 } as const;
 
+/** What becomes of a delivery that nobody carries out. */
+export const EARLY_ENDS: ReadonlyMap<number, readonly [string, string]> = new Map([
+  [STATUS.cancelled, ['Order', 'Cancelled']],
+  [STATUS.expired, ['Order', 'Expired']],
+]);
+
 export type DeliveryStatus = (typeof STATUS)[keyof typeof STATUS];
 
 /** A stop's `orderType`. */

@@ -1,18 +1,30 @@
+import { AppState } from 'react-native';
 import { catchUp } from './timers';
 
 export { setBackgroundInterval, setBackgroundTimeout } from './timers';
 
 const TASK = 'rider-on-duty';
 
+let settled = Promise.resolve();
+
 /**
  * Keeps the riders' app and its timers running out of sight, which phones allow an app that follows their position;
- * they show that it does. Needs the location permission: without it the timers only catch up on return.
+ * they show that it does. They refuse it without the location permission and out of sight, and a phone whose location
+ * is off shows nothing: so it is called again whenever one of these may have changed.
  */
-export async function keepRunning(on: boolean): Promise<void> {
+export function keepRunning(on: boolean): Promise<void> {
+  // One after another: the last call holds.
+  settled = settled.then(() => settle(on));
+  return settled;
+}
+
+async function settle(on: boolean) {
+  // What runs already could not be started again from here.
+  if (on && AppState.currentState === 'background') return;
   try {
     const [tasks, location] = await Promise.all([import('expo-task-manager'), import('expo-location')]);
     if (!tasks.isTaskDefined(TASK)) tasks.defineTask(TASK, async () => catchUp());
-    if (on) {
+    if (on && (await location.hasServicesEnabledAsync())) {
       await location.startLocationUpdatesAsync(TASK, {
         accuracy: location.Accuracy.High,
         timeInterval: 5000,

@@ -44,7 +44,7 @@ export function SelectedDeliveries() {
       {isInFront &&
         deliveries
           .filter((each) => each.status < STATUS.delivered)
-          .map((each) => <DeliveryFollower key={each.id} delivery={each} onMoved={follow} />)}
+          .map((each) => <DeliveryFollower key={each.id} delivery={each} onMoved={follow} inList />)}
       <DeliveryList status={status} deliveries={deliveries} onOpen={open} />
     </Page>
   );

@@ -61,7 +61,7 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
       {rateable && <YellowButton label="Rate This Delivery" onPress={rate} />}
       {driver && status > STATUS.placed && !isOver && <DriverLocationCard key={status} driver={driver} />}
       {isOver && !rateable && !opened.partnerBranch?.id && <YellowButton label="Rebook" onPress={rebook} />}
-      <DeliveryIdCard deliveryId={opened.deliveryId} />
+      <DeliveryIdCard deliveryId={opened.deliveryId} status={status} />
       <OrderDetailsCard delivery={delivery} insuGetPolicyData={policy.insuGetPolicyData} />
       <GoogleAdsLargeBanner adsPlacement="DELIVERY_DETAILS" />
       <DeliveryStopCard stop={delivery.senderStop} index={0} delivery={delivery} />

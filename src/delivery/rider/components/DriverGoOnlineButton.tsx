@@ -12,8 +12,9 @@ import { keepRunning } from '@/platform/backgroundTimer';
 import { onPushOpened } from '@/platform/push';
 import { setItem } from '@/platform/storage';
 import { store } from '@/store';
+import { onAppReturn } from '@/utils/onAppReturn';
 import { useRider } from '../hooks/useRider';
-import { startPositionLog } from '../model/positionLog';
+import { followRider, startPositionLog } from '../model/positionLog';
 
 /** By the `type` of an opened push. */
 const PUSH_ROUTES = new Map<unknown, 'ZarvikAnnouncements' | 'Notifications' | 'DriverWalletLog'>([
@@ -34,6 +35,7 @@ export function DriverGoOnlineButton() {
 
   useEffect(startPositionLog, []);
   useEffect(() => void keepRunning(isOnline), [isOnline]);
+  useEffect(() => onAppReturn(followRider), []);
   useEffect(
     () =>
       onPushOpened(({ type }) => {

@@ -10,7 +10,7 @@ import { COLOR, SIZE } from '@/common/theme/standard';
 import { ChoiceField } from '../../booking/components/choiceForms';
 import { DropDown } from '../../components/DropDown';
 import { type Choice, comingDays } from '../../model/schedule';
-import { ANY_ORDER, type OrderSearch } from '../hooks/useAvailableOrders';
+import { ANY_ORDER, type OrderSearch } from '../model/orderSearch';
 
 const EVERY_DAY: Choice = { label: 'All', value: 'AllValue' };
 

@@ -1,21 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { currentLocation } from '@/common/location';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useShared, watchedValue } from '@/common/hooks/sharedValue';
 import { GET_DELIVERIES_AVAILABLE } from '@/graphql/main/rider';
 import { useRequest } from '@/graphql/useRequest';
 import type { Coordinates } from '@/platform/map';
 import { useRefocus } from '@/utils/useRefocus';
 import { positionOf } from '../../model/position';
+import { ANY_ORDER, type OrderSearch, presentSearch } from '../model/orderSearch';
+import { findRider } from '../model/positionLog';
 import { useRider } from './useRider';
-
-export interface OrderSearch {
-  /** Null for every day. */
-  orderDate: string | null;
-  senderName: string;
-  recipientName: string;
-  location: string;
-}
-
-export const ANY_ORDER: OrderSearch = { orderDate: null, senderName: '', recipientName: '', location: '' };
 
 /** The orders that are open around the rider, as far as they fit the search. */
 export function useAvailableOrders() {
@@ -24,7 +16,8 @@ export function useAvailableOrders() {
     policy: 'no-cache',
     newestOnly: true,
   });
-  const applied = useRef(ANY_ORDER);
+  const [applied] = useState(() => watchedValue(ANY_ORDER));
+  const search = presentSearch(useShared(applied));
   /** What the search sheet's fields hold. */
   const [fields, setFields] = useState(ANY_ORDER);
   const [fix, setFix] = useState<'looking' | 'found' | 'missing'>('looking');
@@ -35,35 +28,36 @@ export function useAvailableOrders() {
   const isLoading = loading || fix === 'looking';
   const hasOrders = data && !error && fix === 'found';
 
-  async function readOrders(): Promise<Coordinates | undefined> {
-    const found = await currentLocation();
+  async function readOrders(asks: boolean): Promise<Coordinates | undefined> {
+    const found = await findRider({ asks });
     setFix(found ? 'found' : 'missing');
     if (!found) return undefined;
-    read({ filter: { ...positionOf(found), ...applied.current, userId, driverId } });
+    read({ filter: { ...positionOf(found), ...presentSearch(applied.get()), userId, driverId } });
     return positionOf(found);
   }
 
-  function fetchOrders(search: OrderSearch) {
-    applied.current = search;
-    setFields(search);
+  function fetchOrders(wanted: OrderSearch, asks: boolean) {
+    applied.set(wanted);
+    setFields(wanted);
     setFix('looking');
     setRereading(false);
-    return readOrders();
+    return readOrders(asks);
   }
 
-  async function reload() {
-    const here = await fetchOrders(applied.current);
+  async function load(asks: boolean) {
+    const here = await fetchOrders(applied.get(), asks);
     if (here) setPosition(here);
   }
 
+  /** The end of the phone's own question counts as a return: whoever has said no there isn't asked again and again. */
   function reread() {
-    if (!hasOrders) return reload();
+    if (!hasOrders) return load(false);
     setRereading(true);
-    return readOrders();
+    return readOrders(false);
   }
 
   /** Whoever goes online would see the orders of the time when the app was opened. */
-  const open = useEffectEvent((online: boolean) => (online || !data) && reload());
+  const open = useEffectEvent((online: boolean) => (online || !data) && load(true));
   useEffect(() => void open(isOnline), [isOnline]);
   useRefocus(() => isOnline && !isLoading && reread());
 
@@ -73,9 +67,11 @@ export function useAvailableOrders() {
     hasFailed: Boolean(error),
     hasNoPosition: fix === 'missing',
     position,
-    reload,
-    search: fetchOrders,
-    fields,
+    reload: () => void load(true),
+    /** What the orders were looked for with. */
+    search,
+    searchFor: (wanted: OrderSearch) => void fetchOrders(wanted, true),
+    fields: presentSearch(fields),
     edit: (changes: Partial<OrderSearch>) => setFields((before) => ({ ...before, ...changes })),
   };
 }

@@ -10,7 +10,7 @@ import { showToast } from '@/platform/toast';
 import { useRefocus } from '@/utils/useRefocus';
 import { useShownDelivery } from '../../hooks/useShownDelivery';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../../model/delivery';
-import { createSteps, NEXT_STEPS, readMoved } from '../model/steps';
+import { createSteps, NEXT_STEPS, readMoved, unsentPhoto } from '../model/steps';
 import { useRider } from './useRider';
 
 const TAKEN = 'Delivery accepted by other rider.';
@@ -43,7 +43,7 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
   useRefocus(() => isLost.current && navigation.pop());
 
   /** What has become of the delivery. One that is lost to this rider isn't shown: they never learn its addresses. */
-  function follow(moved: Delivery, words = GONE) {
+  function follow(moved: Delivery, words: string) {
     if (isOwn(moved)) setDelivery(moved);
     else if (moved.zarDriverId) giveWay(TAKEN);
     else if (moved.status !== STATUS.placed) giveWay(words);
@@ -52,15 +52,15 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
   function hear({ feed }: { feed: DeliveryFeed }) {
     // An echo of the rider's own step says nothing new.
     if (feed.delivery.status <= delivery.status) return;
-    if (isOwn(feed.delivery)) alert({ message: feed.message });
-    follow(feed.delivery, feed.message);
+    if (isOwn(feed.delivery) && feed.message) alert({ message: feed.message });
+    follow(feed.delivery, feed.message || GONE);
   }
 
   /** A refusal may be news of what somebody else has done with the delivery. */
   const take = (step: () => Promise<Delivery>) =>
     run(async () => {
       try {
-        follow(await step());
+        follow(await step(), GONE);
       } catch (fault) {
         const moved = mayBeDone(fault) ? undefined : await readMoved(before).catch(() => undefined);
         if (moved) follow(moved, toRequestError(fault).message);
@@ -72,7 +72,6 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
     ...shown,
     busy,
     hear,
-    follow,
 
     accept: () =>
       take(async () => {
@@ -83,7 +82,8 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
 
     takeStep() {
       const label = NEXT_STEPS[delivery.status]?.proof;
-      if (!label) return take(() => steps.advance(before));
+      const taken = unsentPhoto(before);
+      if (!label || taken) return take(() => steps.advance(before, taken));
       const onStatusUpdateWithImage = (photo: string) => take(() => steps.advance(before, photo));
       navigation.push('ItemCamera', { label, onStatusUpdateWithImage });
     },

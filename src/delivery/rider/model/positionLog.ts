@@ -8,13 +8,30 @@ import { atSignOut } from '@/utils/sessionLife';
 import { positionOf } from '../../model/position';
 
 let stop: (() => void) | undefined;
+let wasFound = false;
 
 // Signing out also clears `backgroundLocation`, so the next rider's log starts anew and there is never a second timer.
 atSignOut(() => {
   stop?.();
   stop = undefined;
+  wasFound = false;
   keepRunning(false);
 });
+
+/** Has the phone follow the rider also out of sight, for as long as they are online. */
+export function followRider() {
+  keepRunning(Boolean(store.getState().session.user.driver?.isOnline));
+}
+
+/** Where the rider is. A phone that couldn't tell before may have refused to follow them, so it is told again. */
+export async function findRider(options?: { asks: boolean }) {
+  const position = await currentLocation(options);
+  if (Boolean(position) !== wasFound) {
+    wasFound = !wasFound;
+    followRider();
+  }
+  return position;
+}
 
 /** Starts the one timer that sends the rider's position while they are online. Later calls do nothing. */
 export function startPositionLog() {
@@ -28,7 +45,7 @@ export function startPositionLog() {
 async function logPosition() {
   const { driver } = store.getState().session.user;
   if (!driver?.isOnline || !(await getItem('accessToken'))) return;
-  const position = await currentLocation({ asks: false });
+  const position = await findRider({ asks: false });
   // The rider may have signed out while the phone was looking.
   if (!position || store.getState().session.user.driver?.id !== driver.id) return;
   // The next tick tries again.

@@ -16,8 +16,10 @@ import type { ShownDelivery } from '../../model/delivery';
 import { DriverGoOnlineButton } from '../components/DriverGoOnlineButton';
 import { OrderSearchSheet } from '../components/OrderSearchSheet';
 import { OrdersMap } from '../components/OrdersMap';
+import { SearchBand } from '../components/SearchBand';
 import { useAvailableOrders } from '../hooks/useAvailableOrders';
 import { useRider } from '../hooks/useRider';
+import { ANY_ORDER } from '../model/orderSearch';
 
 /** The orders that a rider who is online can take, as a list or on a map. */
 export function Order() {
@@ -95,13 +97,14 @@ export function Order() {
           )}
         </View>
       </BottomTabHeader>
+      {isOnline && <SearchBand search={available.search} onClear={() => available.searchFor(ANY_ORDER)} />}
       {body()}
       <OrderSearchSheet
         visible={isSearching}
         setVisible={setIsSearching}
         fields={available.fields}
         onEdit={available.edit}
-        onSearch={available.search}
+        onSearch={available.searchFor}
       />
     </Page>
   );

@@ -18,26 +18,27 @@ import { OrderDetailsCard } from '../../components/OrderDetailsCard';
 import { ProgressLabel } from '../../components/ProgressLabel';
 import { RiderRatingCard } from '../../components/RiderRatingCard';
 import { OnDeliveryAcceptedSubscriber, OnDeliveryStatusChangeSubscriber } from '../../components/subscribers';
-import { isRateable, STATUS } from '../../model/delivery';
+import { EARLY_ENDS, isRateable, STATUS } from '../../model/delivery';
 import { useRiderDelivery } from '../hooks/useRiderDelivery';
 import { NEXT_STEPS } from '../model/steps';
 
 /** One delivery as its rider sees it, with the one thing to do next on top. */
 export function SelectedDriverDelivery() {
   const { delivery: opened, label, refreshList } = useParams<'SelectedDriverDelivery'>();
-  useClassicHeader(label.join(' '));
-  const { delivery, busy, accept, takeStep, hear, follow, cancel, rate } = useRiderDelivery(opened, refreshList);
+  const { delivery, busy, accept, takeStep, hear, cancel, rate } = useRiderDelivery(opened, refreshList);
   const { status } = delivery;
+  // The list from which it was opened may have called it an ongoing one.
+  useClassicHeader(((status !== opened.status && EARLY_ENDS.get(status)) || label).join(' '));
   const next = NEXT_STEPS[status];
 
   return (
     <CardPage>
       <OnDeliveryAcceptedSubscriber delivery={delivery} onFeedReceived={hear} />
-      <OnDeliveryStatusChangeSubscriber delivery={delivery} onFeedReceived={hear} onMoved={follow} />
+      <OnDeliveryStatusChangeSubscriber delivery={delivery} onFeedReceived={hear} />
       {next && <StepButton label={next.label} needsPhoto={Boolean(next.proof)} onPress={takeStep} />}
       {isRateable(delivery, APP_FLAVOR) && <YellowButton label="Rate This Delivery" onPress={rate} />}
       {status === STATUS.placed && <SwipeToAccept onAccept={accept} />}
-      <DeliveryIdCard deliveryId={opened.deliveryId} />
+      <DeliveryIdCard deliveryId={opened.deliveryId} status={status} />
       <OrderDetailsCard delivery={delivery} />
       <DeliveryStopCard stop={delivery.senderStop} index={0} status={status} delivery={delivery} />
       <DeliveryStopCard stop={delivery.recipientStop} index={1} status={status} delivery={delivery} />

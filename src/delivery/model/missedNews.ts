@@ -1,0 +1,25 @@
+import { APP_FLAVOR, type AppFlavor } from '@/buildInfo';
+import type { Delivery } from '@/graphql/main/deliveryFields';
+import { type DeliveryFeed, STATUS } from './delivery';
+
+const CANCELLED = 'This order has been cancelled.';
+
+/** By the status that was reached. Riders take all other steps themselves. */
+const WORDS: Record<AppFlavor, Partial<Record<number, string>>> = {
+  C: {
+    [STATUS.scheduled]: 'A rider has accepted your order.',
+    [STATUS.toSender]: 'Your rider is on the way to the sender.',
+    [STATUS.pickedUp]: 'Your item has been picked up.',
+    [STATUS.toRecipient]: 'Your rider is on the way to the recipient.',
+    [STATUS.delivered]: 'Your item has been delivered.',
+    [STATUS.cancelled]: CANCELLED,
+    [STATUS.expired]: 'This order has expired.',
+  },
+  D: { [STATUS.cancelled]: CANCELLED },
+};
+
+/** What the live feed would have said, had the line been up. Without words, it is no news to whoever reads it. */
+export const missedNews = (delivery: Delivery): DeliveryFeed => ({
+  message: WORDS[APP_FLAVOR][delivery.status] ?? '',
+  delivery,
+});

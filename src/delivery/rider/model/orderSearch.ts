@@ -1,0 +1,25 @@
+import { manilaNow } from '@/utils/manilaTime';
+import { comingDays, DAY } from '../../model/schedule';
+
+/** What a rider looks for among the open orders. */
+export interface OrderSearch {
+  /** Null for every day. */
+  orderDate: string | null;
+  senderName: string;
+  recipientName: string;
+  location: string;
+}
+
+export const ANY_ORDER: OrderSearch = { orderDate: null, senderName: '', recipientName: '', location: '' };
+
+/** The search as it holds now: a day that has passed lapses. */
+export function presentSearch(search: OrderSearch): OrderSearch {
+  const hasPassed = search.orderDate !== null && search.orderDate < manilaNow().format(DAY);
+  return hasPassed ? { ...search, orderDate: null } : search;
+}
+
+/** Such as "Today, Makati"; empty when every order is shown. */
+export function searchWords({ orderDate, senderName, recipientName, location }: OrderSearch): string {
+  const day = comingDays().find(({ value }) => value === orderDate)?.label;
+  return [day, senderName, recipientName, location].filter(Boolean).join(', ');
+}

@@ -1,0 +1,40 @@
+import { expect, test, vi } from 'vitest';
+import { keepRunning } from './index.ts';
+
+const phone = vi.hoisted(() => ({ state: 'active', isLocationOn: true, isFollowed: false }));
+vi.mock('react-native', () => ({
+  AppState: {
+    get currentState() {
+      return phone.state;
+    },
+  },
+}));
+vi.mock('expo-task-manager', () => ({ isTaskDefined: () => true }));
+vi.mock('expo-location', () => ({
+  Accuracy: {},
+  hasServicesEnabledAsync: async () => phone.isLocationOn,
+  hasStartedLocationUpdatesAsync: async () => phone.isFollowed,
+  async startLocationUpdatesAsync() {
+    phone.isFollowed = true;
+  },
+  async stopLocationUpdatesAsync() {
+    phone.isFollowed = false;
+  },
+}));
+
+test('the phone says that it shares the position only while it has one to share, and as the last call wants it', async () => {
+  async function ask(on: boolean, change: Partial<typeof phone> = {}) {
+    Object.assign(phone, change);
+    await keepRunning(on);
+    return phone.isFollowed;
+  }
+  expect(await ask(true, { isLocationOn: false })).toBe(false);
+  expect(await ask(true, { isLocationOn: true })).toBe(true);
+  // In a pocket it stays, since it could not be started again from there.
+  expect(await ask(true, { isLocationOn: false, state: 'background' })).toBe(true);
+  expect(await ask(true, { state: 'active' })).toBe(false);
+
+  phone.isLocationOn = true;
+  keepRunning(true);
+  expect(await ask(false)).toBe(false);
+});
