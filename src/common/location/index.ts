@@ -33,7 +33,8 @@ interface Coordinates {
 
 /**
  * Where the phone is: false when that is refused, nothing when it can't be told. A timer doesn't ask: its questions
- * would come again and again, and wait unseen while the app is in the background.
+ * would come again and again, and wait unseen while the app is in the background. Nor does a return to the app: the end
+ * of such a question is one.
  */
 export const currentLocation = (options?: LocationOptions) => throughAppReturn(locate(options));
 

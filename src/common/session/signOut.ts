@@ -1,7 +1,9 @@
 import { Alert } from 'react-native';
+import { APP_FLAVOR } from '@/buildInfo';
 import { forgetAnswers } from '@/graphql/clients';
 import { changesAnswered } from '@/graphql/http';
 import { SESSION_EXPIRED } from '@/graphql/requestError';
+import { keepRunning } from '@/platform/backgroundTimer';
 import { clearCaches } from '@/platform/files';
 import { removePushTag } from '@/platform/push';
 import { store } from '@/store';
@@ -18,6 +20,8 @@ import { ZarvikMallSession } from './zarvikMallSession';
 export function forgetSession() {
   clearCaches().catch((fault) => console.log('[Sign out] Caches:', fault));
   removePushTag('userId');
+  // The phone follows a rider by itself, also after a start that has come no further than the sign-out.
+  if (APP_FLAVOR === 'D') keepRunning(false);
   store.dispatch({ type: 'DESTROY_SESSION' });
   ZarvikMallSession.destroy();
   forgetKnownRecords();

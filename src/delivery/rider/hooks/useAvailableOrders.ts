@@ -49,7 +49,7 @@ export function useAvailableOrders() {
     if (here) setPosition(here);
   }
 
-  /** The end of the phone's own question counts as a return: whoever has said no there isn't asked again and again. */
+  /** Asks for nothing: whoever has just said no to the phone comes back by that, too. */
   function reread() {
     if (!hasOrders) return load(false);
     setRereading(true);

@@ -15,7 +15,6 @@ atSignOut(() => {
   stop?.();
   stop = undefined;
   wasFound = false;
-  keepRunning(false);
 });
 
 /** Has the phone follow the rider also out of sight, for as long as they are online. */
