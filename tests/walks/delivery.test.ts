@@ -121,6 +121,24 @@ test('whoever types on while a price is worked out loses no key, and keeps it al
   release();
   await see(page, 'PHP 105.00');
 
+  const { delay: answer, release: lose } = held();
+  await page.route(/graphql/, async (route) => {
+    if (!route.request().postData()?.includes('INSU_getPolicyQuotation')) return route.fallback();
+    await answer;
+    return route.abort();
+  });
+  const value = field(page, 'Item Value');
+  await tap(value);
+  await page.keyboard.type('60');
+  await tap(field(page, 'Notes to Rider'));
+  await tap(value);
+  await page.keyboard.type('73');
+  lose();
+  await see(page, 'Insurance is currently unavailable.');
+  await page.keyboard.type('00');
+  expect(await value.inputValue()).toBe('7300');
+  await page.unroute(/graphql/);
+
   await press(page, 'Back');
   await tap(page.getByRole('radio', { name: /Sedan/ }));
   await press(page, 'Select Vehicle');

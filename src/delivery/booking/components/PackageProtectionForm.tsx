@@ -12,7 +12,7 @@ import { inPesos, numberFormat } from '@/utils/amounts';
 import { Link } from '../../components/Page';
 import type { BookingDraft } from '../model/draft';
 import { FOOD, itemValueNote } from '../model/entryRules';
-import type { ParcelForm } from '../model/parcelForm';
+import { NOT_INSURED, type ParcelForm } from '../model/parcelForm';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
@@ -52,7 +52,8 @@ export function PackageProtectionForm({ form, draft, onDone }: PackageProtection
         prefix="₱"
         placeholder="0.00"
         keyboardType="decimal-pad"
-        editable={insuranceCheck}
+        // Locked at once, it would lose the keys of whoever is typing while the protection falls away.
+        editable={insuranceCheck || typed !== undefined}
         value={text.value || (typed ?? (insuItemValue === '' ? '' : numberFormat(insuItemValue)))}
         errorMessage={text.message || (insuranceCheck ? itemValueNote(insuItemValue) : undefined)}
         onFocus={() => insuranceCheck && setTyped('')}
@@ -74,7 +75,7 @@ export function PackageProtectionForm({ form, draft, onDone }: PackageProtection
         )}
       </View>
       {insuError ? (
-        <Text style={[styles.small, styles.error]}>Insurance is currently unavailable.</Text>
+        <Text style={[styles.small, styles.error]}>{NOT_INSURED}</Text>
       ) : (
         <Text style={styles.small}>
           Know more about our <Link onPress={() => navigation.push('InsuranceBenefits')}>Terms & Conditions</Link>{' '}

@@ -34,15 +34,16 @@ function openForm(balance = 5000) {
   );
   const protection = waiting((amount: number) => {
     const insuranceFee = amount > 50_000 ? 18 : 5;
-    return { hash: String(insuranceFee), data: amount > 80_000 ? null : { insuranceFee } };
+    return { hash: String(insuranceFee), data: amount < 1 || amount > 80_000 ? null : { insuranceFee } };
   });
   const draft = watchedValue(newDraft('parcel', BOOKER, aDelivery()));
+  const told: string[] = [];
   const form = createParcelForm(draft, {
     quote: prices.ask,
     quoteProtection: protection.ask,
     readBalance: async () => ({ hasWallet: true, balance }),
     onError() {},
-    alert() {},
+    alert: ({ message }) => void told.push(message),
   });
   form.open();
 
@@ -52,7 +53,7 @@ function openForm(balance = 5000) {
       await (protection.open.length > 0 ? protection : prices).answer();
     return result;
   }
-  return { draft, form, fares, prices, protection, answerAll, total: () => form.pricing.state.get().total };
+  return { draft, form, fares, prices, protection, told, answerAll, total: () => form.pricing.state.get().total };
 }
 
 test('of two price answers that cross, the one that was asked for last is the total', async () => {
@@ -79,11 +80,12 @@ test('confirming waits for the protection of the value in the field, left or not
   expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 78', price: 60, initialPrice: 78 });
 });
 
-test('confirming stops when the protection falls away meanwhile; the next press books without it', async () => {
-  const { form, protection, answerAll } = openForm();
+test('confirming stops and says so when the protection falls away meanwhile; the next press books without it', async () => {
+  const { form, protection, told, answerAll } = openForm();
   const first = form.confirm();
   await protection.fail();
   expect(await answerAll(first)).toBeUndefined();
+  expect(told).toEqual(['Insurance is currently unavailable.']);
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
 });
 
@@ -99,13 +101,20 @@ test('a total that outgrows the wallet is told when somebody confirms, and not w
   expect([draft.get().paymentMethod, form.pricing.state.get().insufficientFunds]).toEqual(['CASH', true]);
 });
 
-test('a value that no policy covers blocks the way on until it is unticked', async () => {
-  const { form, answerAll } = openForm();
-  form.choose({ insuItemValue: '90000' });
-  expect(await answerAll(form.confirm())).toBeUndefined();
-  form.setInsuranceCheck(false);
-  expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
-});
+test.each([
+  ['90000', 'The maximum amount allowed is ₱80,000'],
+  ['', 'Please enter a valid amount.'],
+])(
+  'an item value that no policy covers ("%s") blocks the way on until it is unticked',
+  async (insuItemValue, words) => {
+    const { form, told, answerAll } = openForm();
+    form.choose({ insuItemValue });
+    expect(await answerAll(form.confirm())).toBeUndefined();
+    expect(told).toEqual([words]);
+    form.setInsuranceCheck(false);
+    expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
+  },
+);
 
 test('the price of a moment ago is booked without asking again; a fare that has risen since is what the summary shows', async () => {
   const { form, fares, prices, answerAll } = openForm();

@@ -10,6 +10,8 @@ import {
 import { cargoOf, FIRST_ITEM_LISTS, FOOD, type ItemLists, itemValueNote, listsAfter, OTHERS } from './entryRules';
 import { createPricing, type PricingPorts } from './pricing';
 
+export const NOT_INSURED = 'Insurance is currently unavailable.';
+
 export interface ParcelPorts extends PricingPorts {
   quoteProtection: (amount: number) => Promise<{ hash: string | null; data: { insuranceFee: number } | null }>;
 }
@@ -152,7 +154,7 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
 
     /** The order to be booked; nothing when the person has to look again. */
     async confirm(): Promise<PricedOrder | undefined> {
-      if (!(await settle())) return;
+      if (!(await settle())) return void ports.alert({ message: NOT_INSURED });
       const problem = (isProtected() && protectionProblem()) || parcelProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
       const final = await pricing.finalQuotation();
@@ -161,8 +163,10 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
   };
 
   function protectionProblem() {
-    const note = itemValueNote(draft.get().insuItemValue);
-    return protection.get().noQuotation && (note?.trim() ?? 'Insurance is currently unavailable.');
+    const { insuItemValue } = draft.get();
+    if (!protection.get().noQuotation) return undefined;
+    if (insuItemValue === '') return 'Please enter a valid amount.';
+    return itemValueNote(insuItemValue)?.trim() ?? NOT_INSURED;
   }
 }
 
