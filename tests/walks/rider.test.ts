@@ -145,14 +145,8 @@ test('a rider learns of what was called off while the phone slept, on its page a
     as: RICO,
     flavor: 'D',
     before({ world }) {
-      for (const contact of ['Mika Sy', 'Lito Cruz'])
-        recallDelivery(world, seeded(world, MARIA), {
-          place: 'Greenbelt',
-          contact,
-          status: STEP.scheduled,
-          at: new Date(),
-          rider: RICO,
-        });
+      const parcel = { place: 'Greenbelt', contact: 'Mika Sy', status: STEP.scheduled, at: new Date(), rider: RICO };
+      recallDelivery(world, seeded(world, MARIA), parcel);
     },
   });
   const cancel = (name: string) =>
@@ -173,11 +167,14 @@ test('a rider learns of what was called off while the phone slept, on its page a
   await see(page, 'Order Cancelled');
 
   await press(page, 'Back');
-  await see(page, 'Lito Cruz');
-  await openTab(page, 'Wallet');
-  cancel('Lito Cruz');
+  await openTab(page, 'Orders');
+  await press(page, 'Go Online', /Trina Uy/);
+  await swipe(page);
+  await see(page, 'On My Way To Pick Up The Item');
+  await press(page, 'Back');
+  cancel('Trina Uy');
   await openTab(page, 'Deliveries');
-  await closePrompt(page, /for Lito Cruz was cancelled/);
+  await closePrompt(page, /for Trina Uy was cancelled/);
   await see(page, 'You have no deliveries here at the moment.');
 });
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Alert } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
@@ -10,6 +10,7 @@ import { showToast } from '@/platform/toast';
 import { useRefocus } from '@/utils/useRefocus';
 import { useShownDelivery } from '../../hooks/useShownDelivery';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../../model/delivery';
+import { knowOrder } from '../model/knownOrders';
 import { createSteps, NEXT_STEPS, readMoved, unsentPhoto } from '../model/steps';
 import { useRider } from './useRider';
 
@@ -22,6 +23,7 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
   const rider = useRider();
   const shown = useShownDelivery(opened);
   const { delivery, setDelivery } = shown;
+  useEffect(() => knowOrder(delivery), [delivery]);
   const before = { deliveryId: delivery.deliveryId, status: delivery.status };
   const [steps] = useState(() => createSteps(opened.id, rider));
   const [run, busy] = useTask((work: () => Promise<void>) => work(), { onCompleted() {}, onError });
