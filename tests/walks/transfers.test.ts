@@ -294,6 +294,22 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await closePrompt(page, 'Session Timeout');
   await seeSoon(page, 'Enter MPIN');
   await gone(page, 'Processing');
+
+  // A receipt that arrives then doesn't open the wallet either.
+  sandbox.world.clock.release();
+  await enterPin(page, '2580');
+  await press(page, 'Cash Out', 'Narra Trust');
+  await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555004', 'Enter Amount': '30' });
+  await press(page, 'Proceed', 'Confirm', 'Pay Anyway');
+  const asked = requestsFor(sandbox, 'getBankTransferFinalStatus').length;
+  await enterPin(page, TPIN);
+  await expect
+    .poll(() => passTime(page, 1000).then(() => requestsFor(sandbox, 'getBankTransferFinalStatus').length))
+    .toBe(asked + 2);
+  await passTime(page, 5 * 60_000);
+  await see(page, 'Transaction Receipt');
+  await press(page, 'OK');
+  await closePrompt(page, 'Session Timeout');
 });
 
 test('money is asked for; one request is paid in part, one declined and one cancelled', async () => {

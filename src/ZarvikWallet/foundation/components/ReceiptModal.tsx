@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Layer } from '@/common/kit/Layer';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { openAfresh } from '@/common/navigation/openAfresh';
 import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
 import { Receipt, type Standing } from '@/common/presets/wallet/Receipt';
@@ -27,7 +26,7 @@ interface ReceiptModalProps extends ReceiptContent {
 export function ReceiptModal({ refNo, refDate, standing, rows, below, onLeave }: ReceiptModalProps) {
   const navigation = useAppNavigation();
   const [openedAt] = useState(Date.now);
-  const leave = onLeave ?? (() => openAfresh(navigation, 'ZarvikWalletHomePage'));
+  const leave = onLeave ?? (() => navigation.popTo('ZarvikWalletHomePage'));
   return (
     <Layer visible place="fill" onBack={leave}>
       <Receipt refNo={refNo} refDate={refDate ?? openedAt} standing={standing} below={below} onPress={leave}>

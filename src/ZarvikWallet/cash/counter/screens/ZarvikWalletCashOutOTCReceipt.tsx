@@ -1,5 +1,4 @@
-import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { openAfresh } from '@/common/navigation/openAfresh';
+import { useParams } from '@/common/navigation/hooks';
 import { pesoText, toCentavos } from '@/utils/amounts';
 import { manilaDateTime } from '@/utils/manilaTime';
 import { Receipt } from '../../../foundation/components/Receipt';
@@ -7,7 +6,6 @@ import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 import { PartnerPayee } from '../components/partners';
 
 export function ZarvikWalletCashOutOTCReceipt() {
-  const navigation = useAppNavigation();
   const { receipt, transactionDetails: details } = useParams<'ZarvikWalletCashOutOTCReceipt'>();
   const { cashOut } = receipt;
   const fee = toCentavos(cashOut?.systemServiceFee) + toCentavos(cashOut?.providerServiceFee);
@@ -25,7 +23,6 @@ export function ZarvikWalletCashOutOTCReceipt() {
         ['Total', pesoText(toCentavos(cashOut?.amount) + fee)],
       ]}
       adsPlacement="WALLET_RECEIPT"
-      onOk={() => openAfresh(navigation, 'ZarvikWalletHomePage')}
     >
       <PartnerPayee partner={details.otcPartnerDetails} />
     </Receipt>

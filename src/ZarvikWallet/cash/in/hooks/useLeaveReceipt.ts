@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { openAfresh } from '@/common/navigation/openAfresh';
 import type { RouteName } from '@/common/navigation/types';
 import { markScreens } from '@/common/payment/openScreens';
 import { useAccount } from '@/common/wallet/useAccount';
@@ -49,7 +48,7 @@ export function useLeaveReceipt(onCashIn: CashInTopUpParams['onCashIn'], balance
   });
 
   function leave() {
-    if (!onCashIn) openAfresh(navigation, 'ZarvikWalletHomePage');
+    if (!onCashIn) navigation.popTo('ZarvikWalletHomePage');
     else if (!isOver.current) finishTopUp();
   }
   return { leave, isLeaving };

@@ -1,5 +1,4 @@
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { openAfresh } from '@/common/navigation/openAfresh';
 import { pesoText } from '@/utils/amounts';
 import { manilaDateTime } from '@/utils/manilaTime';
 import { BankPayee } from '../../../foundation/components/payees';
@@ -26,7 +25,7 @@ export function ZarvikWalletBankTransferReceipt() {
         ['Convenience Fee', pesos(fee)],
         ['Total', pesoText(totalOf(receipt.amount, fee))],
       ]}
-      onOk={() => openAfresh(navigation, afterReceipt(receipt.status, screenLabel))}
+      onOk={() => navigation.popTo(afterReceipt(receipt.status, screenLabel))}
     >
       <BankPayee {...receipt.headerDetails} />
     </Receipt>
