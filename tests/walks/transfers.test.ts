@@ -223,7 +223,8 @@ test('a shop is paid in one try: an unknown outcome leads home, and is asked abo
 test('a bank transfer is followed to its end, with the fee of its own amount', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openWallet(page);
-  await press(page, 'Cash Out', /^Bangko Silangan$/);
+  sandbox.next('getHighlightedBanks', BROKEN);
+  await press(page, 'Cash Out', 'See All: Select Bank', /^Bangko Silangan$/);
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555001', 'Enter Amount': '2600' });
   await see(page, 'Additional ₱12.00');
   sandbox.online = false;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Reading } from '@/common/kit/NotUpToDate';
 import { SeeAllCard } from '@/common/kit/SeeAllCard';
@@ -33,10 +34,17 @@ export function BankTransferFavoriteList({ data, onPress, onSeeAll, ...reading }
   );
 }
 
-export function BankTransferBankList({ data, onPress, onSeeAll }: StripProps<WalletBank>) {
-  if (data.length === 0) return null;
+/** `failure` takes the place of the first banks; "See All" leads to every one without them, too. */
+export function BankTransferBankList({
+  data,
+  failure,
+  onPress,
+  onSeeAll,
+}: StripProps<WalletBank> & { failure: ReactNode }) {
+  if (data.length === 0 && !failure) return null;
   return (
     <SeeAllCard title="Select Bank" onSeeAll={onSeeAll}>
+      {failure}
       <View style={styles.grid}>
         {data.map((bank) => (
           <ThrottledOpacity key={bank.id} onPress={() => onPress(bank)} style={styles.tile}>

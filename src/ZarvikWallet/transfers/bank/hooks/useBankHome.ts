@@ -46,7 +46,7 @@ export function useBankHome() {
     banks: hasReadSaved ? banks.data?.getHighlightedBanks : undefined,
     favorites: saved.data?.getBankAccountsPaginate.edges.map(({ node }) => node),
     readingFavorites: { isReading: saved.loading, onRetry: () => readSaved(FIRST_PAGE) },
-    error: banks.error,
+    error: hasReadSaved ? banks.error : undefined,
     refreshing,
     reload,
     refresh,

@@ -29,8 +29,7 @@ function Choices({ screenLabel }: { screenLabel: string }) {
   const navigation = useAppNavigation();
   const home = useBankHome();
   const { banks, favorites, error, refreshing, reload, refresh, postCheckFavorite, isProbing } = home;
-  if (error) return <SomethingWentWrong error={error} onRefetch={reload} />;
-  if (!banks) return <LoadingIndicator isLoading isFlex />;
+  if (!banks && !error) return <LoadingIndicator isLoading isFlex />;
 
   const onward = { screenLabel, onRefreshFavorite: refresh };
   const openForm = (bankDetails: WalletBank, favoriteDetails?: WalletBankAccount) =>
@@ -58,7 +57,8 @@ function Choices({ screenLabel }: { screenLabel: string }) {
         onSeeAll={seeAllFavorites}
       />
       <BankTransferBankList
-        data={banks}
+        data={banks ?? []}
+        failure={error && <SomethingWentWrong error={error} onRefetch={reload} />}
         onPress={(bank) => openForm(bank)}
         onSeeAll={() => navigation.navigate('ZarvikWalletBankTransferBanks', onward)}
       />
