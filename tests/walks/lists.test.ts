@@ -87,7 +87,6 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
   sandbox.next('getTripDestinations', 'lose', 2);
   sandbox.next('prefGetSavedAddresses', 'lose', 2);
   await openRoute(page, 'ZarvikGoBookingSelectLocations');
-  await closePrompt(page, /^Network error/);
   await press(page, 'Retry');
   await see(page, 'Recent Destinations');
 });

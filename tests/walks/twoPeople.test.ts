@@ -85,7 +85,8 @@ test('a session that the server has forgotten is told once, whatever asks next, 
 test('a person whose account was blocked leaves nothing for the next one', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openWallet(page);
-  sandbox.next('getUserSession', { error: { message: 'Blocked', code: 'AUTHENTICATION_ERROR' } });
+  // Asked ahead, and once more with the token of that moment.
+  sandbox.next('getUserSession', { error: { message: 'Blocked', code: 'AUTHENTICATION_ERROR' } }, 2);
   await page.reload();
   await see(page, 'Access denied.');
   await press(page, 'Back');
