@@ -6,7 +6,9 @@ import { type BookedFields, deliveriesOf, reach, STEP } from '../../sandbox/deli
 import type { Sandbox } from '../../sandbox/server.ts';
 import type { Call } from '../../sandbox/service.ts';
 import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
+import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { MARIA } from '../../sandbox/world/people.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseMotorcycle, RICO } from '../harness/delivery.ts';
 import { balanceOf, held, personOf, requestsFor } from '../harness/records.ts';
@@ -199,15 +201,23 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await gone(page, 'Looking for your rider');
 });
 
-test('a total that outgrows the wallet turns the payment back to cash', async () => {
-  const { page } = await openApp({ as: '9170000040' });
+test('a total that outgrows the wallet turns the payment back to cash, until more money is there', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000040' });
   await openHome(page);
   await press(page, /^Home \d/, 'Confirm Information');
   await chooseMotorcycle(page);
   await payFromWallet(page, '60000');
   await press(page, 'Confirm Delivery Information');
   await closePrompt(page, 'Insufficient Funds');
-  await button(page, 'Payment Method: Cash').waitFor();
+  await press(page, 'Payment Method: Cash');
+  await tap(page.getByText('click here to cash in'));
+  await see(page, 'Cash In');
+  const { world } = sandbox;
+  const cashIn = { service: 'cashIn', title: 'Cash In', phrase: 'Cash In', details: {}, amount: 50_000 };
+  ledgerOf(world).credit(accountOf(world, personOf(sandbox, '9170000040')), cashIn);
+  await passTime(page, 60_000);
+  await press(page, 'Back', /^zarvikwallet Balance/);
+  await button(page, 'Payment Method: zarvikwallet').waitFor();
 });
 
 test('main road: an errand to a nearby pharmacy is booked, and booked again with its items', async () => {

@@ -10,6 +10,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { numberFormat } from '@/utils/amounts';
+import { useRefocus } from '@/utils/useRefocus';
 import { Page } from '../../components/Page';
 import type { BookingDraft } from '../model/draft';
 import { isShort, type PriceState, type Pricing } from '../model/pricing';
@@ -51,6 +52,8 @@ export function DetailsFrame({
   const { paymentMethod } = useShared(draft);
   const price = useShared(pricing.state);
   const [choosingMethod, setChoosingMethod] = useState(false);
+  // Who has cashed in comes back to the open sheet, also where the app didn't hear of the money.
+  useRefocus(() => choosingMethod && pricing.getWalletBalance());
 
   function chooseMethod() {
     setChoosingMethod(true);
