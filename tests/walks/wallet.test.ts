@@ -205,5 +205,5 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await openRoute(page, 'ZarvikWalletLoginPage');
   await enterPin(page, '2580');
   await see(page, 'Recent Transactions');
-  expect(await page.getByText('Session Timeout').count()).toBe(0);
+  await gone(page, 'Session Timeout');
 });

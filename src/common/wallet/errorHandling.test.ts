@@ -51,7 +51,7 @@ test.each<[string, Refusal, Partial<Parameters<Handling>[0]>, string[]]>([
     'too little balance without a prompt',
     { message: 'Account does not have enough balance.' },
     { prompt: undefined },
-    ['go ZarvikWalletHomePage', 'replace ZarvikWalletHomePage'],
+    ['go ZarvikWalletHomePage'],
   ],
   [
     'a wrong PIN',

@@ -36,7 +36,6 @@ export function reopenWallet({ navigation }: Pick<WalletFailure, 'navigation'>) 
 
 function showBalance({ navigation, prompt }: WalletFailure) {
   navigation.navigate('ZarvikWalletHomePage');
-  navigation.replace('ZarvikWalletHomePage');
   prompt?.({
     type: 'error',
     title: 'Insufficient Balance',
