@@ -4,7 +4,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { StatusView } from '@/common/kit/StatusView';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import type { RequestError } from '@/graphql/requestError';
+import { BROKEN } from '@/common/wallet/errorCases';
+import { mayBeDone, type RequestError } from '@/graphql/requestError';
 import { empty_search, zarvikload_sq_logo } from '../images';
 
 export { HeaderCancel } from '@/common/presets/wallet/headers';
@@ -17,6 +18,11 @@ export function OrangeButton(button: { label: string; disabled?: boolean; onPres
   return <Button {...button} delay={0} color={button.disabled ? '#F6841F70' : COLOR.ORANGE} style={styles.button} />;
 }
 
+function reasonOf(error: RequestError): string | undefined {
+  if (error.networkError) return 'Please check your internet connection';
+  return mayBeDone(error) ? BROKEN.message : error.graphQLErrors[0]?.message;
+}
+
 export function SomethingWentWrong({ error, onRefetch }: { error?: RequestError; onRefetch?: () => void }) {
   return (
     <StatusView
@@ -24,7 +30,7 @@ export function SomethingWentWrong({ error, onRefetch }: { error?: RequestError;
       pictureSize={150}
       title="Oops! Something went wrong..."
       titleStyle={styles.wrong}
-      message={error?.networkError ? 'Please check your internet connection' : error?.graphQLErrors[0]?.message}
+      message={error && reasonOf(error)}
       messageStyle={styles.wrong}
       action={onRefetch && { label: 'Retry', onPress: () => onRefetch(), delay: 0, height: 44 }}
       style={styles.white}
