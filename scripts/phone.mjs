@@ -45,7 +45,9 @@ async function buildPage(phone, bundle, name) {
     resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js'],
     define: { PHONE: JSON.stringify(phone) },
     // React Native replaces these with its own; the page goes on with the browser's.
-    banner: { js: '{ const { Element, Event, URL, fetch } = window, console = { ...window.console };' },
+    banner: {
+      js: '{ const { AbortController, Element, Event, URL, fetch } = window, console = { ...window.console };',
+    },
     footer: { js: '}' },
     logLevel: 'warning',
   });

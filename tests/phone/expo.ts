@@ -39,13 +39,16 @@ class NativeResponse extends SharedObject {
 }
 
 class NativeRequest extends SharedObject {
+  private readonly end = new AbortController();
   constructor(private readonly response: NativeResponse) {
     super();
   }
   async start(url: string, init: RequestInit, body: BodyInit | null) {
-    this.response.answer = await browserFetch(url, { ...init, body });
+    this.response.answer = await browserFetch(url, { ...init, body, signal: this.end.signal });
   }
-  cancel() {}
+  cancel() {
+    this.end.abort();
+  }
 }
 
 const asked = new Set<string>();

@@ -50,6 +50,8 @@ test('a bill that was paid meanwhile stands in the history at a return, and the 
   const before = readings();
   await page.goBack();
   await expect.poll(readings).toBeGreaterThan(before);
+  // The way back takes a moment.
+  await see(page, reference!);
   const { y } = (await page.getByText(reference!).boundingBox())!;
   expect(y > 0 && y < 667).toBe(true);
   await cards.first().hover();

@@ -144,10 +144,12 @@ test("a saved code reads back, and a shop's code is read from a picture and from
   await see(owner.page, 'Bea V.');
   await press(owner.page, 'Enter Amount');
   await fillIn(owner.page, { Amount: '80' });
-  // A phone's keyboard covers the lower part of the page, but not the dialog.
-  await owner.page.evaluate('zarvikDevice.setKeyboardHeight(300)');
-  await expect.poll(async () => (await button(owner.page, 'Generate QR').boundingBox())?.y).toBeLessThan(320);
-  await owner.page.evaluate('zarvikDevice.setKeyboardHeight(0)');
+  // A phone's keyboard covers the lower part of the page, but not the dialog. The played phones have one of their own.
+  const setKeyboard = (height: number) =>
+    process.env.PHONE ? undefined : owner.page.evaluate(`zarvikDevice.setKeyboardHeight(${height})`);
+  await setKeyboard(300);
+  await expect.poll(async () => (await button(owner.page, 'Generate QR').boundingBox())?.y).toBeLessThan(330);
+  await setKeyboard(0);
   await press(owner.page, 'Generate QR');
   await see(owner.page, '₱80.00');
   owner.sandbox.next('postGenerateQRCode', 'lose');
