@@ -23,7 +23,7 @@ export function Summary() {
   const navigation = useAppNavigation();
   const { loads: loadDetails, mobileNumber, network } = useParams<'ZarvikLoadSummary'>();
   const user = useAppSelector((state) => state.session.user);
-  const { balance, readAccount } = usePayingWallet({ hasRead: true });
+  const { spendable, readAccount } = usePayingWallet({ hasRead: true });
   const [isInsufficient, setInsufficient] = useState(false);
   const { pay, busy } = usePayment(loadPayment);
 
@@ -48,7 +48,7 @@ export function Summary() {
       <CustomButton
         label="Pay Now"
         hasShadow
-        onPress={() => pay({ loadDetails, mobileNumber, user, balance, setInsufficient })}
+        onPress={() => pay({ loadDetails, mobileNumber, user, balance: spendable, setInsufficient })}
       />
     </View>
   );

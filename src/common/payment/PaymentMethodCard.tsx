@@ -31,7 +31,7 @@ export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMe
             zarvik<Text style={styles.wordmarkEnd}>wallet</Text>
           </Text>
           {hasWallet && <Text>Balance: {balance === undefined ? '…' : pesoText(balance)}</Text>}
-          {hasWallet && <OldBalance />}
+          <OldBalance />
         </View>
         {hasWallet ? (
           <Button

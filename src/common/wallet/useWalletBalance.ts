@@ -1,15 +1,18 @@
 import { useAppSelector } from '@/store';
 import { toCentavos } from '@/utils/amounts';
+import { useAreOld } from './knownFigures';
 
 /**
- * Whether the signed-in person has a wallet, and what can be paid with it, in centavos: nothing without one, and
- * undefined as long as nobody could read it.
+ * Whether the signed-in person has a wallet, and its balance in centavos: nothing without one, and undefined as long as
+ * nobody could read it. An old balance still shows, but isn't `spendable`: it refuses no payment.
  */
 export function useWalletBalance() {
   const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
   const isKnown = useAppSelector((state) => Boolean(state.zarvikWallet.id));
-  const balance = useAppSelector((state) => state.zarvikWallet.wallet.balance);
-  return { hasWallet, balance: hasWallet && !isKnown ? undefined : toCentavos(hasWallet ? balance : 0) };
+  const pesos = useAppSelector((state) => state.zarvikWallet.wallet.balance);
+  const isOld = useAreOld('balance');
+  const balance = hasWallet && !isKnown ? undefined : toCentavos(hasWallet ? pesos : 0);
+  return { hasWallet, balance, spendable: hasWallet && isOld ? undefined : balance };
 }
 
 /** Of a balance that nobody could read, the wallet itself knows whether it is enough. */

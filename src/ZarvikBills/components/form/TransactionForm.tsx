@@ -75,7 +75,7 @@ export function TransactionForm({
   });
   const settings = query.data?.getBillItemSettings;
 
-  const { balance, readAccount } = usePayingWallet();
+  const { spendable, readAccount } = usePayingWallet();
 
   const favorite = useFavorite();
   // Stays the same function while somebody types, so that the header isn't drawn anew with every letter.
@@ -97,7 +97,7 @@ export function TransactionForm({
     const fees = toCentavos(providerServiceFee) + toCentavos(systemServiceFee);
     const amount = amountError(data.amount);
     const total = amount ? 0 : toCentavos(data.amount) + fees;
-    const isInsufficient = !covers(balance, total);
+    const isInsufficient = !covers(spendable, total);
     setRequiredBalance(total);
     const isComplete = isRight({
       ...accountErrors(billItemSettings, false),

@@ -58,7 +58,7 @@ export function TransactionVerifyContextProvider({
   }));
   const [errorMessages, setErrorMessages] = useState<ErrorMessages>({});
   const [requiredBalance, setRequiredBalance] = useState(0);
-  const { balance } = useWalletBalance();
+  const { spendable } = useWalletBalance();
 
   // In the order in which they stand on the form.
   const frames = useRef(new Map<keyof BillEntry, View | null>());
@@ -92,7 +92,7 @@ export function TransactionVerifyContextProvider({
         changeData,
         check,
         firstWrong: (errors) => [...frames.current].find(([name]) => errors[name])?.[1],
-        isInsufficientBalance: !covers(balance, requiredBalance),
+        isInsufficientBalance: !covers(spendable, requiredBalance),
         setRequiredBalance,
       }}
     >

@@ -25,7 +25,7 @@ interface PaymentProps {
 export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProps) {
   const navigation = useAppNavigation();
   const [choosing, setChoosing] = useState(false);
-  const { hasWallet, balance } = wallet;
+  const { hasWallet, spendable } = wallet;
 
   function cashIn() {
     setChoosing(false);
@@ -54,7 +54,8 @@ export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProp
           )}
         </Line>
       )}
-      {method !== 'CASH' && hasWallet && !covers(balance, amountDue(rate)) ? (
+      {method !== 'CASH' && <OldBalance />}
+      {method !== 'CASH' && hasWallet && !covers(spendable, amountDue(rate)) ? (
         <Row style={styles.short}>
           <Icon name="warning" size={14} color={COLOR.RED} />
           <Text style={styles.shortText}>Insufficient Balance</Text>
@@ -106,6 +107,7 @@ function PaymentMethodModal({
           </View>
           {offersWallet && <CashIn onPress={cashIn} />}
         </Row>
+        {offersWallet && <OldBalance />}
         <Rule />
         <TouchableOpacity {...option('CASH', 'Cash', Boolean(rate?.charge))}>
           <PaymentMethodLabel method="CASH" />
@@ -125,13 +127,7 @@ function WalletLabel({ wallet, withBalance = true }: { wallet: PayingWallet; wit
         {wallet.isReading ? (
           <ActivityIndicator size="small" color={COLOR.ORANGE} />
         ) : (
-          withBalance &&
-          balance !== undefined && (
-            <>
-              <Text style={TEXT.small}>Balance: {pesoText(balance)}</Text>
-              <OldBalance />
-            </>
-          )
+          withBalance && balance !== undefined && <Text style={TEXT.small}>Balance: {pesoText(balance)}</Text>
         )}
       </View>
     </Row>

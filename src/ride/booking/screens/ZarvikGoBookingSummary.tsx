@@ -44,7 +44,7 @@ export function ZarvikGoBookingSummary() {
   const booking = useTripBooking(fare, removeVoucher);
   const sheet = useSummarySheet();
 
-  const canPay = method === 'CASH' || (wallet.hasWallet && covers(wallet.balance, amountDue(details.rate)));
+  const canPay = method === 'CASH' || (wallet.hasWallet && covers(wallet.spendable, amountDue(details.rate)));
   const { loading } = fare;
 
   function confirm() {
