@@ -1,17 +1,12 @@
-import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { useQuery } from '@/graphql/useRequest';
-import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { useAppSelector } from '@/store';
 
-/** The wallet account of somebody who has one, with what decides whether it may pay. */
+/** The wallet that a meal is paid from, with what decides whether it may pay. */
 export function useGetUserWallet() {
-  const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
+  const { spendable, ...wallet } = usePayingWallet({ rereads: true });
+  const currency = useAppSelector((state) => state.zarvikWallet.wallet.currency?.code);
   const customerWallet = useAppSelector((state) => state.zarvikFood.customerWallet);
   const promotionVoucher = useAppSelector((state) => state.zarvikFood.promotionVoucher);
-  const { data, error, refetch, loading } = useQuery(GET_MY_ACCOUNT, {
-    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
-    policy: 'cache-and-network',
-    skip: !hasWallet,
-  });
-  return { data, error, refetch, loading, customerWallet, promotionVoucher };
+  const purse = spendable === undefined ? undefined : { balance: spendable, currency };
+  return { ...wallet, purse, customerWallet, promotionVoucher };
 }

@@ -1,4 +1,5 @@
 import { useCallback, useRef } from 'react';
+import type { FetchPolicy } from '@/graphql/client';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
@@ -14,10 +15,12 @@ import { WalletUtility } from './WalletUtility';
 interface AccountOptions {
   /** Whether a failed read of the account is told. */
   isOnErrorAlert?: boolean | null;
+  /** Of reading the account. */
+  policy?: FetchPolicy;
 }
 
 /** The signed-in person's wallet account, and the ways to read it again. It reads nothing by itself. */
-export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
+export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
   const dispatch = useAppDispatch();
@@ -29,6 +32,7 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
   const askedAt = useRef(0);
   const [askAccount, account] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
+    policy,
     onCompleted: (data) => {
       knowFigures(askedAt.current, 'balance');
       dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: data.getMyAccount });

@@ -1,21 +1,29 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
+import { useRefocus } from '@/utils/useRefocus';
 import { useAccount } from './useAccount';
 import { useWalletBalance } from './useWalletBalance';
 
-/**
- * The wallet that a screen pays from, read again when it opens unless the one before `hasRead` it. That only helps, so
- * nobody is told when it fails.
- */
-export function usePayingWallet({ hasRead = false } = {}) {
+interface PayingWalletOptions {
+  /** The screen before has just read it. */
+  hasRead?: boolean;
+  /** Read again whenever the screen comes back to the front. */
+  rereads?: boolean;
+}
+
+/** The wallet that a screen pays from, read when it opens. That only helps, so nobody is told when it fails. */
+export function usePayingWallet({ hasRead = false, rereads = false }: PayingWalletOptions = {}) {
   const wallet = useWalletBalance();
-  const { getMyAccount, getMyAccountLoading: isReading } = useAccount({ isOnErrorAlert: false });
+  const account = useAccount({ isOnErrorAlert: false, policy: 'just-read' });
+  const { getMyAccount, getMyAccountLoading: isReading } = account;
   const { hasWallet } = wallet;
   const readAccount = useCallback(() => {
     if (hasWallet) getMyAccount();
   }, [hasWallet, getMyAccount]);
-  useEffect(() => {
+  // What stands in for the balance meanwhile shows at once.
+  useLayoutEffect(() => {
     if (!hasRead) readAccount();
   }, [hasRead, readAccount]);
+  useRefocus(() => rereads && readAccount());
   return { ...wallet, isReading, readAccount };
 }
 

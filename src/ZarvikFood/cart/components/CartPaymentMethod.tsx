@@ -1,7 +1,8 @@
 import { type Ref, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Shimmer } from '@/common/kit/Shimmer';
+import { OldBalance } from '@/common/wallet/OldBalance';
+import { toPesos } from '@/utils/amounts';
 import { Divider } from '../../components/dividers';
 import { Modal, ModalBody } from '../../components/modalAtoms';
 import { BrandWord, PaymentMethodLabel } from '../../components/PaymentMethodLabel';
@@ -77,23 +78,25 @@ function CashRow({ choice: { cashRefusal }, onPress }: MethodRowProps) {
 function WalletRow({ choice, total, onPress }: MethodRowProps & { total: number }) {
   const { isVerified, isUnread, isWalletAllowed, isReading, balance, purse } = choice;
   return (
-    <Row spread label="zarvikwallet" onPress={onPress} disabled={!isWalletAllowed} style={styles.row}>
-      {isVerified && isReading ? (
-        <Shimmer width={160} />
-      ) : (
-        <Row gap={6} style={!isWalletAllowed && page.dimmed}>
-          <Icon source={FoodImages.zarvikwallet_ic} width={40} size={22} />
-          <View>
-            <BrandWord />
-            {isVerified && purse && <Small>{`Balance: ₱${balance}`}</Small>}
-            {isVerified && choice.isOld && <NotUpToDate isReading={false} onRetry={choice.readAgain} />}
-            {isUnread && <Small>Your account can’t be checked right now.</Small>}
-          </View>
-        </Row>
-      )}
-      {isUnread && <Link text="Retry" onPress={choice.readStatus} />}
-      <Reason text={isVerified && purse && total > purse.balance ? 'Insufficient balance.' : undefined} />
-    </Row>
+    <>
+      <Row spread label="zarvikwallet" onPress={onPress} disabled={!isWalletAllowed} style={styles.row}>
+        {isVerified && isReading && balance === undefined ? (
+          <Shimmer width={160} />
+        ) : (
+          <Row gap={6} style={!isWalletAllowed && page.dimmed}>
+            <Icon source={FoodImages.zarvikwallet_ic} width={40} size={22} />
+            <View>
+              <BrandWord />
+              {isVerified && <Small>{`Balance: ${balance === undefined ? '…' : `₱${toPesos(balance)}`}`}</Small>}
+              {isUnread && <Small>Your account can’t be checked right now.</Small>}
+            </View>
+          </Row>
+        )}
+        {isUnread && <Link text="Retry" onPress={choice.readStatus} />}
+        <Reason text={isVerified && purse && total > purse.balance ? 'Insufficient balance.' : undefined} />
+      </Row>
+      {isVerified && <OldBalance />}
+    </>
   );
 }
 

@@ -2,8 +2,6 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_KYC_STATUS } from '@/graphql/food/account';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { toCentavos } from '@/utils/amounts';
-import { useRefocus } from '@/utils/useRefocus';
 import { useGetActivities } from '../../hooks/useGetActivities';
 import { useGetUserWallet } from '../../hooks/useGetUserWallet';
 import { ORDER_FILTERS } from '../../model/knownOrders';
@@ -11,28 +9,20 @@ import { cashRefusal } from '../model/paymentRules';
 
 /** What speaks for and against each way to pay this total, which is in centavos. */
 export function usePaymentChoice(total: number | undefined) {
-  const { data, loading, error, refetch, customerWallet } = useGetUserWallet();
+  const { customerWallet, ...wallet } = useGetUserWallet();
   const { isUnread, readStatus } = useUnreadStatus();
   const recent = useGetActivities(ORDER_FILTERS.notCancelled, 50).rows;
   const services = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService);
   const isVerified = customerWallet?.status === 1;
   const cashOrders = recent.filter(({ paymentMethod }) => paymentMethod === 'COD').length;
-  const wallet = data?.getMyAccount?.wallet;
-  /** What was paid or put in elsewhere, or by an order whose answer got lost, shows here too. */
-  const readAgain = () => (wallet || error) && refetch();
-  useRefocus(readAgain);
   return {
+    ...wallet,
     isVerified,
     isWalletAllowed: services?.includes('FOOD') ?? false,
     // Nobody is refused for what couldn't be read.
     cashRefusal: cashRefusal({ total, isVerified: isVerified || isUnread, cashOrders }),
     isUnread,
     readStatus,
-    isReading: loading && !wallet,
-    isOld: Boolean(wallet && error),
-    readAgain,
-    balance: wallet?.balance,
-    purse: wallet ? { balance: toCentavos(wallet.balance), currency: wallet.currency.code } : undefined,
   };
 }
 

@@ -40,7 +40,7 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
   }, [text]);
 
   function onEnd(next: Ending) {
-    if (['shortBalance', 'told', 'unknown'].includes(next.kind)) choice.readAgain();
+    if (['shortBalance', 'told', 'unknown'].includes(next.kind)) choice.readAccount();
     if (next.kind === 'unknown') return;
     if (next.kind === 'shortBalance') {
       after(BREATH, () => pointAtPayment(false));

@@ -30,7 +30,7 @@ export interface Placed {
 export interface FoodWalletPayer {
   /** In centavos. */
   balance: number;
-  currency: string;
+  currency?: string;
 }
 
 const REFUSED = 'FOOD_REFUSED';

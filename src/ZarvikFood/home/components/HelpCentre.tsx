@@ -1,6 +1,10 @@
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { OldBalance } from '@/common/wallet/OldBalance';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
+import { toPesos } from '@/utils/amounts';
+import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText } from '../../components/FoodText';
 import { pullToRefresh } from '../../components/page';
 import { FoodImages } from '../../images';
@@ -13,19 +17,14 @@ const LINKS = [
   { title: 'Contact Us', icon: FoodImages.contact_support_ic, screen: 'ZarvikFoodContactUs' },
 ] as const;
 
-interface HelpCentreProps {
-  /** Null for somebody without a wallet; nothing until it is known. */
-  walletBalance?: number | null;
-  /** Reads the balance again. */
-  getMyAccount: () => void;
-}
-
-export function HelpCentre({ walletBalance, getMyAccount }: HelpCentreProps) {
+export function HelpCentre() {
+  const { hasWallet, balance, isReading, readAccount } = usePayingWallet({ rereads: true });
   const navigation = useAppNavigation();
-  const topUp = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => getMyAccount() });
+  const topUp = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: readAccount });
+  if (isReading && balance === undefined) return <FoodSpinner isLoading isFlex />;
   return (
-    <ScrollView contentContainerStyle={styles.list} refreshControl={pullToRefresh(false, getMyAccount)}>
-      {walletBalance !== null && (
+    <ScrollView contentContainerStyle={styles.list} refreshControl={pullToRefresh(false, readAccount)}>
+      {hasWallet && (
         <View style={styles.card}>
           <Image source={FoodImages.wallet_ic} style={styles.icon} aria-hidden />
           <View style={styles.wallet}>
@@ -35,12 +34,13 @@ export function HelpCentre({ walletBalance, getMyAccount }: HelpCentreProps) {
                 wallet
               </FoodText>
             </FoodText>
-            {walletBalance !== undefined && (
+            {balance !== undefined && (
               <FoodText
                 fontSize={12}
                 color={FOOD_COLOR.darkgray}
-              >{`(Balance: PHP ${balanceText(walletBalance)})`}</FoodText>
+              >{`(Balance: PHP ${balanceText(toPesos(balance))})`}</FoodText>
             )}
+            <OldBalance />
           </View>
           <Button
             kind="text"

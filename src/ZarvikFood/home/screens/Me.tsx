@@ -4,16 +4,13 @@ import { Avatar } from '@/common/session/Avatar';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
 import { FoodHeaderImageBackground } from '../../components/FoodHeader';
-import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { Page } from '../../components/page';
 import { FOOD_COLOR } from '../../theme';
 import { HelpCentre } from '../components/HelpCentre';
-import { useWalletBalance } from '../hooks/useWalletBalance';
 
 export function ZarvikFoodMe() {
   const person = useAppSelector((state) => state.session.user.person);
-  const { waiting, ...wallet } = useWalletBalance();
   return (
     <Page isTab>
       <FoodHeaderImageBackground searchBox={false}>
@@ -25,7 +22,7 @@ export function ZarvikFoodMe() {
           </FoodText>
         </View>
       </FoodHeaderImageBackground>
-      {waiting ? <FoodSpinner isLoading isFlex /> : <HelpCentre {...wallet} />}
+      <HelpCentre />
     </Page>
   );
 }

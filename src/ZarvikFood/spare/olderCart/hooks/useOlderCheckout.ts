@@ -9,7 +9,6 @@ import { CHECK_SHOP_VALIDATIONS } from '@/graphql/food/spare/shops';
 import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { toCentavos } from '@/utils/amounts';
 import { useCustomer } from '../../../cart/hooks/useCustomer';
 import type { Draft } from '../../../cart/model/orderInput';
 import { CASH_LIMIT } from '../../../cart/model/paymentRules';
@@ -56,8 +55,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
   useTimeout(fee.refetch, ASK_AGAIN, { subject: fee.error });
 
   const account = useGetUserWallet();
-  const wallet = account.data?.getMyAccount?.wallet;
-  const purse = wallet ? { balance: toCentavos(wallet.balance), currency: wallet.currency.code } : undefined;
+  const { purse } = account;
   const status = account.customerWallet?.status;
 
   // Once the order is placed the amounts stay what they were, although the vouchers are used up.
@@ -76,7 +74,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
   const isOverLimit = status === WALLET.pending && total > CASH_LIMIT.unverified * 100;
   const allowsCash = status === WALLET.verified || (status === WALLET.pending && !isOverLimit);
   const isShort = draft.byWallet && purse !== undefined && total > purse.balance;
-  const pmLoading = account.loading || account.error !== undefined;
+  const pmLoading = !purse;
 
   // Vouchers are for one kind of order. The sections have had their look at the earlier ones by now.
   const dropVouchers = useEffectEvent(() => {
@@ -90,7 +88,8 @@ export function useOlderCheckout(cart: TemporaryCart) {
     setNote('');
     setPaymentMethod(defaultMethod);
     setRefreshing(true);
-    await Promise.all([validations.refetch(), fee.refetch(), hasAccount && account.refetch()]);
+    account.readAccount();
+    await Promise.all([validations.refetch(), fee.refetch()]);
     setRefreshing(false);
   }
 
@@ -124,12 +123,12 @@ export function useOlderCheckout(cart: TemporaryCart) {
       isPending: status === WALLET.pending,
       purse,
       pmLoading,
-      readAgain: account.refetch,
+      readAgain: account.readAccount,
       isShort,
       isOverLimit,
       allowsCash,
     },
-    canOrder: total > 0 && !pmLoading && allowsCash && !isShort && (!draft.byWallet || Boolean(purse)),
+    canOrder: total > 0 && !pmLoading && allowsCash && !isShort,
   };
 }
 
