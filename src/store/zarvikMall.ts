@@ -62,8 +62,6 @@ interface ZarvikMallState extends ShopDialogs {
   otpAttempts: number;
   zarvikMallModal: ZarvikMallModalContent & { visible: boolean };
   popupmodal: PopupContent & { visible: boolean };
-  /** Undefined as long as nobody knows it. */
-  zarvikWalletBalance: number | undefined;
   adsVisible: boolean;
 }
 
@@ -85,7 +83,6 @@ export type ZarvikMallAction =
   | FollowingAction
   | FavoritesAction
   | AddressesAction
-  | { type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE'; payload: number | undefined }
   | { type: 'ZARVIK_MALL_OPEN_MODAL'; payload?: ZarvikMallModalContent }
   | { type: 'ZARVIK_MALL_CLOSE_MODAL' }
   | { type: 'ZARVIK_MALL_OPEN_POPUP'; payload?: PopupContent }
@@ -105,7 +102,6 @@ const initialState: ZarvikMallState = {
   otpAttempts: 1,
   zarvikMallModal: { visible: false },
   popupmodal: { visible: false, type: '', label: '' },
-  zarvikWalletBalance: undefined,
   adsVisible: true,
 };
 
@@ -131,8 +127,6 @@ export function zarvikMall(state = initialState, action: ZarvikMallAction): Zarv
       return { ...state, myFavorites: changeFavorites(state.myFavorites, action) };
     case 'ZARVIKMALL_USER_ADDRESS':
       return { ...state, user_address: changeAddresses(state.user_address, action) };
-    case 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE':
-      return { ...state, zarvikWalletBalance: action.payload };
     case 'ZARVIK_MALL_OPEN_MODAL':
       return { ...state, zarvikMallModal: { visible: true, ...action.payload } };
     case 'ZARVIK_MALL_CLOSE_MODAL':

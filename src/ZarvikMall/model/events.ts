@@ -4,8 +4,7 @@ export type MallEvent =
   | 'refreshCheckoutData'
   | 'refreshAddress'
   | 'refreshZarvikmallNotifications'
-  | 'ZarvikMallWalletRefreshAccountBalance'
-  | 'ZarvikMallWalletRefreshAccountStatus';
+  | 'ZarvikMallWalletRefreshAccountBalance';
 
 const listeners = new Set<{ event: MallEvent; hear: () => void }>();
 

@@ -2,16 +2,15 @@ import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { GET_PAYVORNA_PAYMENT_METHOD, GET_PAYVORNA_PROCESSING_FEE } from '@/graphql/mall/checkout';
-import { useQuery, useRequest } from '@/graphql/useRequest';
-import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useQuery } from '@/graphql/useRequest';
+import { useAppSelector } from '@/store';
 import { useFocusReading } from '@/utils/useRefocus';
 import { useMallEvent } from '../../hooks/useMallEvent';
 import { useLeaveFor } from '../../hooks/useOpenTab';
 import { askShop, FROM_SHOP, logFailure } from '../../model/requests';
-import { type CheckoutState, EVERY_METHOD, WALLET } from '../model/checkoutState';
+import { type CheckoutState, EVERY_METHOD } from '../model/checkoutState';
 import { amountsOf } from '../model/money';
 import { orderPayment } from '../model/orderPayment';
 import { useCheckout } from './CheckoutContext';
@@ -20,18 +19,20 @@ export function useCheckoutScreen() {
   const navigation = useAppNavigation();
   const user = useAppSelector(({ session }) => session.user);
   const [state, checkout] = useCheckout();
-  const wallet = useWallet();
+  // Whenever the checkout comes to the front, it is read below.
+  const { hasWallet, spendable, readAccount } = usePayingWallet({ hasRead: true });
   const { pay, step } = usePayment(orderPayment);
   const goHome = useLeaveFor('ZarvikMallHome');
   const fee = useProcessingFee(state);
 
   const refresh = useEffectEvent(() => {
     // When the PIN's screen closes, the money is just being taken.
-    if (step === 'idle') wallet.read();
+    if (step === 'idle') readAccount();
     checkout.refresh();
   });
   useFocusReading(useCallback(() => refresh(), []));
   useMallEvent('refreshCheckoutData', checkout.reload);
+  useMallEvent('ZarvikMallWalletRefreshAccountBalance', readAccount);
   useEffect(() => {
     // Nobody orders without having chosen one of them.
     askShop(GET_PAYVORNA_PAYMENT_METHOD, EVERY_METHOD).catch(logFailure);
@@ -39,14 +40,11 @@ export function useCheckoutScreen() {
   }, []);
 
   function placeOrder() {
-    const now = checkout.state.get();
-    // The wallet knows itself whether the money is there; this is for the warning on the screen.
-    if (now.payment === WALLET && wallet.balance === undefined) wallet.read();
-    pay({ state: now, checkout, user, tryAgain: placeOrder, goHome });
+    pay({ state: checkout.state.get(), checkout, user, tryAgain: placeOrder, goHome });
   }
 
   return {
-    wallet,
+    balance: hasWallet ? spendable : undefined,
     step,
     placeOrder,
     fee,
@@ -89,24 +87,4 @@ function useProcessingFee(state: CheckoutState): ProcessingFee {
   const answer = data?.getPayVornaProcessingFee;
   if (answer) return { amount: Number(answer.processingFee) };
   return { tryAgain: loading ? undefined : () => void refetch() };
-}
-
-function useWallet() {
-  const dispatch = useAppDispatch();
-  const know = (payload?: number) => dispatch({ type: 'ZARVIK_MALL_SET_ZARVIK_WALLET_BALANCE', payload });
-  const [read] = useRequest(GET_MY_ACCOUNT, {
-    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
-    policy: 'just-read',
-    newestOnly: true,
-    onCompleted: ({ getMyAccount: account }) => account && know(account.wallet?.balance ?? 0),
-    onError(error) {
-      logFailure(error);
-      know(undefined);
-    },
-  });
-  // The list of payment methods shows the balance too, and after a cash-in it is in front, not the checkout.
-  useMallEvent('ZarvikMallWalletRefreshAccountBalance', () => read());
-  useMallEvent('ZarvikMallWalletRefreshAccountStatus', () => know(undefined));
-
-  return { balance: useAppSelector(({ zarvikMall }) => zarvikMall.zarvikWalletBalance), read };
 }

@@ -1,12 +1,14 @@
 import type { ResultOf } from 'gql.tada';
 import { merge, watchedValue } from '@/common/hooks/sharedValue';
+import { covers } from '@/common/wallet/useWalletBalance';
 import type { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
+import { toCentavos } from '@/utils/amounts';
 import { createWaits } from '@/utils/waits';
 import { type MallCheckoutShopGroup, RoundOffValue } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
-import { amountsOf, type Basket, canPay, itemsOf, type MallAppliedVoucher, rateOf } from './money';
+import { amountsOf, type Basket, itemsOf, type MallAppliedVoucher, rateOf } from './money';
 import { applyCode, NO_ADDRESS, repriced, type VoucherOutcome, withoutVoucher } from './vouchers';
 
 export type GatewayMethod = NonNullable<
@@ -61,12 +63,11 @@ export function contentsOf(state: CheckoutState): string {
 export const termsOf = (state: CheckoutState) => `${contentsOf(state)} ${state.payment}`;
 
 /**
- * An unanswered order may have taken the money already; sending it again needs none. About a balance that isn't known
- * the wallet decides.
+ * An unanswered order may have taken the money already; sending it again needs none. The balance is in centavos.
  */
 export function lacksMoney(state: CheckoutState, balance?: number): boolean {
-  if (state.payment !== WALLET || balance === undefined || state.unanswered === termsOf(state)) return false;
-  return !canPay(balance, amountsOf(state).grandTotal);
+  if (state.payment !== WALLET || state.unanswered === termsOf(state)) return false;
+  return !covers(balance, toCentavos(RoundOffValue(amountsOf(state).grandTotal)));
 }
 
 /** What keeps "Place Order" from placing it. */

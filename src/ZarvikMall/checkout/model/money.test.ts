@@ -5,7 +5,6 @@ import { type CheckoutAddress, ratesOf } from './delivery';
 import { gatewayOutcome } from './gatewayReturn';
 import {
   amountsOf,
-  canPay,
   computeTotalResellerDiscount,
   getShopItemDiscount,
   getTotalVoucherDeduction,
@@ -49,19 +48,15 @@ test.each([
   expect([amounts.srpTotal, amounts.subTotal, amounts.grandTotal]).toEqual(expected);
 });
 
-test('a balance is compared in whole centavos', () => {
-  expect([canPay(117.3, 47.9 + 69.4), canPay(99.99, 100)]).toEqual([true, false]);
-});
-
 test('an unanswered order may be sent again with the balance that it has left, but no other order', () => {
   const state = {
-    ...createCheckout([shop([100])], '').state.get(),
+    ...createCheckout([shop([69.4])], '').state.get(),
     address: { id: 1 } as CheckoutAddress,
-    shippingFeeRates: [rate(7, '45')],
+    shippingFeeRates: [rate(7, '47.9')],
     payment: WALLET,
   };
   const unanswered = termsOf(state);
-  expect(obstacleOf(state, 5)).toBe('payment');
+  expect([11729, 11730].map((balance) => obstacleOf(state, balance))).toEqual(['payment', undefined]);
   expect(obstacleOf(state, undefined)).toBeUndefined();
   expect(obstacleOf({ ...state, unanswered }, 5)).toBeUndefined();
   expect(obstacleOf({ ...state, unanswered, address: { ...state.address, id: 2 } }, 5)).toBe('payment');

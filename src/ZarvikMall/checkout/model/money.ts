@@ -1,11 +1,6 @@
 import type { Amount, Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
 import { sum } from '@/utils/amounts';
-import {
-  type MallCheckoutItem,
-  type MallCheckoutShopGroup,
-  type MallShippingRate,
-  RoundOffValue,
-} from '../../model/checkoutBody';
+import type { MallCheckoutItem, MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 
 // All amounts here are pesos and unrounded. What is sent or compared is rounded first.
@@ -158,8 +153,6 @@ export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers
     grandTotal: srpTotal + shippingTotal - discount,
   };
 }
-
-export const canPay = (balance: Amount, total: number) => RoundOffValue(balance) >= RoundOffValue(total);
 
 /** What a shipping voucher makes of a fee. */
 export function shippingAmounts({ amount, is_percentage }: MallAppliedVoucher, fee: number) {

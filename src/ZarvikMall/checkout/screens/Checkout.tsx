@@ -49,7 +49,7 @@ function ZarvikMallCheckoutScreen() {
 }
 
 function Content(screen: ReturnType<typeof useCheckoutScreen>) {
-  const { wallet, fee, step, editAddress, choosePayment, placeOrder } = screen;
+  const { balance, fee, step, editAddress, choosePayment, placeOrder } = screen;
   const [{ groups, flashing }] = useCheckout();
   const page = useRef<ScrollView>(null);
   // A panel that lights up out of sight would tell nobody anything.
@@ -72,13 +72,13 @@ function Content(screen: ReturnType<typeof useCheckoutScreen>) {
             message="Hmm, there are no items to check out."
           />
         )}
-        <Payment balance={wallet.balance} onSeeAll={choosePayment} />
+        <Payment balance={balance} onSeeAll={choosePayment} />
         <Separator size={8} />
         <Totals processingFee={fee.amount} />
         <Separator />
         <TermsAndCondition />
       </KeyboardScroll>
-      <PlaceOrderBar balance={wallet.balance} fee={fee} loading={step !== 'idle'} onPress={placeOrder} />
+      <PlaceOrderBar balance={balance} fee={fee} loading={step !== 'idle'} onPress={placeOrder} />
     </>
   );
 }

@@ -3,17 +3,18 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { OldBalance } from '@/common/wallet/OldBalance';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { pesoText } from '@/utils/amounts';
 import { Loading, MallButton } from '../../components';
 import { LoadFailed } from '../../components/MallList';
 import { PaymentLogo } from '../../components/PaymentLogo';
 import { useBackUnless } from '../../hooks/useBackUnless';
 import { useMallHeader } from '../../hooks/useMallHeader';
-import { emitMallEventsLater } from '../../model/events';
-import { FormatToText } from '../../model/format';
 import { FROM_SHOP } from '../../model/requests';
 import { MALL_COLOR } from '../../theme';
 import { EVERY_METHOD, type GatewayMethod, WALLET } from '../model/checkoutState';
@@ -53,6 +54,7 @@ export function ZarvikMallCheckoutPaymentMethod() {
         <MethodRow key={method.paymentMethodId} name={method.paymentMethodName} onPress={() => choose(method)} />
       )) ?? <View style={styles.missing}>{loading ? <Loading /> : <LoadFailed retry={refetch} />}</View>}
       <WalletRow onPress={() => choose(null)} />
+      <OldBalance style={styles.old} />
     </ScrollView>
   );
 }
@@ -72,14 +74,10 @@ function MethodRow({ name, onPress }: { name: string; onPress: () => void }) {
   );
 }
 
-function tellOfCashIn() {
-  emitMallEventsLater(700, 'ZarvikMallWalletRefreshAccountBalance', 'ZarvikMallWalletRefreshAccountStatus');
-}
-
 function WalletRow({ onPress }: { onPress: () => void }) {
   const navigation = useAppNavigation();
   const isOffered = useAppSelector(({ constants }) => constants.zarwaPaymentMethodPerService?.includes('MALL'));
-  const balance = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikWalletBalance);
+  const { hasWallet, balance, readAccount } = usePayingWallet({ hasRead: true });
   return (
     <View style={styles.row}>
       <Pressable
@@ -90,8 +88,8 @@ function WalletRow({ onPress }: { onPress: () => void }) {
         style={[styles.wallet, !isOffered && styles.faded]}
       >
         <PaymentLogo />
-        {isOffered && balance !== undefined && (
-          <Text style={styles.balance}>Balance: {FormatToText.currency(balance)}</Text>
+        {isOffered && hasWallet && balance !== undefined && (
+          <Text style={styles.balance}>Balance: {pesoText(balance)}</Text>
         )}
       </Pressable>
       {isOffered && (
@@ -100,7 +98,7 @@ function WalletRow({ onPress }: { onPress: () => void }) {
           label="Cash In"
           height={30}
           labelStyle={styles.cashIn}
-          onPress={() => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: tellOfCashIn })}
+          onPress={() => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: readAccount })}
         />
       )}
     </View>
@@ -136,6 +134,7 @@ const styles = StyleSheet.create({
   more: { backgroundColor: MALL_COLOR.BORDER },
   wallet: { flex: 1, gap: 4, paddingVertical: 14 },
   faded: { opacity: 0.5 },
+  old: { paddingHorizontal: 16 },
   balance: { fontSize: 12, color: MALL_COLOR.DARK },
   cashIn: { fontSize: 12 },
 });

@@ -4,13 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { OldBalance } from '@/common/wallet/OldBalance';
 import { useAppSelector } from '@/store';
+import { pesoText } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import { Banner, Card, MallButton, MallPicture } from '../../components';
 import { MallIconSet } from '../../components/icons';
 import { PaymentLogo } from '../../components/PaymentLogo';
 import { MallImages } from '../../images';
-import { FormatToText } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { useShopWallet } from '../hooks/useShopWallet';
 
@@ -21,7 +22,7 @@ export function ZarvikMallMyProfileHome() {
   const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const { person, username } = useAppSelector(({ session }) => session.user);
-  const { balance, canTopUp, topUp } = useShopWallet();
+  const { hasWallet, balance, canTopUp, topUp } = useShopWallet();
   useHardwareBack(() => navigation.navigate('ZarvikMallLanding', { screen: 'ZarvikMallMyProfile' }));
   const openOrders = (tab: number) => () => navigation.navigate('ZarvikMallActivities', { tab });
 
@@ -39,7 +40,8 @@ export function ZarvikMallMyProfileHome() {
         <Card containerStyle={[styles.card, styles.row]}>
           <View style={styles.wallet}>
             <PaymentLogo />
-            {balance !== undefined && <Text style={styles.grey}>(Balance {FormatToText.currency(balance)})</Text>}
+            {hasWallet && balance !== undefined && <Text style={styles.grey}>(Balance {pesoText(balance)})</Text>}
+            <OldBalance />
           </View>
           {canTopUp && (
             <MallButton kind="text" label="Top up" onPress={topUp} labelStyle={styles.topUp} style={styles.flush} />
