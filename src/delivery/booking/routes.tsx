@@ -36,7 +36,7 @@ declare global {
       DeliveryDetails: { draft: BookingDraft };
       ItemDescriptionScreen: { arrCopy: string[]; setItemDescription: (item: string) => void };
       /** Without a balance, nobody knows it. */
-      DeliverySummary: { orderData: PricedOrder; draft: BookingDraft; walletBalance?: number };
+      DeliverySummary: { orderData: PricedOrder; draft: BookingDraft };
       DeliveryPaymentPin: PaymentPinParams;
       TermsAndCondition: undefined;
       InsuranceBenefits: undefined;

@@ -1,14 +1,5 @@
 import { graphql } from './tada';
 
-export const GET_ZARVIK_WALLET_BALANCE = graphql(`
-  query {
-    getZarvikWalletBalance {
-      hasWallet
-      balance
-    }
-  }
-`);
-
 /** A rider's credits. */
 export const GET_WALLET = graphql(`
   query getWallet($input: getWalletInput) {

@@ -9,11 +9,12 @@ import { Text } from '@/common/kit/Text';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { numberFormat } from '@/utils/amounts';
-import { useRefocus } from '@/utils/useRefocus';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
+import { covers } from '@/common/wallet/useWalletBalance';
+import { numberFormat, toCentavos } from '@/utils/amounts';
 import { Page } from '../../components/Page';
 import type { BookingDraft } from '../model/draft';
-import { isShort, type PriceState, type Pricing } from '../model/pricing';
+import type { PriceState, Pricing } from '../model/pricing';
 import { PaymentMethodForm } from './choiceForms';
 import { Footer } from './Footer';
 import { PaymentMethodSheet, type WalletService } from './PaymentMethodSheet';
@@ -51,20 +52,15 @@ export function DetailsFrame({
 }: DetailsFrameProps) {
   const { paymentMethod } = useShared(draft);
   const price = useShared(pricing.state);
-  const [choosingMethod, setChoosingMethod] = useState(false);
   // Who has cashed in comes back to the open sheet, also where the app didn't hear of the money.
-  useRefocus(() => choosingMethod && pricing.getWalletBalance());
-
-  function chooseMethod() {
-    setChoosingMethod(true);
-    // The last reading may have failed, and a wallet may have come since.
-    if (price.hasWallet !== null || price.hasBalanceFailed) pricing.getWalletBalance();
-  }
+  const wallet = usePayingWallet({ rereads: true });
+  const isShort = paymentMethod === 'ZARVIKWALLET' && !covers(wallet.spendable, toCentavos(price.total));
+  const [choosingMethod, setChoosingMethod] = useState(false);
 
   return (
     <Page>
       <KeyboardScroll style={styles.fields}>
-        <PaymentMethodForm value={paymentMethod} isShort={isShort(price, paymentMethod)} onPress={chooseMethod} />
+        <PaymentMethodForm value={paymentMethod} isShort={isShort} onPress={() => setChoosingMethod(true)} />
         {children}
       </KeyboardScroll>
       <Footer>
@@ -79,11 +75,8 @@ export function DetailsFrame({
         onClose={() => setChoosingMethod(false)}
         onChange={pricing.setPaymentMethod}
         service={service}
-        hasWallet={price.hasWallet}
-        balance={price.walletBalance}
-        hasFailed={price.hasBalanceFailed}
-        price={price.total}
-        getWalletBalance={pricing.getWalletBalance}
+        wallet={wallet}
+        price={toCentavos(price.total)}
       />
       {sheets}
       <Dialog

@@ -1,41 +1,36 @@
 import { Image, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
-import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { hasTransactionPin } from '@/common/wallet/transactionPin';
+import { OldBalance } from '@/common/wallet/OldBalance';
+import type { PayingWallet } from '@/common/wallet/usePayingWallet';
+import { covers } from '@/common/wallet/useWalletBalance';
 import { useAppSelector } from '@/store';
-import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
+import { numberFormat, toPesos } from '@/utils/amounts';
 import { Rule } from '../../components/Card';
 import { Link } from '../../components/Page';
 import type { PaymentMethod } from '../model/draft';
-import { covers } from '../model/pricing';
 import { type ChoiceSheetProps, Sheet } from './Sheet';
 
 export type WalletService = 'DELIVERY' | 'REVUZU';
 
 interface WalletProps {
   service: WalletService;
-  /** Null while the balance is being read. */
-  hasWallet: boolean | null;
-  balance: number;
-  hasFailed: boolean;
-  price: number | undefined;
-  getWalletBalance: () => void;
+  wallet: PayingWallet;
+  /** In centavos. */
+  price: number;
 }
 
 export function PaymentMethodSheet({
   visible,
   onClose,
   onChange,
-  ...wallet
+  ...payment
 }: ChoiceSheetProps<PaymentMethod> & WalletProps) {
   const isOffered = useAppSelector((state) => Number(state.constants.isZarvikwalletAvailable) === 1);
 
   function choose(method: PaymentMethod) {
-    // The booking then needn't ask first whether there is a PIN.
-    if (method === 'ZARVIKWALLET') hasTransactionPin().catch(() => {});
     onClose();
     onChange(method);
   }
@@ -49,32 +44,23 @@ export function PaymentMethodSheet({
         <Text style={styles.name}>Cash</Text>
       </Pressable>
       <Rule />
-      {isOffered && <WalletRow {...wallet} onPress={() => choose('ZARVIKWALLET')} />}
+      {isOffered && <WalletRow {...payment} onPress={() => choose('ZARVIKWALLET')} />}
     </Sheet>
   );
 }
 
-function WalletRow({
-  service,
-  hasWallet,
-  balance,
-  hasFailed,
-  price,
-  getWalletBalance,
-  onPress,
-}: WalletProps & { onPress: () => void }) {
+function WalletRow({ service, wallet, price, onPress }: WalletProps & { onPress: () => void }) {
+  const { hasWallet, balance, spendable, isReading, readAccount } = wallet;
   const navigation = useAppNavigation();
   const isEnabled = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService?.includes(service) ?? false);
-  if (hasWallet === null && !hasFailed)
+  if (isReading && balance === undefined)
     return <LoadingIndicator isLoading size="small" color={COLOR.YELLOW} style={styles.loading} />;
 
-  // Without a balance the wallet itself says whether it can pay.
-  const canPay = isEnabled && (hasFailed || (hasWallet && covers(balance, price)));
+  const canPay = isEnabled && hasWallet && covers(spendable, price);
 
   function mend() {
     if (!hasWallet) return navigation.push('ZarvikWalletLoginPage');
-    const amount = toPesos(toCentavos(price) - toCentavos(balance));
-    navigation.push('ZarvikWalletPaymentOptions', { amount, onCashIn: () => getWalletBalance() });
+    navigation.push('ZarvikWalletPaymentOptions', { amount: toPesos(price - (balance ?? 0)), onCashIn: readAccount });
   }
 
   return (
@@ -88,10 +74,14 @@ function WalletRow({
         <Image source={require('@/assets/zarvik/icons/menu/WalletService.png')} style={styles.mark} aria-hidden />
         <View style={styles.fill}>
           <WalletName style={styles.name} />
-          {isEnabled && hasWallet && <Text style={styles.small}>Balance: PHP {numberFormat(balance)}</Text>}
+          {isEnabled && hasWallet && (
+            <Text style={styles.small}>
+              Balance: {balance === undefined ? '…' : `PHP ${numberFormat(toPesos(balance))}`}
+            </Text>
+          )}
         </View>
       </Pressable>
-      {hasFailed && <NotUpToDate isReading={false} onRetry={getWalletBalance} />}
+      <OldBalance />
       {isEnabled && !canPay && (
         <Link onPress={mend} style={styles.link}>
           {hasWallet ? 'Insufficient balance.\nPlease click here to cash in.' : 'Create your zarvikwallet account now!'}

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { watchedValue } from '@/common/hooks/sharedValue';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
+import { toCentavos } from '@/utils/amounts';
 import { aDelivery, BOOKER } from '../../spare/model/examples';
 import { newDraft, type QuotationInput } from './draft';
 import { createParcelForm, type ParcelForm } from './parcelForm';
@@ -41,7 +42,7 @@ function openForm(balance = 5000) {
   const form = createParcelForm(draft, {
     quote: prices.ask,
     quoteProtection: protection.ask,
-    readBalance: async () => ({ hasWallet: true, balance }),
+    spendable: () => toCentavos(balance),
     onError() {},
     alert: ({ message }) => void told.push(message),
   });

@@ -113,7 +113,6 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
     fetchInsuranceFee,
 
     open() {
-      pricing.getWalletBalance();
       if (isProtected()) fetchInsuranceFee();
       else pricing.reprice();
     },

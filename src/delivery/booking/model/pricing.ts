@@ -1,4 +1,5 @@
 import { merge, watchedValue } from '@/common/hooks/sharedValue';
+import { covers } from '@/common/wallet/useWalletBalance';
 import { isStillNew, readingTime } from '@/graphql/http';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
@@ -8,7 +9,8 @@ import { type BookingDraft, type PaymentMethod, pricedBy, type QuotationInput } 
 /** What the details of a booking need of the world around them. */
 export interface PricingPorts {
   quote: (input: QuotationInput) => Promise<DeliveryPriceAndDirections>;
-  readBalance: () => Promise<{ hasWallet: boolean; balance: number }>;
+  /** What the wallet surely holds, in centavos. */
+  spendable: () => number | undefined;
   /** The quotation that somebody waits for failed. */
   onError: (error: RequestError) => void;
   alert: (content: { message: string }) => void;
@@ -24,23 +26,12 @@ export interface PriceState {
   quoting: boolean;
   /** Why there is no total for the present choices. */
   error?: RequestError;
-  /** Null until the balance is known. */
-  hasWallet: boolean | null;
-  walletBalance: number;
-  /** It couldn't be read, and the last one may be from before a payment. */
-  hasBalanceFailed: boolean;
   /** The payment has just turned back to cash. */
   insufficientFunds: boolean;
 }
 
 /** The server books at the price that it has named. Later on, a fare that has changed meanwhile should show first. */
 const HOLDS_FOR = 60_000;
-
-export const covers = (balance: number, price: number | undefined) => toCentavos(balance) >= toCentavos(price);
-
-/** Whether the wallet is to pay more than it is known to hold. */
-export const isShort = ({ hasWallet, walletBalance, total }: PriceState, paymentMethod: PaymentMethod) =>
-  paymentMethod === 'ZARVIKWALLET' && hasWallet !== null && !covers(walletBalance, total);
 
 export type Pricing = ReturnType<typeof createPricing>;
 
@@ -52,14 +43,10 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
   const state = watchedValue<PriceState>({
     hash: null,
     quoting: false,
-    hasWallet: null,
-    walletBalance: 0,
-    hasBalanceFailed: false,
     insufficientFunds: false,
   });
   const update = (changes: Partial<PriceState>) => merge(state, changes);
   let latest: { choices: string; read: ReturnType<typeof readingTime>; answer: Promise<Answer> } | undefined;
-  let balanceReads = 0;
 
   /** Gives nothing when the quotation failed, or when a later one was asked for meanwhile. */
   function ask(more?: Partial<QuotationInput>): Promise<Answer> {
@@ -96,18 +83,6 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
       ask();
     },
 
-    async getWalletBalance() {
-      const read = ++balanceReads;
-      update({ hasBalanceFailed: false });
-      try {
-        const { hasWallet, balance } = await ports.readBalance();
-        if (read === balanceReads) update({ hasWallet, walletBalance: balance });
-      } catch (fault) {
-        console.log('[Delivery] Balance:', fault);
-        if (read === balanceReads) update({ hasWallet: null, hasBalanceFailed: true });
-      }
-    },
-
     /** Resolves once no quotation is under way. */
     async settled() {
       while (state.get().quoting) await latest?.answer;
@@ -119,7 +94,7 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
       const { total, error, opening } = state.get();
       if (error) ports.onError(error);
       if (!answer || total === undefined) return undefined;
-      if (isShort(state.get(), draft.get().paymentMethod)) {
+      if (draft.get().paymentMethod === 'ZARVIKWALLET' && !covers(ports.spendable(), toCentavos(total))) {
         merge(draft, { paymentMethod: 'CASH' });
         update({ insufficientFunds: true });
         return undefined;

@@ -12,6 +12,7 @@ import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePayment } from '@/common/payment/usePayment';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE, WHOLE_COUNTRY } from '@/common/theme/standard';
+import { useWalletBalance } from '@/common/wallet/useWalletBalance';
 import { MapView, type MapViewHandle } from '@/platform/map';
 import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
 import { PANEL } from '../../components/Card';
@@ -32,7 +33,7 @@ const OVERLAP = 16;
 /** The last look at a parcel or an errand, and the button that books it. */
 export function DeliverySummary() {
   const navigation = useAppNavigation();
-  const { orderData, draft, walletBalance } = useParams<'DeliverySummary'>();
+  const { orderData, draft } = useParams<'DeliverySummary'>();
   const { top, bottom } = useSafeAreaInsets();
   const { pay, step } = usePayment(deliveryPayment);
   const isFocused = useIsFocused();
@@ -40,8 +41,9 @@ export function DeliverySummary() {
   const [choosingTime, setChoosingTime] = useState(false);
   useEffect(() => void logScreenView({ screenName: 'Delivery Summary', screenClass: 'Zarvik Delivery' }), []);
 
-  const isCovered = orderData.paymentMethod === 'CASH' || walletBalance === undefined;
-  const lacking = isCovered ? 0 : toCentavos(orderData.price) - toCentavos(walletBalance);
+  const { spendable } = useWalletBalance();
+  const isCovered = orderData.paymentMethod === 'CASH' || spendable === undefined;
+  const lacking = isCovered ? 0 : toCentavos(orderData.price) - spendable;
   function book() {
     if (!isPickUpOver(orderData)) return pay(orderData);
     alert({ message: SCHEDULE_PASSED });

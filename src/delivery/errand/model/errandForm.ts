@@ -49,10 +49,7 @@ export function createErrandForm(draft: ErrandDraft, ports: PricingPorts) {
     pricing,
     choose,
 
-    open() {
-      pricing.getWalletBalance();
-      pricing.reprice();
-    },
+    open: () => pricing.reprice(),
 
     setExpress(isExpress: boolean) {
       choose({ isExpress });
