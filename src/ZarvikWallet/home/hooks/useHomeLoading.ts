@@ -12,7 +12,8 @@ import { useFocusReading } from '@/utils/useRefocus';
 export function useHomeLoading() {
   const dispatch = useAppDispatch();
   const { refreshWallet, getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount();
-  const [isUpdating, setUpdating] = useState(false);
+  /** Somebody may come back before the last one has ended. */
+  const [readings, setReadings] = useState(0);
   const [error, setError] = useState<RequestError>();
   const transactions = useLastKnown(useAppSelector((state) => state.zarvikWallet.wallet.transactions));
   const [readServices] = useRequest(GET_APP_SERVICES, {
@@ -21,7 +22,7 @@ export function useHomeLoading() {
   });
 
   const load = useCallback(async () => {
-    setUpdating(true);
+    setReadings((count) => count + 1);
     // The wallet's entry asks for them too, but doesn't wait for the answer.
     const services = store.getState().zarvikWallet.appServices.length === 0 && readServices();
     const refreshed = refreshWallet().then(
@@ -29,12 +30,12 @@ export function useHomeLoading() {
       (fault) => setError(toRequestError(fault)),
     );
     await Promise.all([getMyAccount(), refreshed, services]);
-    setUpdating(false);
+    setReadings((count) => count - 1);
   }, [refreshWallet, getMyAccount, readServices]);
 
   useFocusReading(load);
 
-  const content = { ...usePull(load), isUpdating, transactions, error };
+  const content = { ...usePull(load), isUpdating: readings > 0, transactions, error };
   return { ...content, isReading: getMyAccountLoading, accountError: getMyAccountError };
 }
 
