@@ -71,9 +71,10 @@ export async function enterCode(page: Page, title: string, code: string) {
   await field(page, 'Code').fill(code);
 }
 
-/** Reads a prompt or an alert, and closes it. */
+/** Reads a prompt or an alert, and closes it. What would come over it meanwhile has come by then. */
 export async function closePrompt(page: Page, text: Words, answer = 'OK') {
   const prompt = await inFront(page.getByText(text)).elementHandle();
+  await passTime(page, 300);
   await press(page, answer);
   await prompt?.waitForElementState('hidden');
 }

@@ -5,7 +5,7 @@ import { useFreshPin } from '../hooks/useFreshPin';
 import { useTimeout } from '../hooks/useTimeout';
 import { CodeBoxes, type CodeBoxesProps } from './CodeBoxes';
 import { codeAfter } from './codeRules';
-import { useNewestLayer } from './openLayers';
+import { useNothingOpen } from './openLayers';
 import { TextInput, type TextInputHandle, type TextInputProps } from './TextInput';
 
 interface CodeEntryProps
@@ -36,7 +36,7 @@ export function CodeEntry({
   const field = useRef<TextInputHandle>(null);
   useImperativeHandle(ref, () => field.current!, []);
   const screen = useContext(NavigationContext);
-  const isUncovered = useNewestLayer() === undefined;
+  const isUncovered = useNothingOpen();
   // In a browser a message takes the keys, and keeps them until it has faded out.
   useTimeout(() => screen?.isFocused() !== false && field.current?.focus(), 200, {
     subject: autoFocus && isUncovered,

@@ -1,7 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import { DialogCard } from '../kit/DialogCard';
-import { useDialogFocus } from '../kit/useDialogFocus';
-import { AboveLayers } from './AboveLayers';
+import { RootDialog } from './RootDialog';
 import type { AlertRequest } from './requests';
 
 interface AlertModalProps extends AlertRequest {
@@ -9,48 +7,29 @@ interface AlertModalProps extends AlertRequest {
   close: () => void;
 }
 
-/** A layer of the root and mostly no window of its own: the phone's back button still reaches the screen beneath. */
-export function AlertModal({ visible, ...alert }: AlertModalProps) {
-  if (!visible) return null;
-  return (
-    <AboveLayers>
-      <OpenAlert {...alert} />
-    </AboveLayers>
-  );
-}
-
 const BAD_NEWS = require('@/assets/zarvikwallet-assets/error.png');
 const GOOD_NEWS = require('@/assets/zarvikwallet-assets/success.png');
 
-function OpenAlert({
+/** Mostly no window of its own: the phone's back button still reaches the screen beneath. */
+export function AlertModal({
+  visible,
   title,
   message,
   isGoodNews,
   buttonLabel,
   actionButtons,
   close,
-}: Omit<AlertModalProps, 'visible'>) {
-  const dialog = useDialogFocus();
+}: AlertModalProps) {
+  if (!visible) return null;
   const label = actionButtons?.[0]?.buttonLabel || buttonLabel || 'OK';
   return (
-    <View ref={dialog} style={styles.backdrop} accessibilityRole="alert">
+    <RootDialog dim={0.6}>
       <DialogCard
         picture={isGoodNews ? GOOD_NEWS : BAD_NEWS}
         title={title}
         message={message}
         buttons={[{ label, onPress: close, delay: 0 }]}
       />
-    </View>
+    </RootDialog>
   );
 }
-
-const styles = StyleSheet.create({
-  backdrop: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 1000,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 20,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-  },
-});

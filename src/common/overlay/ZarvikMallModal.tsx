@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { BackHandler, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
+import { BackHandler, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { useTimeout } from '../hooks/useTimeout';
 import { DialogCard } from '../kit/DialogCard';
-import { AboveLayers } from './AboveLayers';
+import { RootDialog } from './RootDialog';
 
 const ICONS: Record<string, ImageSourcePropType> = {
   Success: require('../assets/globalert/Success.png'),
@@ -50,49 +50,39 @@ export function ZarvikMallModal() {
   useTimeout(close, autoCloseTimer || 1000, { subject: autoCloseEnabled });
 
   return (
-    <AboveLayers onBack={dismiss}>
-      <Pressable style={styles.backdrop} onPress={dismiss} accessible={false} focusable={false}>
-        {ModalContent ? (
-          <ModalContent />
-        ) : (
-          <DialogCard
-            picture={Content || !type ? undefined : ICONS[type]}
-            pictureSize={ICON_SIZE}
-            title={Content ? undefined : title}
-            titleStyle={styles.title}
-            message={Content ? undefined : message}
-            messageStyle={!title && styles.messageAlone}
-            style={!Content && type && !ICONS[type] && styles.iconRoom}
-            stacked={stacked}
-            buttons={actions.map((action) => ({
-              label: action.name,
-              kind: action.type === 'fill' ? 'fill' : 'outline',
-              color: ORANGE,
-              delay: 0,
-              touchableStyle: !stacked && styles.action,
-              onPress: () => {
-                close();
-                action.onPress?.();
-              },
-            }))}
-          >
-            {Content && <Content />}
-          </DialogCard>
-        )}
-      </Pressable>
-    </AboveLayers>
+    <RootDialog dim={0.65} onBack={dismiss} onPress={dismiss}>
+      {ModalContent ? (
+        <ModalContent />
+      ) : (
+        <DialogCard
+          picture={Content || !type ? undefined : ICONS[type]}
+          pictureSize={ICON_SIZE}
+          title={Content ? undefined : title}
+          titleStyle={styles.title}
+          message={Content ? undefined : message}
+          messageStyle={!title && styles.messageAlone}
+          style={!Content && type && !ICONS[type] && styles.iconRoom}
+          stacked={stacked}
+          buttons={actions.map((action) => ({
+            label: action.name,
+            kind: action.type === 'fill' ? 'fill' : 'outline',
+            color: ORANGE,
+            delay: 0,
+            touchableStyle: !stacked && styles.action,
+            onPress: () => {
+              close();
+              action.onPress?.();
+            },
+          }))}
+        >
+          {Content && <Content />}
+        </DialogCard>
+      )}
+    </RootDialog>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 999,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 20,
-    backgroundColor: 'rgba(0,0,0,0.65)',
-  },
   title: { fontSize: 22, color: ORANGE },
   messageAlone: { fontSize: 20, lineHeight: 27 },
   iconRoom: { paddingTop: 20 + ICON_SIZE },
