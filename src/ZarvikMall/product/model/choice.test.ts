@@ -25,8 +25,11 @@ test('a shirt is only sold in a size, and a mug as it is', () => {
 test('the quantity stays when another size is chosen, unless there are fewer', () => {
   const limited = { ...shirt, contSellingIsset: 0 };
   const four = { ...noChoice(shirt), quantity: 4 };
-  expect([afterTap(shirt, four, small), afterTap(limited, four, small)]).toMatchObject([
+  const [soldOut, large] = [0, 9].map((noOfStocks) => ({ ...small, Id: `size ${noOfStocks}`, noOfStocks }));
+  const viaSoldOut = afterTap(limited, afterTap(limited, four, soldOut!), large!);
+  expect([afterTap(shirt, four, small), afterTap(limited, four, small), viaSoldOut]).toMatchObject([
     { quantity: 4 },
     { quantity: 3 },
+    { quantity: 4 },
   ]);
 });

@@ -24,11 +24,15 @@ export function automaticChoice(product: MallProductDetail): Choice {
   return { ...noChoice(product), variation: sortedVariations(product).find(({ noOfStocks }) => noOfStocks !== 0) };
 }
 
-/** A tap on the chosen variation clears the choice. The quantity stays, as far as there are so many. */
+/**
+ * A tap on the chosen variation clears the choice. The quantity stays, as far as there are so many; what is sold out
+ * only lies on the way to another one.
+ */
 export function afterTap(product: MallProductDetail, choice: Choice, variation: MallVariation): Choice {
   const { quantity } = choice;
   if (choice.variation?.Id === variation.Id) return { ...noChoice(product), quantity };
-  const most = product.contSellingIsset === 1 ? quantity : Math.max(1, variation.noOfStocks);
+  const { noOfStocks: stock } = variation;
+  const most = product.contSellingIsset === 1 || stock <= 0 ? quantity : stock;
   return { variation, picture: variation.images?.[0]?.filename, quantity: Math.min(quantity, most) };
 }
 
