@@ -12,7 +12,7 @@ import type { SessionState } from '@/store/session';
 import { forgetPerson } from '@/utils/sessionLife';
 import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
 import { removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
-import { createCheckout, type GatewayMethod, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
+import { createCheckout, type GatewayMethod, obstacleOf, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
 import { amountsOf } from '@/ZarvikMall/checkout/model/money';
 import { orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
 import { buyAgain } from '@/ZarvikMall/model/buyAgain';
@@ -231,7 +231,7 @@ test.each([
   const selectedPayment = { paymentMethodId: '1' } as GatewayMethod;
   for (const payment of ['Online Banking', WALLET]) {
     checkout.change({ payment, selectedPayment });
-    const draft = { state: state.get(), checkout, user, tryAgain() {}, goHome() {} };
+    const draft = { state: state.get(), checkout, fee: 0, user, tryAgain() {}, goHome() {} };
     const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
     const placed = await order.commit(await order.reserve(), { TPIN: '123456', OTP: '' });
     await order.onPaid(placed);
@@ -243,6 +243,22 @@ test.each([
   }
   // The gateway refuses to open for another amount than that of its order.
   expect(push).toHaveBeenCalledOnce();
+});
+
+test('a code that was refused for a shop whose goods are sold out stops no order of the rest', async () => {
+  const user = await signedIn(MARIA);
+  await createVisit(user)();
+  const { userId } = (await readCustomer())!;
+  const { getMyCart } = await askShop(GET_MY_CART, { input: { userId } });
+  const wanted = ['rice-cooker', 'mug'].map((key) => wareByKey(sandbox.world, key).id);
+  const [cooker, mugs] = checkoutOf(loaded(getMyCart!.parsed, wanted)).data;
+  const checkout = createCheckout([cooker!, mugs!], '');
+  await checkout.reload();
+  await checkout.applyVoucher(mugs!, 'SHIP5');
+  checkout.change({ payment: 'Credit Card' });
+  expect(obstacleOf(checkout.state.get())).toBe('voucher');
+  await checkout.keepOnly([cooker!]);
+  expect(obstacleOf(checkout.state.get())).toBeUndefined();
 });
 
 /** Maria has a rice cooker and a mug in her cart, and several ways to order them. */
@@ -264,10 +280,10 @@ async function openGatewayShop() {
       checkout.chooseAddress(addressesOf(world, customer)[address]!.id);
       await checkout.reload();
       checkout.change({ payment, selectedPayment: { paymentMethodId: '1' } as GatewayMethod });
-      const draft = { state: checkout.state.get(), checkout, user, tryAgain() {}, goHome() {} };
+      const draft = { state: checkout.state.get(), checkout, fee: 2.5, user, tryAgain() {}, goHome() {} };
       const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
       const checked = await order.check!();
-      if (checked === 'unsure' && !paysAnyway) return checked;
+      if (typeof checked === 'object' && !paysAnyway) return `${checked.amount} in doubt`;
       if (!checked) return store.getState().zarvikMall.zarvikMallModal.title;
       const placed = await order.commit(await order.reserve(), { TPIN: '', OTP: '' });
       await order.onPaid(placed);
@@ -337,7 +353,8 @@ test('without the list of earlier orders, only an order whose answer was lost is
   await press('Credit Card');
   sandbox.next('checkout', 'drop');
   await expect(press('Credit Card', 1)).rejects.toThrow();
-  expect(await press('Credit Card', 1)).toBe('unsure');
+  // As the button said it, whatever the next one is paid by.
+  expect([await press(WALLET, 1), await press('Credit Card', 1)]).toEqual(Array(2).fill('144750 in doubt'));
   expect(await press('Credit Card', 1, true)).toMatch(/^ZM/);
   expect(sent('checkout')).toBe(3);
 });

@@ -111,7 +111,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const onRecord = open ? undefined : readRecords(payment);
     const ready = await isReady(payment, again);
     if (!ready) return;
-    if (!open && ready === 'unsure') return askFirst(payment, { amount: payment.amount, noun: 'order' });
+    if (!open && ready !== true) return askFirst(payment, ready);
     if (!open) return reserve(payment, onRecord);
     if (await wasJustTold()) return;
     if (isSettledByLookUp) return startAfresh(payment);

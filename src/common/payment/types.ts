@@ -1,6 +1,7 @@
 import type { RequestError } from '@/graphql/requestError';
 import type { AppNavigation, RouteName } from '../navigation/types';
 import type { AlertRequest, PromptRequest } from '../overlay/requests';
+import type { OpenPayment } from './openPayments';
 
 /** The screen that pays, as far as a service's settings need it to tell and to lead on. */
 export interface PayingScreen {
@@ -30,7 +31,10 @@ export interface ProofRequest<Grant> {
  */
 export type Outcome = 'refused' | 'wrong proof' | 'pending' | 'unknown';
 
-type Checked = boolean | 'unsure';
+/** An order that may stand already, in a way that only the service knows of. */
+type OrderInDoubt = Pick<OpenPayment, 'amount' | 'noun'>;
+
+type Checked = boolean | OrderInDoubt;
 
 /** One payment, made anew at each press. The one that reserved is kept, so its body can't change afterwards. */
 export interface Payment<Grant, Paid> {
@@ -42,8 +46,8 @@ export interface Payment<Grant, Paid> {
   terms: unknown;
 
   /**
-   * Runs before anything is reserved, and not before a second try. False stops; it has told why itself. "unsure" asks
-   * first: the same may have been ordered already, in a way that only the service knows of.
+   * Runs before anything is reserved, and not before a second try. False stops; it has told why itself. An order in
+   * doubt is asked about first.
    */
   check?: () => Checked | Promise<Checked>;
   /** Has the money set aside. A refusal that comes as an answer is thrown, with `refusal()`. */

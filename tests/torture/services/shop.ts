@@ -35,7 +35,7 @@ export const shop: TorturedService<MallOrderDraft> = {
     await checkout.reload();
     await checkout.applyVoucher(params.data.at(-1)!, pick(random, ['FREESHIP', 'SHIP20', 'MUG40', 'USEDUP']));
     checkout.change({ payment: WALLET });
-    return { state: checkout.state.get(), checkout, user, tryAgain() {}, goHome() {} };
+    return { state: checkout.state.get(), checkout, fee: 0, user, tryAgain() {}, goHome() {} };
   },
 };
 

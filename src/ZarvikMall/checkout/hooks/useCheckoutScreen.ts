@@ -40,7 +40,7 @@ export function useCheckoutScreen() {
   }, []);
 
   function placeOrder() {
-    pay({ state: checkout.state.get(), checkout, user, tryAgain: placeOrder, goHome });
+    pay({ state: checkout.state.get(), checkout, fee: fee.amount ?? 0, user, tryAgain: placeOrder, goHome });
   }
 
   return {

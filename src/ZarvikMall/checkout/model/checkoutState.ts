@@ -150,7 +150,9 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     /** For what is left of the order. What a voucher takes off depends on the goods. */
     async keepOnly(rest: MallCheckoutShopGroup[]) {
       keepVouchers([]);
-      change({ groups: rest, defaultVouchers: [] });
+      // A code that was refused for a shop that is gone would stop the order, and has no field to be taken out of.
+      const isLeft = ({ shopId }: TypedVoucher) => rest.some(({ shop }) => isSameId(shop.id, shopId));
+      change({ groups: rest, typedVouchers: state.get().typedVouchers.filter(isLeft), defaultVouchers: [] });
       await reload();
     },
 

@@ -29,6 +29,8 @@ interface GatewayOrder {
   /** What makes it this order and no other, whichever way the gateway takes the money. */
   contents: string;
   groups: MallCheckoutShopGroup[];
+  /** What the gateway was to take, its fee included, in centavos. */
+  amount: number;
 }
 
 /** An order of which the app hasn't heard the end. */
@@ -116,19 +118,19 @@ const isPayable = (order: OpenOrder): order is PlacedOrder =>
 
 /**
  * To be asked before anything is ordered. `paid` is an order whose way back from the gateway was lost after the payment.
- * `isUnsure` says that the same goods may have been ordered already, and that nobody can tell.
+ * `inDoubt` may have ordered the same goods already, and nobody can tell.
  */
 export async function lookBack(
   contents: string,
   goesToGateway: boolean,
-): Promise<{ paid?: PlacedOrder; isUnsure?: boolean }> {
+): Promise<{ paid?: PlacedOrder; inDoubt?: GatewayOrder }> {
   const known = await readOpen();
   if (!goesToGateway && known.length === 0) return {};
   const records = await readRecords();
   listed = records;
   if (!records) {
     const same = known.filter((order) => order.contents === contents);
-    return { isUnsure: same.length > 0 && !(goesToGateway && same.some(isPayable)) };
+    return goesToGateway && same.some(isPayable) ? {} : { inDoubt: same.at(-1) };
   }
   // A paid one stays until it has been told of: whatever else is asked before may fail.
   const standing = known.flatMap((order) => settled(order, records));
@@ -137,7 +139,7 @@ export async function lookBack(
     order.placed !== undefined && !recordsOf(records, order.placed).every(awaitsPayment);
   return {
     paid: standing.find(isPaid),
-    isUnsure: standing.some((order) => order.contents === contents && !order.placed),
+    inDoubt: standing.find((order) => order.contents === contents && !order.placed),
   };
 }
 

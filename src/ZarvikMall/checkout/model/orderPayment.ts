@@ -39,6 +39,8 @@ import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
 export interface MallOrderDraft {
   state: CheckoutState;
   checkout: Pick<Checkout, 'change' | 'keepOnly'>;
+  /** What the gateway adds. */
+  fee: number;
   user: SessionUser;
   tryAgain: () => void;
   goHome: () => void;
@@ -119,7 +121,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
 
     async check() {
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
-      const [{ paid, isUnsure }, answer] = await Promise.all([
+      const [{ paid, inDoubt }, answer] = await Promise.all([
         lookBack(contents, !fromWallet),
         askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
       ]);
@@ -128,7 +130,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
         return false;
       }
       const items = answer?.checkItemFromCheckout;
-      if (!items?.invalidItems?.length) return isUnsure ? 'unsure' : true;
+      if (!items?.invalidItems?.length) return inDoubt ? { amount: inDoubt.amount, noun: 'order' } : true;
       offerRest((items.payload ?? []) as MallCheckoutShopGroup[]);
       return false;
     },
@@ -142,7 +144,10 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     proof: fromWallet ? () => 'TPIN' : 'none',
     closesProofBeforeCommit: true,
     async commit(body, { TPIN }) {
-      if (!fromWallet) return placeForGateway({ contents, groups }, () => sendOrder(body));
+      if (!fromWallet) {
+        const amount = toCentavos(RoundOffValue(grandTotal + draft.fee));
+        return placeForGateway({ contents, groups, amount }, () => sendOrder(body));
+      }
       const placed = await sendOrder({ ...body, pin: TPIN });
       if (placed.order_status === UNPAID) throw refusal({ message: UNPAID });
       // Such a reply says nothing about the money.
