@@ -42,7 +42,7 @@ export type ZarvikWalletState = Partial<Omit<WalletAccount, 'person' | 'wallet'>
 
 type Amount = number | string;
 
-interface WalletRefresh {
+export interface WalletRefresh {
   wallet: { balance: Amount; creditCardBalance: Amount; transferableBalance: Amount };
   transactions: TransactionEdge[];
 }

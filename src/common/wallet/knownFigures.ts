@@ -1,3 +1,5 @@
+import { store } from '@/store';
+import type { WalletAccount, WalletRefresh } from '@/store/zarvikWallet';
 import { merge, sharedValue, useShared } from '../hooks/sharedValue';
 
 type Figures = 'balance' | 'transactions';
@@ -5,8 +7,25 @@ type Figures = 'balance' | 'transactions';
 /** When the wallet's figures that the app shows were asked for, and since when older ones may be wrong. */
 const times = sharedValue({ balance: 0, transactions: 0, doubtedSince: 0 });
 
-export function knowFigures(askedAt: number, ...figures: Figures[]) {
+/** An answer that was long on its way may be from before a payment, and later ones be here already. */
+const isNewest = (figures: Figures, askedAt: number) => askedAt >= times.get()[figures];
+
+function know(askedAt: number, ...figures: Figures[]) {
   merge(times, Object.fromEntries(figures.map((each) => [each, Math.max(times.get()[each], askedAt)])));
+}
+
+export function takeAccount(account: WalletAccount, askedAt: number) {
+  const { wallet: _, ...rest } = account;
+  // The first account brings more of the wallet than its balance.
+  const keepsWallet = !isNewest('balance', askedAt) && store.getState().zarvikWallet.id;
+  store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: keepsWallet ? rest : account });
+  know(askedAt, 'balance');
+}
+
+export function takeRefresh(payload: WalletRefresh, askedAt: number) {
+  if (isNewest('balance', askedAt)) store.dispatch({ type: 'SET_REFRESH_ZARVIKWALLET', payload });
+  else if (isNewest('transactions', askedAt)) store.dispatch({ type: 'SET_ZARVIKWALLET_TRANSACTIONS', payload });
+  know(askedAt, 'balance', 'transactions');
 }
 
 /** For a reading that has failed, and for a payment of which nobody can tell how it ended. */

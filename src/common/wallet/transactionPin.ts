@@ -2,6 +2,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { store } from '@/store';
+import { takeAccount } from './knownFigures';
 
 /**
  * Whether the signed-in person has a PIN for payments. Nobody loses theirs, so whatever was read of the account since
@@ -10,9 +11,10 @@ import { store } from '@/store';
 export async function hasTransactionPin(): Promise<boolean> {
   const known = ZARVIK_WALLET_GRAPHQL_CLIENT.cached(GET_MY_ACCOUNT)?.getMyAccount;
   if (store.getState().zarvikWallet.pinCode || known?.pinCode) return true;
+  const now = Date.now();
   try {
     const { getMyAccount: account } = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_MY_ACCOUNT);
-    store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: account });
+    takeAccount(account, now);
     return Boolean(account.pinCode);
   } catch (fault) {
     // Nearly everybody has one, so nobody is kept from paying while this one function is broken.

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { useAppNavigation } from '../navigation/hooks';
 import { usePrompt } from '../overlay/PromptProvider';
 import { TransactionUtility } from './errorHandling';
-import { doubtFigures, knowFigures } from './knownFigures';
+import { doubtFigures, takeAccount, takeRefresh } from './knownFigures';
 import { WalletUtility } from './WalletUtility';
 
 interface AccountOptions {
@@ -33,9 +33,9 @@ export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
   const [askAccount, account] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     policy,
+    newestOnly: true,
     onCompleted: (data) => {
-      knowFigures(askedAt.current, 'balance');
-      dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: data.getMyAccount });
+      takeAccount(data.getMyAccount, askedAt.current);
       dispatch({ type: 'SET_LOADING', payload: false });
     },
     onError: (error) => {
@@ -63,9 +63,7 @@ export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
   const refreshWallet = useCallback(async () => {
     const now = Date.now();
     try {
-      const payload = await WalletUtility.RefreshWallet();
-      knowFigures(now, 'balance', 'transactions');
-      dispatch({ type: 'SET_REFRESH_ZARVIKWALLET', payload });
+      takeRefresh(await WalletUtility.RefreshWallet(), now);
       dispatch({ type: 'SET_LOADING', payload: false });
     } catch (fault) {
       doubtFigures(now);
