@@ -14,9 +14,9 @@ import { lastActivity } from '@/common/kit/lastActivity';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useOpenedAt } from '@/common/navigation/OpenedAt';
 import { PromptModal } from '@/common/overlay/PromptModal';
-import { useMoneyTalk } from '@/common/overlay/useMoneyTalk';
 import { store } from '@/store';
 import { onAppReturn } from '@/utils/onAppReturn';
+import { useMoneyTalk } from '../hooks/useMoneyTalk';
 import { walletLock } from '../model/walletLock';
 
 interface IdleHandle {

@@ -1,6 +1,6 @@
-import { useShared } from '../hooks/sharedValue';
-import { processing } from './processing';
-import { openAlert, openPrompt, openZarvikAlert } from './requests';
+import { useShared } from '@/common/hooks/sharedValue';
+import { processing } from '@/common/overlay/processing';
+import { openAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
 
 /** Whether somebody waits for the end of what they have sent, or reads of their money. What leads them away comes later. */
 export function useMoneyTalk(): boolean {
