@@ -126,6 +126,14 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   // The bank's pages have left entries of their own in the browser's history, which phones don't have.
   await (process.env.PHONE ? page.keyboard.press('Escape') : page.goBack());
   await expect.poll(() => currentRoute(page)).not.toBe('ZarvikBillsTransaction');
+
+  // With the top-up closed, there is nothing to go back to.
+  await openRoute(page, 'ZarvikWalletTPINValidator');
+  await see(page, 'Forgot TPIN?');
+  await passTime(page, 5 * 60_000);
+  await closePrompt(page, 'Session Timeout');
+  await passTime(page, 1000);
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikWalletLoginPage');
 });
 
 test('an outlet found by search charges its fees, and a lost answer pays out once', async () => {

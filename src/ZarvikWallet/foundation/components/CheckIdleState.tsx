@@ -84,8 +84,9 @@ function useIdleTime() {
   );
 
   function leave() {
-    const isWalletOpen = navigation.getState().routes.some(({ name }) => name === 'ZarvikWalletHomePage');
-    if (store.getState().zarvikWallet.events.cashInTopUp && !isWalletOpen) {
+    const opened = navigation.getState().routes.map(({ name }) => name);
+    const isTopUpOpen = opened.includes('ZarvikWalletPaymentOptions') && !opened.includes('ZarvikWalletHomePage');
+    if (store.getState().zarvikWallet.events.cashInTopUp && isTopUpOpen) {
       // Back to the service that sent somebody here to top up.
       navigation.navigate('ZarvikWalletPaymentOptions');
       navigation.pop();
