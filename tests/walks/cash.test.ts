@@ -106,10 +106,11 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   await closePrompt(page, 'Network error');
   sandbox.next('getWallet', { delay: 300 });
   await press(page, 'OK');
-  await see(page, (balance + 500).toLocaleString('en-US', { minimumFractionDigits: 2 }));
+  const shown = (pesos: number) => pesos.toLocaleString('en-US', { minimumFractionDigits: 2 });
+  await see(page, shown(balance + 500));
   expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
 
-  // A touch on the bank's page starts the wallet's five minutes anew, and their end leads back to the bill too.
+  // A touch on the bank's page starts the wallet's five minutes anew. Their end leads back to the bill too, with the money.
   await press(page, 'Cash In');
   await fillIn(page, { Amount: '500' });
   await press(page, 'Next', 'QX Wallet');
@@ -119,9 +120,11 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
     await bankText.click();
     await passTime(page, 3 * 60_000);
   }
-  await bankText.click();
+  await answerBank(page, 'Pay');
+  await see(page, 'Transaction Receipt');
   await passTime(page, 5 * 60_000);
   await closePrompt(page, 'Session Timeout');
+  await see(page, shown(balance + 1000));
   expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
   // The bank's pages have left entries of their own in the browser's history, which phones don't have.
   await (process.env.PHONE ? page.keyboard.press('Escape') : page.goBack());

@@ -1,12 +1,13 @@
 import { useCallback, useLayoutEffect } from 'react';
 import { useRefocus } from '@/utils/useRefocus';
+import { useAreOld } from './knownFigures';
 import { useAccount } from './useAccount';
 import { useWalletBalance } from './useWalletBalance';
 
 interface PayingWalletOptions {
   /** The screen before has just read it. */
   hasRead?: boolean;
-  /** Read again whenever the screen comes back to the front. */
+  /** Read again whenever the screen comes back to the front, and not only when it may be old by then. */
   rereads?: boolean;
 }
 
@@ -23,7 +24,8 @@ export function usePayingWallet({ hasRead = false, rereads = false }: PayingWall
   useLayoutEffect(() => {
     if (!hasRead) readAccount();
   }, [hasRead, readAccount]);
-  useRefocus(() => rereads && readAccount());
+  const isOld = useAreOld('balance');
+  useRefocus(() => (rereads || (isOld && !isReading)) && readAccount());
   return { ...wallet, isReading, readAccount };
 }
 

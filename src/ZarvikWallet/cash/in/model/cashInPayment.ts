@@ -1,5 +1,6 @@
 import type { PayingScreen, Payment } from '@/common/payment/types';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
+import { doubtFigures } from '@/common/wallet/knownFigures';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { type CashInPartnerType, POST_CASH_IN_PAYVORNA_REQUEST, POST_REQUEST_CASH_IN } from '@/graphql/wallet/cashIn';
 import { store } from '@/store';
@@ -27,7 +28,11 @@ export function cashInPayment(order: CashInOrder, screen: PayingScreen): Payment
     reserve: () => CLIENT.request(POST_REQUEST_CASH_IN),
     proof: () => 'TPIN',
     commit: (_, { TPIN }) => askGateway(order, TPIN),
-    onPaid: (gateway) => screen.navigation.navigate('ZarvikWalletPayVornaWebView', { ...gateway, onCashIn }),
+    onPaid(gateway) {
+      // Money may arrive however somebody leaves the gateway. The wallet's home reads its balance at each return.
+      if (onCashIn) doubtFigures();
+      screen.navigation.navigate('ZarvikWalletPayVornaWebView', { ...gateway, onCashIn });
+    },
     onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, isPop: !method }),
     onRefused: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen }),
   };
