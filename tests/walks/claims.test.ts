@@ -124,7 +124,11 @@ test('somebody without a wallet is offered one, once the claim has arrived', asy
   await press(page, 'Submit');
   await closePrompt(page, 'Not today.');
   await gone(page, 'Insurance Claim Submitted');
+  const { delay, release } = held();
+  sandbox.next('INSU_getPolicies', { delay });
   await press(page, 'Submit');
   await closePrompt(page, 'once created and approved', 'Maybe Later');
+  await gone(page, 'File a Ticket');
+  release();
   await see(page, 'Ticket Filed');
 });

@@ -22,8 +22,9 @@ export function usePolicy(referenceNumber: string | null) {
 
   function ticketState(): TicketState | undefined {
     if (!referenceNumber || isPolicyCancelled(status.data)) return undefined;
-    if (policies.loading && !policies.data) return undefined;
     if (policies.data?.INSU_getPolicies?.length) return 'filed';
+    // The former answer doesn't know of the claim from which somebody may just come back.
+    if (policies.loading) return undefined;
     if (status.data?.INSU_getPolicyStatus.success === 1) return 'open';
     // Without both answers nobody can tell that it is too late, or not filed yet.
     if (!policies.data || !status.data) return status.loading || policies.loading ? undefined : 'unknown';
