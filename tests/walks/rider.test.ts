@@ -7,7 +7,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { MARIA, seeded } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { openOrder, PHOTO, RICO } from '../harness/delivery.ts';
-import { personOf, requestsFor } from '../harness/records.ts';
+import { held, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -158,11 +158,14 @@ test('a rider learns of what was called off while the phone slept, on its page a
       new Date(),
     );
   await openTab(page, 'Deliveries');
-  await press(page, /Mika Sy/);
-  await see(page, 'On My Way To Pick Up The Item');
+  const { delay, release } = held();
+  sandbox.next('patchDeliveryIncrementStatus', { delay });
+  await press(page, /Mika Sy/, 'On My Way To Pick Up The Item');
   cancel('Mika Sy');
   await wakeUp(page);
   await closePrompt(page, 'This order has been cancelled.');
+  release();
+  await gone(page, 'Processing');
   await gone(page, 'Ongoing Delivery');
   await see(page, 'Order Cancelled');
 

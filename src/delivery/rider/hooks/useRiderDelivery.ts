@@ -7,6 +7,7 @@ import type { Delivery } from '@/graphql/main/deliveryFields';
 import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
+import { useNewest } from '@/utils/useNewest';
 import { useRefocus } from '@/utils/useRefocus';
 import { useShownDelivery } from '../../hooks/useShownDelivery';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../../model/delivery';
@@ -23,6 +24,7 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
   const rider = useRider();
   const shown = useShownDelivery(opened);
   const { delivery, setDelivery } = shown;
+  const newest = useNewest(delivery);
   useEffect(() => knowOrder(delivery), [delivery]);
   const before = { deliveryId: delivery.deliveryId, status: delivery.status };
   const [steps] = useState(() => createSteps(opened.id, rider));
@@ -65,6 +67,8 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
         follow(await step(), GONE);
       } catch (fault) {
         const moved = mayBeDone(fault) ? undefined : await readMoved(before).catch(() => undefined);
+        // The page has heard of it meanwhile, and said so.
+        if (moved?.status === newest.current.status) return;
         if (moved) follow(moved, toRequestError(fault).message);
         if (!moved || isOwn(moved)) throw fault;
       }
