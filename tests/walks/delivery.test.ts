@@ -221,7 +221,7 @@ test('a total that outgrows the wallet turns the payment back to cash, until mor
 });
 
 test('main road: an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
-  const { page } = await openApp({ as: MARIA });
+  const { page, sandbox } = await openApp({ as: MARIA });
   await press(page, 'More', 'Revuzu', /near me/, 'Pharmacy', /^Botika Legazpi/, /^Item Description/, 'Others');
   await fillIn(page, { 'Describe your item.': 'Medicine', 'Item 1': 'Paracetamol', 'Quantity 1': '2 boxes' });
   await press(page, '+ Add more items');
@@ -229,7 +229,12 @@ test('main road: an errand to a nearby pharmacy is booked, and booked again with
   await press(page, 'Confirm Revuzu Information');
   await closePrompt(page, 'Complete item to purchase information.');
   await fillIn(page, { 'Quantity 2': '1' });
-  await press(page, 'Back', /near me/, 'Pharmacy', /^Botika Legazpi/, 'Confirm Revuzu Information', 'Book Now');
+  await page.goBack();
+  await press(page, /^Pick up: .*saan mo gusto/);
+  await fillIn(page, { 'Enter pick up location': 'botika' });
+  await press(page, 'Search places', /^Botika Legazpi/);
+  await fillIn(page, { Landmark: 'Beside the bank' });
+  await press(page, 'Confirm Information', 'Confirm Revuzu Information', 'Book Now');
   await closePrompt(page, 'Booking Confirmed');
 
   await press(page, /Looking for your rider/);
@@ -241,8 +246,8 @@ test('main road: an errand to a nearby pharmacy is booked, and booked again with
     'I booked by mistake',
     'Confirm',
     'Rebook',
-    /^Pick up: Botika/,
-    'Confirm Information',
+    'Sentro Malls',
+    /^Sentro Legazpi/,
   );
   const entries = ['Item 1', 'Quantity 1', 'Item 2', 'Quantity 2', 'Estimated Price of Items'];
   expect(await Promise.all(entries.map((label) => field(page, label).inputValue()))).toEqual([
@@ -252,6 +257,9 @@ test('main road: an errand to a nearby pharmacy is booked, and booked again with
     '1',
     '350',
   ]);
+  await press(page, /^Service Type/, /^Medicine/, /^Store/, /^Sentro Botika/, 'Confirm Revuzu Information', 'Book Now');
+  await closePrompt(page, 'Booking Confirmed');
+  expect(lastBooking(sandbox).senderStop).toMatchObject({ name: 'Sentro Legazpi', landmark: '' });
 });
 
 test("an errand at a partner's branch is priced with its service type", async () => {

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store';
 import { BookingHead, StopPairCard } from '../../booking/components/BookingHead';
 import { PickUpTimeSheet } from '../../booking/components/PickUpTimeSheet';
 import { DROP_OFF_PLACEHOLDER, PICK_UP_PLACEHOLDER, useBookingDraft } from '../../booking/hooks/useBookingDraft';
-import { type DraftStop, missingStop, movedTo } from '../../booking/model/draft';
+import { type DraftStop, emptied, missingStop, movedTo } from '../../booking/model/draft';
 import { Band } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { EstablishmentTypeSheet, NearMeBar, PartnersStrip } from '../components/storeChoices';
@@ -19,7 +19,7 @@ export function Revuzu() {
   const navigation = useAppNavigation();
   const alert = useAlert();
   const params = useParams<'Revuzu'>();
-  const firstName = useAppSelector((state) => state.session.user.person.firstName);
+  const user = useAppSelector((state) => state.session.user);
   const booking = useBookingDraft('errand', params);
   const { senderStop, recipientStop: dropOff, storesAround } = booking;
   const draft: ErrandDraft = booking.draft;
@@ -35,7 +35,8 @@ export function Revuzu() {
     else navigation.push('RevuzuDetails', { draft });
   }
 
-  const storeAt = (place: NearbyStore) => ({ ...movedTo(senderStop, place), name: place.name });
+  /** Landmark and contact of a store that was chosen before stay with that one. */
+  const storeAt = (place: NearbyStore) => ({ ...movedTo(emptied(senderStop, user), place), name: place.name });
 
   function editStore() {
     navigation.push('RevuzuSearchAddress', {
@@ -62,7 +63,7 @@ export function Revuzu() {
         <StopPairCard
           senderStop={senderStop}
           recipientStop={dropOff}
-          senderPrompt={`Hi ${firstName}, saan mo gusto magrevuzu?`}
+          senderPrompt={`Hi ${user.person.firstName}, saan mo gusto magrevuzu?`}
           onSenderPress={editStore}
           onRecipientPress={editDropOff}
         />
