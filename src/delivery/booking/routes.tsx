@@ -35,7 +35,6 @@ declare global {
       ZarvikVehicleInformation: { draft: BookingDraft; vehicleTypesData: DeliveryVehicleType[] };
       DeliveryDetails: { draft: BookingDraft };
       ItemDescriptionScreen: { arrCopy: string[]; setItemDescription: (item: string) => void };
-      /** Without a balance, nobody knows it. */
       DeliverySummary: { orderData: PricedOrder; draft: BookingDraft };
       DeliveryPaymentPin: PaymentPinParams;
       TermsAndCondition: undefined;
