@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { MARIA } from '../harness/records.ts';
+import { enterShopAsNewcomer } from '../harness/shop.ts';
 import { button, field, fillIn, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
 
 /** Only the played phones have a keyboard. */
@@ -56,4 +57,13 @@ onPhones('the first tap on what a search has found counts', async () => {
   await press(page, 'Search places');
   await button(page, /^Greenbelt/).click();
   await see(page, 'Confirm Information');
+});
+
+onPhones('a passing note shows above the keyboard', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await enterShopAsNewcomer(page);
+  await openRoute(page, 'ZarvikMallContactUs');
+  await type(page, 'Message');
+  await press(page, 'Submit');
+  expect(await isAboveKeyboard(page.getByText('Enter message to send.'))).toBe(true);
 });

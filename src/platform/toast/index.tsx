@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { useKeyboard } from '../keyboard';
 import { TOAST_TIMES, type ToastDuration } from './types';
 
 export type { ToastDuration } from './types';
@@ -15,6 +16,7 @@ export function showToast(text: string, duration: ToastDuration = 'short'): void
 /** Stands once beside the app's root, for iOS, which has no notes of its own. */
 export function ToastHost() {
   const [note, setNote] = useState<{ text: string; duration: ToastDuration }>();
+  const keyboard = useKeyboard();
 
   useEffect(() => {
     show = (text, duration) => setNote({ text, duration });
@@ -32,7 +34,7 @@ export function ToastHost() {
   if (!note) return null;
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
-      <View style={styles.area} pointerEvents="none">
+      <View style={[styles.area, { paddingBottom: Math.max(96, keyboard + 24) }]} pointerEvents="none">
         <View style={styles.note} accessibilityLiveRegion="polite">
           <Text allowFontScaling={false} style={styles.text}>
             {note.text}
@@ -44,7 +46,7 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: 32, paddingBottom: 96 },
+  area: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: 32 },
   note: { backgroundColor: 'rgba(34, 34, 34, 0.92)', borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
   text: { fontFamily: 'FiraSans-Regular', fontSize: 13, color: '#FFFFFF', textAlign: 'center' },
 });
