@@ -242,6 +242,20 @@ test('a favorite brings its account along, and is let go from its form or from t
   await expect.poll(() => page.getByRole('button', { name: 'Remove from favorites' }).count()).toBe(2);
 });
 
+test('advertisements and favorites that never come keep nobody from the billers', async () => {
+  const { page, sandbox } = await openBills();
+  await press(page, 'Back');
+  for (const extra of ['getAdvertisements', 'getFavoriteBillsPaginate']) sandbox.next(extra, 'hang');
+  await press(page, 'Bills');
+  const pageAfterSplash = async () => {
+    await passTime(page, 500);
+    return currentRoute(page);
+  };
+  await expect.poll(pageAfterSplash).toBe('ZarvikBillsHome');
+  await passTime(page, 10_000);
+  await see(page, 'Select Biller Type');
+});
+
 test('with the service down, bills says so and leads back; without favorites and account a bill is paid all the same', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('getBillTypes', { error: { message: 'Out of order.' } });

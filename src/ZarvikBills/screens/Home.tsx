@@ -12,6 +12,7 @@ import { GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useFocusReading } from '@/utils/useRefocus';
+import { withPatience } from '@/utils/waits';
 import { BillerTypeList } from '../components/home/BillerTypeList';
 import { FavoriteList } from '../components/home/FavoriteList';
 import { HOME_ADS, HOME_FAVORITES } from '../model/entrance';
@@ -29,7 +30,8 @@ export function Home() {
   // All at once: what came later would push the types away under a finger, and put a favourite in their place.
   const [isComplete, setComplete] = useState(false);
   const load = useCallback(async () => {
-    await Promise.all([getAdvertisements(HOME_ADS), getBillTypes(), getFavorites(HOME_FAVORITES)]);
+    const extras = [getAdvertisements(HOME_ADS), getFavorites(HOME_FAVORITES)];
+    await Promise.all([getBillTypes(), ...extras.map((extra) => withPatience(extra))]);
     setComplete(true);
   }, [getAdvertisements, getBillTypes, getFavorites]);
   useFocusReading(load);
