@@ -1,5 +1,5 @@
 import type { Sandbox } from '../../sandbox/server.ts';
-import { ledgerOf, toPesos } from '../../sandbox/world/ledger.ts';
+import { ledgerOf, toCentavos, toPesos } from '../../sandbox/world/ledger.ts';
 import { personByMobile } from '../../sandbox/world/people.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 
@@ -14,6 +14,12 @@ export function personOf({ world }: Sandbox, mobile = MARIA) {
 /** What the ledger holds for somebody, in pesos. */
 export function balanceOf(sandbox: Sandbox, mobile = MARIA) {
   return toPesos(ledgerOf(sandbox.world).balance(accountOf(sandbox.world, personOf(sandbox, mobile))));
+}
+
+/** Money comes in while the app is open, which it isn't told. */
+export function fillWallet(sandbox: Sandbox, mobile: string, pesos: number) {
+  const cashIn = { service: 'cashIn', title: 'Cash In', phrase: 'Cash In', details: {}, amount: toCentavos(pesos) };
+  ledgerOf(sandbox.world).credit(accountOf(sandbox.world, personOf(sandbox, mobile)), cashIn);
 }
 
 export function requestsFor({ requests }: Sandbox, operation: string) {

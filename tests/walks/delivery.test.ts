@@ -6,12 +6,10 @@ import { type BookedFields, deliveriesOf, reach, STEP } from '../../sandbox/deli
 import type { Sandbox } from '../../sandbox/server.ts';
 import type { Call } from '../../sandbox/service.ts';
 import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
-import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { MARIA } from '../../sandbox/world/people.ts';
-import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseMotorcycle, RICO } from '../harness/delivery.ts';
-import { balanceOf, held, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, fillWallet, held, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -212,9 +210,7 @@ test('a total that outgrows the wallet turns the payment back to cash, until mor
   await press(page, 'Payment Method: Cash');
   await tap(page.getByText('click here to cash in'));
   await see(page, 'Cash In');
-  const { world } = sandbox;
-  const cashIn = { service: 'cashIn', title: 'Cash In', phrase: 'Cash In', details: {}, amount: 50_000 };
-  ledgerOf(world).credit(accountOf(world, personOf(sandbox, '9170000040')), cashIn);
+  fillWallet(sandbox, '9170000040', 500);
   await passTime(page, 60_000);
   await press(page, 'Back', /^zarvikwallet Balance/);
   await button(page, 'Payment Method: zarvikwallet').waitFor();

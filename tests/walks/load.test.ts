@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { chooseIsla, chooseLoad, loadItem, passLoadWalkthrough } from '../harness/billsLoad.ts';
-import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
   button,
@@ -12,6 +12,7 @@ import {
   gone,
   openRoute,
   openTab,
+  passTime,
   press,
   see,
   seeSoon,
@@ -65,7 +66,7 @@ test('main road: a first load: the walkthrough, a contact, the receipt, and the 
   await gone(page, 'Buy Load!');
 });
 
-test('the last peso can be spent, also with a lost answer, and then nothing is sent', async () => {
+test('the last peso can be spent, also with a lost answer, and then nothing is sent until money comes', async () => {
   const { page, sandbox } = await openLoad('9170000081');
   await chooseIsla(page);
   await chooseLoad(page, '₱50 Regular 50');
@@ -83,6 +84,12 @@ test('the last peso can be spent, also with a lost answer, and then nothing is s
   await press(page, 'Pay Now');
   await see(page, 'Insufficient balance');
   expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);
+  fillWallet(sandbox, '9170000081', 100);
+  await passTime(page, 10_000);
+  await press(page, 'Pay Now');
+  await gone(page, 'Insufficient balance');
+  await press(page, 'Pay Now');
+  await see(page, 'Enter TPIN');
 });
 
 test('late and failed answers leave the items usable, and a favorite is bought from its list', async () => {

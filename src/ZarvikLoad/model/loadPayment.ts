@@ -19,7 +19,7 @@ export interface LoadOrder {
   user: SessionUser;
   /** What the wallet holds, in centavos, if that is known. */
   balance?: number;
-  setInsufficient?: (isInsufficient: boolean) => void;
+  onInsufficient?: () => void;
 }
 
 export type LoadPayment = Payment<RequestMoneyGrant, BillsTransaction>;
@@ -30,15 +30,16 @@ export function totalOf({ amount, commissionRateDetails }: LoadItem): number {
 }
 
 export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScreen): LoadPayment {
-  const { loadDetails: item, mobileNumber, user, balance, setInsufficient } = order;
+  const { loadDetails: item, mobileNumber, user, balance, onInsufficient } = order;
   const total = totalOf(item);
   return {
     service: 'load',
     amount: total,
     terms: [item.id, mobileNumber],
     check() {
-      setInsufficient?.(!covers(balance, total));
-      return covers(balance, total);
+      if (covers(balance, total)) return true;
+      onInsufficient?.();
+      return false;
     },
     async reserve() {
       const details = { Load: item.name, Network: item.networkDetails.name };

@@ -13,6 +13,7 @@ import { TermsNote } from '@/common/presets/billsload/TermsNote';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
+import { covers } from '@/common/wallet/useWalletBalance';
 import type { LoadItem } from '@/graphql/billsload/load';
 import { useAppSelector } from '@/store';
 import { pesoText, toCentavos } from '@/utils/amounts';
@@ -23,14 +24,20 @@ export function Summary() {
   const navigation = useAppNavigation();
   const { loads: loadDetails, mobileNumber, network } = useParams<'ZarvikLoadSummary'>();
   const user = useAppSelector((state) => state.session.user);
-  const { spendable, readAccount } = usePayingWallet({ hasRead: true });
-  const [isInsufficient, setInsufficient] = useState(false);
+  const { spendable, readAccount } = usePayingWallet({ rereads: true });
+  const [isRefused, setRefused] = useState(false);
   const { pay, busy } = usePayment(loadPayment);
 
   useHeader({ title: 'Payment Summary' });
   useEffect(() => {
     logScreenView({ screenName: 'Payment Summary', screenClass: 'Zarvik Load' });
   }, []);
+
+  /** The money may have come since the balance was read. */
+  function onInsufficient() {
+    setRefused(true);
+    readAccount();
+  }
 
   return (
     <View style={styles.screen}>
@@ -42,13 +49,16 @@ export function Summary() {
         </ImageBackground>
         <SummaryDetails loadDetails={loadDetails} />
         <Separator />
-        <PaymentMethodCard isInsufficientBalance={isInsufficient} onCashIn={readAccount} />
+        <PaymentMethodCard
+          isInsufficientBalance={isRefused && !covers(spendable, totalOf(loadDetails))}
+          onCashIn={readAccount}
+        />
       </ScrollView>
       <TermsNote onPress={() => navigation.navigate('ZarvikLoadTermsAndConditions')} />
       <CustomButton
         label="Pay Now"
         hasShadow
-        onPress={() => pay({ loadDetails, mobileNumber, user, balance: spendable, setInsufficient })}
+        onPress={() => pay({ loadDetails, mobileNumber, user, balance: spendable, onInsufficient })}
       />
     </View>
   );

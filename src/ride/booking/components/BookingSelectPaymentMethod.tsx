@@ -5,7 +5,6 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { OldBalance } from '@/common/wallet/OldBalance';
 import type { PayingWallet } from '@/common/wallet/usePayingWallet';
-import { covers } from '@/common/wallet/useWalletBalance';
 import type { TripFare } from '@/graphql/ride/payments';
 import type { PaymentMethod } from '@/graphql/ride/trips';
 import { useAppSelector } from '@/store';
@@ -13,7 +12,6 @@ import { pesoText } from '@/utils/amounts';
 import { COLOR, Icon, LAYOUT, Line, Link, RideButton, Row, Rule, TEXT, Wordmark } from '../../shared/components/kit';
 import { PaymentMethodLabel } from '../../shared/components/tripParts';
 import { changeDetails } from '../../shared/model/bookingState';
-import { amountDue } from '../../shared/model/ridePayments';
 
 interface PaymentProps {
   method: PaymentMethod;
@@ -22,10 +20,10 @@ interface PaymentProps {
 }
 
 /** How the ride is paid, and the way to change it. */
-export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProps) {
+export function BookingSelectPaymentMethod({ method, rate, wallet, isCovered }: PaymentProps & { isCovered: boolean }) {
   const navigation = useAppNavigation();
   const [choosing, setChoosing] = useState(false);
-  const { hasWallet, spendable } = wallet;
+  const { hasWallet } = wallet;
 
   function cashIn() {
     setChoosing(false);
@@ -55,7 +53,7 @@ export function BookingSelectPaymentMethod({ method, rate, wallet }: PaymentProp
         </Line>
       )}
       {method !== 'CASH' && <OldBalance />}
-      {method !== 'CASH' && hasWallet && !covers(spendable, amountDue(rate)) ? (
+      {method !== 'CASH' && hasWallet && !isCovered ? (
         <Row style={styles.short}>
           <Icon name="warning" size={14} color={COLOR.RED} />
           <Text style={styles.shortText}>Insufficient Balance</Text>

@@ -37,15 +37,17 @@ export function ZarvikGoBookingSummary() {
     const { tempVehicleArr: rates, details } = store.getState().zarvikGo;
     return chosenAgain(rates, details) ?? rates?.[0];
   });
-  const wallet = usePayingWallet();
+  const wallet = usePayingWallet({ rereads: true });
   const [owing] = useOwingTrip();
   const fare = useFare(selectedVehicle, details.voucher?.hash);
   const { notice, removeVoucher } = useVoucherNotice(details.voucher);
   const booking = useTripBooking(fare, removeVoucher);
   const sheet = useSummarySheet();
 
-  const canPay = method === 'CASH' || (wallet.hasWallet && covers(wallet.spendable, amountDue(details.rate)));
   const { loading } = fare;
+  // Until the fare is known, nothing speaks against it: whoever confirms waits for the fare, or has it asked for again.
+  const isCovered = loading || covers(wallet.spendable, amountDue(details.rate));
+  const canPay = method === 'CASH' || (wallet.hasWallet && isCovered);
 
   function confirm() {
     booking.begin();
@@ -82,7 +84,7 @@ export function ZarvikGoBookingSummary() {
         </SnapSheet>
       </View>
       <BottomBar>
-        <BookingSelectPaymentMethod method={method} rate={details.rate} wallet={wallet} />
+        <BookingSelectPaymentMethod method={method} rate={details.rate} wallet={wallet} isCovered={isCovered} />
         <RideButton label="Confirm Booking" disabled={!canPay} onPress={confirm} />
       </BottomBar>
       <PassengerCapacityActionSheet details={details} confirmBooking={booking.confirmBooking} />
