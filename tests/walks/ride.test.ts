@@ -4,7 +4,7 @@ import { TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
 import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/people.ts';
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { priceRide, searchPlace } from '../harness/ride.ts';
 import {
   button,
@@ -106,6 +106,38 @@ test('main road: a newcomer comes through the first pages, and rides from anothe
   await press(page, /Booking ID/);
   await see(page, 'Arrived at destination');
   await see(page, `₱${fareOf(trip!).total}.00`);
+});
+
+test('a booking that has begun outlasts a push, and can be confirmed as soon as the wallet covers it', async () => {
+  const { page, sandbox, trips } = await openRides(OWES_NO_SHOW);
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await press(page, 'Where to?', 'Pick-up location');
+  await searchPlace(page, 'Pick-up location', 'Ayala Museum');
+  await press(page, 'Confirm Pick-Up');
+  await searchPlace(page, 'Destination', 'Rizal Park');
+  await press(page, 'Confirm Destination');
+  await page.evaluate(
+    `zarvikDevice.openPush({ service: 'GO', action: 'CANCELLED', data: '{"tripId":"${trips()[0]!.id}"}' })`,
+  );
+  await see(page, 'Booking Log');
+  await press(page, 'Back', 'Confirm Pick-Up', 'See All payment methods');
+  await tap(page.getByRole('radio', { name: 'zarvikwallet' }));
+
+  const tooLittle = 'Insufficient Balance';
+  await see(page, tooLittle);
+  fillWallet(sandbox, OWES_NO_SHOW, 230);
+  await passTime(page, 10_000);
+  await wakeUp(page);
+  await gone(page, tooLittle);
+  await tap(page.getByRole('radio', { name: /Small MPV/ }));
+  await see(page, tooLittle);
+  sandbox.next('getTripFare', 'lose', 2);
+  await tap(page.getByRole('radio', { name: /Sedan/ }));
+  await closePrompt(page, NO_NETWORK);
+  await press(page, 'Confirm Booking', 'Just me');
+  await pay(page);
+  await closePrompt(page, 'Payment Processed');
+  expect(trips()[0]!.quote.origin.formattedAddress).toMatch(/^Ayala Museum/);
 });
 
 test('a refused voucher, a lost answer and a search in vain: each fare is taken once', async () => {

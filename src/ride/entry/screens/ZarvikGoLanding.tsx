@@ -48,10 +48,13 @@ export function ZarvikGoLanding() {
 
   async function introduce() {
     const name = firstPage(await readStanding());
-    const opening = { name, params: { voucherData } } as const;
     const isOver = (open: string) => open === 'ZarvikGoLanding';
-    if (!navigation.getState().routes.some((route) => isOver(route.name))) return;
-    rearrange(navigation, isOver, opening, ...(name === 'ZarvikGoBookingStart' ? details() : []));
+    const { routes } = navigation.getState();
+    if (!routes.some((route) => isOver(route.name))) return;
+    // What a push tells lies over the booking that somebody has begun: another start would begin that anew.
+    const isBooking = !voucherData && routes.some((route) => route.name === 'ZarvikGoBookingStart');
+    const start = isBooking ? [] : [{ name, params: { voucherData } } as const];
+    rearrange(navigation, isOver, ...start, ...(isBooking || name === 'ZarvikGoBookingStart' ? details() : []));
   }
 
   return (
