@@ -225,8 +225,7 @@ test('main road: an errand to a nearby pharmacy is booked, and booked again with
   await press(page, 'Confirm Revuzu Information');
   await closePrompt(page, 'Complete item to purchase information.');
   await fillIn(page, { 'Quantity 2': '1' });
-  await page.goBack();
-  await press(page, /^Pick up: .*saan mo gusto/);
+  await press(page, 'Back', /^Pick up: .*saan mo gusto/);
   await fillIn(page, { 'Enter pick up location': 'botika' });
   await press(page, 'Search places', /^Botika Legazpi/);
   await fillIn(page, { Landmark: 'Beside the bank' });
@@ -267,6 +266,9 @@ test("an errand at a partner's branch is priced with its service type", async ()
   await see(page, 'PHP 125.00');
   await press(page, 'Confirm Revuzu Information');
   await closePrompt(page, 'Select store.');
+  await page.goBack();
+  await press(page, /^Pick up: Sentro/, 'Confirm Information');
+  await see(page, 'PHP 125.00');
   await press(page, 'Back');
   await see(page, 'saan mo gusto magrevuzu?');
 });

@@ -38,11 +38,17 @@ export function Revuzu() {
   /** Landmark and contact of a store that was chosen before stay with that one. */
   const storeAt = (place: NearbyStore) => ({ ...movedTo(emptied(senderStop, user), place), name: place.name });
 
+  /** The partner's branch that was chosen before, unless the store has moved elsewhere. */
+  function branchAt({ formattedAddress }: DraftStop) {
+    const { partnerBranch } = draft.get();
+    return partnerBranch?.formattedAddress === formattedAddress ? partnerBranch : undefined;
+  }
+
   function editStore() {
     navigation.push('RevuzuSearchAddress', {
       ...booking.pageOf('senderStop', senderStop),
       searchPlaceholder: PICK_UP_PLACEHOLDER,
-      onStopConfirm: (stop) => goOnWith(stop),
+      onStopConfirm: (stop) => goOnWith(stop, branchAt(stop)),
     });
   }
 
