@@ -326,6 +326,7 @@ test.each([0, 14])(
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + days * 24 * 60 * 60_000);
     const press = openCheckout();
     expect(await press('Credit Card')).toBe('Earlier Order Placed');
+    expect(store.getState().zarvikMall.zarvikMallModal.message).toContain('of the same items');
     expect(await press('Credit Card')).toMatch(/^ZM/);
     expect(sent('checkout')).toBe(2);
     vi.restoreAllMocks();

@@ -51,13 +51,15 @@ export const typedVoucherOf = ({ typedVouchers }: Pick<CheckoutState, 'typedVouc
 export const voucherErrorIn = ({ typedVouchers }: Pick<CheckoutState, 'typedVouchers'>) =>
   typedVouchers.find(({ error }) => error)?.error;
 
+export const goodsIn = (groups: MallCheckoutShopGroup[]) =>
+  JSON.stringify(groups.flatMap(itemsOf).map(({ id, qty }) => [id, qty]));
+
 /** What makes it this order and no other, whoever takes the money. */
 export function contentsOf(state: CheckoutState): string {
   const { groups, address, shippingVouchers } = state;
-  const items = groups.flatMap(itemsOf).map(({ id, qty }) => [id, qty]);
   const { shippingSummary: _, ...destination } = address ?? {};
   const vouchers = shippingVouchers.map(({ vcode, appliedToShop }) => [vcode, appliedToShop]);
-  return JSON.stringify([items, destination, vouchers, RoundOffValue(amountsOf(state).grandTotal)]);
+  return JSON.stringify([goodsIn(groups), destination, vouchers, RoundOffValue(amountsOf(state).grandTotal)]);
 }
 
 export const termsOf = (state: CheckoutState) => `${contentsOf(state)} ${state.payment}`;

@@ -40,11 +40,13 @@ export const tell = {
       actions: [{ name: 'Continue shopping', onPress: continueShopping }, filled('Go to My Orders', goToOrders)],
       onCloseDisabled: true,
     }),
-  earlierPlaced: (goOn: Action) =>
+  earlierPlaced: (hasSameItems: boolean, goOn: Action) =>
     openMallModal({
       type: 'Success',
       title: 'Earlier Order Placed',
-      message: 'Your last order has been placed. What you see here has not been ordered yet.',
+      message: hasSameItems
+        ? 'Your last order, of the same items, has been placed. Order again only if you want more of them.'
+        : 'Your last order has been placed. What you see here has not been ordered yet.',
       actions: [filled('OK', goOn)],
     }),
 };

@@ -21,7 +21,7 @@ import { isSameId } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { ApiCall, type MallReply, SOMETHING_WENT_WRONG } from '../../model/rest';
 import { firstWalletError, type Reserved, requestMoney } from '../../model/walletBridge';
-import { type Checkout, type CheckoutState, contentsOf, termsOf, WALLET } from './checkoutState';
+import { type Checkout, type CheckoutState, contentsOf, goodsIn, termsOf, WALLET } from './checkoutState';
 import { tell } from './dialogs';
 import {
   leaveGateway,
@@ -90,7 +90,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   function tellPaid({ placed, groups: ordered, ...former }: PlacedOrder) {
     if (former.contents === contents && placed.order_reference_num === state.atGateway) return finish(placed);
     settle(placed, ordered);
-    tell.earlierPlaced(refreshCart);
+    tell.earlierPlaced(goodsIn(ordered) === goodsIn(groups), refreshCart);
   }
 
   async function openGateway(placed: Placed) {
