@@ -2,6 +2,7 @@ import { parse } from '@0no-co/graphql.web';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { removeItem, setItem } from '@/platform/storage';
 import { forgetPerson, whenSessionExpires } from '@/utils/sessionLife';
+import { steadyNow } from '@/utils/steadyNow';
 import type { FetchPolicy, GraphQLDocument } from './client';
 import {
   CLIENT,
@@ -232,6 +233,15 @@ describe('what was read a moment ago', () => {
   test.each([
     ['answers who is content with it', () => {}, 1],
     ['is read again after some seconds', () => vi.advanceTimersByTimeAsync(11_000), 2],
+    [
+      'is read again after some seconds, also when the clock was set back',
+      async () => {
+        vi.setSystemTime(Date.now() - 3_600_000);
+        steadyNow();
+        await vi.advanceTimersByTimeAsync(11_000);
+      },
+      2,
+    ],
     ['is read again when anything was changed since', () => ZARVIK_FOOD_GRAPHQL_CLIENT.request(CHANGE), 3],
   ])('%s', async (_, happens, times) => {
     await CLIENT.request(NAME);

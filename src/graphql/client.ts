@@ -3,6 +3,7 @@ import type { TadaDocumentNode } from 'gql.tada';
 import { getItem } from '@/platform/storage';
 import type { UploadFile } from '@/platform/upload';
 import { sessionHasExpired } from '@/utils/sessionLife';
+import { steadyNow } from '@/utils/steadyNow';
 import { type FormFields, http, isStillNew, readingTime } from './http';
 import { RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 
@@ -123,7 +124,7 @@ export class GraphQLClient {
         if (error.networkError) throw error;
       })
       .finally(() => {
-        read.at = Date.now();
+        read.at = steadyNow();
       });
     const asked = { answer, read };
     this.askedAhead.set(key, asked);

@@ -1,6 +1,7 @@
 import { appendFile, type UploadFile } from '@/platform/upload';
 import { throughAppReturn } from '@/utils/onAppReturn';
 import { withinSession } from '@/utils/sessionLife';
+import { steadyNow } from '@/utils/steadyNow';
 import { LostConnection, RequestError } from './requestError';
 
 const ANSWER_TIMEOUT = 30_000;
@@ -27,13 +28,13 @@ interface HttpRequest {
 let changes = 0;
 
 /** When something was read, as far as that tells whether it still holds. */
-export const readingTime = () => ({ at: Date.now(), changes });
+export const readingTime = () => ({ at: steadyNow(), changes });
 
 const NEW_FOR = 10_000;
 
 /** Whether what was read then needn't be read again: only moments have passed, and the app has changed nothing since. */
 export const isStillNew = (read: ReturnType<typeof readingTime>, newFor = NEW_FOR) =>
-  read.changes === changes && Date.now() - read.at < newFor;
+  read.changes === changes && steadyNow() - read.at < newFor;
 
 /**
  * Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`.

@@ -1,5 +1,6 @@
 import { store } from '@/store';
 import type { WalletAccount, WalletRefresh } from '@/store/zarvikWallet';
+import { steadyNow } from '@/utils/steadyNow';
 import { merge, sharedValue, useShared } from '../hooks/sharedValue';
 
 type Figures = 'balance' | 'transactions';
@@ -29,7 +30,7 @@ export function takeRefresh(payload: WalletRefresh, askedAt: number) {
 }
 
 /** For a reading that has failed, and for a payment of which nobody can tell how it ended. */
-export function doubtFigures(since = Date.now()) {
+export function doubtFigures(since = steadyNow()) {
   merge(times, { doubtedSince: Math.max(times.get().doubtedSince, since) });
 }
 

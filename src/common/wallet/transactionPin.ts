@@ -2,6 +2,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { store } from '@/store';
+import { steadyNow } from '@/utils/steadyNow';
 import { takeAccount } from './knownFigures';
 
 /**
@@ -11,7 +12,7 @@ import { takeAccount } from './knownFigures';
 export async function hasTransactionPin(): Promise<boolean> {
   const known = ZARVIK_WALLET_GRAPHQL_CLIENT.cached(GET_MY_ACCOUNT)?.getMyAccount;
   if (store.getState().zarvikWallet.pinCode || known?.pinCode) return true;
-  const now = Date.now();
+  const now = steadyNow();
   try {
     const { getMyAccount: account } = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_MY_ACCOUNT);
     takeAccount(account, now);

@@ -6,6 +6,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { GET_GLOBAL_SETTINGS } from '@/graphql/wallet/settings';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { steadyNow } from '@/utils/steadyNow';
 import { useAppNavigation } from '../navigation/hooks';
 import { usePrompt } from '../overlay/PromptProvider';
 import { TransactionUtility } from './errorHandling';
@@ -45,7 +46,7 @@ export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
   });
 
   const getMyAccount = useCallback(() => {
-    askedAt.current = Date.now();
+    askedAt.current = steadyNow();
     return askAccount();
   }, [askAccount]);
 
@@ -61,7 +62,7 @@ export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
   });
 
   const refreshWallet = useCallback(async () => {
-    const now = Date.now();
+    const now = steadyNow();
     try {
       takeRefresh(await WalletUtility.RefreshWallet(), now);
       dispatch({ type: 'SET_LOADING', payload: false });
