@@ -87,15 +87,7 @@ export class Network<Sender> {
 
   async passOne() {
     const awaited = this.waiting.filter(({ app }) => app);
-    await this.pass(pick(this.random, awaited.length > 0 && this.random() >= this.haste ? awaited : this.waiting));
-  }
-
-  /** For what a screen that opens waits for. */
-  async passEach(operation: string) {
-    for (const request of this.waiting) if (request.app && request.body.includes(operation)) await this.pass(request);
-  }
-
-  private async pass(request: Waiting<Sender>) {
+    const request = pick(this.random, awaited.length > 0 && this.random() >= this.haste ? awaited : this.waiting);
     this.waiting = this.waiting.filter((other) => other !== request);
     const { app, sender, isGraphQL, isGateway } = request;
     const errorOf = (message: string, code: string) =>

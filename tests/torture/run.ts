@@ -85,7 +85,6 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
   const tidied = new Set<unknown>();
   async function fillIn(service: TorturedService) {
     log(`Opens ${service.screens.at(-1)}`);
-    if (service.opensAfter) await network.passEach(service.opensAfter);
     const order = await network.direct(async () => {
       for (const screen of phone.screens.filter((each) => each.isPaid && !tidied.has(each))) {
         tidied.add(screen);

@@ -20,8 +20,6 @@ export interface TorturedService<Order = any> {
   settings: PaymentSettings<Order, any, any>;
   /** The screens above the super-app's home; the last one pays. */
   screens: RouteName[];
-  /** The operation of an earlier request that must have ended before these screens open. */
-  opensAfter?: string;
   /** The reading that tells what was ordered before. In some runs it is broken all day. */
   history?: string;
   /** Fills in the forms, on a good network, and gives what the screen hands to `pay`. */

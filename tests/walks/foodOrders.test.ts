@@ -282,10 +282,10 @@ test('a new drop-off place empties the cart and holds after a restart, in the ol
   await enterCode(page, 'Enter TPIN', '111111');
   await press(page, 'Confirm');
   await see(page, 'Incorrect TPIN. Please try again. You have 4 attempt/s left.');
-  sandbox.next('deleteShopTemporaryCart', 'crash');
+  sandbox.next('deleteTemporaryCartItem', 'crash');
   await enterCode(page, 'Enter TPIN', '123456');
   await press(page, 'Confirm');
-  await expect.poll(() => requestsFor(sandbox, 'deleteShopTemporaryCart')).toHaveLength(3);
+  await expect.poll(() => requestsFor(sandbox, 'deleteTemporaryCartItem')).toHaveLength(1);
   await seeSoon(page, 'Restaurant Confirmation');
   expect(orders()[0]?.receiver).toMatchObject({
     address: expect.stringMatching(/^\d+ .+, Makati/),

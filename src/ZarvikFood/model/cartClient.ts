@@ -8,37 +8,41 @@ import { sum, toCentavos, toPesos } from '@/utils/amounts';
 import { atSignOut } from '@/utils/sessionLife';
 import { emptyCart, type Line, removeLines } from './cart';
 
-/** The ids of the lines that were ordered last, until the service has let go of them. */
+/** The lines that were ordered, until the service has let go of them. */
 const KEY = 'ORDERED_CART';
 
 /** The same, once the phone has been asked for them. */
-let ordered: number[] | undefined;
-let emptying: Promise<unknown> | undefined;
+let ordered: Line[] | undefined;
+let removing: Promise<unknown> | undefined;
 atSignOut(() => {
   ordered = undefined;
   // What is under way then never ends.
-  emptying = undefined;
+  removing = undefined;
 });
 
-function inBackground(work: Promise<unknown>) {
-  emptying = work
+/** One by one: however late the service gets to it, it takes nothing that was chosen since. */
+function removeInBackground(userid: string | undefined, lines: readonly Line[]) {
+  removing = removeLines(userid, lines)
     .catch(() => {})
     .finally(() => {
-      emptying = undefined;
+      removing = undefined;
     });
 }
 
 /** For an order that stands, whatever becomes of its cart. */
 export async function emptyOrderedCart(userid: string, lines: readonly Line[]) {
-  ordered = lines.map(({ id }) => id);
+  ordered = [...(ordered ?? []), ...lines.map(({ id, shopid }) => ({ id, shopid }))];
   await setItem(KEY, JSON.stringify(ordered));
-  inBackground(emptyCart(userid, lines));
+  removeInBackground(userid, lines);
 }
 
-/** For whoever adds a dish: beside old lines, the service refuses those of other restaurants. */
-export const whenEmptied = () => emptying;
+/** For whoever adds a dish of this restaurant: beside ordered lines of another one, the service would refuse it. */
+export async function makeRoom(userid: string, shopid: number) {
+  const others = ordered?.filter((line) => line.shopid !== shopid) ?? [];
+  if (others.length > 0) await emptyCart(userid, others).catch(() => {});
+}
 
-const isOrdered = ({ id }: Line) => ordered?.includes(id);
+const isOrdered = ({ id }: Line) => ordered?.some((line) => line.id === id);
 
 function withoutOrdered(cart: TemporaryCart): TemporaryCart {
   const items = cart.items.filter((line) => !isOrdered(line));
@@ -66,12 +70,11 @@ function shown<Data>(answer: Data): Data {
 /** Whatever looks into the cart asks by this client: nobody finds a meal there that was ordered already. */
 export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
   async request(document, variables, policy) {
-    ordered ??= await storedList<number>(KEY, (id) => typeof id === 'number');
+    ordered ??= await storedList<Line>(KEY, (line) => line?.id && line.shopid);
     const answer = await client.request(document, variables, policy);
     const left = (answer as Answer)?.getAllTemporaryCart?.items.filter(isOrdered) ?? [];
-    // Beside them may stand what was chosen since, so only they go.
     const { input } = variables as VariablesOf<typeof GET_ALL_TEMPORARY_CART>;
-    if (left.length > 0 && !emptying) inBackground(removeLines(input?.userId ?? undefined, left));
+    if (left.length > 0 && !removing) removeInBackground(input?.userId ?? undefined, left);
     if (left.length === 0 && ordered.length > 0) {
       ordered = [];
       removeItem(KEY);

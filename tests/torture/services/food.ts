@@ -39,15 +39,9 @@ const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
   screens: ['ZarvikFoodLanding', 'ZarvikFoodPlaceOrder'],
   staysOpen: true,
   history: 'getTransactions',
-  // Whoever adds a dish waits until the service has let go of the last order's cart.
-  opensAfter: 'deleteShopTemporaryCart',
   order: async (visit) => {
     const draft = await fillCart(visit, byWallet);
-    const lines = linesOf(visit.world, visit.person);
-    const chosen = [...lines];
-    // The request that empties the cart of an earlier order can come late: she sees that, and fills it again.
-    const readAgain = () => lines.splice(0, lines.length, ...chosen);
-    return { draft, purse: { balance: visit.balance, currency: 'PHP' }, onEnd: () => {}, readAgain };
+    return { draft, purse: { balance: visit.balance, currency: 'PHP' }, onEnd: () => {}, readAgain: () => {} };
   },
   made: ({ world, person }) => ordersOf(world, person).length,
 });

@@ -12,7 +12,7 @@ import { toRequestError } from '@/graphql/requestError';
 import { showToast } from '@/platform/toast';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, removeLine } from '../../model/cart';
-import { readCart, whenEmptied } from '../../model/cartClient';
+import { makeRoom, readCart } from '../../model/cartClient';
 import { forgetCheckout } from '../../model/checkoutEntries';
 import { isDone } from '../../model/money';
 import { plainText } from '../../model/receiver';
@@ -83,7 +83,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     };
 
     setWriting(true);
-    await whenEmptied();
+    await makeRoom(userId!, input.shopid);
     if (deleteid !== undefined) {
       if (!(await send(removeLine(userId, deleteid)))) return;
       // From here on the pieces are only on this screen: another press adds them.
