@@ -6,7 +6,7 @@ import { restaurantsOf } from '../../sandbox/food/shops.ts';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { personOf, requestsFor } from '../harness/records.ts';
+import { held, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -77,6 +77,19 @@ test('each restaurant is listed once, whatever answers late or fails', async () 
   expect(new Set(names).size).toBe(30);
   expect(names).toHaveLength(30);
   expect(await page.getByText('Payday Treats').count()).toBe(0);
+});
+
+test('the way to another delivery place opens over no restaurant that was chosen meanwhile', async () => {
+  const { page, sandbox } = await openFoodHome();
+  await passTime(page, 10_000);
+  const cart = held();
+  sandbox.next('getAllTemporaryCart', cart);
+  await press(page, /^Deliver to/, /^Kusina ni Lola/);
+  await see(page, 'Chicken Adobo');
+  cart.release();
+  await openTab(page, 'Grill');
+  await see(page, 'Pork Sisig');
+  expect(await currentRoute(page)).toBe('ZarvikFoodShopOverview');
 });
 
 test('a closed restaurant names the same opening from the home, the search and a category, until it opens', async () => {

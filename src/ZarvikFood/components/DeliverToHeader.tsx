@@ -24,10 +24,17 @@ export function DeliverToHeader() {
   const [readCart, { loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'just-read',
-    onCompleted: ({ getAllTemporaryCart: cart }) => (cart?.items.length === 0 ? changeLocation() : setWarning(true)),
-    // There may be a cart.
-    onError: () => setWarning(true),
+    onCompleted: ({ getAllTemporaryCart: cart }) => goOn(cart?.items.length !== 0),
+    onError: () => goOn(true),
   });
+
+  function goOn(mayHaveCart: boolean) {
+    // Somebody may have gone on to a restaurant meanwhile.
+    if (!navigation.isFocused()) return;
+    if (mayHaveCart) setWarning(true);
+    else changeLocation();
+  }
+
   const press = useOneAtATime(() => readCart({ input: { userId } }));
 
   return (
