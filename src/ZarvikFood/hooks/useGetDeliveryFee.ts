@@ -32,9 +32,11 @@ export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paym
   const [validate, validation] = useRequest(GET_PAYMENT_METHOD_VALIDATION, {
     client,
     newestOnly: true,
-    onCompleted: ({ getPaymentValidation: { success, message, voucher } }) => {
+    onCompleted: ({ getPaymentValidation: { success, message, voucher } }, { input }) => {
       const held = heldVouchers();
-      if (success) holdVouchers(withValidated(held, message === 'Available vouchers' ? (voucher ?? []) : held));
+      const asked = [...(input?.shippingvouchers ?? []), ...(input?.vouchers ?? [])];
+      const valid = message === 'Available vouchers' ? (voucher ?? []) : held;
+      if (success) holdVouchers(withValidated(held, asked, valid));
     },
     // The vouchers stay, and the order itself is refused with one that doesn't hold.
     onError: (fault) => console.log('getPaymentValidation', fault),

@@ -31,10 +31,16 @@ test('a voucher goes with the last of its dishes', () => {
 
 test('a typed voucher that a payment method refuses waits for another one, and goes out as the service knows it', () => {
   const [auto, typed, other] = [voucher('auto'), voucher('shipping', { origAmount: 50 }), voucher('promotion')];
-  const inCash = withValidated([typed, other, auto], [other, auto]);
+  const inCash = withValidated([typed, other, auto], [typed, other], [other, auto]);
   expect(fittingVouchers(inCash, [])).toEqual([other, auto]);
   expect(vouchersToValidate(inCash)?.shippingvouchers).toStrictEqual([voucher('shipping', { amount: 50 })]);
-  expect(withValidated(inCash, inCash)).toStrictEqual([typed, other, auto]);
+  expect(withValidated(inCash, [typed, other], inCash)).toStrictEqual([typed, other, auto]);
+});
+
+test('a voucher that was typed or taken out while the others were checked stays so', () => {
+  const [asked, removed, typed] = ['1', '2', '3'].map((id) => voucher('shipping', { id }));
+  const [waiting, ...others] = withValidated([asked!, typed!], [asked!, removed!], [removed!]);
+  expect([waiting?.isOff, others]).toEqual([true, [typed]]);
 });
 
 test('typed vouchers go back with their original amount, 0 too, and the held ones stay as they are', () => {

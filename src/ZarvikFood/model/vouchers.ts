@@ -15,13 +15,18 @@ export function vouchersToValidate(held: readonly FoodVoucher[]) {
   return lists.shippingvouchers.length + lists.vouchers.length > 0 ? lists : undefined;
 }
 
-/** After the service has said which vouchers hold for a payment method. The typed others wait for another method. */
-export function withValidated(held: readonly FoodVoucher[], valid: readonly FoodVoucher[]): FoodVoucher[] {
-  const isIn = (list: readonly FoodVoucher[], { id }: FoodVoucher) => list.some((each) => each.id === id);
+/** After the service has said which of the `asked` vouchers hold for a payment method. The others wait for another one. */
+export function withValidated(
+  held: readonly FoodVoucher[],
+  asked: readonly Pick<FoodVoucher, 'id'>[],
+  valid: readonly FoodVoucher[],
+): FoodVoucher[] {
+  const isIn = (list: readonly Pick<FoodVoucher, 'id'>[], { id }: FoodVoucher) => list.some((each) => each.id === id);
   const kept = held.filter((each) => !isAutomatic(each) || isIn(valid, each));
   return [
-    ...kept.map(({ isOff, ...each }) => (isIn(valid, each) ? each : { ...each, isOff: true })),
-    ...valid.filter((each) => !isIn(held, each)),
+    ...kept.map(({ isOff, ...each }) => (isIn(valid, each) || !isIn(asked, each) ? each : { ...each, isOff: true })),
+    // What was typed and isn't held any more, somebody has taken out meanwhile.
+    ...valid.filter((each) => isAutomatic(each) && !isIn(held, each)),
   ];
 }
 
