@@ -135,13 +135,37 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   expect(orders()[0]?.reason).toBe('I found a cheaper option');
 });
 
+test('what was entered for an order reaches no other one, also when a push has closed its checkout', async () => {
+  const { page, lines, orders } = await openCheckout();
+  await fillIn(page, { 'Note to Driver': 'Ask for Nena' });
+  await press(page, 'Delivery');
+  await choose(page, 'radio', 'Pick-up');
+  await press(page, 'Confirm', 'Place Order');
+  await see(page, 'Order Placed');
+  await page.evaluate("zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: 'ZD260021' })");
+  await see(page, 'Delivery Details');
+  expect(orders()[0]).toMatchObject({ isDelivery: false, receiver: { notes: 'Ask for Nena' } });
+  await expect.poll(() => lines).toEqual([]);
+
+  lines.push({ ...ADOBO, id: 2, productid: '102-chicken-inasal', addons: [] });
+  await openRoute(page, 'ZarvikFoodPlaceOrder');
+  await see(page, 'Delivery Fee');
+  expect(await field(page, 'Note to Driver').inputValue()).toBe('');
+});
+
 test('a voucher for a dish is worked out again when there are more of it', async () => {
-  const { page, lines } = await openCheckout();
+  const { page, sandbox, lines } = await openCheckout();
   await applyVoucher(page, 'ULAM40');
   await see(page, 'Total: ₱370.00');
   await press(page, 'Edit', 'More', 'Update');
   await see(page, 'Total: ₱545.00');
   expect(lines).toMatchObject([{ quantity: 3 }]);
+
+  await press(page, 'Back', /^Kusina ni Lola/, /Chicken Adobo/, 'Add to Cart');
+  await see(page, 'Added to cart');
+  await press(page, 'View Cart');
+  await see(page, 'Total: ₱695.00');
+  expect(requestsFor(sandbox, 'getVoucherCode')).toHaveLength(3);
 });
 
 test('no order is placed before its automatic discount is known, unless the service fails to tell; a look at a dish leaves it', async () => {

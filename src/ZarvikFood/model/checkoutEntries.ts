@@ -10,6 +10,8 @@ interface CheckoutEntries {
   note: string;
   /** Of a voucher, as long as it is only typed. */
   code: string;
+  /** What the vouchers for a dish were last worked out for. */
+  dishes?: string;
 }
 
 const NOTHING: CheckoutEntries = { serviceType: 'Delivery', method: 'cash', note: '', code: '' };

@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { merge } from '@/common/hooks/sharedValue';
 import type { TemporaryCart } from '@/graphql/food/cart';
+import { checkoutEntries } from '../../model/checkoutEntries';
 import { dishVouchers, renewDishVouchers } from '../model/voucherEntry';
 
 /**
@@ -8,13 +10,13 @@ import { dishVouchers, renewDishVouchers } from '../model/voucherEntry';
  */
 export function useDishVouchers(cart: TemporaryCart, byWallet: boolean, tell: (message: string) => void): boolean {
   const dishes = JSON.stringify(cart.items.map(({ productid, quantity }) => [productid, quantity]));
-  const former = useRef(dishes);
   const [asked, setAsked] = useState<string>();
 
   const renew = useEffectEvent(async () => {
-    if (former.current === dishes) return;
-    former.current = dishes;
-    if (dishVouchers().length === 0) return;
+    const former = checkoutEntries.get().dishes;
+    if (former === dishes) return;
+    merge(checkoutEntries, { dishes });
+    if (former === undefined || dishVouchers().length === 0) return;
     setAsked(dishes);
     const objection = await renewDishVouchers(cart, byWallet);
     if (objection) tell(objection);

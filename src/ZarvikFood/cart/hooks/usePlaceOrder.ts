@@ -46,7 +46,11 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
       after(BREATH, () => pointAtPayment(false));
       return;
     }
-    if (next.kind === 'placed') onPlaced(draft);
+    if (next.kind === 'placed') {
+      onPlaced(draft);
+      // Now: a push may close the checkout before anybody presses "OK".
+      forgetCheckout();
+    }
     isEnding.current = true;
     after(BREATH, () => setEnding(next));
   }
@@ -62,7 +66,6 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
     setEnding(undefined);
     isEnding.current = ending?.kind === 'placed';
     if (ending?.kind !== 'placed') return;
-    forgetCheckout();
     navigation.replace('ZarvikFoodOrder', { referenceNum: ending.referenceNum, orderStatus: 'p' });
   }
 

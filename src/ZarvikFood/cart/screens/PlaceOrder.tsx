@@ -60,7 +60,10 @@ interface CheckoutProps {
 
 function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutProps) {
   const navigation = useAppNavigation();
-  const { serviceType, method, note } = useShared(checkoutEntries);
+  const entries = useShared(checkoutEntries);
+  // Behind "Order Placed" all stays what it was, although the entries and vouchers are gone by then.
+  const [placed, setPlaced] = useState<{ draft: Draft; entries: typeof entries }>();
+  const { serviceType, method, note } = placed?.entries ?? entries;
   const [voucherError, setVoucherError] = useState('');
   const shop = useGetShopDetails(cart.items[0]?.shopid).shopDetails?.getShopDetails;
   const delivery = useGetDeliveryFee(serviceType, cart, method);
@@ -69,9 +72,7 @@ function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutP
   const customer = useCustomer();
 
   const isDelivery = serviceType === 'Delivery';
-  // Behind "Order Placed" the amounts stay what they were, although the vouchers are used up.
-  const [placed, setPlaced] = useState<Draft>();
-  const draft: Draft = placed ?? {
+  const draft: Draft = placed?.draft ?? {
     cart,
     vouchers: fittingVouchers(vouchers, cart.items),
     isDelivery,
@@ -159,7 +160,7 @@ function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutP
         draft={draft}
         choice={choice}
         readAgain={readAgain}
-        onPlaced={setPlaced}
+        onPlaced={(order) => setPlaced({ draft: order, entries })}
         pointAtPayment={payment.point}
       />
     </>
