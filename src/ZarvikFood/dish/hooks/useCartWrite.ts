@@ -10,6 +10,7 @@ import { GET_ALL_TEMPORARY_CART, PATCH_TEMPORARY_CART_ITEM, POST_TEMPORARY_CART 
 import type { FoodProduct } from '@/graphql/food/products';
 import { toRequestError } from '@/graphql/requestError';
 import { showToast } from '@/platform/toast';
+import { useRefocus } from '@/utils/useRefocus';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, removeLine } from '../../model/cart';
 import { makeRoom, readCart } from '../../model/cartClient';
@@ -31,7 +32,10 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
   const [isWriting, setWriting] = useState(false);
   const [asksToSwitch, askToSwitch] = useState(false);
   /** Why the cart on the server may no longer be the one that was read. */
-  const doubt = useRef<'refused' | 'mayHaveAdded'>(undefined);
+  const doubt = useRef<'refused' | 'mayHaveAdded' | 'wasLeft'>(undefined);
+  useRefocus(() => {
+    doubt.current ??= 'wasLeft';
+  });
 
   const tellFault = (fault: unknown) => onErrorAlert({ alert, error: toRequestError(fault) });
 
