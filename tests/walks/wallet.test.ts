@@ -12,6 +12,7 @@ import {
   enterCode,
   enterPin,
   field,
+  fillIn,
   gone,
   openRoute,
   openWallet,
@@ -66,11 +67,14 @@ test('a wallet whose services can not be read opens all the same, and offers to 
   await button(page, 'Send Money').waitFor();
 });
 
-test('a balance that is long on its way takes the place of no newer one', async () => {
+test('a late answer brings no older balance back, and one that is known to be old refuses nothing', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openWallet(page);
   await see(page, '₱5,000.00');
   await see(page, 'Recent Transactions');
+  const account = accountOf(sandbox.world, personOf(sandbox));
+  const cashIn = (amount: number) =>
+    ledgerOf(sandbox.world).credit(account, { service: 'cashIn', title: 'Cash In', phrase: '', details: {}, amount });
 
   const { delay, release } = held();
   const late: string[] = [];
@@ -84,20 +88,22 @@ test('a balance that is long on its way takes the place of no newer one', async 
   await wakeUp(page);
   await expect.poll(() => late.join()).toMatch(/getWallet.*getMyAccount|getMyAccount.*getWallet/);
 
-  const account = accountOf(sandbox.world, personOf(sandbox));
-  ledgerOf(sandbox.world).credit(account, {
-    service: 'cashIn',
-    title: 'Cash In',
-    phrase: '',
-    details: {},
-    amount: 10_00,
-  });
+  cashIn(10_00);
   await wakeUp(page);
   await see(page, '₱5,010.00');
   await seeSoon(page, 'Updating…');
   release();
   await gone(page, 'Updating…');
   await see(page, '₱5,010.00');
+
+  cashIn(1000_00);
+  for (const reading of ['getWallet', 'getMyAccount']) sandbox.next(reading, 'lose', 2);
+  await wakeUp(page);
+  await see(page, 'Not up to date.');
+  await press(page, 'Send Money');
+  await fillIn(page, { 'Mobile number': '9170000034', 'Enter Amount': '5500' });
+  await press(page, 'Proceed');
+  await see(page, 'Payment Summary');
 });
 
 test.each([

@@ -1,16 +1,22 @@
+import { useAreOld } from '@/common/wallet/knownFigures';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
 
 /** What the forms read of the signed-in person's wallet. Amounts are pesos. */
 export function useOwnWallet() {
   const { mobileNumber = '', person, wallet } = useAppSelector((state) => state.zarvikWallet);
+  const { balance, transferableBalance = 0 } = wallet;
+  const isOld = useAreOld('balance');
   return {
     mobileNumber,
     person,
     name: fullName(person),
     emailAddress: person.emailAddress ?? '',
-    balance: wallet.balance,
-    transferableBalance: wallet.transferableBalance ?? 0,
+    balance,
+    transferableBalance,
+    /** What can be paid with, and what sent on. An old balance refuses neither: the service knows what there is. */
+    spendable: isOld ? undefined : balance,
+    sendable: isOld ? undefined : transferableBalance,
     currency: wallet.currency?.code ?? '',
     currencyId: wallet.currency?.id ?? '',
   };

@@ -20,7 +20,7 @@ export function useCounterForm(partner: CashOutPartner) {
   });
 
   function proceed() {
-    const amount = amountMessage(partner, values.amount, own.transferableBalance);
+    const amount = amountMessage(partner, values.amount, own.sendable);
     tell({ email: emailMessage(values.email), amount });
     if (!amount) checkLimit({ amount: values.amount, setErrorMessage: (message) => tell({ amount: message }) });
   }

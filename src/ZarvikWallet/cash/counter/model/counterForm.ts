@@ -53,7 +53,7 @@ export const feeInCentavos = (fees: Fees) => toCentavos(fees.providerServiceFee)
 const withoutNoise = (pesos: number) => Number(pesos.toFixed(8));
 
 /** What is wrong with a typed amount; empty if nothing is. */
-export function amountMessage(partner: Terms, text: string, transferableBalance: number): string {
+export function amountMessage(partner: Terms, text: string, sendable?: number): string {
   if (text === '') return REQUIRED;
   const amount = Number(text);
   if (amount < 1) return 'The minimum amount allowed to cash out is ₱1';
@@ -62,6 +62,6 @@ export function amountMessage(partner: Terms, text: string, transferableBalance:
   }
   const { providerServiceFee, zarvikServiceFee } = feesOf(partner, amount);
   const fee = withoutNoise(providerServiceFee + zarvikServiceFee);
-  if (withoutNoise(amount + fee) <= transferableBalance) return '';
+  if (sendable === undefined || withoutNoise(amount + fee) <= sendable) return '';
   return `You have insufficient balance. ₱${fee} service fee is added to this transaction. Kindly cash in or edit the amount.`;
 }

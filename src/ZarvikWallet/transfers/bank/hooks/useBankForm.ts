@@ -62,7 +62,7 @@ export function useBankForm() {
   }
 
   function tellFaults(by?: Quote) {
-    const messages = formMessages(fields, own.transferableBalance, by);
+    const messages = formMessages(fields, own.sendable, by);
     form.tell(messages);
     return messages;
   }

@@ -61,7 +61,7 @@ export function accountMessages(fields: BankFields, quote?: Quote) {
   };
 }
 
-export function formMessages(fields: BankFields, balance: number, quote?: Quote) {
+export function formMessages(fields: BankFields, balance?: number, quote?: Quote) {
   return {
     ...accountMessages(fields, quote),
     amount: checkAmount('bank', fields.amount, { balance, fee: quote?.totalServiceFee }).message,

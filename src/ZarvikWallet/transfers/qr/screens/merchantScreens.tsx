@@ -28,7 +28,7 @@ export function ZarvikWalletMerchantPaymentTransaction() {
 
   function proceed() {
     const { amount, note } = form.values;
-    const { message } = checkAmount('merchant', amount, { balance: own.transferableBalance });
+    const { message } = checkAmount('merchant', amount, { balance: own.sendable });
     form.tell({ amount: message });
     if (message) return;
     const payer = { accountName: own.name, accountNumber: own.mobileNumber };

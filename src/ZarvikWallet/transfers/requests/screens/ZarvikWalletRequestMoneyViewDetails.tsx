@@ -55,12 +55,12 @@ function SentRequest({ request }: Shown) {
 }
 
 function ReceivedRequest({ request }: Shown) {
-  const { balance, currency } = useOwnWallet();
+  const { spendable, currency } = useOwnWallet();
   const { pay, busy } = usePayment(requestPayment);
   const [amount, setAmount] = useState(String(request.amount));
   const [isDeclining, setDeclining] = useState(false);
   const [paid, setPaid] = useState<RequestPaid>();
-  const { isValid, message } = checkAmount('request', amount, { balance, currency });
+  const { isValid, message } = checkAmount('request', amount, { balance: spendable, currency });
 
   const send = () => pay({ input: { requestMoneyId: request.id, amount: Number(amount) }, onPaid: setPaid });
   const who: ReceiptRow[] = [

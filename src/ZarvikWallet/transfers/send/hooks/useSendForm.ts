@@ -38,7 +38,7 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
     const { recipientMobileNo, amount, emailAddress, note } = form.values;
     const messages = {
       recipientMobileNo: numberMessage(recipientMobileNo) || (form.errorMessages.recipientMobileNo ?? ''),
-      amount: checkAmount('sendMoney', amount, { balance: own.transferableBalance }).message,
+      amount: checkAmount('sendMoney', amount, { balance: own.sendable }).message,
       emailAddress: emailMessage(emailAddress),
     };
     form.tell(messages);
