@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
@@ -10,9 +9,8 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { CustomAmountInput, CustomTextInput, MobileNumberInput } from '@/common/presets/wallet/fields';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { useAccount } from '@/common/wallet/useAccount';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
-import { useAppSelector } from '@/store';
 import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
 import { Banner } from '../../../foundation/components/payees';
@@ -23,17 +21,12 @@ const FEE_NOTE = 'Additional service fee will be charged for this transaction.';
 
 export function ZarvikWalletCashOutOTCTransaction() {
   const { otcPartnerDetails } = useParams<'ZarvikWalletCashOutOTCTransaction'>();
-  const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
-  const { getMyAccount, zarwaAccount } = useAccount({ isOnErrorAlert: false });
-  const [isReading, setReading] = useState(hasWallet);
-  useEffect(() => {
-    if (hasWallet) getMyAccount().then(() => setReading(false));
-  }, [hasWallet, getMyAccount]);
+  const { balance, isReading } = usePayingWallet();
   useWalletHeader({ title: 'Cash Out' });
 
   return (
     <CheckIdleState>
-      {isReading && !zarwaAccount.mobileNumber ? (
+      {isReading && balance === undefined ? (
         <LoadingIndicator isLoading isFlex />
       ) : (
         <OTCPartnerForm partner={otcPartnerDetails} />

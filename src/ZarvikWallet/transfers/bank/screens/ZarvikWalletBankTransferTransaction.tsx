@@ -8,8 +8,7 @@ import { CustomAmountInput, CustomTextInput } from '@/common/presets/wallet/fiel
 import { HeaderRight } from '@/common/presets/wallet/headers';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { numericRegex } from '@/common/wallet/format';
-import { useAccount } from '@/common/wallet/useAccount';
-import { useAppSelector } from '@/store';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { plainWords } from '@/utils/inputFilters';
 import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
@@ -21,7 +20,7 @@ export function ZarvikWalletBankTransferTransaction() {
   const navigation = useAppNavigation();
   const { bankDetails, screenLabel = BANK_TRANSFER } = useParams<'ZarvikWalletBankTransferTransaction'>();
   const form = useBankForm();
-  const isReadingBalance = useFreshBalance();
+  const { balance, isReading } = usePayingWallet();
 
   useWalletHeader({ title: screenLabel });
   const { isFavorite } = form;
@@ -37,7 +36,7 @@ export function ZarvikWalletBankTransferTransaction() {
   );
   return (
     <CheckIdleState>
-      {isReadingBalance ? (
+      {isReading && balance === undefined ? (
         <LoadingIndicator isLoading isFlex />
       ) : (
         <FormPage head={head} sight={form.sight} onProceed={form.proceed}>
@@ -74,13 +73,4 @@ function BtTransactionForm({ field, accountField, amountField, feeInformation }:
       />
     </>
   );
-}
-
-function useFreshBalance() {
-  const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
-  const { getMyAccount, getMyAccountLoading } = useAccount({ isOnErrorAlert: false });
-  useLayoutEffect(() => {
-    if (hasWallet) getMyAccount();
-  }, [hasWallet, getMyAccount]);
-  return getMyAccountLoading;
 }
