@@ -1,11 +1,9 @@
 import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { shortcutsUnderMaintenance } from '../../sandbox/wallet/settings.ts';
-import { ledgerOf } from '../../sandbox/world/ledger.ts';
-import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
-import { held, MARIA, personOf } from '../harness/records.ts';
+import { fillWallet, held, MARIA } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -72,9 +70,6 @@ test('a late answer brings no older balance back, and one that is known to be ol
   await openWallet(page);
   await see(page, '₱5,000.00');
   await see(page, 'Recent Transactions');
-  const account = accountOf(sandbox.world, personOf(sandbox));
-  const cashIn = (amount: number) =>
-    ledgerOf(sandbox.world).credit(account, { service: 'cashIn', title: 'Cash In', phrase: '', details: {}, amount });
 
   const { delay, release } = held();
   const late: string[] = [];
@@ -88,7 +83,7 @@ test('a late answer brings no older balance back, and one that is known to be ol
   await wakeUp(page);
   await expect.poll(() => late.join()).toMatch(/getWallet.*getMyAccount|getMyAccount.*getWallet/);
 
-  cashIn(10_00);
+  fillWallet(sandbox, MARIA, 10);
   await wakeUp(page);
   await see(page, '₱5,010.00');
   await seeSoon(page, 'Updating…');
@@ -96,7 +91,7 @@ test('a late answer brings no older balance back, and one that is known to be ol
   await gone(page, 'Updating…');
   await see(page, '₱5,010.00');
 
-  cashIn(1000_00);
+  fillWallet(sandbox, MARIA, 1000);
   for (const reading of ['getWallet', 'getMyAccount']) sandbox.next(reading, 'lose', 2);
   await wakeUp(page);
   await see(page, 'Not up to date.');
