@@ -24,8 +24,7 @@ export function usePolicy(referenceNumber: string | null) {
     if (!referenceNumber || isPolicyCancelled(status.data)) return undefined;
     if (policies.data?.INSU_getPolicies?.length) return 'filed';
     // The former answer doesn't know of the claim from which somebody may just come back.
-    if (policies.loading) return undefined;
-    if (status.data?.INSU_getPolicyStatus.success === 1) return 'open';
+    if (status.data?.INSU_getPolicyStatus.success === 1) return policies.loading ? undefined : 'open';
     // Without both answers nobody can tell that it is too late, or not filed yet.
     if (!policies.data || !status.data) return status.loading || policies.loading ? undefined : 'unknown';
     return 'closed';
