@@ -71,7 +71,7 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   await press(page, 'Confirm');
   await see(page, 'Tomorrow - Anytime');
 
-  await press(page, /^Drop off/);
+  await press(page, /^Home Unit/, 'Back', /^Drop off/);
   await fillIn(page, { 'Enter drop off location': 'greenland' });
   await press(page, 'Search places');
   await see(page, 'No Results Found');

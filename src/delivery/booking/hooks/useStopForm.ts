@@ -32,7 +32,10 @@ export function useStopForm({ stopData, onStopChange, onConfirm, hasOwnToken, on
   const [stop, setStop] = useState(stopData);
   const [isSearching, setSearching] = useState(stopData.latitude === null);
   const [searchText, setSearchText] = useState(stopData.formattedAddress);
-  useEffect(() => onStopChange?.(stop), [stop, onStopChange]);
+  // Whoever has only looked at a known place doesn't find it here the next time.
+  useEffect(() => {
+    if (stop !== stopData) onStopChange?.(stop);
+  }, [stop, stopData, onStopChange]);
   const change = (changes: Partial<DraftStop>) => setStop((before) => ({ ...before, ...changes }));
 
   function type(text: string) {
