@@ -108,6 +108,12 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
 test('whoever types on while a price is worked out loses no key, and keeps it all when another vehicle is chosen', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await sendToOffice(page);
+  const express = page.getByRole('switch', { name: 'Express Delivery' });
+  sandbox.next('getDeliveryPriceAndDirections', { error: { message: 'Not at this hour.', code: 'BAD_USER_INPUT' } });
+  await tap(express);
+  await see(page, 'Not at this hour.');
+  await tap(express);
+  await see(page, 'PHP 65.00');
   const { delay, release } = held();
   sandbox.next('getDeliveryPriceAndDirections', { delay });
   await tap(page.getByRole('switch', { name: 'Cash on Delivery' }));

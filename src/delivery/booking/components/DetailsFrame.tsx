@@ -11,6 +11,7 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { covers } from '@/common/wallet/useWalletBalance';
+import { messageOf } from '@/graphql/errorHandlers';
 import { numberFormat, toCentavos } from '@/utils/amounts';
 import { Page } from '../../components/Page';
 import type { BookingDraft } from '../model/draft';
@@ -99,6 +100,9 @@ interface TotalProps extends Required<Pick<DetailsFrameProps, 'isPricing' | 'hid
 
 function Total({ price: { total, quoting, error }, isPricing, hiddenFee, onRetry }: TotalProps) {
   if (quoting || isPricing) return <Shimmer width={110} height={TOTAL_HEIGHT} />;
+  const refusal = error?.graphQLErrors[0];
+  // Meant for the person, such as that nobody delivers there: asked again, it would be refused again.
+  if (refusal && messageOf(refusal) === refusal.message) return <Text style={styles.refusal}>{refusal.message}</Text>;
   if (error) return <NotUpToDate isReading={false} onRetry={onRetry} style={styles.old} />;
   if (!total) return null;
   return <Text style={[styles.amount, styles.accent]}>PHP {numberFormat(total - hiddenFee)}</Text>;
@@ -112,4 +116,5 @@ const styles = StyleSheet.create({
   old: { minHeight: TOTAL_HEIGHT },
   amount: { lineHeight: TOTAL_HEIGHT, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
   accent: { color: COLOR.ORANGE },
+  refusal: { flex: 1, marginLeft: 12, textAlign: 'right', color: COLOR.RED },
 });
