@@ -11,6 +11,7 @@ import { enterShopAsNewcomer, inSheet } from '../harness/shop.ts';
 import {
   button,
   closePrompt,
+  currentRoute,
   field,
   gone,
   logIn,
@@ -118,6 +119,19 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await closePrompt(page, 'Add this item to your favorites', 'Add to Favorites');
   await see(page, 'Discover');
   expect(rows()).toEqual([6]);
+
+  // Who opens a push while the answer is on its way stays there.
+  const verdict = held();
+  sandbox.next('getVerifyAddToCart', { delay: verdict.delay });
+  await press(page, 'Everyday Cotton Shirt', 'Buy Now');
+  await tap(inSheet(page, 'Buy now'));
+  await page.evaluate(`zarvikDevice.openPush({ service: 'zarvikwallet', data: { id: '11' } })`);
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikWalletLoginPage');
+  const answered = page.waitForResponse((response) => /getVerifyAddToCart/.test(response.request().postData() ?? ''));
+  verdict.release();
+  await answered;
+  await passTime(page, 1000);
+  expect(await currentRoute(page)).toBe('ZarvikWalletLoginPage');
 });
 
 test('a link to a product finds the customer, and tells why something is not to be had', async () => {

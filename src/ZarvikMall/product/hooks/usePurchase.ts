@@ -30,7 +30,8 @@ export function usePurchase(routeId: Key, product: MallProductDetail) {
       case 'failed':
         return showToast(outcome.message, 'long');
       case 'checkout':
-        return navigation.push('ZarvikMallCheckout', outcome.params);
+        // Who has opened a push or a link meanwhile isn't pulled away from it.
+        return navigation.isFocused() && navigation.push('ZarvikMallCheckout', outcome.params);
       case 'soldOut':
       case 'exceeded':
         return setRefusal(outcome.kind);
