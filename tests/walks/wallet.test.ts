@@ -58,11 +58,17 @@ test('main road: the wallet opens with its MPIN and shows what is in it', async 
 
 test('a wallet whose services can not be read opens all the same, and offers to read them again', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  sandbox.next('getAppServices', { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } }, 2);
+  const broken = { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } };
+  sandbox.next('getAppServices', broken, 2);
   await openWallet(page);
   await see(page, "The services can't be shown right now.");
   await press(page, 'Retry');
   await button(page, 'Send Money').waitFor();
+
+  // Of the account nothing is missing that anybody has to hear of.
+  sandbox.next('getMyAccount', broken);
+  await wakeUp(page);
+  await press(page, 'Send Money', 'Back', 'Send Money');
 });
 
 test('a late answer brings no older balance back, and one that is known to be old refuses nothing', async () => {

@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import type { FetchPolicy } from '@/graphql/client';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
-import type { RequestError } from '@/graphql/requestError';
+import { mayBeDone, type RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { GET_GLOBAL_SETTINGS } from '@/graphql/wallet/settings';
@@ -27,8 +27,11 @@ export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
   const dispatch = useAppDispatch();
   const zarwaAccount = useAppSelector((state) => state.zarvikWallet);
 
-  const tell = (error: RequestError) =>
+  function tell(error: RequestError) {
+    // A wallet that is open stays so while this one function is broken.
+    if (zarwaAccount.id && !error.networkError && mayBeDone(error)) return;
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false, opening: 'Your wallet' });
+  }
 
   const askedAt = useRef(0);
   const [askAccount, account] = useRequest(GET_MY_ACCOUNT, {
