@@ -34,8 +34,11 @@ export function doubtFigures(since = steadyNow()) {
   merge(times, { doubtedSince: Math.max(times.get().doubtedSince, since) });
 }
 
+/** Two readings that leave together are some milliseconds apart, and one of them is enough. */
+const TOGETHER = 100;
+
 /** Whether these may be from before something that has changed them. */
 export function useAreOld(figures: Figures): boolean {
   const { doubtedSince, [figures]: askedAt } = useShared(times);
-  return askedAt < doubtedSince;
+  return askedAt + TOGETHER < doubtedSince;
 }
