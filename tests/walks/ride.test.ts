@@ -10,6 +10,7 @@ import {
   button,
   closePrompt,
   currentRoute,
+  dragMap,
   enterPin,
   field,
   gone,
@@ -138,6 +139,25 @@ test('a booking that has begun outlasts a push, and can be confirmed as soon as 
   await pay(page);
   await closePrompt(page, 'Payment Processed');
   expect(trips()[0]!.quote.origin.formattedAddress).toMatch(/^Ayala Museum/);
+});
+
+test('a place that was chosen on the map stays, though the one pressed before is found only now', async () => {
+  const { page, sandbox, trips } = await openRides(MARIA);
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await press(page, 'Where to?');
+  const found = held();
+  sandbox.next('getPlaceById', found);
+  await searchPlace(page, 'Destination', 'Rizal Park');
+  await press(page, 'Select via Map');
+  await dragMap(page);
+  await press(page, 'Update Location');
+  await see(page, /Salcedo Street/);
+  const answer = page.waitForResponse((response) => response.request().postData()?.includes('getPlaceById') ?? false);
+  found.release();
+  await (await answer).finished();
+  await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
+  await see(page, 'Finding Driver');
+  expect(trips()[0]!.quote.destination.formattedAddress).toMatch(/Salcedo Street/);
 });
 
 test('a refused voucher, a lost answer and a search in vain: each fare is taken once', async () => {

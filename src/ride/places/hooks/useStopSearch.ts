@@ -70,6 +70,10 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     },
   });
 
+  // On another page, such as the map, another place may be chosen before the one that was pressed here is found.
+  const forgetPlace = finding.reset;
+  useFocusEffect(useCallback(() => forgetPlace, [forgetPlace]));
+
   /** What was asked for one field or text must not answer for another. */
   function forgetResults() {
     pause.drop();
