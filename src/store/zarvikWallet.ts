@@ -49,7 +49,7 @@ export interface WalletRefresh {
 
 export type ZarvikWalletAction =
   | { type: 'SET_LOADING'; payload: boolean }
-  | { type: 'SET_ZARVIKWALLET_ACCOUNT'; payload: Partial<WalletAccount> }
+  | { type: 'SET_ZARVIKWALLET_ACCOUNT'; payload: Partial<ZarvikWalletState> }
   | { type: 'SET_ZARVIKWALLET_TRANSACTIONS'; payload: { transactions?: TransactionEdge[] } }
   | { type: 'SET_REFRESH_ZARVIKWALLET'; payload: WalletRefresh }
   | {

@@ -16,10 +16,11 @@ function know(askedAt: number, ...figures: Figures[]) {
 }
 
 export function takeAccount(account: WalletAccount, askedAt: number) {
-  const { wallet: _, ...rest } = account;
-  // The first account brings more of the wallet than its balance.
-  const keepsWallet = !isNewest('balance', askedAt) && store.getState().zarvikWallet.id;
-  store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: keepsWallet ? rest : account });
+  const { id, wallet: known } = store.getState().zarvikWallet;
+  // The first account brings more of the wallet than its balance, and none brings the transactions.
+  const keepsWallet = id && !isNewest('balance', askedAt);
+  const wallet = keepsWallet ? known : { ...account.wallet, transactions: known.transactions };
+  store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: { ...account, wallet } });
   know(askedAt, 'balance');
 }
 

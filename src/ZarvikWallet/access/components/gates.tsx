@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { SplashHome } from '@/common/presets/wallet/pinScreens';
+import { takeAccount } from '@/common/wallet/knownFigures';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useQuery } from '@/graphql/useRequest';
@@ -32,11 +33,12 @@ export function CheckWalletAccountRestriction({ children }: { children: ReactNod
   const navigation = useAppNavigation();
   const alert = useAlert();
   const dispatch = useAppDispatch();
+  const [askedAt] = useState(Date.now);
   const { data, error } = useQuery(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: ({ getMyAccount: account }) => {
       dispatch({ type: 'UPDATE_ZARVIK_PERSON_VIA_ZARVIKWALLET_INFO', payload: personOf(account) });
-      dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: account });
+      takeAccount(account, askedAt);
       const restriction = restrictionOf(account);
       if (restriction) navigation.replace('ZarvikWalletRestricted', restriction);
     },

@@ -15,7 +15,7 @@ export function useHomeLoading() {
   /** Somebody may come back before the last one has ended. */
   const [readings, setReadings] = useState(0);
   const [error, setError] = useState<RequestError>();
-  const transactions = useLastKnown(useAppSelector((state) => state.zarvikWallet.wallet.transactions));
+  const transactions = useAppSelector((state) => state.zarvikWallet.wallet.transactions);
   const [readServices] = useRequest(GET_APP_SERVICES, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: (data) => dispatch({ type: 'SET_ZARWA_APP_SERVICES', payload: data.getAppServices }),
@@ -37,11 +37,4 @@ export function useHomeLoading() {
 
   const content = { ...usePull(load), isUpdating: readings > 0, transactions, error };
   return { ...content, isReading: getMyAccountLoading, accountError: getMyAccountError };
-}
-
-/** A reading of the account brings no transactions and takes the known ones out of the store until the next refresh. */
-function useLastKnown<Value>(value: Value | undefined): Value | undefined {
-  const [known, setKnown] = useState(value);
-  if (value !== undefined && value !== known) setKnown(value);
-  return value ?? known;
 }
