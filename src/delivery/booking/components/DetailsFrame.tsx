@@ -24,6 +24,8 @@ interface DetailsFrameProps {
   service: WalletService;
   draft: BookingDraft;
   pricing: Pricing;
+  /** Asks once more for all that the total needs. */
+  onRetry: () => void;
   /** A price is about to be asked for. */
   isPricing?: boolean;
   /** What the total doesn't show yet, in pesos. */
@@ -43,6 +45,7 @@ export function DetailsFrame({
   service,
   draft,
   pricing,
+  onRetry,
   isPricing = false,
   hiddenFee = 0,
   confirmLabel,
@@ -67,7 +70,7 @@ export function DetailsFrame({
       <Footer>
         <View style={styles.total}>
           <Text style={styles.amount}>Total</Text>
-          <Total price={price} isPricing={isPricing} hiddenFee={hiddenFee} onRetry={() => pricing.reprice()} />
+          <Total price={price} isPricing={isPricing} hiddenFee={hiddenFee} onRetry={onRetry} />
         </View>
         <YellowButton label={confirmLabel} delay={1000} onPress={onConfirm} />
       </Footer>
@@ -93,9 +96,8 @@ export function DetailsFrame({
   );
 }
 
-interface TotalProps extends Required<Pick<DetailsFrameProps, 'isPricing' | 'hiddenFee'>> {
+interface TotalProps extends Required<Pick<DetailsFrameProps, 'isPricing' | 'hiddenFee' | 'onRetry'>> {
   price: PriceState;
-  onRetry: () => void;
 }
 
 function Total({ price: { total, quoting, error }, isPricing, hiddenFee, onRetry }: TotalProps) {

@@ -90,6 +90,13 @@ test('confirming stops and says so when the protection falls away meanwhile; the
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
 });
 
+test('a parcel that was filled in without a line is protected once the line is back', async () => {
+  const { form, prices, protection, answerAll } = openForm();
+  await protection.fail();
+  await prices.fail();
+  expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 65 });
+});
+
 test('a total that outgrows the wallet is told when somebody confirms, and not while typing', async () => {
   const { draft, form, answerAll } = openForm(70);
   await answerAll();

@@ -93,6 +93,13 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
     if (asked?.amount !== itemValue()) fetchInsuranceFee();
   }
 
+  /** Asks for protection and price, also for a protection that has fallen away. */
+  function open() {
+    merge(protection, { insuError: false });
+    if (isProtected()) fetchInsuranceFee();
+    else pricing.reprice();
+  }
+
   /** Waits for protection and total; false when the protection fell away, which the person has to see first. */
   async function settle(): Promise<boolean> {
     const wasProtected = isProtected();
@@ -111,11 +118,7 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
     itemLists,
     choose,
     fetchInsuranceFee,
-
-    open() {
-      if (isProtected()) fetchInsuranceFee();
-      else pricing.reprice();
-    },
+    open,
 
     setCollectPaymentFrom(collectPaymentFrom: Payer) {
       if (collectPaymentFrom === 'SENDER' && draft.get().isCashOnDelivery) {
@@ -153,7 +156,12 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
 
     /** The order to be booked; nothing when the person has to look again. */
     async confirm(): Promise<PricedOrder | undefined> {
-      if (!(await settle())) return void ports.alert({ message: NOT_INSURED });
+      // Where the price couldn't be read either, the line was down and not the insurer.
+      if (pricing.state.get().error && protection.get().insuError) open();
+      if (!(await settle())) {
+        const { error } = pricing.state.get();
+        return void (error ? ports.onError(error) : ports.alert({ message: NOT_INSURED }));
+      }
       const problem = (isProtected() && protectionProblem()) || parcelProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
       const final = await pricing.finalQuotation();

@@ -27,6 +27,7 @@ export function DeliveryInformation() {
       service="DELIVERY"
       draft={draft}
       pricing={form.pricing}
+      onRetry={form.open}
       isPricing={insuranceLoading}
       confirmLabel="Confirm Delivery Information"
       onConfirm={confirm}

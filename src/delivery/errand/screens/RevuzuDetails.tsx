@@ -61,6 +61,7 @@ export function RevuzuDetails() {
       service="REVUZU"
       draft={draft}
       pricing={form.pricing}
+      onRetry={form.open}
       hiddenFee={partnerBranch && !partnerOrder ? SERVICE_FEE : 0}
       confirmLabel="Confirm Revuzu Information"
       onConfirm={confirm}
