@@ -171,13 +171,14 @@ test('a voucher for a dish is worked out again when there are more of it', async
 test('no order is placed before its automatic discount is known, unless the service fails to tell; a look at a dish leaves it', async () => {
   const { page, sandbox, lines } = await openFood();
   lines.push({ ...ADOBO, productid: '102-chicken-inasal', addons: [] });
-  sandbox.next('getAutoShipping', 'lose', 2);
+  for (const reading of ['getAutoShipping', 'getShopDetails']) sandbox.next(reading, 'lose', 2);
   await openRoute(page, 'ZarvikFoodPlaceOrder');
   await see(page, 'Delivery Fee');
   await expect.poll(() => requestsFor(sandbox, 'getAutoShipping')).toHaveLength(2);
   expect(await button(page, 'Place Order').isDisabled()).toBe(true);
   await passTime(page, 3000);
   await see(page, 'Total: ₱380.00');
+  await see(page, 'Inasal Republic');
   await press(page, 'Edit', 'Back');
   await see(page, 'Total: ₱380.00');
 

@@ -8,7 +8,7 @@ import { pause } from '@/utils/waits';
 import { autoShippingInput } from '../model/deliveryInputs';
 import { takeAutomaticVouchers } from '../model/vouchers';
 
-/** When a checkout asks once more for what it couldn't learn of the price, in milliseconds. */
+/** When a checkout asks once more for what it couldn't learn, in milliseconds. */
 export const ASK_AGAIN = 3000;
 
 const NONE = { getAutoShipping: { success: false, voucher: null, promotion: null } };

@@ -1,8 +1,10 @@
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { type FoodProductCategory, GET_PRODUCT_CATEGORIES } from '@/graphql/food/products';
 import { GET_SHOP_DETAILS } from '@/graphql/food/shops';
 import { useQuery } from '@/graphql/useRequest';
 import { positionOf } from '../model/location';
+import { ASK_AGAIN } from './useAutomaticVouchers';
 import { useFoodLocation } from './useFoodStore';
 
 type ShopId = string | number | null | undefined;
@@ -16,6 +18,7 @@ export function useGetShopDetails(shopId: ShopId) {
     variables: { input: { shopId: String(shopId), ...positionOf(location) } },
     onError: (fault) => console.log('getShopDetails', fault),
   });
+  useTimeout(refetch, ASK_AGAIN, { subject: error });
   return { shopDetails: data, loading, error, refetch };
 }
 
