@@ -15,6 +15,7 @@ function know(askedAt: number, ...figures: Figures[]) {
   merge(times, Object.fromEntries(figures.map((each) => [each, Math.max(times.get()[each], askedAt)])));
 }
 
+/** Puts what was read into the store, as `takeRefresh` does. Nobody else does, or a late answer would bring an old balance. */
 export function takeAccount(account: WalletAccount, askedAt: number) {
   const { id, wallet: known } = store.getState().zarvikWallet;
   // The first account brings more of the wallet than its balance, and none brings the transactions.
