@@ -135,6 +135,9 @@ test('a booking that has begun outlasts a push, and can be confirmed as soon as 
   sandbox.next('getTripFare', 'lose', 2);
   await tap(page.getByRole('radio', { name: /Sedan/ }));
   await closePrompt(page, NO_NETWORK);
+  expect(await button(page, 'Confirm Booking').isEnabled()).toBe(true);
+  await tap(page.getByRole('radio', { name: /Sedan/ }));
+  await see(page, '₱242.00');
   await press(page, 'Confirm Booking', 'Just me');
   await pay(page);
   await closePrompt(page, 'Payment Processed');

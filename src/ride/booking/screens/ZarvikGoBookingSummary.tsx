@@ -7,6 +7,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { Header } from '@/common/presets/superapp/Header';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { covers } from '@/common/wallet/useWalletBalance';
+import type { VehicleTypeRate } from '@/graphql/quotation/quotation';
 import { store, useAppSelector } from '@/store';
 import { BottomBar, FloatingBack, LAYOUT, RideButton } from '../../shared/components/kit';
 import { useOwingTrip } from '../../shared/hooks/useOwingTrip';
@@ -49,6 +50,12 @@ export function ZarvikGoBookingSummary() {
   const isCovered = loading || covers(wallet.spendable, amountDue(details.rate));
   const canPay = method === 'CASH' || (wallet.hasWallet && isCovered);
 
+  /** The chosen one pressed again has its fare asked for anew: that may have failed, or be too old to be booked. */
+  function chooseVehicle(vehicle: VehicleTypeRate) {
+    if (vehicle.hash === selectedVehicle?.hash) fare.refresh();
+    else selectVehicle(vehicle);
+  }
+
   function confirm() {
     booking.begin();
     showSheet(PASSENGER_SHEET);
@@ -70,7 +77,7 @@ export function ZarvikGoBookingSummary() {
               data={quotationDataResult}
               loading={loading}
               selectedVehicle={selectedVehicle}
-              selectVehicle={selectVehicle}
+              selectVehicle={chooseVehicle}
             />
             <BookingVoucher
               details={details}
