@@ -178,7 +178,9 @@ test('a row gets what was pressed for, once, whatever is lost or broken', async 
   sandbox.next('getVerifyAddToCart', 'crash');
   expect([await add(medium, 1), rows()]).toEqual([added, [6]]);
   // Without the count, the row could shrink.
+  await purchase.checkCart(medium);
   sandbox.next('checkItemFromCart', 'lose', 4);
+  await purchase.checkCart(medium);
   expect([await add(medium, 1), rows()]).toEqual([failed, [6]]);
 
   // It has arrived, and nobody could tell: the second try is for the same piece, and the third for another.

@@ -78,6 +78,9 @@ test('a mark in the middle of a note makes room for the next word', async () => 
   await enterFood(page);
   await openRoute(page, 'ZarvikFoodItemDetails', { Id: ADOBO.productid });
   const note = field(page, 'Special Instructions');
+  await note.waitFor();
+  // In a browser, a dialog that is fading out still holds the keys.
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
   await note.fill('no nuts please');
   for (let letters = 0; letters < ' please'.length; letters += 1) await note.press('ArrowLeft');
   await note.pressSequentially('/shrimp');
@@ -94,6 +97,7 @@ test('the boxes of a code have the keys again once a message is closed', async (
   sandbox.next('postBillsTransaction', 'drop');
   await field(page, 'Code').fill('123456');
   await see(page, lostAnswer('payment'));
+  await passTime(page, 300);
   // An iPhone has no back button that closes a message.
   await (process.env.PHONE === 'ios' ? press(page, 'OK') : page.keyboard.press('Escape'));
   await gone(page, lostAnswer('payment'));
