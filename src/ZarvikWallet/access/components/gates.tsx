@@ -10,6 +10,7 @@ import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { store, useAppDispatch } from '@/store';
 import type { WalletAccount } from '@/store/zarvikWallet';
 import { manilaTime } from '@/utils/manilaTime';
+import { steadyNow } from '@/utils/steadyNow';
 import { restrictionOf } from '../model/accountState';
 import { EntryFailed } from './EntryFailed';
 import { NoAccount } from './states/NoAccount';
@@ -33,7 +34,7 @@ export function CheckWalletAccountRestriction({ children }: { children: ReactNod
   const navigation = useAppNavigation();
   const alert = useAlert();
   const dispatch = useAppDispatch();
-  const [askedAt] = useState(Date.now);
+  const [askedAt] = useState(steadyNow);
   const { data, error } = useQuery(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: ({ getMyAccount: account }) => {
