@@ -11,6 +11,10 @@ export const field = (page: Page, label: Words) => inFront(page.getByLabel(label
 /** Waits until a text, or one that contains it, shows. */
 export const see = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor();
 
+/** Waits until a screen reader is told such a text, though nobody has moved to it. */
+export const hear = (page: Page, text: Words) =>
+  page.locator('[aria-live]').filter({ hasText: text }).last().waitFor({ state: 'attached' });
+
 /** Waits until such a text shows nowhere. */
 export const gone = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor({ state: 'detached' });
 

@@ -50,6 +50,14 @@ export function showToast(text: string) {
   setTimeout(() => toast.remove(), 3000);
 }
 
+/** iOS says aloud only what the app announces. */
+export function announce(text: string) {
+  const announcement = document.body.appendChild(document.createElement('p'));
+  announcement.hidden = true;
+  announcement.setAttribute('aria-live', 'polite');
+  announcement.textContent = text;
+}
+
 /** Covers the app, so that the walk fails and its picture tells why. */
 export function showCrash(message: string) {
   add('alert').textContent = `${message}\n\nNative members that did nothing: ${[...unanswered].join(', ')}`;

@@ -32,6 +32,7 @@ export function applyProps(element: HTMLElement, props: Props, before: Props = {
     'aria-disabled': state.disabled,
     'aria-checked': state.checked,
     'aria-selected': state.selected,
+    'aria-live': PHONE === 'android' && props.accessibilityLiveRegion,
     'aria-hidden': props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants',
     src: element instanceof HTMLImageElement && servedPicture(props),
     placeholder: props.placeholder,

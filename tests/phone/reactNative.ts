@@ -1,6 +1,6 @@
 import { onDevice, openedWith } from '@/platform/browserDevice';
 import { captureView, type PictureOptions } from '@/platform/capture/index.web';
-import { androidAlerts, iosAlerts, showCrash, showToast } from './alerts';
+import { androidAlerts, announce, iosAlerts, showCrash, showToast } from './alerts';
 import { animations } from './animations';
 import { PermissionsAndroid } from './camera';
 import { keepFile } from './files';
@@ -44,6 +44,7 @@ const MODULES: Record<string, object | null> = {
   LinkingManager: linking,
   DialogManagerAndroid: androidAlerts,
   AlertManager: iosAlerts,
+  AccessibilityManager: { announceForAccessibilityWithOptions: announce },
   PermissionsAndroid,
   WebSocketModule,
   ImageLoader: { getSize: async () => (PHONE === 'ios' ? [4, 3] : { width: 4, height: 3 }) },

@@ -12,6 +12,7 @@ import {
   field,
   fillIn,
   gone,
+  hear,
   openRoute,
   openWallet,
   passTime,
@@ -28,7 +29,7 @@ test('main road: the wallet opens with its MPIN and shows what is in it', async 
   shortcutsUnderMaintenance(sandbox.world).add('requestMoney');
   await press(page, 'Wallet');
   await enterPin(page, '2581');
-  await see(page, 'Incorrect MPIN. You can try four (4) more times');
+  await hear(page, 'Incorrect MPIN. You can try four (4) more times');
   await enterPin(page, '2580');
 
   await see(page, '₱5,000.00');

@@ -46,7 +46,7 @@ export function Fill({ children, style }: Pick<RowProps, 'children' | 'style'>) 
 }
 
 export function Heading(props: FoodTextProps) {
-  return <FoodText mode="semibold" {...props} textProps={{ role: 'heading' }} />;
+  return <FoodText mode="semibold" {...props} textProps={{ role: 'heading', ...props.textProps }} />;
 }
 
 export function Small(props: FoodTextProps) {

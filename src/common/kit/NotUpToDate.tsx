@@ -26,8 +26,10 @@ export function NotUpToDate({
   style,
 }: NotUpToDateProps) {
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.row, style]}>
-      <Text style={{ color }}>{isReading ? 'Updating…' : text}</Text>
+    <View style={[styles.row, style]}>
+      <Text style={{ color }} accessibilityLiveRegion="polite">
+        {isReading ? 'Updating…' : text}
+      </Text>
       {!isReading && (
         <Button kind="text" label="Retry" height={32} labelStyle={styles.retry} delay={0} onPress={onRetry} />
       )}

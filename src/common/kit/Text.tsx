@@ -1,5 +1,11 @@
-import { createContext, type Ref, useContext } from 'react';
-import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
+import { createContext, isValidElement, type ReactNode, type Ref, useContext, useEffect } from 'react';
+import {
+  AccessibilityInfo,
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  Platform,
+  StyleSheet,
+} from 'react-native';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 import { fontFace } from './fontFace';
 
@@ -10,8 +16,12 @@ export interface TextProps extends NativeTextProps {
 /** The font of the text around this one, whose looks a text inside it takes over. */
 const SurroundingFont = createContext<string | undefined>(undefined);
 
-/** Every text of the app. It keeps its size whatever the phone's text size is, since screens are drawn to measure. */
+/**
+ * Every text of the app. It keeps its size whatever the phone's text size is, since screens are drawn to measure.
+ * With an `accessibilityLiveRegion`, a screen reader says it when it comes and when it changes.
+ */
 export function Text({ style, children, disabled, onPress, ...props }: TextProps) {
+  useNews(props.accessibilityLiveRegion ? wordsOf(children) : '');
   const surrounding = useContext(SurroundingFont);
   const own = StyleSheet.flatten(style) ?? {};
   const family = own.fontFamily ?? surrounding ?? FONT.REGULAR;
@@ -37,6 +47,20 @@ export function Text({ style, children, disabled, onPress, ...props }: TextProps
       )}
     </NativeText>
   );
+}
+
+/** iOS knows no live regions: there the app itself has such a text read out, once what is being said has been said. */
+function useNews(words: string) {
+  const news = Platform.OS === 'ios' ? words.trim() : '';
+  useEffect(() => {
+    if (news) AccessibilityInfo.announceForAccessibilityWithOptions(news, { queue: true });
+  }, [news]);
+}
+
+function wordsOf(node: ReactNode): string {
+  if (Array.isArray(node)) return node.map(wordsOf).join('');
+  if (isValidElement<{ children?: ReactNode }>(node)) return wordsOf(node.props.children);
+  return typeof node === 'string' || typeof node === 'number' ? String(node) : '';
 }
 
 const styles = StyleSheet.create({

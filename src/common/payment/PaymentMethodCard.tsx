@@ -49,9 +49,11 @@ export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMe
         )}
       </View>
       {hasWallet && isInsufficientBalance && (
-        <View style={styles.warning} accessibilityLiveRegion="polite">
+        <View style={styles.warning}>
           <Image source={warning_icon} style={styles.warningIcon} aria-hidden />
-          <Text style={styles.warningText}>Insufficient balance</Text>
+          <Text style={styles.warningText} accessibilityLiveRegion="polite">
+            Insufficient balance
+          </Text>
         </View>
       )}
     </View>

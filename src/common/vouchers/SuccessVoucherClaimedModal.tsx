@@ -14,14 +14,16 @@ export function SuccessVoucherClaimedModal({
   const { width } = useWindowDimensions();
   return (
     <Layer visible={isVissible}>
-      <View style={[styles.card, { width: width * 0.4 }]} accessibilityLiveRegion="polite">
+      <View style={[styles.card, { width: width * 0.4 }]}>
         <Image
           source={require('@/assets/images/promos/VoucherClaimed.png')}
           style={styles.picture}
           resizeMode="contain"
           aria-hidden
         />
-        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.title} accessibilityLiveRegion="polite">
+          {title}
+        </Text>
       </View>
     </Layer>
   );

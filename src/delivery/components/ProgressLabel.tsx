@@ -5,8 +5,10 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 /** A yellow bar that says what is being waited for. */
 export function ProgressLabel({ label = 'Processing...' }: { label?: string }) {
   return (
-    <View style={styles.bar} accessibilityLiveRegion="polite">
-      <Text style={styles.label}>{label}</Text>
+    <View style={styles.bar}>
+      <Text style={styles.label} accessibilityLiveRegion="polite">
+        {label}
+      </Text>
       <View style={styles.square}>
         <ActivityIndicator color={COLOR.YELLOW} />
       </View>

@@ -7,6 +7,8 @@ import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import { type Progress, type Stage, timeCardOf } from '../model/progress';
 
+const TOLD = { accessibilityLiveRegion: 'polite' } as const;
+
 /** Smaller where there is little room. */
 export function OrderAnimatedImage({ stage, areaHeight }: { stage?: Stage; areaHeight: number }) {
   const size = areaHeight < 250 ? 90 : 150;
@@ -21,11 +23,13 @@ export function OrderAnimatedImage({ stage, areaHeight }: { stage?: Stage; areaH
 export function OrderAnimatedText({ stage }: { stage?: Stage }) {
   if (!stage) return <Shimmer width={200} height={18} />;
   return (
-    <View style={styles.texts} aria-live="polite">
-      <Heading mode="bold" fontSize={18} color={FOOD_COLOR.orange} style={page.centred}>
+    <View style={styles.texts}>
+      <Heading mode="bold" fontSize={18} color={FOOD_COLOR.orange} style={page.centred} textProps={TOLD}>
         {stage.headline}
       </Heading>
-      <FoodText style={page.centred}>{stage.line}</FoodText>
+      <FoodText style={page.centred} textProps={TOLD}>
+        {stage.line}
+      </FoodText>
     </View>
   );
 }

@@ -76,7 +76,7 @@ export function VoucherField({ placeholder, code, onChange, onApply, error, mark
         />
       </View>
       {error ? (
-        <Text role="alert" style={styles.error}>
+        <Text accessibilityLiveRegion="polite" style={styles.error}>
           {error}
         </Text>
       ) : null}

@@ -28,10 +28,18 @@ export function ToastModal({ visible, setVisible, title, message }: ToastModalPr
 
   return (
     <Layer visible={visible} dim={0.2}>
-      <View style={styles.card} accessibilityLiveRegion="polite">
+      <View style={styles.card}>
         <Image source={check_icon} style={styles.check} aria-hidden />
-        {title ? <Text style={[styles.text, styles.title]}>{title}</Text> : null}
-        {message ? <Text style={styles.text}>{message}</Text> : null}
+        {title ? (
+          <Text accessibilityLiveRegion="polite" style={[styles.text, styles.title]}>
+            {title}
+          </Text>
+        ) : null}
+        {message ? (
+          <Text accessibilityLiveRegion="polite" style={styles.text}>
+            {message}
+          </Text>
+        ) : null}
       </View>
     </Layer>
   );

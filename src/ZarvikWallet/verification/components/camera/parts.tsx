@@ -29,9 +29,9 @@ export function FrameTitle({ children }: { children: string }) {
 export function FrameHints({ lines, children }: { lines: string[]; children?: ReactNode }) {
   return (
     <View style={styles.below}>
-      <View style={styles.hints} accessibilityLiveRegion="polite">
+      <View style={styles.hints}>
         {lines.map((line) => (
-          <Text key={line} style={styles.hint}>
+          <Text key={line} accessibilityLiveRegion="polite" style={styles.hint}>
             {line}
           </Text>
         ))}
