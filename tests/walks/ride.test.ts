@@ -163,6 +163,34 @@ test('a place that was chosen on the map stays, though the one pressed before is
   expect(trips()[0]!.quote.destination.formattedAddress).toMatch(/(Salcedo|Legazpi) Street/);
 });
 
+test('a fare that got no answer is asked for again, and a voucher that is not for the next ride goes', async () => {
+  const { page, sandbox } = await openRides(MARIA);
+  async function showRide(destination: string) {
+    await press(page, 'Where to?');
+    await searchPlace(page, 'Destination', destination);
+    await press(page, 'Confirm Destination', 'Confirm Pick-Up');
+  }
+  await openRoute(page, 'ZarvikGoBookingStart');
+  sandbox.next('getTripFare', 'lose', 2);
+  await showRide('SM City Fairview');
+  await closePrompt(page, NO_NETWORK);
+  await press(page, 'Retry');
+  await see(page, 'Estimated Time of Drop-off');
+  await press(page, 'Select or Enter Code');
+  await field(page, 'Voucher code').fill('PAYDAY100');
+  await tap(page.getByRole('button', { name: 'Use', exact: true }).first());
+  await see(page, '- ₱100.00');
+  await passTime(page, 3000);
+  await gone(page, 'Voucher Used');
+
+  await page.goBack();
+  await showRide('Greenbelt');
+  await closePrompt(page, 'This voucher needs a fare of at least ₱300.');
+  await passTime(page, 3000);
+  await see(page, 'Select or Enter Code');
+  await see(page, 'Estimated Time of Drop-off');
+});
+
 test('a refused voucher, a lost answer and a search in vain: each fare is taken once', async () => {
   const { page, sandbox, drive, trips } = await openRides(MARIA);
   await openRoute(page, 'ZarvikGoBookingStart');

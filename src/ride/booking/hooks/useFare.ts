@@ -1,26 +1,34 @@
 import { useCallback, useEffect, useState } from 'react';
-import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { VehicleTypeRate } from '@/graphql/quotation/quotation';
 import { toRequestError } from '@/graphql/requestError';
-import { GET_TRIP_FARE } from '@/graphql/ride/payments';
 import { changeDetails } from '../../shared/model/bookingState';
 import { tellFailure } from '../../shared/model/rideErrors';
 import { createFareKeeper } from '../model/fareKeeper';
+import { askForFare, VoucherRefused } from '../model/tripFare';
 
-/** Prices the ride whenever the vehicle or the voucher changes, and stores the fare in the booking's details. */
-export function useFare(vehicle: VehicleTypeRate | undefined, voucherHash: string | undefined) {
+/**
+ * Prices the ride whenever the vehicle or the voucher changes, and stores the fare in the booking's details. There is
+ * none while it is `loading`, and after it has failed. A voucher that the ride can't have is removed.
+ */
+export function useFare(
+  vehicle: VehicleTypeRate | undefined,
+  voucherHash: string | undefined,
+  removeVoucher: () => void,
+) {
   const [loading, setLoading] = useState(true);
   const [keeper] = useState(() =>
-    createFareKeeper(
-      async (input) => (await ZARVIK_GO_GRAPHQL_CLIENT.request(GET_TRIP_FARE, { input }, 'no-cache')).getTripFare,
-      {
-        show(rate) {
-          setLoading(!rate);
-          if (rate) changeDetails({ rate });
-        },
-        fail: (fault) => tellFailure(toRequestError(fault)),
+    createFareKeeper(askForFare, {
+      show(rate) {
+        setLoading(!rate);
+        if (rate) changeDetails({ rate });
       },
-    ),
+      fail(fault) {
+        tellFailure(toRequestError(fault));
+        if (fault instanceof VoucherRefused) return removeVoucher();
+        setLoading(false);
+        changeDetails({ rate: undefined });
+      },
+    }),
   );
 
   const refresh = useCallback(() => {

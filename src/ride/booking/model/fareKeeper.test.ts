@@ -41,6 +41,17 @@ test('a fare that failed is asked for once more, and the earlier one never stand
   expect(await booked).toEqual({ hash: 'van' });
 });
 
+test('a refusal ends the waiting, though the ride is priced anew without the refused voucher', async () => {
+  const { asked, fail, keeper, choose } = setUp();
+  fail.mockImplementationOnce(() => choose('without voucher'));
+  choose('with voucher');
+  const booked = keeper.settled();
+  asked[0]!.fail();
+  await vi.waitFor(() => expect(asked).toHaveLength(2));
+  asked[1]!.answer();
+  expect(await booked).toBeUndefined();
+});
+
 test('nothing is booked for a summary that has gone', async () => {
   const { asked, keeper, choose } = setUp();
   choose('sedan');

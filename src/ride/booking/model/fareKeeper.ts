@@ -1,10 +1,5 @@
 import type { TripFare } from '@/graphql/ride/payments';
-
-/** What a fare is asked for. */
-interface Choice {
-  vehicleTypeRateHash: string;
-  voucherHash?: string;
-}
+import type { Choice } from './tripFare';
 
 interface Listener {
   /** Hears nothing while a fare is on its way or has failed. */
@@ -14,6 +9,7 @@ interface Listener {
 
 /** Keeps the fare of the newest choice, and of no other: that is the only one that may be booked. */
 export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { show, fail }: Listener) {
+  /** `failed` is what was also told. */
   let newest: { choice: Choice; fare: Promise<TripFare | undefined>; failed?: boolean } | undefined;
 
   function price(choice: Choice) {
@@ -25,8 +21,10 @@ export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { s
           return fare;
         },
         (fault) => {
-          run.failed = true;
-          if (newest === run) fail(fault);
+          if (newest === run) {
+            run.failed = true;
+            fail(fault);
+          }
           return undefined;
         },
       ),
@@ -35,12 +33,12 @@ export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { s
     show(undefined);
   }
 
-  /** Waits for the fare, and asks once more if it had failed. Nothing when it fails now. */
+  /** Waits for the fare, and asks once more if it had failed. Nothing when it fails now, also if another is on its way then. */
   async function settled(): Promise<TripFare | undefined> {
     if (newest?.failed) price(newest.choice);
     const awaited = newest;
     const fare = await awaited?.fare;
-    return awaited === newest ? fare : settled();
+    return awaited === newest || awaited?.failed ? fare : settled();
   }
 
   function drop() {

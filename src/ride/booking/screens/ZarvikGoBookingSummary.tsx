@@ -40,8 +40,8 @@ export function ZarvikGoBookingSummary() {
   });
   const wallet = usePayingWallet({ rereads: true });
   const [owing] = useOwingTrip();
-  const fare = useFare(selectedVehicle, details.voucher?.hash);
   const { notice, removeVoucher } = useVoucherNotice(details.voucher);
+  const fare = useFare(selectedVehicle, details.voucher?.hash, removeVoucher);
   const booking = useTripBooking(fare, removeVoucher);
   const sheet = useSummarySheet();
 
@@ -87,7 +87,7 @@ export function ZarvikGoBookingSummary() {
             <BookingBreakdown details={details} loading={loading} selectedVehicle={selectedVehicle} />
           </ScrollView>
           {/* What will be taken is never scrolled out of sight: a fee or a voucher makes it differ from the card's price. */}
-          <BookingTotal details={details} loading={loading} />
+          <BookingTotal details={details} loading={loading} onRetry={fare.refresh} />
         </SnapSheet>
       </View>
       <BottomBar>
