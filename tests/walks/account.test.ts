@@ -79,9 +79,28 @@ test('whoever leaves the profile without an answer finds in the menu what was sa
   await openMenu(page, 'Personal Information');
   await page.getByLabel('First Name').fill('Joselito');
   sandbox.next('patchPersonPostRegistration', 'drop');
+  sandbox.next('getUserSession', { delay: 0 });
   sandbox.next('getUserSession', 'lose', 2);
   await press(page, 'Update Profile');
   await closePrompt(page, 'Network error occurred.');
   await press(page, 'Back');
   await see(page, 'Joselito Ramos');
+});
+
+test('what another phone changes in the profile stays, whatever is changed here', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000005' });
+  const person = personOf(sandbox, '9170000005');
+  await openMenu(page, 'Personal Information');
+  person.emailAddress = 'new@example.com';
+  await page.getByLabel('First Name').fill('Joselito');
+  await press(page, 'Update Profile');
+  await see(page, 'Profile successfully updated.');
+  expect(person).toMatchObject({ firstName: 'Joselito', emailAddress: 'new@example.com' });
+
+  person.firstName = 'Joel';
+  await page.getByLabel('Last Name').fill('Reyes');
+  await press(page, 'Update Profile');
+  await expect.poll(() => person.lastName).toBe('Reyes');
+  expect(person.firstName).toBe('Joel');
+  await expect.poll(() => page.getByLabel('First Name').inputValue()).toBe('Joel');
 });

@@ -179,3 +179,16 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await closePrompt(page, 'Address Updated');
   expect(addressBook(sandbox, MARIA)[0]).toEqual(home);
 });
+
+test('what another phone changes in an address stays, whatever is changed here', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const mama = addressBook(sandbox, MARIA).find(({ label }) => label === 'Mama')!;
+  await openTab(page, 'Menu');
+  await press(page, 'Saved Addresses', /^Mama/);
+  await see(page, 'Edit Address');
+  Object.assign(mama, { landmark: 'Blue gate', isDefault: false });
+  await page.getByRole('textbox', { name: 'Contact Name' }).fill('Lola Remy');
+  await press(page, 'Save', 'Yes');
+  await closePrompt(page, 'Address Updated');
+  expect(mama).toMatchObject({ landmark: 'Blue gate', contactDetails: { fullname: 'Lola Remy' } });
+});

@@ -14,6 +14,7 @@ import {
   enterPin,
   field,
   gone,
+  hear,
   openRoute,
   openTab,
   passTime,
@@ -217,6 +218,7 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   expect(balanceOf(sandbox)).toBe(5000 - fare);
 
   await drive(TAKES.searchInVain);
+  await hear(page, /^(Find Driver Again|Drivers are Busy at the Moment|Book Again|Wait lang po)$/);
   await press(page, 'Retry');
   expect(balanceOf(sandbox)).toBe(5000);
   await pay(page);

@@ -2,14 +2,18 @@ import { useState } from 'react';
 import type { FieldProps } from '../components/Field';
 import { useFieldChain } from './useFieldChain';
 
-/** The texts of a form and the fields that they are typed into. What is `fixed` shows, and stays as it is. */
+/**
+ * The texts of a form and the fields that they are typed into. What is `fixed` shows, and stays as it is. `changes` are
+ * only what was typed: all else follows the `opening` texts, and `forgetChanges` has it all do so.
+ */
 export function useForm<Name extends string>(
   opening: Record<Name, string>,
   submit: () => void,
   fixed: Partial<Record<Name, string>> = {},
 ) {
-  const [typed, setTyped] = useState(opening);
-  const texts = { ...typed, ...fixed };
+  const [typed, setTyped] = useState<Partial<Record<Name, string>>>({});
+  const changes = Object.fromEntries(Object.entries(typed).filter(([name]) => !(name in fixed))) as typeof typed;
+  const texts = { ...opening, ...changes, ...fixed };
   const editable = (Object.keys(opening) as Name[]).filter((name) => !(name in fixed));
   const chain = useFieldChain(editable, submit);
 
@@ -23,5 +27,5 @@ export function useForm<Name extends string>(
     editable: editable.includes(name),
   });
 
-  return { texts, field, focus: chain.focus };
+  return { texts, changes, forgetChanges: () => setTyped({}), field, focus: chain.focus };
 }

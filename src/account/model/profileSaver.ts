@@ -1,5 +1,6 @@
 import type { VariablesOf } from 'gql.tada';
 import { readUser } from '@/common/session/refreshSession';
+import type { SessionUser } from '@/graphql/auth/session';
 import { CLIENT } from '@/graphql/clients';
 import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
 import { sendOnce } from '@/graphql/sendOnce';
@@ -24,4 +25,20 @@ export function profileSaver() {
       return isSaved || undefined;
     },
   );
+}
+
+export const profileOf = ({ person, consumer }: Pick<SessionUser, 'person' | 'consumer'>) => ({
+  firstName: person.firstName ?? '',
+  lastName: person.lastName ?? '',
+  emailAddress: person.emailAddress ?? '',
+  referralCode: consumer?.referralCode ?? '',
+});
+
+/** The service takes whole profiles, so all else in it is sent as it is now: another phone may have changed it. */
+export function profileChanger() {
+  const save = profileSaver();
+  return async (changes: Partial<ReturnType<typeof profileOf>>) => {
+    const user = await readUser();
+    return save({ zarUserId: user.id, ...profileOf(user), ...changes });
+  };
 }

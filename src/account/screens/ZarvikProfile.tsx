@@ -19,26 +19,26 @@ import { useAppSelector } from '@/store';
 import { Field } from '../components/Field';
 import { useForm } from '../hooks/useForm';
 import { profileProblem } from '../model/profileRules';
-import { profileSaver } from '../model/profileSaver';
+import { profileChanger, profileOf } from '../model/profileSaver';
 
 export function ZarvikProfile() {
   const navigation = useAppNavigation();
   const alert = useAlert();
-  const { id, userId, username, zarvikWalletAccountId, person, consumer } = useAppSelector(
-    (state) => state.session.user,
-  );
+  const user = useAppSelector((state) => state.session.user);
+  const { userId, username, zarvikWalletAccountId, consumer } = user;
   useClassicHeader('My Profile');
 
   // Whoever leaves without having had an answer finds outside what the server has.
   const isUnsure = useRef(false);
   useEffect(() => () => void (isUnsure.current && readUser().catch(() => {})), []);
 
-  const [saver] = useState(profileSaver);
+  const [saver] = useState(profileChanger);
   const [save, loading] = useTask(saver, {
     onCompleted: () => {
       isUnsure.current = false;
       const { referralCode, ...names } = texts;
       updateUser({ person: names, consumer: { referralCode } });
+      forgetChanges();
       showToast('Profile successfully updated.');
     },
     onError(error) {
@@ -50,15 +50,14 @@ export function ZarvikProfile() {
   const submit = useOneAtATime(async () => {
     const problem = profileProblem(texts);
     if (problem) return Alert.alert('', problem);
-    await save({ zarUserId: id, ...texts });
+    await save(changes);
   });
 
-  const { firstName, lastName, emailAddress } = person;
-  const names = { firstName: firstName ?? '', lastName: lastName ?? '' };
-  const referralCode = consumer?.referralCode ?? '';
-  const { texts, field } = useForm({ ...names, emailAddress: emailAddress ?? '', referralCode }, submit, {
+  const profile = profileOf(user);
+  const { firstName, lastName, referralCode } = profile;
+  const { texts, changes, forgetChanges, field } = useForm(profile, submit, {
     // The wallet has checked the names of its owners against their papers.
-    ...(zarvikWalletAccountId && names),
+    ...(zarvikWalletAccountId && { firstName, lastName }),
     ...(referralCode && { referralCode }),
   });
 

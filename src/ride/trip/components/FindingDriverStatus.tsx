@@ -22,10 +22,13 @@ export function FindingDriverStatus({ textValue }: { textValue?: BusyText }) {
       ) : (
         <Radar side={side} />
       )}
-      <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
+      <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={[TEXT.total, TEXT.centred]}>
         {textValue?.title ?? 'Finding Driver'}
       </Text>
-      <Text style={styles.text}>{textValue?.body ?? <WaitText />}</Text>
+      {/* What passes the time isn't read out. */}
+      <Text accessibilityLiveRegion={textValue && 'polite'} style={styles.text}>
+        {textValue?.body ?? <WaitText />}
+      </Text>
       <GoogleAdsBanner adsPlacement={AdsPlacementOptions.GO_ONGOING} />
     </View>
   );

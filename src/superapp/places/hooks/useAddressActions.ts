@@ -74,7 +74,8 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
   function confirm() {
     if (!id || updating || removing) return;
     setQuestion(undefined);
-    if (operation === 'UPDATE') update({ id, ...input() });
+    const { confirmedLocation: place } = form;
+    if (operation === 'UPDATE') update(id, form.ownChanges(), place && 'hash' in place ? place.hash : undefined);
     else remove(id);
   }
 

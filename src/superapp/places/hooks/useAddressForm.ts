@@ -46,8 +46,8 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
   const [isEdited, setIsEdited] = useState(false);
 
   const recordRead = useRef(false);
-  /** The addresses may come after somebody has begun to fill the form in. */
-  const hasChosenKind = useRef(false);
+  /** What somebody has entered, and not what the form has filled in by itself. */
+  const ownChanges = useRef<Partial<AddressFields>>({});
   const reading = useQuery(PREF_GET_SAVED_ADDRESS, {
     client: ZARVIK_ADDRESS_CLIENT,
     variables: { input: { id: addressIdFromService ?? '' } },
@@ -75,7 +75,9 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
       if (recordRead.current || (next.home === taken.home && next.office === taken.office)) return;
       setTaken(next);
       const isTaken = (kind?: AddressKind) => (kind === 'Home' && next.home) || (kind === 'Office' && next.office);
-      const keepsKind = (kind?: AddressKind) => hasChosenKind.current && !isTaken(kind);
+      // They may come after somebody has begun to fill the form in.
+      const hasChosenKind = 'kind' in ownChanges.current || 'label' in ownChanges.current;
+      const keepsKind = (kind?: AddressKind) => hasChosenKind && !isTaken(kind);
       if (!addressObj) setFields((now) => (keepsKind(now.kind) ? now : { ...now, kind: firstFreeKind(next) }));
     },
   });
@@ -97,9 +99,10 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
     loading: reading.loading,
     /** There when the record couldn't be read: saved without it, the form would empty it. */
     retry: reading.error && reading.refetch,
+    ownChanges: () => ownChanges.current,
     change(changes: Partial<AddressFields>) {
       setFields((now) => ({ ...now, ...changes }));
-      hasChosenKind.current ||= 'kind' in changes || 'label' in changes;
+      ownChanges.current = { ...ownChanges.current, ...changes };
       // The form scrolls to new errors, so one that still holds stays the same while another field is typed into.
       const typed = (['label', 'contactNumber'] as const).filter((name) => name in changes);
       setErrors((now) => (typed.some((name) => now[name]) ? {} : now));

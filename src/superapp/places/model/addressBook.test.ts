@@ -19,10 +19,10 @@ function serverAnswers(...answers: object[]) {
 afterEach(() => store.dispatch({ type: 'DESTROY_SESSION' }));
 
 test.each([
-  ['a new', () => addressCreator()(home)],
-  ['a changed', () => updateAddress({ ...home, id: '1' })],
-])('%s default address is in the store when the saving ends', async (_, save) => {
-  serverAnswers({}, list);
+  ['a new', () => addressCreator()(home), [{}, list]],
+  ['a changed', () => updateAddress('1', { landmark: 'Blue gate' }), [{ prefGetSavedAddress: home }, {}, list]],
+])('%s default address is in the store when the saving ends', async (_, save, answers) => {
+  serverAnswers(...answers);
   await save();
   expect(store.getState().superApp.defaultAddress).toMatchObject({ id: '1' });
 });

@@ -1,6 +1,7 @@
 import type { VariablesOf } from 'gql.tada';
 import { storeDefaultAddress } from '@/common/session/session';
 import {
+  PREF_GET_SAVED_ADDRESS,
   PREF_GET_SAVED_ADDRESSES,
   PREF_USER_ADDRESS_CREATE,
   PREF_USER_ADDRESS_DELETE,
@@ -9,9 +10,9 @@ import {
 } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT as client } from '@/graphql/clients';
 import { mayBeDone, toRequestError } from '@/graphql/requestError';
+import { type AddressFields, addressInput, fieldsOf } from './addressRules';
 
 type NewAddress = VariablesOf<typeof PREF_USER_ADDRESS_CREATE>['input'];
-type ChangedAddress = VariablesOf<typeof PREF_USER_ADDRESS_UPDATE>['input'];
 
 /** The services start from the default address in the store, so it follows every list that is read. */
 export function storeDefaultOf(addresses: readonly SavedAddress[]) {
@@ -29,9 +30,12 @@ async function readAgain(): Promise<SavedAddress[] | undefined> {
   }
 }
 
-export async function updateAddress(input: ChangedAddress) {
+/** The service takes whole records, so all else in it is sent as it is now: another phone may have changed it. */
+export async function updateAddress(id: string, changes: Partial<AddressFields>, newPlaceHash?: string) {
   try {
-    await client.request(PREF_USER_ADDRESS_UPDATE, { input });
+    const { prefGetSavedAddress: now } = await client.request(PREF_GET_SAVED_ADDRESS, { input: { id } });
+    const address = addressInput({ ...fieldsOf(now), ...changes }, newPlaceHash ?? now.placeHash);
+    await client.request(PREF_USER_ADDRESS_UPDATE, { input: { id, ...address } });
   } finally {
     await readAgain();
   }
