@@ -289,9 +289,14 @@ test('a run of presses is written once, and only deletions that were done are an
   await openRoute(page, 'ZarvikMallAddressesMenu');
   await press(page, /^Lourdes/);
   await see(page, 'Rizal');
+  const edited = addressesOf(world, customer)[1]!;
+  // On another phone.
+  edited.landmark = 'Blue gate';
+  await fillIn(page, { 'Full Name': 'Lourdes Reyes' });
   await press(page, 'Save');
   await tap(page.getByText('Address Updated!'));
-  expect(addressesOf(world, customer)[1]).toMatchObject({ latitude: 14.5864, city: { citymunCode: '045802' } });
+  const unchanged = { landmark: 'Blue gate', latitude: 14.5864, city: { citymunCode: '045802' } };
+  expect(edited).toMatchObject({ receiverName: 'Lourdes Reyes', ...unchanged });
   await passTime(page, 1000);
   await press(page, /^Paolo/, 'Delete');
   sandbox.next('delete_address', 'drop');

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_CITY, GET_CUSTOMER_ADDRESS_DETAILS, type MallAddress } from '@/graphql/mall/addresses';
 import { useTask } from '@/graphql/useTask';
@@ -9,7 +9,7 @@ import { emitMallEventsLater } from '../../model/events';
 import { announce, confirmFirst } from '../../model/modal';
 import { askShop, logFailure } from '../../model/requests';
 import { addressAdder, deleteAddress, updateAddress } from '../model/addressBook';
-import { type AddressFields, cityCodeOf, coordinatesOf, faultOf, fieldsOf, payloadOf } from '../model/addressForm';
+import { type AddressFields, cityCodeOf, faultOf, fieldsOf, payloadOf } from '../model/addressForm';
 import { useStateCallback } from './useStateCallback';
 
 /** `item` is the address that is edited. */
@@ -17,12 +17,17 @@ export function useAddressForm(item?: MallAddress) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const [fields, setFields] = useState(() => fieldsOf(item));
-  const change = (changes: Partial<AddressFields>) => setFields((before) => ({ ...before, ...changes }));
+  const fill = (values: Partial<AddressFields>) => setFields((before) => ({ ...before, ...values }));
+  const ownChanges = useRef<Partial<AddressFields>>({});
+  function change(changes: Partial<AddressFields>) {
+    ownChanges.current = { ...ownChanges.current, ...changes };
+    fill(changes);
+  }
   const [{ validated }, setValidation] = useStateCallback({ validated: false });
 
   const [isIncomplete, setIncomplete] = useState(false);
-  const [prefill, isPrefilling] = useTask(placesOf, {
-    onCompleted: change,
+  const [prefill, isPrefilling] = useTask(readRecord, {
+    onCompleted: fill,
     onError(error) {
       logFailure(error);
       setIncomplete(true);
@@ -43,8 +48,11 @@ export function useAddressForm(item?: MallAddress) {
   const [addAddress] = useState(addressAdder);
   const [send, isSaving] = useTask(
     async () => {
-      const payload = payloadOf(fields, (await readCustomer())?.userId, item?.id);
-      return item ? updateAddress(payload) : addAddress(payload);
+      const customerId = (await readCustomer())?.userId;
+      if (!item) return addAddress(payloadOf(fields, customerId));
+      // The shop takes whole records, so all else in it is sent as it is now: another phone may have changed it.
+      const now = { ...fields, ...(await readRecord(item)), ...ownChanges.current };
+      return updateAddress(payloadOf(now, customerId, item.id));
     },
     {
       onCompleted(isDone) {
@@ -85,17 +93,17 @@ export function useAddressForm(item?: MallAddress) {
 }
 
 /** The record knows its places only by their codes. */
-async function placesOf({ id, municipalityId }: MallAddress): Promise<Partial<AddressFields>> {
+async function readRecord({ id, latitude, longitude }: MallAddress): Promise<Partial<AddressFields>> {
   const { getCustomerAddressDetails: details } = await askShop(GET_CUSTOMER_ADDRESS_DETAILS, {
     input: { addressId: id },
   });
   if (!details) return {};
-  const input = { citymunCode: cityCodeOf(municipalityId ?? '') };
+  const fields = fieldsOf(details.latitude == null ? { ...details, latitude, longitude } : details);
+  const input = { citymunCode: cityCodeOf(details.municipalityId ?? '') };
   const { getCity: city } = await askShop(GET_CITY, { input });
-  const coordinates = details.latitude == null ? {} : coordinatesOf(details);
-  if (!city) return coordinates;
+  if (!city) return fields;
   return {
-    ...coordinates,
+    ...fields,
     region: { label: city.regDesc ?? '', code: city.regCode ?? '' },
     province: { label: city.provDesc ?? '', code: city.provCode ?? '' },
     city: { label: city.citymunDesc, code: city.citymunCode },

@@ -26,12 +26,12 @@ export type Level = 'region' | 'province' | 'city';
 /** Metro Manila has districts in place of provinces. */
 const CAPITAL_REGION = '13';
 
-export const coordinatesOf = (address?: Pick<MallAddress, 'latitude' | 'longitude'>) => ({
+const coordinatesOf = (address?: Pick<MallAddress, 'latitude' | 'longitude'>) => ({
   latitude: Number(address?.latitude) || 0,
   longitude: Number(address?.longitude) || 0,
 });
 
-export function fieldsOf(item?: MallAddress): AddressFields {
+export function fieldsOf(item?: Omit<MallAddress, 'fullAddress' | 'shippingSummary'>): AddressFields {
   return {
     receiverName: item?.receiverName ?? '',
     receiverContact: item?.receiverContact ?? '',
