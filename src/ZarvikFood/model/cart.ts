@@ -3,6 +3,7 @@ import {
   DELETE_SHOP_TEMPORARY_CART,
   DELETE_TEMPORARY_CART_ITEM,
   GET_ALL_TEMPORARY_CART,
+  PATCH_TEMPORARY_CART_ITEM,
   type TemporaryCartItem,
 } from '@/graphql/food/cart';
 import { sendOnce } from '@/graphql/sendOnce';
@@ -23,6 +24,15 @@ export function removeLine(userId: string | undefined, id: number) {
     },
   );
   return remove(id);
+}
+
+/** Leaves a line as it is, but for how many there are of it. */
+export async function keepPieces(userid: string, line: TemporaryCartItem, quantity: number) {
+  const { id: updateid, shopid, branchid, productid, addonsDetails, notes, orderInstructions } = line;
+  const addons = addonsDetails.map((addon) => addon.id);
+  const dish = { productid, quantity, addons, notes: notes ?? '', order_instructions: orderInstructions ?? '' };
+  const input = { updateid, userid, shopid, branchid, ...dish };
+  return (await client.request(PATCH_TEMPORARY_CART_ITEM, { input })).patchTemporaryCartItem;
 }
 
 export async function removeLines(userId: string | undefined, lines: readonly Line[]) {

@@ -6,13 +6,20 @@ import { removeItem, setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
 import { sum, toCentavos, toPesos } from '@/utils/amounts';
 import { atSignOut } from '@/utils/sessionLife';
-import { emptyCart, type Line, removeLines } from './cart';
+import { emptyCart, keepPieces, type Line, removeLine } from './cart';
+import { isDone } from './money';
 
 /** The lines that were ordered, until the service has let go of them. */
 const KEY = 'ORDERED_CART';
 
+export interface OrderedLine extends Line {
+  quantity: number;
+  /** How many were to stay of it, as the last request has said. */
+  rest?: number;
+}
+
 /** The same, once the phone has been asked for them. */
-let ordered: Line[] | undefined;
+let ordered: OrderedLine[] | undefined;
 let removing: Promise<unknown> | undefined;
 atSignOut(() => {
   ordered = undefined;
@@ -20,20 +27,50 @@ atSignOut(() => {
   removing = undefined;
 });
 
+function hold(lines: OrderedLine[]) {
+  ordered = lines;
+  return lines.length > 0 ? setItem(KEY, JSON.stringify(lines)) : removeItem(KEY);
+}
+
 /** One by one: however late the service gets to it, it takes nothing that was chosen since. */
-function removeInBackground(userid: string | undefined, lines: readonly Line[]) {
-  removing = removeLines(userid, lines)
+function removeInBackground(userid: string, lines: readonly OrderedLine[]) {
+  removing = client
+    .request(GET_ALL_TEMPORARY_CART, { input: { userId: userid } })
+    .then(({ getAllTemporaryCart: cart }) =>
+      Promise.all(
+        lines.map((line) =>
+          takeOut(
+            userid,
+            line,
+            cart?.items.find(({ id }) => id === line.id),
+          ),
+        ),
+      ),
+    )
     .catch(() => {})
     .finally(() => {
       removing = undefined;
     });
 }
 
+/** What another phone has added to the line while it was being ordered stays. */
+async function takeOut(userid: string, line: OrderedLine, now: TemporaryCartItem | undefined) {
+  if (!now) return;
+  // The answer of the last try may have got lost.
+  if (now.quantity !== line.rest) {
+    if (!(now.quantity > line.quantity)) return removeLine(userid, line.id);
+    line.rest = now.quantity - line.quantity;
+    await hold(ordered ?? []);
+    if (!isDone(await keepPieces(userid, now, line.rest))) return;
+  }
+  await hold((ordered ?? []).filter((each) => each !== line));
+}
+
 /** For an order that stands, whatever becomes of its cart. */
-export async function emptyOrderedCart(userid: string, lines: readonly Line[]) {
-  ordered = [...(ordered ?? []), ...lines.map(({ id, shopid }) => ({ id, shopid }))];
-  await setItem(KEY, JSON.stringify(ordered));
-  removeInBackground(userid, lines);
+export async function emptyOrderedCart(userid: string, lines: readonly OrderedLine[]) {
+  const taken = lines.map(({ id, shopid, quantity }) => ({ id, shopid, quantity }));
+  await hold([...(ordered ?? []), ...taken]);
+  removeInBackground(userid, taken);
 }
 
 /** For whoever adds a dish of this restaurant: beside ordered lines of another one, the service would refuse it. */
@@ -70,15 +107,13 @@ function shown<Data>(answer: Data): Data {
 /** Whatever looks into the cart asks by this client: nobody finds a meal there that was ordered already. */
 export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
   async request(document, variables, policy) {
-    ordered ??= await storedList<Line>(KEY, (line) => line?.id && line.shopid);
+    ordered ??= await storedList<OrderedLine>(KEY, (line) => line?.id && line.shopid);
     const answer = await client.request(document, variables, policy);
-    const left = (answer as Answer)?.getAllTemporaryCart?.items.filter(isOrdered) ?? [];
+    const items = (answer as Answer)?.getAllTemporaryCart?.items ?? [];
+    const left = ordered.filter((line) => items.some(({ id }) => id === line.id));
     const { input } = variables as VariablesOf<typeof GET_ALL_TEMPORARY_CART>;
-    if (left.length > 0 && !removing) removeInBackground(input?.userId ?? undefined, left);
-    if (left.length === 0 && ordered.length > 0) {
-      ordered = [];
-      removeItem(KEY);
-    }
+    if (left.length > 0 && !removing) removeInBackground(String(input?.userId), left);
+    if (left.length === 0 && ordered.length > 0) hold([]);
     return shown(answer);
   },
   cached: (...question) => shown(client.cached(...question)),

@@ -27,8 +27,8 @@ async function newestOrders(userId: string) {
 export const referencesOnRecord = async (userId: string) =>
   (await newestOrders(userId)).map(({ referenceNum }) => referenceNum);
 
-export async function findUnknownOrder(userId: string) {
+export async function unknownOrders(userId: string) {
   const orders = await newestOrders(userId);
   const references = await knownRecords(payer());
-  return orders.find(({ referenceNum }) => !references.includes(referenceNum));
+  return orders.filter(({ referenceNum }) => !references.includes(referenceNum));
 }

@@ -41,7 +41,7 @@ const checkout = (byWallet: boolean): TorturedService<FoodOrder> => ({
   history: 'getTransactions',
   order: async (visit) => {
     const draft = await fillCart(visit, byWallet);
-    return { draft, purse: { balance: visit.balance, currency: 'PHP' }, onEnd: () => {}, readAgain: () => {} };
+    return { draft, purse: { balance: visit.balance, currency: 'PHP' }, onEnd: () => {} };
   },
   made: ({ world, person }) => ordersOf(world, person).length,
 });
@@ -55,6 +55,12 @@ export const foodOlderCheckout: TorturedService<OlderOrder> = {
   screens: ['ZarvikFoodLanding', 'ZarvikFoodCart'],
   order: async (visit) => {
     const order = await food.order(visit);
-    return { ...order, draft: { ...order.draft, isOlder: true }, askProof: () => {}, onEnd: () => {} };
+    return {
+      ...order,
+      draft: { ...order.draft, isOlder: true },
+      askProof: () => {},
+      onEnd: () => {},
+      readAgain: () => {},
+    };
   },
 };

@@ -15,6 +15,7 @@ import type { PaymentChoice } from './usePaymentChoice';
 interface Checkout {
   draft: Draft;
   choice: PaymentChoice;
+  /** Reads the cart and its prices again. */
   readAgain: () => unknown;
   onPlaced: (draft: Draft) => void;
   /** Scrolls to the payment method, and lets it glow if it is refused. */
@@ -59,12 +60,14 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
     if (isEnding.current) return;
     if (ongoing.length >= MOST_ONGOING) return setEnding({ kind: 'tooMany' });
     if (draft.byWallet ? !choice.isVerified : choice.cashRefusal) return pointAtPayment(true);
-    pay({ draft, purse: choice.purse, onEnd, readAgain });
+    pay({ draft, purse: choice.purse, onEnd });
   }
 
   function close() {
     setEnding(undefined);
     isEnding.current = ending?.kind === 'placed';
+    // Not before it was read: an empty cart closes the checkout, with this dialog.
+    if (ending?.kind === 'told' || ending?.kind === 'unavailable') readAgain();
     if (ending?.kind !== 'placed') return;
     navigation.replace('ZarvikFoodOrder', { referenceNum: ending.referenceNum, orderStatus: 'p' });
   }

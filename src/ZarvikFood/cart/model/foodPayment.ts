@@ -20,8 +20,6 @@ export interface FoodOrder {
   /** Missing until the wallet account has been read. */
   purse?: FoodWalletPayer;
   onEnd: (ending: Ending) => void;
-  /** Reads the cart and its prices again, since they may have changed. */
-  readAgain: () => unknown;
 }
 
 export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order, { alert }) => {
@@ -42,10 +40,7 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     const shop = status?.getShopStatus;
     if (status && shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname });
     const objection = cartObjection(draft.cart, cart);
-    if (objection) {
-      order.readAgain();
-      return stop(objection);
-    }
+    if (objection) return stop(objection);
     // Of a balance that nobody could read, the wallet itself knows whether it is enough.
     const isShort = draft.byWallet && purse !== undefined && settings.amount > purse.balance;
     return isShort ? stop({ kind: 'shortBalance' }) : true;
@@ -53,7 +48,6 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
 
   function tell(error: RequestError) {
     if (!isRefusal(error)) return onErrorAlert({ alert, error });
-    order.readAgain();
     onEnd({ kind: 'told', message: error.message });
   }
 
@@ -63,7 +57,7 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     closesProofBeforeCommit: true,
     onPaid: async (placed) => {
       await tidyUp(placed);
-      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier) });
+      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier, draft.cart) });
       else onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
     },
     onReserveFailed: tell,

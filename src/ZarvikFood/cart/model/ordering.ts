@@ -9,10 +9,11 @@ import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import { emptyOrderedCart } from '../../model/cartClient';
-import { findUnknownOrder, markKnown, referencesOnRecord } from '../../model/knownOrders';
+import { markKnown, referencesOnRecord, unknownOrders } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
-import { isOrderOf } from './earlierOrder';
+import { cardTotal } from '../../orders/model/orderFigures';
+import { isOrderOf, orderedPieces } from './earlierOrder';
 import { type Draft, orderOf } from './orderInput';
 
 // What the two checkouts share of placing an order.
@@ -36,6 +37,8 @@ export interface FoodWalletPayer {
 const REFUSED = 'FOOD_REFUSED';
 
 const AMOUNT_UPDATED = 'Total amount for this order has been updated.';
+
+const CART_GONE = 'Your cart is empty now. It may have been ordered or emptied on another phone.';
 
 /** The service refuses inside its answers, and hands on what the wallet has said as a JSON text. */
 export function refusalIn(answer: { message: string | null }): RequestError {
@@ -64,6 +67,7 @@ function isSameCart(one: TemporaryCart, other: TemporaryCart | undefined): boole
 /** Why the cart that was shown can't be ordered, now that it has been read again; nothing when it can. */
 export function cartObjection(shown: TemporaryCart, current: TemporaryCart | undefined) {
   if (current?.items.some(({ isDisabled }) => isDisabled)) return { kind: 'unavailable' } as const;
+  if (!current?.items.length) return { kind: 'told', message: CART_GONE } as const;
   if (!isSameCart(shown, current)) return { kind: 'told', message: AMOUNT_UPDATED } as const;
 }
 
@@ -100,20 +104,23 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
   }
 
   async function lookUp(open: { amount: number; grant?: Reserved }): Promise<Placed | undefined> {
-    const found = await findUnknownOrder(userId);
+    const unknown = await unknownOrders(userId);
+    const isThisOrder = (order: ListedOrder) =>
+      order.orderStatus !== 'c' && open.amount === amount && isOrderOf(order, input);
+    // Another phone of the same person may have ordered since.
+    const found = unknown.find(isThisOrder) ?? unknown.find((order) => cardTotal(order) === open.amount) ?? unknown[0];
     const isOfThisScreen = open.grant !== undefined;
     // A meal that has arrived since needs no announcement, and this press is for the next one.
     if (!found || (!isOfThisScreen && found.orderStatus === 's')) return undefined;
-    const isThisOne = found.orderStatus !== 'c' && open.amount === amount && isOrderOf(found, input);
-    return { referenceNum: found.referenceNum, earlier: isThisOne ? undefined : found };
+    return { referenceNum: found.referenceNum, earlier: isThisOrder(found) ? undefined : found };
   }
 
   /** The order stands, whatever becomes of the cart. */
   async function tidyUp({ referenceNum, earlier }: Placed) {
     await markKnown(referenceNum);
-    if (earlier) return;
-    await emptyOrderedCart(userId, draft.cart.items);
-    holdVouchers([]);
+    if (earlier?.orderStatus === 'c') return;
+    await emptyOrderedCart(userId, earlier ? orderedPieces(earlier, draft.cart.items) : draft.cart.items);
+    if (!earlier) holdVouchers([]);
   }
 
   const settings = {

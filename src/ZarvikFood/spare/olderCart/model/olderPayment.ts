@@ -99,7 +99,7 @@ export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (orde
     },
     onPaid: async (placed) => {
       await tidyUp(placed);
-      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier) });
+      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier, draft.cart) });
       else onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
     },
     onReserveFailed: (error) =>
