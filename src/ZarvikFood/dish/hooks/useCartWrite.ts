@@ -14,27 +14,27 @@ import { useRefocus } from '@/utils/useRefocus';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { emptyCart, removeLine } from '../../model/cart';
 import { makeRoom, readCart } from '../../model/cartClient';
-import { forgetCheckout } from '../../model/checkoutEntries';
 import { isDone } from '../../model/money';
 import { plainText } from '../../model/receiver';
-import { afterRereading, ascending, type CartLine, type ReadCart, writeFor } from '../model/cartRules';
+import { afterRereading, ascending, type CartLine, type ReadCart, type Wanted, writeFor } from '../model/cartRules';
 import { type Choice, orderInstructionsOf, wareOf } from '../model/choice';
 
 /** Puts the choice into the cart on the server, and leaves the screen. */
 export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], choice: Choice) {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikFoodItemDetails'>();
-  const { selectedItemId: id, selectedQty: quantity = 0 } = params;
+  const { selectedItemId: id, selectedQty = 0 } = params;
+  const quantity = lines.find((line) => line.id === id)?.quantity ?? selectedQty;
   const userId = useFoodUserId();
   const alert = useAlert();
   const { after } = useLater();
   const [cart, setCart] = useState<ReadCart>({ lines, edited: id === undefined ? undefined : { id, quantity } });
   const [isWriting, setWriting] = useState(false);
   const [asksToSwitch, askToSwitch] = useState(false);
-  /** Why the cart on the server may no longer be the one that was read. */
-  const doubt = useRef<'refused' | 'mayHaveAdded' | 'wasLeft'>(undefined);
+  /** There when the cart on the server may no longer be the one that was read, with an addition that got no answer. */
+  const doubt = useRef<{ unanswered?: Wanted }>(undefined);
   useRefocus(() => {
-    doubt.current ??= 'wasLeft';
+    doubt.current ??= {};
   });
 
   const tellFault = (fault: unknown) => onErrorAlert({ alert, error: toRequestError(fault) });
@@ -50,19 +50,31 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     setWriting(true);
     try {
       const answer = await request;
-      doubt.current = isDone(answer) ? undefined : 'refused';
+      doubt.current = isDone(answer) ? undefined : {};
       return isDone(answer) || stop(() => Alert.alert('', answer.message));
     } catch (fault) {
       return stop(() => onFault(fault));
     }
   }
 
+  function wantedNow(): Wanted {
+    const addons = Object.values(choice.selected).flat();
+    return {
+      productid: wareOf(product, choice)!.Id,
+      quantity: choice.quantity,
+      addons: ascending(addons.map(({ addon_id }) => addon_id)),
+    };
+  }
+
   async function currentCart() {
-    if (!doubt.current) return cart;
+    const { updateid } = writeFor(wantedNow(), cart);
+    // Another phone may have added to the line that this choice is added to.
+    const growsLine = updateid !== undefined && updateid !== cart.edited?.id;
+    if (!doubt.current && !growsLine) return cart;
     setWriting(true);
     try {
       const lines = (await readCart(userId))?.items ?? [];
-      const current = afterRereading(cart, lines, doubt.current === 'mayHaveAdded');
+      const current = afterRereading(cart, lines, doubt.current?.unanswered);
       doubt.current = undefined;
       setCart(current);
       return current;
@@ -72,9 +84,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
   }
 
   async function write(current: ReadCart) {
-    const chosen = Object.values(choice.selected).flat();
-    const addons = ascending(chosen.map(({ addon_id }) => addon_id));
-    const wanted = { productid: wareOf(product, choice)!.Id, quantity: choice.quantity, addons };
+    const wanted = wantedNow();
     const { updateid, deleteid, quantity } = writeFor(wanted, current);
     const input = {
       ...wanted,
@@ -95,7 +105,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     }
     const isNew = updateid === undefined;
     // A change names the whole quantity, so only an addition could count twice.
-    if (isNew) doubt.current = 'mayHaveAdded';
+    if (isNew) doubt.current = { unanswered: wanted };
     const request = isNew
       ? client.request(POST_TEMPORARY_CART, { input }).then((data) => data.postTemporaryCart)
       : client
@@ -125,7 +135,6 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     askToSwitch(false);
     if (!(await send(emptyCart(userId!, cart.lines), () => Alert.alert('', 'Something went wrong.')))) return;
     setCart({ lines: [] });
-    forgetCheckout();
     await write({ lines: [] });
   });
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { FoodProductOption } from '@/graphql/food/products';
 import type { AddonGroups } from '../../model/lines';
-import { type CartWrite, limitsOf, type ReadCart, writeFor } from './cartRules';
+import { afterRereading, type CartWrite, limitsOf, type ReadCart, writeFor } from './cartRules';
 import { withAddon } from './choice';
 
 const lines = [
@@ -18,6 +18,15 @@ test.for<[string, addons: number[], ReadCart, CartWrite]>([
   ['a line that becomes like another is folded into it', [9, 10], editing, { quantity: 5, updateid: 1, deleteid: 2 }],
 ])('%s', ([, addons, cart, write]) => {
   expect(writeFor({ productid: 'adobo', quantity: 3, addons }, cart)).toEqual(write);
+});
+
+test('only a new line of the very dish that got no answer is taken for its addition', () => {
+  const unanswered = { productid: 'adobo', quantity: 1, addons: [] };
+  const edited = (productid: string) => {
+    const now = [{ id: 3, shopid: 101, productid, quantity: 1, addonsDetails: [] }];
+    return afterRereading({ lines: [] }, now, unanswered).edited;
+  };
+  expect([edited('adobo'), edited('sinigang')]).toEqual([{ id: 3, quantity: 1 }, undefined]);
 });
 
 const WARE = { Id: 'adobo', stocks: 8, maxQty: 0, maxQtyIsset: 0, contSellingIsset: 0 };

@@ -33,7 +33,7 @@ export function limitsOf(ware: Ware, quantity: number, { lines, edited }: ReadCa
   };
 }
 
-interface Wanted {
+export interface Wanted {
   productid: string;
   quantity: number;
   /** In ascending order. */
@@ -50,22 +50,24 @@ export interface CartWrite {
 }
 
 /** The same dish with the same add-ons is one line, whatever its notes say. */
-export function writeFor({ productid, quantity, addons }: Wanted, { lines, edited }: ReadCart): CartWrite {
-  const match = lines.find(
-    (line) =>
-      String(line.productid) === String(productid) &&
-      ascending(line.addonsDetails.map(({ id }) => id)).join() === addons.join(),
-  );
+const isLineOf = ({ productid, addons }: Wanted, line: CartLine) =>
+  String(line.productid) === String(productid) &&
+  ascending(line.addonsDetails.map(({ id }) => id)).join() === addons.join();
+
+export function writeFor(wanted: Wanted, { lines, edited }: ReadCart): CartWrite {
+  const { quantity } = wanted;
+  const match = lines.find((line) => isLineOf(wanted, line));
   if (!match || match.id === edited?.id) return { quantity, updateid: edited?.id };
   return { quantity: quantity + match.quantity, updateid: match.id, deleteid: edited?.id };
 }
 
 /**
- * The cart as it was read again after a write went wrong. A line that has come since an unanswered addition is that
+ * The cart as it was read again. A line that has come since an unanswered addition of this very dish is that
  * addition, so the next press changes it; an edited line that has gone is added anew.
  */
-export function afterRereading(before: ReadCart, lines: readonly CartLine[], mayHaveAdded: boolean): ReadCart {
-  const isAdded = (line: CartLine) => mayHaveAdded && !before.lines.some(({ id }) => id === line.id);
+export function afterRereading(before: ReadCart, lines: readonly CartLine[], unanswered?: Wanted): ReadCart {
+  const isAdded = (line: CartLine) =>
+    unanswered && isLineOf(unanswered, line) && !before.lines.some(({ id }) => id === line.id);
   const edited = lines.find((line) => line.id === before.edited?.id) ?? lines.find(isAdded);
   return { lines, edited: edited && { id: edited.id, quantity: edited.quantity } };
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
+import type { TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toCentavos } from '@/utils/amounts';
 import { FoodMessageModal } from '../../components/dialogs';
@@ -12,6 +13,7 @@ import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText } from '../../components/FoodText';
 import { Heading, page, Row, Section } from '../../components/parts';
 import { VoucherChipList } from '../../components/VoucherChipList';
+import { editParams } from '../../model/lines';
 import { php } from '../../model/money';
 import { resellerRate } from '../../model/shopTexts';
 import { FOOD_COLOR } from '../../theme';
@@ -19,7 +21,6 @@ import { FoodCart } from '../components/FoodCart';
 import { FoodImageSlider } from '../components/FoodImageSlider';
 import { Variations } from '../components/Variations';
 import { useDish } from '../hooks/useDish';
-import type { CartLine } from '../model/cartRules';
 import { firstChoice } from '../model/choice';
 
 export function ZarvikFoodItemDetails() {
@@ -55,9 +56,13 @@ export function ZarvikFoodItemDetails() {
   );
 }
 
-function Dish({ product, lines }: { product: FoodProduct; lines: readonly CartLine[] }) {
+function Dish({ product, lines }: { product: FoodProduct; lines: readonly TemporaryCartItem[] }) {
   const params = useParams<'ZarvikFoodItemDetails'>();
-  const [choice, setChoice] = useState(() => firstChoice(product, params));
+  const [choice, setChoice] = useState(() => {
+    // The checkout may have shown it as it was before another phone changed it.
+    const line = lines.find(({ id }) => id === params.selectedItemId);
+    return firstChoice(product, line ? editParams(line) : params);
+  });
   const rate = resellerRate(product.resellerDiscount);
   return (
     <>
