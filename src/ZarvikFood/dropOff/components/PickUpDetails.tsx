@@ -15,6 +15,8 @@ import { ContactListModal } from './ContactListModal';
 import { Marquee } from './Marquee';
 
 interface PickUpDetailsProps {
+  /** The address with which the map has opened. */
+  place: string;
   pinAddress: string;
   addressLoading: boolean;
   onConfirm: (details: FoodReceiver) => void;
@@ -22,13 +24,18 @@ interface PickUpDetailsProps {
 
 const EMPTY: FoodReceiver = { landmark: '', contactPerson: '', contactPersonNumber: '' };
 
-export function PickUpDetails({ pinAddress, addressLoading, onConfirm }: PickUpDetailsProps) {
-  const receiver = useAppSelector((state) => state.zarvikFood.receiver);
-  const form = useShared(typedReceiver) ?? { ...EMPTY, ...receiver };
+export function PickUpDetails({ place, pinAddress, addressLoading, onConfirm }: PickUpDetailsProps) {
+  const { receiver, location } = useAppSelector((state) => state.zarvikFood);
+  const typed = useShared(typedReceiver);
+  const confirmed = { ...EMPTY, ...receiver };
+  // Whoever gets the food may be the same at another place, but its landmark isn't.
+  if (place !== location.address) confirmed.landmark = '';
+  const form = typed?.place === place ? typed.details : confirmed;
+  const change = (changes: Partial<FoodReceiver>) => typedReceiver.set({ place, details: { ...form, ...changes } });
   const [showsContacts, setShowsContacts] = useState(false);
   const field = (name: keyof FoodReceiver, placeholder: string) => ({
     value: form[name],
-    onChangeText: (text: string) => typedReceiver.set({ ...form, [name]: text }),
+    onChangeText: (text: string) => change({ [name]: text }),
     placeholder,
     accessibilityLabel: placeholder,
   });
@@ -70,9 +77,7 @@ export function PickUpDetails({ pinAddress, addressLoading, onConfirm }: PickUpD
       <ContactListModal
         visibility={showsContacts}
         onClose={() => setShowsContacts(false)}
-        onSelected={({ name, number }) =>
-          typedReceiver.set({ ...form, contactPerson: name, contactPersonNumber: number })
-        }
+        onSelected={({ name, number }) => change({ contactPerson: name, contactPersonNumber: number })}
       />
     </Section>
   );

@@ -50,6 +50,7 @@ function DropOffMap({ opening }: { opening: FoodLocation }) {
     <>
       <PinMap pin={pin} delay={2000} size={40} />
       <PickUpDetails
+        place={opening.address}
         pinAddress={pin.place.address}
         addressLoading={pin.isLookingUp}
         onConfirm={(details) => pin.confirm((mapInfo) => confirm({ mapInfo, details }))}
