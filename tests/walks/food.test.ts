@@ -190,7 +190,7 @@ test('the contact form calls nothing sent that was not', async () => {
   expect(await field(page, 'Message').inputValue()).toHaveLength(2001);
 });
 
-test('the next person finds nothing of the first, and loses a cart that was filled elsewhere', async () => {
+test('the next person finds nothing of the first, and the own cart that was filled for another place', async () => {
   const { page, sandbox } = await openFoodHome();
   await press(page, SEARCH);
   await field(page, SEARCH).fill('adobo');
@@ -205,8 +205,8 @@ test('the next person finds nothing of the first, and loses a cart that was fill
   await logIn(page, '9170000062');
   await see(page, 'Hello, Perla');
   await enterFood(page);
-  expect(lines).toEqual([]);
   await see(page, 'No Restaurant Available');
+  expect(lines).toHaveLength(1);
   await press(page, SEARCH);
   await see(page, 'Find your favorite food');
   await press(page, 'Back', 'Try other location');

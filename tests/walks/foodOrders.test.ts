@@ -135,7 +135,7 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   expect(orders()[0]?.reason).toBe('I found a cheaper option');
 });
 
-test('what was entered for an order reaches no other one, also when a push has closed its checkout', async () => {
+test('what was entered for a cart reaches no other one, also when a push has closed its checkout or another phone has emptied it', async () => {
   const { page, lines, orders } = await openCheckout();
   await fillIn(page, { 'Note to Driver': 'Ask for Nena' });
   await press(page, 'Delivery');
@@ -147,10 +147,61 @@ test('what was entered for an order reaches no other one, also when a push has c
   expect(orders()[0]).toMatchObject({ isDelivery: false, receiver: { notes: 'Ask for Nena' } });
   await expect.poll(() => lines).toEqual([]);
 
-  lines.push({ ...ADOBO, id: 2, productid: '102-chicken-inasal', addons: [] });
-  await openRoute(page, 'ZarvikFoodPlaceOrder');
-  await see(page, 'Delivery Fee');
-  expect(await field(page, 'Note to Driver').inputValue()).toBe('');
+  for (const id of [2, 3]) {
+    lines.splice(0, 1, { ...ADOBO, id, productid: '102-chicken-inasal', addons: [] });
+    await openRoute(page, 'ZarvikFoodPlaceOrder');
+    await see(page, 'Total: ₱380.00');
+    expect(await field(page, 'Note to Driver').inputValue()).toBe('');
+    await fillIn(page, { 'Note to Driver': 'Gate 2' });
+    await press(page, 'Delivery');
+    await choose(page, 'radio', 'Pick-up');
+    await press(page, 'Confirm', 'Back');
+  }
+});
+
+test('a cart that is ordered on another phone says so, in place of an order', async () => {
+  const { page, lines, orders } = await openCheckout();
+  lines.length = 0;
+  await press(page, 'Place Order');
+  await closePrompt(page, 'Your cart is empty now.');
+  await see(page, 'No Items');
+  expect(orders()).toHaveLength(25);
+});
+
+test('a dish keeps what another phone has added to it', async () => {
+  const { page, lines } = await openCheckout();
+  lines[0]!.quantity = 3;
+  await passTime(page, 10_000);
+  await press(page, 'Edit', 'More', 'Update');
+  await see(page, 'Total: ₱760.00');
+  await press(page, 'Back', /^Kusina ni Lola/, /Chicken Adobo/);
+  await choose(page, 'checkbox', 'Extra Rice');
+  lines[0]!.quantity = 5;
+  await press(page, 'Add to Cart');
+  await expect.poll(() => lines).toMatchObject([{ quantity: 6 }]);
+});
+
+test('a cart for another place waits until somebody opens it, and then asks for its place', async () => {
+  const { page, lines } = await openFood();
+  lines.push({ ...ADOBO, productid: '131-chicken-adobo', addons: [] });
+  await press(page, 'Back');
+  await enterFood(page);
+  await press(page, 'Cart');
+  await see(page, 'Kalye Kare-Kare is far from this address.');
+  await press(page, 'Yes', /^Mama/);
+  await fillIn(page, { Landmark: 'Gate 2' });
+  // What was typed for a place stands at no other one.
+  for (const [place, landmark] of [
+    [/^Office/, ''],
+    [/^Mama/, 'Gate 2'],
+  ] as const) {
+    await press(page, 'Back', /^Delivery Address/, 'Yes', place);
+    expect(await field(page, 'Landmark').inputValue()).toBe(landmark);
+  }
+  await press(page, 'Confirm Address Details');
+  await closePrompt(page, 'You have successfully changed your location');
+  await see(page, 'Total: ₱360.00');
+  expect(lines).toHaveLength(1);
 });
 
 test('a voucher for a dish is worked out again when there are more of it', async () => {

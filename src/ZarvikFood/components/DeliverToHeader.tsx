@@ -7,36 +7,58 @@ import { useRequest } from '@/graphql/useRequest';
 import { useFoodLocation, useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
 import { CART_CLIENT } from '../model/cartClient';
-import { CART_WARNING } from '../model/location';
+import { CART_WARNING, isForHere } from '../model/location';
 import { FOOD_COLOR } from '../theme';
 import { FoodMessageModal } from './dialogs';
 import { FoodSpinner } from './FoodSpinner';
 import { FoodText, ONE_LINE } from './FoodText';
 import { Bone } from './Skeleton';
 
-/** Says where the food will go, and leads to another place; somebody with a cart is warned first. */
-export function DeliverToHeader() {
-  const { address } = useFoodLocation();
+/** Leads to another delivery place. Somebody who would lose a cart by it is warned first, in the `warning` to be drawn. */
+export function useChangeLocation() {
   const userId = useFoodUserId();
   const navigation = useAppNavigation();
   const changeLocation = () => navigation.navigate('ZarvikFoodAddressDetails');
-  const [warning, setWarning] = useState(false);
+  const [warns, setWarning] = useState(false);
   const [readCart, { loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'just-read',
-    onCompleted: ({ getAllTemporaryCart: cart }) => goOn(cart?.items.length !== 0),
+    onCompleted: ({ getAllTemporaryCart: cart }) => goOn(!cart || isForHere(cart.items)),
     onError: () => goOn(true),
   });
 
-  function goOn(mayHaveCart: boolean) {
+  function goOn(mayLoseCart: boolean) {
     // Somebody may have gone on to a restaurant meanwhile.
     if (!navigation.isFocused()) return;
-    if (mayHaveCart) setWarning(true);
+    if (mayLoseCart) setWarning(true);
     else changeLocation();
   }
 
   const press = useOneAtATime(() => readCart({ input: { userId } }));
 
+  const warning = (
+    <FoodMessageModal
+      visibility={warns}
+      type="warning"
+      title="Change Location"
+      messages={CART_WARNING}
+      hasTwoButtons
+      btn1Title="Cancel"
+      onCloseBtn1={() => setWarning(false)}
+      btn2Title="Proceed"
+      onCloseBtn2={() => {
+        setWarning(false);
+        changeLocation();
+      }}
+    />
+  );
+  return { press, loading, warning };
+}
+
+/** Says where the food will go, and leads to another place. */
+export function DeliverToHeader() {
+  const { address } = useFoodLocation();
+  const { press, loading, warning } = useChangeLocation();
   return (
     <>
       <Pressable onPress={press} role="button" accessibilityLabel={`Deliver to ${address ?? ''}`} style={styles.row}>
@@ -60,20 +82,7 @@ export function DeliverToHeader() {
           </>
         )}
       </Pressable>
-      <FoodMessageModal
-        visibility={warning}
-        type="warning"
-        title="Change Location"
-        messages={CART_WARNING}
-        hasTwoButtons
-        btn1Title="Cancel"
-        onCloseBtn1={() => setWarning(false)}
-        btn2Title="Proceed"
-        onCloseBtn2={() => {
-          setWarning(false);
-          changeLocation();
-        }}
-      />
+      {warning}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
@@ -10,7 +10,6 @@ import { useFocusReading } from '@/utils/useRefocus';
 import { useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
 import { CART_CLIENT } from '../model/cartClient';
-import { getNewInstall, removeSetInstall } from '../model/storage';
 import { FOOD_COLOR, moderateScale } from '../theme';
 import { FoodSpinner } from './FoodSpinner';
 
@@ -53,33 +52,27 @@ export function FoodHeader({ backOnly, isHome, isFoodHome, forFoodItem }: FoodHe
 function CartButton() {
   const navigation = useAppNavigation();
   const userId = useFoodUserId();
-  const [isNewInstall, setNewInstall] = useState(false);
   const [readCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'just-read',
   });
   useFocusReading(
     useCallback(() => {
-      getNewInstall().then(setNewInstall);
       if (userId) readCart({ input: { userId } });
     }, [userId, readCart]),
   );
 
-  function open() {
-    if (isNewInstall) removeSetInstall().then(() => setNewInstall(false));
-    navigation.navigate('ZarvikFoodPlaceOrder', { userId });
-  }
-
   if (loading) return <FoodSpinner isLoading size="small" color={FOOD_COLOR.white} style={styles.cart} />;
   return (
-    <Pressable onPress={open} role="button" accessibilityLabel="Cart" style={styles.cart}>
+    <Pressable
+      onPress={() => navigation.navigate('ZarvikFoodPlaceOrder', { userId })}
+      role="button"
+      accessibilityLabel="Cart"
+      style={styles.cart}
+    >
       <View>
         <Image source={FoodImages.cart_ic} style={styles.cartIcon} aria-hidden />
-        <Badge
-          label={isNewInstall ? 0 : (data?.getAllTemporaryCart?.items.length ?? 0)}
-          color={FOOD_COLOR.amber}
-          style={styles.badge}
-        />
+        <Badge label={data?.getAllTemporaryCart?.items.length ?? 0} color={FOOD_COLOR.amber} style={styles.badge} />
       </View>
     </Pressable>
   );

@@ -1,5 +1,5 @@
-import { sharedValue } from '@/common/hooks/sharedValue';
-import { holdVouchers } from './vouchers';
+import { merge, sharedValue } from '@/common/hooks/sharedValue';
+import { heldVouchers, holdVouchers, isAutomatic } from './vouchers';
 
 export type ServiceType = 'Delivery' | 'Pick-up';
 export type PaymentMethod = 'cash' | 'zarvikwallet';
@@ -12,6 +12,8 @@ interface CheckoutEntries {
   code: string;
   /** What the vouchers for a dish were last worked out for. */
   dishes?: string;
+  /** The ids of the lines that the cart had then. */
+  lines?: number[];
 }
 
 const NOTHING: CheckoutEntries = { serviceType: 'Delivery', method: 'cash', note: '', code: '' };
@@ -19,8 +21,16 @@ const NOTHING: CheckoutEntries = { serviceType: 'Delivery', method: 'cash', note
 /** They belong to the cart and not to its page: whoever leaves for one more dish finds them again. */
 export const checkoutEntries = sharedValue(NOTHING);
 
-/** Once the cart is ordered or given up. */
+/** Once the cart is ordered. */
 export function forgetCheckout() {
   checkoutEntries.set(NOTHING);
-  holdVouchers([]);
+  // The others are asked for with each cart.
+  holdVouchers(heldVouchers().filter(isAutomatic));
+}
+
+/** A cart with none of the former lines is another one, wherever and however that was emptied: it begins without entries. */
+export function beginCheckout(lines: readonly { id: number }[]) {
+  const former = checkoutEntries.get().lines;
+  if (former && !lines.some(({ id }) => former.includes(id))) forgetCheckout();
+  merge(checkoutEntries, { lines: lines.map(({ id }) => id) });
 }

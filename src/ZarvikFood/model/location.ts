@@ -39,8 +39,15 @@ export function positionOf({ latitude, longitude }: Partial<FoodLocation>) {
 
 type Line = Pick<TemporaryCartItem, 'shopLatitude' | 'shopLongitude'>;
 
+/**
+ * Whether a cart holds anything for the present delivery place. One that was filled for another place, perhaps on
+ * another phone, is left alone until somebody opens it: then it asks.
+ */
+export const isForHere = (lines: readonly Line[]) =>
+  lines.some((line) => isInReach(line, store.getState().zarvikFood.location));
+
 /** Whether the restaurant of a cart's line would be found from this place. Nobody can tell of an unknown one. */
-export function isInReach({ shopLatitude, shopLongitude }: Line, { latitude, longitude }: Partial<FoodLocation>) {
+function isInReach({ shopLatitude, shopLongitude }: Line, { latitude, longitude }: Partial<FoodLocation>) {
   if (latitude == null || longitude == null) return true;
   // On a flat map, which differs a little from the service's.
   const east = (shopLongitude - longitude) * Math.cos((latitude * Math.PI) / 180);

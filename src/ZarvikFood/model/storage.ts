@@ -20,14 +20,6 @@ async function logged<Result>(failure: string, work: () => Promise<Result>): Pro
   }
 }
 
-/** Says that a leftover cart was deleted; the cart's badge hides until the cart is opened. */
-export const setNewInstall = () => logged('Error saving setNewInstall.', () => setItem('NEW_INSTALL', 'NEW_INSTALL'));
-
-export const getNewInstall = () =>
-  logged('Error retrieving setNewInstall.', async () => (await getItem('NEW_INSTALL')) !== null);
-
-export const removeSetInstall = () => logged('Error delete removeSetInstall.', () => removeItem('NEW_INSTALL'));
-
 export const saveUserLocation = (record: Partial<DropOff> = {}) =>
   logged('Error saving location.', async () => {
     if (Object.keys(record).length > 0) await setItemOrFail('CART_LOCATION', JSON.stringify(record));

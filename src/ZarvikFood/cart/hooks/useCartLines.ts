@@ -6,7 +6,6 @@ import type { FoodShop } from '@/graphql/food/shops';
 import { useRefocus } from '@/utils/useRefocus';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { removeLine } from '../../model/cart';
-import { forgetCheckout } from '../../model/checkoutEntries';
 import { foodLoader, underFoodLoader } from '../../model/foodLoader';
 import { editParams } from '../../model/lines';
 import { isDone } from '../../model/money';
@@ -41,7 +40,6 @@ export function useCartLines(count: number, cartRefetch: () => Promise<unknown>)
       cartRefetch();
       foodLoader.done('Item Removed');
       if (count > 1) return;
-      forgetCheckout();
       after(3000, () => navigation.isFocused() && navigation.goBack());
     });
 

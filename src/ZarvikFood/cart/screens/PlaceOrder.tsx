@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type ScrollView, View } from 'react-native';
 import { merge, useShared } from '@/common/hooks/sharedValue';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
@@ -15,7 +15,8 @@ import { useGetCartItems } from '../../hooks/useGetCartItems';
 import { useGetDeliveryFee } from '../../hooks/useGetDeliveryFee';
 import { useGetShopDetails } from '../../hooks/useShopReads';
 import { FoodImages } from '../../images';
-import { checkoutEntries, type PaymentMethod } from '../../model/checkoutEntries';
+import { beginCheckout, checkoutEntries, type PaymentMethod } from '../../model/checkoutEntries';
+import { isForHere } from '../../model/location';
 import { fittingVouchers } from '../../model/vouchers';
 import { FOOD_COLOR } from '../../theme';
 import { CartAmount } from '../components/CartAmount';
@@ -61,6 +62,7 @@ interface CheckoutProps {
 function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutProps) {
   const navigation = useAppNavigation();
   const entries = useShared(checkoutEntries);
+  useLayoutEffect(() => beginCheckout(cart.items), [cart.items]);
   // Behind "Order Placed" all stays what it was, although the entries and vouchers are gone by then.
   const [placed, setPlaced] = useState<{ draft: Draft; entries: typeof entries }>();
   const { serviceType, method, note } = placed?.entries ?? entries;
@@ -101,7 +103,13 @@ function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutP
       <KeyboardScroll ref={payment.scroll}>
         <Section style={{ gap: 14 }}>
           <CartIconText source={FoodImages.location_pin_ic} title={shop?.shopname} text={shop?.address} />
-          {isDelivery && <DeliveryAddress contact={contactOf(customer)} cartRefetch={cartRefetch} />}
+          {isDelivery && (
+            <DeliveryAddress
+              contact={contactOf(customer)}
+              cartRefetch={cartRefetch}
+              farShop={isForHere(cart.items) ? undefined : cart.items[0]?.shopName}
+            />
+          )}
         </Section>
         <Divider />
         <CartServiceType

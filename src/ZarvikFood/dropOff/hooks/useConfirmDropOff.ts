@@ -10,14 +10,14 @@ import { useFoodUserId } from '../../hooks/useFoodStore';
 import { useGetCartItems } from '../../hooks/useGetCartItems';
 import { emptyCart } from '../../model/cart';
 import { readCart } from '../../model/cartClient';
-import { forgetCheckout } from '../../model/checkoutEntries';
+import { isForHere } from '../../model/location';
 import { isDone } from '../../model/money';
 import { clearShopHistory, type DropOff } from '../../model/storage';
 import { keepDropOff } from '../model/dropOff';
 
 const tellFailure = () => Alert.alert('', 'Something went wrong.');
 
-/** Each confirmed place empties the cart, whose restaurant may not deliver there. */
+/** Each confirmed place empties the cart of the former one, whose restaurant may not deliver there. */
 export function useConfirmDropOff() {
   const navigation = useAppNavigation();
   const { isCart, cartRefetch } = useParams<'ZarvikFoodMapSearch'>();
@@ -30,11 +30,10 @@ export function useConfirmDropOff() {
   async function clearCart(): Promise<boolean> {
     try {
       const lines = (cartData ?? (await readCart(userId)))?.items ?? [];
-      if (lines.length === 0) return true;
+      if (!isForHere(lines)) return true;
       show('saving');
       const answer = await emptyCart(userId, lines);
-      if (isDone(answer)) forgetCheckout();
-      else alert({ message: answer.message });
+      if (!isDone(answer)) alert({ message: answer.message });
       return isDone(answer);
     } catch (fault) {
       onErrorAlert({ alert, error: toRequestError(fault) });

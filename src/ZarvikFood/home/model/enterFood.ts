@@ -9,13 +9,10 @@ import {
 import { PATCH_PERSON_HAS_ZARVIKFOOD } from '@/graphql/main/foodAccount';
 import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
-import { emptyCart } from '../../model/cart';
-import { readCart } from '../../model/cartClient';
-import { forgetCheckout } from '../../model/checkoutEntries';
 import { askHomeAhead } from '../../model/homeLists';
-import { isInReach, restoreUserLocation } from '../../model/location';
+import { restoreUserLocation } from '../../model/location';
 import { defaultReceiver } from '../../model/receiver';
-import { needsOnboarding, setNewInstall } from '../../model/storage';
+import { needsOnboarding } from '../../model/storage';
 
 const user = () => store.getState().session.user;
 
@@ -29,12 +26,7 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
   const { zarvikfoodUserId } = user();
   const isLinked = zarvikfoodUserId != null;
   if (isLinked && !onboarding) askHomeAhead();
-  const [account] = await Promise.all([
-    readAccount(isLinked),
-    readReseller(),
-    readWalletStatus(),
-    isLinked && dropFarCart(String(zarvikfoodUserId)).catch((fault) => console.log('Leftover cart', fault)),
-  ]);
+  const [account] = await Promise.all([readAccount(isLinked), readReseller(), readWalletStatus()]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_INFO', payload: account });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
   // Nobody waits for it: until it stands, each visit begins like the first, and finds the same account.
@@ -96,13 +88,4 @@ async function readWalletStatus() {
     () => ({}),
   );
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT', payload });
-}
-
-/** The delivery place may have changed since the cart was filled, here or on another phone. */
-async function dropFarCart(userId: string) {
-  const lines = (await readCart(userId))?.items ?? [];
-  if (!lines[0] || isInReach(lines[0], store.getState().zarvikFood.location)) return;
-  await emptyCart(userId, lines);
-  forgetCheckout();
-  setNewInstall();
 }
