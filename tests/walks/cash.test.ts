@@ -110,7 +110,7 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   await see(page, shown(balance + 500));
   expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
 
-  // A touch on the bank's page starts the wallet's five minutes anew. Their end leads back to the bill too, with the money.
+  // A touch on the bank's page starts the wallet's five minutes anew. Their end leads back to the bill too.
   await press(page, 'Cash In');
   await fillIn(page, { Amount: '500' });
   await press(page, 'Next', 'QX Wallet');
@@ -122,6 +122,12 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   }
   await answerBank(page, 'Pay');
   await see(page, 'Transaction Receipt');
+  // However late it is, its owner can read of the money.
+  await passTime(page, 5 * 60_000);
+  await press(page, 'OK');
+  await see(page, shown(balance + 1000));
+  await press(page, 'Cash In');
+  await see(page, 'Cash In Amount');
   await passTime(page, 5 * 60_000);
   await closePrompt(page, 'Session Timeout');
   await see(page, shown(balance + 1000));

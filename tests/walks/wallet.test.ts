@@ -14,6 +14,7 @@ import {
   gone,
   hear,
   openRoute,
+  openTab,
   openWallet,
   passTime,
   press,
@@ -251,4 +252,51 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await enterPin(page, '2580');
   await see(page, 'Recent Transactions');
   await gone(page, 'Session Timeout');
+});
+
+test('a locked wallet takes its dialogs along, and what was under way when the phone fell asleep doesn’t open it', async () => {
+  const asked = await openApp({ as: '9170000021' });
+  await press(asked.page, 'Wallet');
+  await enterPin(asked.page, '2580');
+  await see(asked.page, 'Set Bank Account Details');
+  await passTime(asked.page, 5 * 60_000);
+  await gone(asked.page, 'Set Bank Account Details');
+  await closePrompt(asked.page, 'Session Timeout');
+  await seeSoon(asked.page, 'Enter MPIN');
+
+  const { page, sandbox } = await openApp({ as: MARIA });
+  async function sleep() {
+    await page.evaluate(`zarvikDevice.setInBackground(true)`);
+    await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 10 * 60_000);
+    await page.evaluate(`zarvikDevice.setInBackground(false)`);
+  }
+  async function unlock() {
+    await closePrompt(page, 'Session Timeout');
+    await seeSoon(page, 'Enter MPIN');
+    await enterPin(page, '2580');
+    await see(page, 'Available Balance');
+  }
+  await openWallet(page);
+  await openRoute(page, 'ZarvikWalletRequestMoneyPending');
+  await openTab(page, 'Request Sent');
+  const cancelling = held();
+  await press(page, /^Request No.*Paolo/, 'Cancel');
+  sandbox.next('patchDeleteRequestMoney', cancelling);
+  await press(page, 'YES');
+  await see(page, 'Processing');
+  await sleep();
+  cancelling.release();
+  // The phone's own message lies above the app's.
+  const message = page.locator('[role$=dialog]').filter({ hasText: 'Request successfully cancelled!' });
+  await message.getByRole('button', { name: 'OK' }).click();
+  await unlock();
+
+  // What tells of money waits for its owner.
+  await openRoute(page, 'ZarvikWalletRequestMoneyPending');
+  await press(page, /^Request No.*Tess/, 'Send');
+  await enterPin(page, '123456');
+  await see(page, 'Transaction Completed');
+  await sleep();
+  await press(page, 'OK');
+  await unlock();
 });

@@ -1,6 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
 import { onNewScreen } from './onNewScreen';
+
+/** Around a page that is locked: what it has opened is covered too. */
+export const LockedPage = createContext(false);
 
 /**
  * Whether another screen has covered the one that this part belongs to, since the part has opened. A dialog may well
@@ -8,6 +11,7 @@ import { onNewScreen } from './onNewScreen';
  */
 export function useCovered(isOpen: boolean): boolean {
   const screen = useContext(NavigationContext);
+  const isLocked = useContext(LockedPage);
   const [isCovered, setCovered] = useState(false);
   if (isCovered && !isOpen) setCovered(false);
 
@@ -16,5 +20,5 @@ export function useCovered(isOpen: boolean): boolean {
     return onNewScreen(() => setCovered(!screen.isFocused()));
   }, [isOpen, screen]);
 
-  return isCovered;
+  return isCovered || (isOpen && isLocked);
 }

@@ -4,7 +4,10 @@ import {
   type ReactNode,
   type Ref,
   useCallback,
+  useContext,
+  useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -13,6 +16,8 @@ import { StyleSheet, View } from 'react-native';
 import { lastActivity } from '@/common/kit/lastActivity';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useOpenedAt } from '@/common/navigation/OpenedAt';
+import { LockedPage } from '@/common/navigation/useCovered';
+import { dropDialogs } from '@/common/overlay/dropDialogs';
 import { PromptModal } from '@/common/overlay/PromptModal';
 import { store } from '@/store';
 import { onAppReturn } from '@/utils/onAppReturn';
@@ -28,22 +33,32 @@ interface CheckIdleStateProps {
   children: ReactNode;
 }
 
-/** Lets whatever is inside the wrapper start the idle time again. */
-export const CheckIdleStateContext = createContext({ resetIdleActivity: () => {} });
+/**
+ * Lets whatever is inside the wrapper start the idle time again, and a receipt keep the lock off until it has been read.
+ */
+export const CheckIdleStateContext = createContext({
+  resetIdleActivity: () => {},
+  showReceipt: (_isShown: boolean) => {},
+});
 
 /**
  * Ends the wallet visit when nobody has touched any of its screens, or typed there, for a while, whatever covered them
- * meanwhile.
+ * meanwhile. Then nothing of the screen can be seen or answered, except for news of money.
  */
 export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   const { timedOut, restart, leave } = useIdleTime();
   const isMoneyTold = useMoneyTalk();
+  const [hasReceipt, showReceipt] = useState(false);
+  const isLocked = timedOut && !hasReceipt;
+  useFocusEffect(useCallback(() => (isLocked ? dropDialogs() : undefined), [isLocked]));
   useImperativeHandle(ref, () => ({ resetInactivity: restart }), [restart]);
   return (
-    <CheckIdleStateContext.Provider value={useMemo(() => ({ resetIdleActivity: restart }), [restart])}>
-      <View style={styles.screen}>{children}</View>
+    <CheckIdleStateContext.Provider value={useMemo(() => ({ resetIdleActivity: restart, showReceipt }), [restart])}>
+      <View style={[styles.screen, isLocked && styles.hidden]}>
+        <LockedPage value={isLocked}>{children}</LockedPage>
+      </View>
       <PromptModal
-        visible={timedOut && !isMoneyTold}
+        visible={isLocked && !isMoneyTold}
         type="warning"
         title="Session Timeout"
         message="You’ve been inactive for a while. For security reason, you will be logged out."
@@ -54,9 +69,19 @@ export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   );
 }
 
+/** Goes into a receipt: it can be read by its owner however late that is. What it leads to is locked then. */
+export function UntilRead() {
+  const { showReceipt } = useContext(CheckIdleStateContext);
+  useLayoutEffect(() => {
+    showReceipt(true);
+    return () => showReceipt(false);
+  }, [showReceipt]);
+  return null;
+}
+
 function useIdleTime() {
   const navigation = useAppNavigation();
-  const [timedOut, setTimedOut] = useState(false);
+  const [timedOut, setTimedOut] = useState(walletLock.isShut);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const openedAt = useOpenedAt();
 
@@ -79,9 +104,13 @@ function useIdleTime() {
         clearTimeout(timer.current);
         unsubscribe();
         endReturns();
+        walletLock.countLeaving(openedAt);
       };
     }, [openedAt, restart]),
   );
+
+  // Covered ones go too, when a late answer opens another in their place.
+  useEffect(() => () => walletLock.countLeaving(openedAt), [openedAt]);
 
   function leave() {
     const opened = navigation.getState().routes.map(({ name }) => name);
@@ -90,17 +119,15 @@ function useIdleTime() {
       // Back to the service that sent somebody here to top up.
       navigation.navigate('ZarvikWalletPaymentOptions');
       navigation.pop();
-      setTimedOut(false);
       return;
     }
     setTimeout(() => {
       navigation.navigate('ZarvikLandingHome');
       navigation.push('ZarvikWalletLoginPage');
-      setTimedOut(false);
     }, 1000);
   }
 
   return { timedOut, restart, leave };
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, hidden: { opacity: 0 } });

@@ -6,6 +6,7 @@ import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
 import { Receipt, type Standing } from '@/common/presets/wallet/Receipt';
 import { COLOR, FONT } from '@/common/theme/standard';
+import { UntilRead } from './CheckIdleState';
 
 export interface ReceiptContent {
   refNo: string;
@@ -28,11 +29,14 @@ export function ReceiptModal({ refNo, refDate, standing, rows, below, onLeave }:
   const [openedAt] = useState(Date.now);
   const leave = onLeave ?? (() => navigation.popTo('ZarvikWalletHomePage'));
   return (
-    <Layer visible place="fill" onBack={leave}>
-      <Receipt refNo={refNo} refDate={refDate ?? openedAt} standing={standing} below={below} onPress={leave}>
-        <InfoRows rows={rows} />
-      </Receipt>
-    </Layer>
+    <>
+      <UntilRead />
+      <Layer visible place="fill" onBack={leave}>
+        <Receipt refNo={refNo} refDate={refDate ?? openedAt} standing={standing} below={below} onPress={leave}>
+          <InfoRows rows={rows} />
+        </Receipt>
+      </Layer>
+    </>
   );
 }
 

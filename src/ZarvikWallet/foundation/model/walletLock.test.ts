@@ -23,6 +23,7 @@ test('a wallet that stood open locks when the clock is set back, and opens with 
   clockShows('12:03:50');
   expect(walletLock.isLocked(home)).toBe(false);
   clockShows('10:00:00');
+  walletLock.countLeaving(home);
   const payment = open();
   walletLock.countOpening(home);
   expect([home, payment].map(walletLock.isLocked)).toEqual([true, false]);
@@ -31,4 +32,24 @@ test('a wallet that stood open locks when the clock is set back, and opens with 
   expect(walletLock.isLocked(home)).toBe(false);
   clockShows('10:05:01');
   expect(walletLock.isLocked(home)).toBe(true);
+});
+
+test('what a locked screen leads to is locked with it, covered or replaced, and what another service opens later is not', () => {
+  clockShows('14:00:00');
+  walletLock.unlock();
+  const form = open();
+  clockShows('14:10:00');
+  expect(walletLock.isShut()).toBe(true);
+  const over = open();
+  // The one below hears later that it is covered.
+  walletLock.countLeaving(form);
+  const instead = steadyNow();
+  walletLock.countLeaving(over);
+  walletLock.countOpening(instead);
+  expect([form, over, instead].map(walletLock.isLocked)).toEqual([true, true, true]);
+
+  walletLock.countLeaving(instead);
+  clockShows('14:10:05');
+  const payment = open();
+  expect([payment, instead].map(walletLock.isLocked)).toEqual([false, true]);
 });

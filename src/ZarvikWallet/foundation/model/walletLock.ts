@@ -7,6 +7,9 @@ let end = 0;
 /** Screens that were opened before this moment belong to a visit that is over. */
 let lockedBefore = 0;
 let knownSetBack = 0;
+/** The locking screen in front, by its opening, and the moment in which one was last left. */
+let front: number | undefined;
+let leftAt = 0;
 
 /** The time. A clock that was set back hides how long the wallet has stood open, so that ends the visit, too. */
 function look(): number {
@@ -25,13 +28,25 @@ const period = () => idlePeriod(store.getState().zarvikWallet.constants.logoutSe
 export const walletLock = {
   /**
    * Opening a screen is a touch too. It may be told late, as a screen has nothing to hide while it loads or has failed,
-   * and more than once.
+   * and more than once. But what a locked screen leads to, as a late answer does, is as locked as that one.
    */
   countOpening(openedAt: number) {
     look();
+    const isSameVisit = front !== undefined || openedAt <= leftAt;
+    front = openedAt;
+    if (openedAt >= end && isSameVisit) return;
     if (openedAt >= end) lockedBefore = openedAt;
     end = Math.max(end, openedAt + period());
   },
+
+  /** To be told when a screen is covered or closed. Its follower may have been told of before. */
+  countLeaving(openedAt: number) {
+    if (front === openedAt) front = undefined;
+    leftAt = look();
+  },
+
+  /** Whether a locked screen is still in front, at the first drawing of the next one. */
+  isShut: () => front !== undefined && look() >= end,
 
   isLocked: (openedAt: number) => look() >= end || openedAt < lockedBefore,
 

@@ -1,4 +1,5 @@
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
+import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import type { PinType } from '../../model/pinRules';
 import { MPIN_REMINDERS, TPIN_REMINDERS } from '../../model/reminders';
 import { ReminderPage } from '../states/ReminderPage';
@@ -9,12 +10,14 @@ const TITLES: Record<PinType, string> = { TPIN: 'Setup TPIN Successful!', MPIN: 
 export function PinCreated({ type, onDone }: { type: PinType; onDone: () => void }) {
   useHardwareBack(onDone);
   return (
-    <ReminderPage
-      title={TITLES[type]}
-      text={`You have secured your zarvikwallet. Make sure to remember your ${type} and do not share it with anyone.`}
-      reminders={type === 'TPIN' ? TPIN_REMINDERS : MPIN_REMINDERS}
-      button="Done"
-      onPress={onDone}
-    />
+    <CheckIdleState>
+      <ReminderPage
+        title={TITLES[type]}
+        text={`You have secured your zarvikwallet. Make sure to remember your ${type} and do not share it with anyone.`}
+        reminders={type === 'TPIN' ? TPIN_REMINDERS : MPIN_REMINDERS}
+        button="Done"
+        onPress={onDone}
+      />
+    </CheckIdleState>
   );
 }
