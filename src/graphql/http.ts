@@ -1,6 +1,6 @@
 import { appendFile, type UploadFile } from '@/platform/upload';
 import { throughAppReturn } from '@/utils/onAppReturn';
-import { withinSession } from '@/utils/sessionLife';
+import { atSignOut, withinSession } from '@/utils/sessionLife';
 import { steadyNow } from '@/utils/steadyNow';
 import { LostConnection, RequestError } from './requestError';
 
@@ -48,24 +48,39 @@ export function http<Answer>(url: string, request: HttpRequest = {}): Promise<An
   );
 }
 
-const unanswered = new Set<Promise<unknown>>();
+/** What was sent while money was being taken. */
+const payments = new Set<Promise<unknown>>();
+const takings = new Set<object>();
+// After a sign-out none of them ends.
+atSignOut(() => takings.clear());
+
+/** Goes around all that takes money: how it ends has to be told before anything else leads somebody away. */
+export async function takingMoney<Result>(work: () => Promise<Result>): Promise<Result> {
+  const taking = {};
+  takings.add(taking);
+  try {
+    return await work();
+  } finally {
+    takings.delete(taking);
+  }
+}
 
 async function sendChange<Answer>(url: string, request: HttpRequest): Promise<Answer> {
   changes += 1;
   const answer = send<Answer>(url, request);
-  unanswered.add(answer);
+  if (takings.size > 0) payments.add(answer);
   try {
     return await answer;
   } finally {
-    unanswered.delete(answer);
+    payments.delete(answer);
     changes += 1;
   }
 }
 
-/** Resolves once nothing that may have changed something waits for its answer, though after a time-out at the latest. */
-export async function changesAnswered() {
+/** Resolves once no payment waits for its answer, though after a time-out at the latest. */
+export async function paymentsAnswered() {
   const timeOut = new Promise((resolve) => setTimeout(resolve, ANSWER_TIMEOUT));
-  await Promise.race([Promise.allSettled(unanswered), timeOut]);
+  await Promise.race([Promise.allSettled(payments), timeOut]);
 }
 
 async function sendTwice<Answer>(url: string, request: HttpRequest): Promise<Answer> {

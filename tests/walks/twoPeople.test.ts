@@ -64,6 +64,10 @@ test('a session that the server has forgotten is told once, whatever asks next, 
     await logIn(page, MARIA);
     await see(page, 'Hello, Maria Santos');
   }
+  // Nobody waits for the end of what takes no money.
+  sandbox.next('consumerSetReferralCode', held());
+  await page.evaluate(`zarvikDevice.openLink('https://zarvik.example/invite/KAZARVIK')`);
+  await expect.poll(() => requestsFor(sandbox, 'consumerSetReferralCode')).toHaveLength(1);
   for (const service of ['Food', 'Mall', 'Go', 'Wallet']) await expire(() => press(page, service));
 
   await enterBills(page);

@@ -1,3 +1,4 @@
+import { takingMoney } from '@/graphql/http';
 import { LostConnection, type RequestError, SESSION_EXPIRED, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { isSessionExpired, withinSession } from '@/utils/sessionLife';
@@ -261,7 +262,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
 
     let paid: Paid;
     try {
-      paid = await payment.commit(grant, proof);
+      paid = await takingMoney(() => payment.commit(grant, proof));
     } catch (fault) {
       if (wasFound()) return finish(open, () => {});
       const error = toRequestError(fault);

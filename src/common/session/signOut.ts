@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { forgetAnswers } from '@/graphql/clients';
-import { changesAnswered } from '@/graphql/http';
+import { paymentsAnswered } from '@/graphql/http';
 import { SESSION_EXPIRED } from '@/graphql/requestError';
 import { keepRunning } from '@/platform/backgroundTimer';
 import { clearCaches } from '@/platform/files';
@@ -45,7 +45,7 @@ export function denyAccess() {
  * a second time.
  */
 export async function leaveExpiredSession() {
-  await changesAnswered();
+  await paymentsAnswered();
   await openSignIn();
   await new Promise<void>(moneyNews.afterwards);
   // A sign-out closes all dialogs, also one about money that may lie beneath.
