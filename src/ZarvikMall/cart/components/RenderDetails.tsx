@@ -1,3 +1,4 @@
+import { memo, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -15,73 +16,70 @@ import {
   holdLine,
   idOf,
   isAvailable,
-  isSelected,
   type MallCartGroup,
   type MallCartLine,
+  type MallCartRow,
   stepsOf,
 } from '../model/cart';
 
 interface Shared {
-  controls: CartControls;
+  checked: boolean;
+  willDelete: boolean;
+  /** The newest ones, so that a change elsewhere in the cart draws no other row anew. */
+  controls: RefObject<CartControls>;
   swipes: Swipes;
 }
 
-/** One shop of the cart with its lines. */
-export function RenderDetails({ group, ...shared }: Shared & { group: MallCartGroup }) {
-  return (
-    <View>
-      <Separator size={8} />
-      <Store group={group} controls={shared.controls} />
-      {group.data.map((line) => (
-        <Item key={idOf(line)} line={line} {...shared} />
-      ))}
-    </View>
-  );
-}
+/** One row of the cart: a shop, or one of its lines. */
+export const RenderDetails = memo(function RenderDetails({ row, ...shared }: Shared & { row: MallCartRow }) {
+  return 'shop' in row ? <Store group={row} {...shared} /> : <Item line={row} {...shared} />;
+});
 
-function Store({ group, controls: { cart, change } }: Pick<Shared, 'controls'> & { group: MallCartGroup }) {
+function Store({ group, checked, willDelete, controls }: Shared & { group: MallCartGroup }) {
   const navigation = useAppNavigation();
   const { shop, data: lines } = group;
   return (
-    <View style={styles.store}>
-      <Tick
-        label={ReplaceHtmlEntities(shop.shopname)}
-        checked={lines.every((line) => isSelected(cart, line))}
-        disabled={!cart.willDelete && !lines.every(isAvailable)}
-        onChange={() => change((before) => flipShop(before, group))}
-      />
-      <Pressable
-        role="link"
-        onPress={() => navigation.navigate('ZarvikMallStore', { id: shop.id })}
-        style={styles.fill}
-      >
-        <ShopLine shop={shop} />
-      </Pressable>
-    </View>
+    <>
+      <Separator size={8} />
+      <View style={styles.store}>
+        <Tick
+          label={ReplaceHtmlEntities(shop.shopname)}
+          checked={checked}
+          disabled={!willDelete && !lines.every(isAvailable)}
+          onChange={() => controls.current.change((before) => flipShop(before, group))}
+        />
+        <Pressable
+          role="link"
+          onPress={() => navigation.navigate('ZarvikMallStore', { id: shop.id })}
+          style={styles.fill}
+        >
+          <ShopLine shop={shop} />
+        </Pressable>
+      </View>
+    </>
   );
 }
 
-function Item({ line, controls, swipes }: Shared & { line: MallCartLine }) {
-  const { cart, change, setQuantity, deleteLine } = controls;
+function Item({ line, checked, willDelete, controls, swipes }: Shared & { line: MallCartLine }) {
   const { product, quantity } = line;
   const { canLower, canRaise } = stepsOf(line);
   const name = nameOf(product);
   const hindrance = hindranceOf(line);
-  const stepTo = (next: number) => () => setQuantity(line, next);
+  const stepTo = (next: number) => () => controls.current.setQuantity(line, next);
   return (
     <SelectableRow
       id={idOf(line)}
       swipes={swipes}
       tick={{
         label: name,
-        checked: isSelected(cart, line),
-        disabled: !cart.willDelete && !isAvailable(line),
-        onChange: () => change((before) => flipLine(before, line)),
+        checked,
+        disabled: !willDelete && !isAvailable(line),
+        onChange: () => controls.current.change((before) => flipLine(before, line)),
       }}
-      remove={!cart.willDelete && { onPress: () => deleteLine(line) }}
+      remove={!willDelete && { onPress: () => controls.current.deleteLine(line) }}
       onLongPress={() => {
         swipes.close();
-        change((before) => holdLine(before, line));
+        controls.current.change((before) => holdLine(before, line));
       }}
     >
       <ProductRow product={product} picture={product.images?.[0]?.filename}>

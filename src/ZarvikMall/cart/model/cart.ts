@@ -6,6 +6,11 @@ import { isSameId } from '../../model/format';
 export type MallCartGroup = MallCart['parsed'][number];
 export type MallCartLine = MallCartGroup['data'][number];
 
+/** The shops with their lines below them, so that a list draws only those in sight. */
+export type MallCartRow = MallCartGroup | MallCartLine;
+export const rowsOf = (groups: Cart['groups']): MallCartRow[] => groups.flatMap((group) => [group, ...group.data]);
+export const keyOf = (row: MallCartRow) => ('shop' in row ? `shop ${row.shop.id}` : idOf(row));
+
 export interface Cart {
   groups: readonly MallCartGroup[];
   /** Product ids, in the order in which they were ticked. */
@@ -57,7 +62,10 @@ export function loaded(groups: Cart['groups'], items: Key[] = []): Cart {
   return { ...EMPTY_CART, groups, selection: [...new Set(items.map(String))].filter((id) => available.includes(id)) };
 }
 
-export const isSelected = ({ selection }: Cart, line: MallCartLine) => selection.includes(idOf(line));
+const isSelected = ({ selection }: Cart, line: MallCartLine) => selection.includes(idOf(line));
+
+export const isTicked = (cart: Cart, row: MallCartRow) =>
+  'shop' in row ? row.data.every((line) => isSelected(cart, line)) : isSelected(cart, row);
 
 export function isAllSelected({ selectAll, selection, groups }: Cart): boolean {
   return selectAll || selection.length === linesOf(groups).filter(isCountable).length;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { useNewest } from '@/utils/useNewest';
 import { Header, MallButton, Price, Separator } from '../../components';
 import { MallList } from '../../components/MallList';
 import { DeleteFooter, Footer, SelectAllBar, useSwipes } from '../../components/SelectableRow';
@@ -10,7 +11,7 @@ import { MallImages } from '../../images';
 import { MALL_COLOR } from '../../theme';
 import { RenderDetails } from '../components/RenderDetails';
 import { useCart } from '../hooks/useCart';
-import { flipAll, isAllSelected, subtotalOf } from '../model/cart';
+import { flipAll, isAllSelected, isTicked, keyOf, rowsOf, subtotalOf } from '../model/cart';
 
 const EMPTY = {
   picture: MallImages.emptyCartIcon,
@@ -21,6 +22,7 @@ const EMPTY = {
 export function ZarvikMallMyCart() {
   const controls = useCart();
   const { cart, change, busy, hasFailed, reload, checkOut, deleteSelection } = controls;
+  const newest = useNewest(controls);
   const swipes = useSwipes();
   // It also loads behind other screens, which its overlay must not cover.
   const isInFront = useIsFocused();
@@ -39,12 +41,20 @@ export function ZarvikMallMyCart() {
         />
       )}
       <MallList
-        rows={cart.groups}
+        rows={rowsOf(cart.groups)}
         reload={reload}
         hasFailed={hasFailed}
         empty={!busy && EMPTY}
-        keyExtractor={({ shop }) => String(shop.id)}
-        renderItem={({ item }) => <RenderDetails group={item} controls={controls} swipes={swipes} />}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <RenderDetails
+            row={item}
+            checked={isTicked(cart, item)}
+            willDelete={cart.willDelete}
+            controls={newest}
+            swipes={swipes}
+          />
+        )}
       />
       {hasLines &&
         (cart.willDelete ? (
