@@ -108,6 +108,14 @@ test('main road: two stores are paid at once from the wallet, and their orders c
   await see(page, 'Delivery Log');
   await press(page, 'Buy Again');
   await expect.poll(() => box(page, 'Outdoor Basketball').isChecked()).toBe(true);
+  await tap(box(page, 'Outdoor Basketball'));
+  await hold(page, 'Red Paper Lantern');
+  const cartAgain = held();
+  sandbox.next('getMyCart', cartAgain);
+  await press(page, 'Cancel');
+  await box(page, 'Outdoor Basketball').waitFor({ state: 'detached' });
+  cartAgain.release();
+  expect(await box(page, 'Outdoor Basketball').isChecked()).toBe(false);
 
   await openTab(page, /Notifications/);
   const badge = () => page.getByRole('tab', { name: /Notifications/ }).textContent();

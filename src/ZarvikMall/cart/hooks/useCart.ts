@@ -36,6 +36,8 @@ export function useCart() {
     onLoaded(groups) {
       dispatch({ type: 'ZARVIK_MALL_CART_COUNT', action: 'set', payload: cartCount(groups) });
       change(loaded(groups, items));
+      // They open the cart ticked once: what is unticked or ordered then stays so.
+      if (items) navigation.setParams({ items: undefined });
     },
   });
   function reload() {
