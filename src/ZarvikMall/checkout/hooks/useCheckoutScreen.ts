@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { logScreenView } from '@/common/analytics';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
@@ -19,18 +19,13 @@ export function useCheckoutScreen() {
   const navigation = useAppNavigation();
   const user = useAppSelector(({ session }) => session.user);
   const [state, checkout] = useCheckout();
-  // Whenever the checkout comes to the front, it is read below.
-  const { hasWallet, spendable, readAccount } = usePayingWallet({ hasRead: true });
   const { pay, step } = usePayment(orderPayment);
+  // When the PIN's screen closes, the money is just being taken.
+  const { hasWallet, spendable, readAccount } = usePayingWallet({ rereads: step === 'idle' });
   const goHome = useLeaveFor('ZarvikMallHome');
   const fee = useProcessingFee(state);
 
-  const refresh = useEffectEvent(() => {
-    // When the PIN's screen closes, the money is just being taken.
-    if (step === 'idle') readAccount();
-    checkout.refresh();
-  });
-  useFocusReading(useCallback(() => refresh(), []));
+  useFocusReading(checkout.refresh);
   useMallEvent('refreshCheckoutData', checkout.reload);
   useMallEvent('ZarvikMallWalletRefreshAccountBalance', readAccount);
   useEffect(() => {
