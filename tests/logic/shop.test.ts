@@ -247,20 +247,40 @@ test.each([
   expect(push).toHaveBeenCalledOnce();
 });
 
-test('a code that was refused for a shop whose goods are sold out stops no order of the rest', async () => {
-  const user = await signedIn(MARIA);
-  await createVisit(user)();
+/** Of a rice cooker and two mugs from another shop. */
+async function openCheckoutOfTwo() {
+  await createVisit(await signedIn(MARIA))();
   const { userId } = (await readCustomer())!;
   const { getMyCart } = await askShop(GET_MY_CART, { input: { userId } });
   const wanted = ['rice-cooker', 'mug'].map((key) => wareByKey(sandbox.world, key).id);
-  const [cooker, mugs] = checkoutOf(loaded(getMyCart!.parsed, wanted)).data;
-  const checkout = createCheckout([cooker!, mugs!], '');
+  const { data } = checkoutOf(loaded(getMyCart!.parsed, wanted));
+  const checkout = createCheckout(data, '');
   await checkout.reload();
-  await checkout.applyVoucher(mugs!, 'SHIP5');
+  return { checkout, cooker: data[0]!, mugs: data[1]! };
+}
+
+test('a code that was refused for a shop whose goods are sold out stops no order of the rest', async () => {
+  const { checkout, cooker, mugs } = await openCheckoutOfTwo();
+  await checkout.applyVoucher(mugs, 'SHIP5');
   checkout.change({ payment: 'Credit Card' });
   expect(obstacleOf(checkout.state.get())).toBe('voucher');
-  await checkout.keepOnly([cooker!]);
+  await checkout.keepOnly([cooker]);
   expect(obstacleOf(checkout.state.get())).toBeUndefined();
+});
+
+test('a voucher outlasts addresses that its shop does not serve, and goods of another shop', async () => {
+  const { checkout, mugs } = await openCheckoutOfTwo();
+  const total = () => amountsOf(checkout.state.get()).grandTotal;
+  await checkout.applyVoucher(mugs, 'SHIP50');
+  expect(total()).toBe(1295);
+  const addresses = addressesOf(sandbox.world, customerOf(sandbox.world, seeded(sandbox.world, MARIA))!);
+  for (const { id } of [...addresses, addresses[0]!]) {
+    checkout.chooseAddress(id);
+    await checkout.refresh();
+  }
+  expect(total()).toBe(1295);
+  await checkout.keepOnly([mugs]);
+  expect(total()).toBe(335);
 });
 
 /** Maria has a rice cooker and a mug in her cart, and several ways to order them. */

@@ -3,6 +3,7 @@ import { merge, watchedValue } from '@/common/hooks/sharedValue';
 import { covers } from '@/common/wallet/useWalletBalance';
 import type { GET_PAYVORNA_PAYMENT_METHOD } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
+import { showToast } from '@/platform/toast';
 import { toCentavos } from '@/utils/amounts';
 import { createWaits } from '@/utils/waits';
 import { type MallCheckoutShopGroup, RoundOffValue } from '../../model/checkoutBody';
@@ -117,12 +118,15 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
     change({ ...delivery, loading: false });
   }
 
-  /** The codes of those that go wait in their fields for another try. */
+  /** Says which ones go. Their codes wait in their fields for another try. */
   function keepVouchers(kept: MallAppliedVoucher[]) {
-    const gone = state.get().shippingVouchers.filter(({ vcode }) => !kept.some((each) => each.vcode === vcode));
+    const { groups: shops, shippingVouchers } = state.get();
     change({ shippingVouchers: kept });
-    for (const { appliedToShop = '', vcode = '' } of gone) {
+    for (const { appliedToShop = '', vcode = '' } of shippingVouchers) {
+      const hasShop = shops.some(({ shop }) => isSameId(shop.id, appliedToShop));
+      if (!hasShop || kept.some((each) => each.vcode === vcode)) continue;
       if (!typedVoucherOf(state.get(), appliedToShop)) typeVoucher(appliedToShop, vcode);
+      showToast(`Voucher ${vcode} was taken off. Apply it again to use it.`, 'long');
     }
   }
 
@@ -149,12 +153,15 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) 
       addressId = id;
     },
 
-    /** For what is left of the order. What a voucher takes off depends on the goods. */
+    /** For what is left of the order. What a voucher takes off depends on the goods of its shop. */
     async keepOnly(rest: MallCheckoutShopGroup[]) {
-      keepVouchers([]);
+      const { groups: all, shippingVouchers } = state.get();
+      const goodsOf = (shops: MallCheckoutShopGroup[], { appliedToShop }: MallAppliedVoucher) =>
+        goodsIn(shops.filter(({ shop }) => isSameId(shop.id, appliedToShop)));
       // A code that was refused for a shop that is gone would stop the order, and has no field to be taken out of.
       const isLeft = ({ shopId }: TypedVoucher) => rest.some(({ shop }) => isSameId(shop.id, shopId));
       change({ groups: rest, typedVouchers: state.get().typedVouchers.filter(isLeft), defaultVouchers: [] });
+      keepVouchers(shippingVouchers.filter((voucher) => goodsOf(rest, voucher) === goodsOf(all, voucher)));
       await reload();
     },
 

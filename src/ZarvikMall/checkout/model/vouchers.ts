@@ -14,6 +14,7 @@ import {
   itemsOf,
   type MallAppliedVoucher,
   ofKind,
+  rateOf,
   shippingAmounts,
   shopTotal,
 } from './money';
@@ -131,20 +132,18 @@ export async function applyCode(
 }
 
 /**
- * The applied vouchers at new rates. One that the server doesn't vouch for again is taken off, and so is one whose
- * shop can't deliver.
+ * The applied vouchers at new rates. One that the server doesn't vouch for again is taken off. One whose shop can't
+ * deliver takes nothing off, and waits for another address.
  */
 export async function repriced(vouchers: MallAppliedVoucher[], rates: MallShippingRate[]) {
   // Without rates nothing can be ordered, and the next load may bring the old ones again.
   if (rates.length === 0) return vouchers;
-  const priced = vouchers.flatMap((voucher) => {
-    if (voucher.voucherCodeType !== 'shipping') return [voucher];
-    const fee = getShippingFeeByShopId(rates, voucher.appliedToShop);
-    if (Number.isNaN(fee)) return [];
-    const amounts = shippingAmounts(voucher, fee);
+  const priced = vouchers.map((voucher) => {
+    if (voucher.voucherCodeType !== 'shipping') return voucher;
+    const amounts = shippingAmounts(voucher, getShippingFeeByShopId(rates, voucher.appliedToShop) || 0);
     const holds = amounts.deduction === Number(voucher.deduction) && amounts.hashAmount === Number(voucher.hashAmount);
-    return [holds ? voucher : { ...voucher, ...amounts }];
+    return holds ? voucher : { ...voucher, ...amounts };
   });
-  const unchanged = priced.filter((voucher) => vouchers.includes(voucher));
-  return unchanged.length === priced.length ? priced : ((await reissue(priced)) ?? unchanged);
+  const good = priced.filter((voucher) => vouchers.includes(voucher) || !rateOf(rates, voucher.appliedToShop));
+  return good.length === priced.length ? priced : ((await reissue(priced)) ?? good);
 }
