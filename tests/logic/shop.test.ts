@@ -291,13 +291,12 @@ async function openGatewayShop() {
   const customer = customerOf(world, seeded(world, MARIA))!;
   await createVisit(user)();
   const { getMyCart } = await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom: '' } });
-  const wanted = ['rice-cooker', 'mug'].map((key) => wareByKey(world, key).id);
-  const { data } = checkoutOf(loaded(getMyCart!.parsed, wanted));
   const navigation = { push() {} } as unknown as PayingScreen['navigation'];
 
   /** Gives a press on "Place Order", which tells the order's number, or the dialog that came instead. */
-  function openCheckout() {
-    const checkout = createCheckout(data, '');
+  function openCheckout(keys = ['rice-cooker', 'mug'], isFromCart = false) {
+    const wanted = keys.map((key) => wareByKey(world, key).id);
+    const checkout = createCheckout(checkoutOf(loaded(getMyCart!.parsed, wanted)).data, '', isFromCart);
     return async function press(payment: string, address = 0, paysAnyway = false) {
       checkout.chooseAddress(addressesOf(world, customer)[address]!.id);
       await checkout.reload();
@@ -306,7 +305,7 @@ async function openGatewayShop() {
       const order = orderPayment(draft, { navigation, prompt() {}, alert() {} });
       const checked = await order.check!();
       if (typeof checked === 'object' && !paysAnyway) return `${checked.amount} in doubt`;
-      if (!checked) return store.getState().zarvikMall.zarvikMallModal.title;
+      if (!checked) return dialog().title;
       const placed = await order.commit(await order.reserve(), { TPIN: '', OTP: '' });
       await order.onPaid(placed);
       return placed.order_reference_num;
@@ -315,6 +314,10 @@ async function openGatewayShop() {
   const pay = (reference?: string) => confirmOrders(world, ordersIn(world, customer, reference));
   return { openCheckout, pay };
 }
+
+const dialog = () => store.getState().zarvikMall.zarvikMallModal;
+/** Its last button, which closes it first. */
+const answerDialog = () => dialog().actions?.at(-1)?.onPress?.();
 
 test('a checkout keeps to the order that waits at the gateway, and a paid one is told of before another is sent', async () => {
   const { openCheckout, pay } = await openGatewayShop();
@@ -348,10 +351,33 @@ test.each([0, 14])(
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + days * 24 * 60 * 60_000);
     const press = openCheckout();
     expect(await press('Credit Card')).toBe('Earlier Order Placed');
-    expect(store.getState().zarvikMall.zarvikMallModal.message).toContain('of the same items');
+    expect(dialog().message).toContain('of the same items');
     expect(await press('Credit Card')).toMatch(/^ZM/);
     expect(sent('checkout')).toBe(2);
     vi.restoreAllMocks();
+  },
+);
+
+test('the same things are one order, in whatever order they were ticked', async () => {
+  const { openCheckout } = await openGatewayShop();
+  const first = await openCheckout(['sofa', 'rice-cooker'], true)('Credit Card');
+  forgetPerson();
+  expect(await openCheckout(['rice-cooker', 'sofa'], true)('Credit Card')).toBe(first);
+});
+
+test.each([WALLET, 'Credit Card'])(
+  'what was ordered from the cart elsewhere is not paid again by %s',
+  async (payment) => {
+    const { openCheckout, pay } = await openGatewayShop();
+    const [press, both] = [openCheckout(['rice-cooker'], true), openCheckout(undefined, true)];
+    pay(await press('Credit Card'));
+    expect(await both(payment)).toBe('Earlier Order Placed');
+    expect(dialog().message).toContain('some of the same items');
+    await answerDialog();
+    const stale = openCheckout(undefined, true);
+    expect(await both('Credit Card')).toMatch(/^ZM/);
+    expect(await stale(payment)).toBe('Unable to Place Order');
+    expect(dialog().message).toContain('no longer in your cart');
   },
 );
 

@@ -12,10 +12,17 @@ const waiting = new Map<string, ReturnType<typeof setTimeout>>();
 /** The last write of each product. The next one waits for it, or on a slow line the older quantity could come last. */
 const writes = new Map<string, ReturnType<typeof ApiCall>>();
 
+/** The quantities that show here, and that the cart on the server may not have yet. */
+const unsaved = new Map<string, number>();
+
+/** The products for which the cart on the server says nothing about what is wanted. */
+export const unsavedProducts = () => [...unsaved.keys()];
+
 atSignOut(() => {
   for (const timer of waiting.values()) clearTimeout(timer);
   waiting.clear();
   writes.clear();
+  unsaved.clear();
 });
 
 function write(endpoint: string, line: MallCartLine, fields: object) {
@@ -29,9 +36,14 @@ function write(endpoint: string, line: MallCartLine, fields: object) {
 
 /** Tells the server once the presses have stopped. The next load shows what became of it. */
 export function saveQuantity(line: MallCartLine, quantity: number) {
-  clearTimeout(waiting.get(idOf(line)));
-  const timer = setTimeout(() => write('insert_cart', line, { productid: line.product.Id, quantity }), QUIET_TIME);
-  waiting.set(idOf(line), timer);
+  const id = idOf(line);
+  clearTimeout(waiting.get(id));
+  unsaved.set(id, quantity);
+  const timer = setTimeout(async () => {
+    const { responseData } = await write('insert_cart', line, { productid: line.product.Id, quantity });
+    if (responseData && unsaved.get(id) === quantity) unsaved.delete(id);
+  }, QUIET_TIME);
+  waiting.set(id, timer);
 }
 
 /** One after the other. Gives what to say about the first that failed. */

@@ -8,13 +8,15 @@ const CheckoutContext = createContext<Checkout | null>(null);
 
 export function CheckoutContextProvider({
   groups,
+  isFromCart,
   children,
 }: {
   groups: MallCheckoutShopGroup[];
+  isFromCart: boolean;
   children: ReactNode;
 }) {
   const refCom = useRefCom();
-  const [checkout] = useState(() => createCheckout(groups, refCom));
+  const [checkout] = useState(() => createCheckout(groups, refCom, isFromCart));
   useEffect(checkout.begin, []);
   return <CheckoutContext value={checkout}>{children}</CheckoutContext>;
 }

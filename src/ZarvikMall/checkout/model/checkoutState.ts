@@ -23,6 +23,8 @@ export const EVERY_METHOD = { input: { limit: 0 } };
 
 export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   loading: boolean;
+  /** Otherwise it is "Buy now", and the cart has no part in it. */
+  isFromCart: boolean;
   /** Vouchers of other kinds, which change no amount. */
   defaultVouchers: MallAppliedVoucher[];
   /** The codes that stand in the shops' fields. */
@@ -52,14 +54,20 @@ export const typedVoucherOf = ({ typedVouchers }: Pick<CheckoutState, 'typedVouc
 export const voucherErrorIn = ({ typedVouchers }: Pick<CheckoutState, 'typedVouchers'>) =>
   typedVouchers.find(({ error }) => error)?.error;
 
+/** The same in whatever order they were ticked. */
 export const goodsIn = (groups: MallCheckoutShopGroup[]) =>
-  JSON.stringify(groups.flatMap(itemsOf).map(({ id, qty }) => [id, qty]));
+  JSON.stringify(
+    groups
+      .flatMap(itemsOf)
+      .map(({ id, qty }) => [String(id), qty])
+      .sort(),
+  );
 
 /** What makes it this order and no other, whoever takes the money. */
 export function contentsOf(state: CheckoutState): string {
   const { groups, address, shippingVouchers } = state;
   const { shippingSummary: _, ...destination } = address ?? {};
-  const vouchers = shippingVouchers.map(({ vcode, appliedToShop }) => [vcode, appliedToShop]);
+  const vouchers = shippingVouchers.map(({ vcode, appliedToShop }) => [vcode, appliedToShop]).sort();
   return JSON.stringify([goodsIn(groups), destination, vouchers, RoundOffValue(amountsOf(state).grandTotal)]);
 }
 
@@ -83,10 +91,11 @@ export function obstacleOf(state: CheckoutState, balance?: number): 'address' | 
 }
 
 /** The state of one checkout, which lives as long as its route. */
-export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string) {
+export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, isFromCart = false) {
   const state = watchedValue<CheckoutState>({
     ...NO_DELIVERY,
     groups,
+    isFromCart,
     consumer: {},
     loading: true,
     shippingVouchers: [],

@@ -8,12 +8,25 @@ const filled = (name: string, onPress?: Action) => ({ name, type: 'fill', onPres
 export const ORDER_PLACED = 'Your order has been placed!';
 export const UNABLE_TO_PLACE = 'Unable to Place Order';
 
+/** By how much of it is in this order too. */
+const EARLIER_ORDER = {
+  all: 'Your last order, of the same items, has been placed. Order again only if you want more of them.',
+  some: 'Your last order, with some of the same items, has been placed. Order those again only if you want more of them.',
+  none: 'Your last order has been placed. What you see here has not been ordered yet.',
+};
+
 /** How a placement ends. */
 export const tell = {
   unavailableItems: (goOn: Action) =>
     warn({
       title: UNABLE_TO_PLACE,
       message: 'We’re sorry but some items in your cart is currently unavailable. Please try again another time.',
+      actions: [filled('OK', goOn)],
+    }),
+  goneFromCart: (goOn: Action) =>
+    warn({
+      title: UNABLE_TO_PLACE,
+      message: 'Some of these items are no longer in your cart. They may have been ordered already.',
       actions: [filled('OK', goOn)],
     }),
   maxAttempts: (message: string) =>
@@ -40,13 +53,11 @@ export const tell = {
       actions: [{ name: 'Continue shopping', onPress: continueShopping }, filled('Go to My Orders', goToOrders)],
       onCloseDisabled: true,
     }),
-  earlierPlaced: (hasSameItems: boolean, goOn: Action) =>
+  earlierPlaced: (shared: keyof typeof EARLIER_ORDER, goOn: Action) =>
     openMallModal({
       type: 'Success',
       title: 'Earlier Order Placed',
-      message: hasSameItems
-        ? 'Your last order, of the same items, has been placed. Order again only if you want more of them.'
-        : 'Your last order has been placed. What you see here has not been ordered yet.',
+      message: EARLIER_ORDER[shared],
       actions: [filled('OK', goOn)],
     }),
 };

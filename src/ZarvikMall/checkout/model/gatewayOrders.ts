@@ -118,20 +118,20 @@ const isPayable = (order: OpenOrder): order is PlacedOrder =>
 
 /**
  * To be asked before anything is ordered. `paid` is an order whose way back from the gateway was lost after the payment.
- * `inDoubt` may have ordered the same goods already, and nobody can tell.
+ * `inDoubt` may have ordered the same goods already, and nobody can tell. `isWaiting` says that this very order stands,
+ * and that the gateway only has to open for it again.
  */
 export async function lookBack(
   contents: string,
   goesToGateway: boolean,
-): Promise<{ paid?: PlacedOrder; inDoubt?: GatewayOrder }> {
+): Promise<{ paid?: PlacedOrder; inDoubt?: GatewayOrder; isWaiting?: boolean }> {
   const known = await readOpen();
   if (!goesToGateway && known.length === 0) return {};
   const records = await readRecords();
   listed = records;
-  if (!records) {
-    const same = known.filter((order) => order.contents === contents);
-    return goesToGateway && same.some(isPayable) ? {} : { inDoubt: same.at(-1) };
-  }
+  const isSame = (order: OpenOrder) => order.contents === contents;
+  const waitsIn = (orders: OpenOrder[]) => goesToGateway && orders.filter(isSame).some(isPayable);
+  if (!records) return waitsIn(known) ? { isWaiting: true } : { inDoubt: known.findLast(isSame) };
   // A paid one stays until it has been told of: whatever else is asked before may fail.
   const standing = known.flatMap((order) => settled(order, records));
   keepOpen(standing);
@@ -139,7 +139,8 @@ export async function lookBack(
     order.placed !== undefined && !recordsOf(records, order.placed).every(awaitsPayment);
   return {
     paid: standing.find(isPaid),
-    inDoubt: standing.find((order) => order.contents === contents && !order.placed),
+    inDoubt: standing.find((order) => isSame(order) && !order.placed),
+    isWaiting: waitsIn(standing),
   };
 }
 

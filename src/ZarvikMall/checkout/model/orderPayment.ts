@@ -33,6 +33,7 @@ import {
   placeForGateway,
   UNPAID,
 } from './gatewayOrders';
+import { leftInCart, withItems } from './leftInCart';
 import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
 
 /** The checkout as it is at the press, and what its dialogs can do there. */
@@ -61,12 +62,10 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   const { grandTotal } = amountsOf(state);
   const contents = contentsOf(state);
 
-  function offerRest(rest: MallCheckoutShopGroup[]) {
-    tell.unavailableItems(() => {
-      refreshCart();
-      checkout.keepOnly(rest);
-    });
-  }
+  const goOnWith = (rest: MallCheckoutShopGroup[]) => () => {
+    refreshCart();
+    checkout.keepOnly(rest);
+  };
 
   function settle(placed: Placed, ordered: MallCheckoutShopGroup[]) {
     leaveGateway(placed);
@@ -86,11 +85,11 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     );
   }
 
-  /** What another checkout has sent is an earlier order, however alike. */
-  function tellPaid({ placed, groups: ordered, ...former }: PlacedOrder) {
+  /** What another checkout has sent is an earlier order, however alike. With it, its goods have left the cart. */
+  function tellPaid({ placed, groups: ordered, ...former }: PlacedOrder, rest?: MallCheckoutShopGroup[]) {
     if (former.contents === contents && placed.order_reference_num === state.atGateway) return finish(placed);
     settle(placed, ordered);
-    tell.earlierPlaced(goodsIn(ordered) === goodsIn(groups), refreshCart);
+    tell.earlierPlaced(sharedGoods(ordered, groups), rest ? goOnWith(rest) : refreshCart);
   }
 
   async function openGateway(placed: Placed) {
@@ -121,17 +120,20 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
 
     async check() {
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
-      const [{ paid, inDoubt }, answer] = await Promise.all([
+      // An unanswered order may have emptied the cart itself, and is asked about.
+      const needsCart = state.isFromCart && !state.unanswered;
+      const [{ paid, inDoubt, isWaiting }, answer, inCart] = await Promise.all([
         lookBack(contents, !fromWallet),
         askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
+        needsCart ? leftInCart(groups).catch(unlessOffline) : undefined,
       ]);
-      if (paid) {
-        tellPaid(paid);
-        return false;
-      }
+      const rest = inCart && goodsIn(inCart) !== goodsIn(groups) ? inCart : undefined;
       const items = answer?.checkItemFromCheckout;
-      if (!items?.invalidItems?.length) return inDoubt ? { amount: inDoubt.amount, noun: 'order' } : true;
-      offerRest((items.payload ?? []) as MallCheckoutShopGroup[]);
+      if (paid) tellPaid(paid, rest);
+      else if (rest && !isWaiting) tell.goneFromCart(goOnWith(rest));
+      else if (items?.invalidItems?.length) {
+        tell.unavailableItems(goOnWith((items.payload ?? []) as MallCheckoutShopGroup[]));
+      } else return inDoubt ? { amount: inDoubt.amount, noun: 'order' } : true;
       return false;
     },
     reserve: async () => bodyOf(draft, fromWallet ? await requestMoney(user, grandTotal) : undefined),
@@ -162,7 +164,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       const { items, voucher_data }: Refused = first?.payload ?? {};
       if (networkError) showToast(SOMETHING_WENT_WRONG, 'long');
       else if (message === UNPAID) tell.walletNotPaid(draft.tryAgain);
-      else if (items?.length) offerRest(remainingGroups(groups, items));
+      else if (items?.length) tell.unavailableItems(goOnWith(remainingGroups(groups, items)));
       else if (message.includes('Invalid voucher') || voucher_data) {
         tell.voucherExpired(() => checkout.change({ shippingVouchers: [] }));
       } else {
@@ -237,9 +239,13 @@ async function notifyShops(groups: MallCheckoutShopGroup[], { order_reference_nu
   }
 }
 
+/** Whether two orders have the same goods, or some of them. */
+function sharedGoods(one: MallCheckoutShopGroup[], other: MallCheckoutShopGroup[]) {
+  if (goodsIn(one) === goodsIn(other)) return 'all';
+  const ids = other.flatMap(itemsOf).map(({ id }) => String(id));
+  return one.flatMap(itemsOf).some(({ id }) => ids.includes(String(id))) ? 'some' : 'none';
+}
+
 function remainingGroups(groups: MallCheckoutShopGroup[], gone: { productid: Key }[]): MallCheckoutShopGroup[] {
-  return groups.flatMap((group) => {
-    const items = itemsOf(group).filter(({ id }) => !gone.some(({ productid }) => isSameId(productid, id)));
-    return items.length > 0 ? [{ shop: group.shop, data: [items] }] : [];
-  });
+  return withItems(groups, (item) => (gone.some(({ productid }) => isSameId(productid, item.id)) ? [] : [item]));
 }

@@ -17,9 +17,9 @@ import { CheckoutContextProvider, useCheckout } from '../hooks/CheckoutContext';
 import { useCheckoutScreen } from '../hooks/useCheckoutScreen';
 
 export function ZarvikMallCheckout() {
-  const { data = [] } = useParams<'ZarvikMallCheckout'>();
+  const { data = [], type } = useParams<'ZarvikMallCheckout'>();
   return (
-    <CheckoutContextProvider key={JSON.stringify(data)} groups={data}>
+    <CheckoutContextProvider key={JSON.stringify(data)} groups={data} isFromCart={type === 'from_cart'}>
       <ZarvikMallCheckoutScreen />
     </CheckoutContextProvider>
   );
