@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
-import { balanceOf, held, MARIA, requestsFor } from '../harness/records.ts';
+import { balanceOf, fillWallet, held, MARIA, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -179,7 +179,10 @@ test('whatever is refused says why, and keeps what was entered', async () => {
   await fillInElectricBill(page, '4985.01');
   await press(page, 'Next');
   await see(page, 'Insufficient balance');
-  await field(page, 'Payment Amount').fill('4985');
+  fillWallet(sandbox, MARIA, 0.01);
+  await press(page, 'Next');
+  await see(page, 'Payment Summary');
+  await press(page, 'Back');
   await field(page, 'Account Number').fill('123');
   await press(page, 'Next');
   await see(page, 'Account Number must be 10 characters in length');
@@ -197,7 +200,7 @@ test('whatever is refused says why, and keeps what was entered', async () => {
   await press(page, 'Confirm');
   await closePrompt(page, 'Your wallet is busy.');
   await press(page, 'Back');
-  expect(await field(page, 'Payment Amount').inputValue()).toBe('4985');
+  expect(await field(page, 'Payment Amount').inputValue()).toBe('4985.01');
   await press(page, 'Next');
   await press(page, 'Confirm');
   await enterPin(page, '123456');

@@ -109,6 +109,43 @@ test('a late answer brings no older balance back, and one that is known to be ol
   await see(page, 'Payment Summary');
 });
 
+test('money that comes while a form is open can be sent, and a wallet that gives no answer refuses nothing', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openWallet(page);
+  await see(page, 'Recent Transactions');
+
+  await press(page, 'Send Money');
+  await fillIn(page, { 'Mobile number': '9170000034', 'Enter Amount': '5500' });
+  fillWallet(sandbox, MARIA, 1000);
+  await press(page, 'Proceed');
+  await see(page, 'Payment Summary');
+  await press(page, 'Back');
+  await fillIn(page, { 'Enter Amount': '6000.01' });
+  await press(page, 'Proceed');
+  await see(page, 'The maximum amount allowed is ₱6,000.00.');
+  sandbox.next('getMyAccount', 'lose', 2);
+  await press(page, 'Proceed');
+  await see(page, 'Payment Summary');
+  await press(page, 'Back', 'Back');
+
+  await press(page, 'Cash Out', 'Narra Trust');
+  await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '6500' });
+  fillWallet(sandbox, MARIA, 1000);
+  await press(page, 'Proceed');
+  await see(page, 'Total');
+  await press(page, 'Back', 'Back', 'Back');
+
+  await openRoute(page, 'ZarvikWalletMerchantPaymentTransaction', {
+    qrCode: 'x',
+    merchant: { merchantName: 'Kape Kanto' },
+  });
+  await fillIn(page, { 'Enter Amount': '7500' });
+  fillWallet(sandbox, MARIA, 1000);
+  await press(page, 'Proceed');
+  await see(page, 'Total');
+  await press(page, 'Back', 'Back');
+});
+
 test.each([
   ['nobody yet', '9170000005', 'Create Your Account', 'Create Account', 'Fill out the Information'],
   ['under review', '9170000011', 'We are evaluating your application', 'OK', 'Hello, Carla Aquino'],

@@ -2,8 +2,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { store } from '@/store';
-import { steadyNow } from '@/utils/steadyNow';
-import { takeAccount } from './knownFigures';
+import { readAccount } from './presentWallet';
 
 /**
  * Whether the signed-in person has a PIN for payments. Nobody loses theirs, so whatever was read of the account since
@@ -12,11 +11,8 @@ import { takeAccount } from './knownFigures';
 export async function hasTransactionPin(): Promise<boolean> {
   const known = ZARVIK_WALLET_GRAPHQL_CLIENT.cached(GET_MY_ACCOUNT)?.getMyAccount;
   if (store.getState().zarvikWallet.pinCode || known?.pinCode) return true;
-  const now = steadyNow();
   try {
-    const { getMyAccount: account } = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_MY_ACCOUNT);
-    takeAccount(account, now);
-    return Boolean(account.pinCode);
+    return Boolean((await readAccount()).pinCode);
   } catch (fault) {
     // Nearly everybody has one, so nobody is kept from paying while this one function is broken.
     if (!toRequestError(fault).networkError && mayBeDone(fault)) return true;

@@ -1,12 +1,11 @@
 import { useCallback, useRef } from 'react';
-import type { FetchPolicy } from '@/graphql/client';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { readingTime } from '@/graphql/http';
 import { mayBeDone, type RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { GET_GLOBAL_SETTINGS } from '@/graphql/wallet/settings';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { steadyNow } from '@/utils/steadyNow';
 import { useAppNavigation } from '../navigation/hooks';
 import { usePrompt } from '../overlay/PromptProvider';
 import { TransactionUtility } from './errorHandling';
@@ -16,12 +15,10 @@ import { WalletUtility } from './WalletUtility';
 interface AccountOptions {
   /** Whether a failed read of the account is told. */
   isOnErrorAlert?: boolean | null;
-  /** Of reading the account. */
-  policy?: FetchPolicy;
 }
 
 /** The signed-in person's wallet account, and the ways to read it again. It reads nothing by itself. */
-export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
+export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
   const dispatch = useAppDispatch();
@@ -33,23 +30,22 @@ export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false, opening: 'Your wallet' });
   }
 
-  const askedAt = useRef(0);
+  const asked = useRef(readingTime());
   const [askAccount, account] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
-    policy,
     newestOnly: true,
     onCompleted: (data) => {
-      takeAccount(data.getMyAccount, askedAt.current);
+      takeAccount(data.getMyAccount, asked.current);
       dispatch({ type: 'SET_LOADING', payload: false });
     },
     onError: (error) => {
-      doubtFigures(askedAt.current);
+      doubtFigures(asked.current.at);
       if (isOnErrorAlert !== false) tell(error);
     },
   });
 
   const getMyAccount = useCallback(() => {
-    askedAt.current = steadyNow();
+    asked.current = readingTime();
     return askAccount();
   }, [askAccount]);
 
@@ -65,12 +61,12 @@ export function useAccount({ isOnErrorAlert, policy }: AccountOptions = {}) {
   });
 
   const refreshWallet = useCallback(async () => {
-    const now = steadyNow();
+    const now = readingTime();
     try {
       takeRefresh(await WalletUtility.RefreshWallet(), now);
       dispatch({ type: 'SET_LOADING', payload: false });
     } catch (fault) {
-      doubtFigures(now);
+      doubtFigures(now.at);
       throw fault;
     }
   }, [dispatch]);

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect } from 'react';
 import { useRefocus } from '@/utils/useRefocus';
-import { useAreOld } from './knownFigures';
+import { hasJustReadBalance, useAreOld } from './knownFigures';
 import { useAccount } from './useAccount';
 import { useWalletBalance } from './useWalletBalance';
 
@@ -11,10 +11,13 @@ interface PayingWalletOptions {
   rereads?: boolean;
 }
 
-/** The wallet that a screen pays from, read when it opens. That only helps, so nobody is told when it fails. */
+/**
+ * The wallet that a screen pays from, read when it opens, unless that has just been done, and at every press that asks
+ * for it. That only helps, so nobody is told when it fails.
+ */
 export function usePayingWallet({ hasRead = false, rereads = false }: PayingWalletOptions = {}) {
   const wallet = useWalletBalance();
-  const account = useAccount({ isOnErrorAlert: false, policy: 'just-read' });
+  const account = useAccount({ isOnErrorAlert: false });
   const { getMyAccount, getMyAccountLoading: isReading } = account;
   const { hasWallet } = wallet;
   const readAccount = useCallback(() => {
@@ -22,7 +25,7 @@ export function usePayingWallet({ hasRead = false, rereads = false }: PayingWall
   }, [hasWallet, getMyAccount]);
   // What stands in for the balance meanwhile shows at once.
   useLayoutEffect(() => {
-    if (!hasRead) readAccount();
+    if (!hasRead && !hasJustReadBalance()) readAccount();
   }, [hasRead, readAccount]);
   const isOld = useAreOld('balance');
   useRefocus(() => (rereads || (isOld && !isReading)) && readAccount());

@@ -10,12 +10,14 @@ import { ToastModal } from '@/common/presets/billsload/ToastModal';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { COLOR } from '@/common/theme/standard';
+import { balanceFor } from '@/common/wallet/presentWallet';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { covers } from '@/common/wallet/useWalletBalance';
 import { type BillItemSettings, GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
+import { useTask } from '@/graphql/useTask';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { useFavorite } from '../../hooks/useFavorite';
 import type { BillsPaymentData } from '../../model/entry';
@@ -91,23 +93,40 @@ export function TransactionForm({
   );
   useHeader({ title: billType.name, right: heart });
 
+  function goOn(paymentData: BillsPaymentData) {
+    if (onNext) onNext(paymentData);
+    else navigation.navigate('ZarvikBillsPaymentSummary', { paymentData });
+  }
+
+  const judge = async (paymentData: BillsPaymentData, total: number) => {
+    const isCovered = covers(await balanceFor(total, spendable), total);
+    return { paymentData, total, isCovered };
+  };
+  const [goOnIfCovered, isReadingBalance] = useTask(judge, {
+    onCompleted({ paymentData, total, isCovered }) {
+      if (isCovered) return goOn(paymentData);
+      setRequiredBalance(total);
+      // The wallet stands at the end, and gets one line more.
+      requestAnimationFrame(() => scroll.current?.scrollToEnd());
+    },
+    onError: () => {},
+  });
+
   function next(billItemSettings: BillItemSettings) {
-    readAccount();
     const { providerServiceFee, systemServiceFee } = billItemSettings.commissionRateDetails ?? {};
     const fees = toCentavos(providerServiceFee) + toCentavos(systemServiceFee);
     const amount = amountError(data.amount);
     const total = amount ? 0 : toCentavos(data.amount) + fees;
-    const isInsufficient = !covers(spendable, total);
-    setRequiredBalance(total);
     const isComplete = isRight({
       ...accountErrors(billItemSettings, false),
       ...choiceErrors(),
       amount,
       emailAddress: emailError(data.emailAddress),
     });
-    // The wallet stands at the end, and gets one line more.
-    if (isComplete && isInsufficient) requestAnimationFrame(() => scroll.current?.scrollToEnd());
-    if (!isComplete || isInsufficient) return;
+    if (!isComplete) {
+      setRequiredBalance(total);
+      return readAccount();
+    }
 
     const paymentData: BillsPaymentData = {
       ...data,
@@ -119,8 +138,9 @@ export function TransactionForm({
       systemServiceFee,
       totalServiceFee: toPesos(fees),
     };
-    if (onNext) onNext(paymentData);
-    else navigation.navigate('ZarvikBillsPaymentSummary', { paymentData });
+    if (!covers(spendable, total)) return goOnIfCovered(paymentData, total);
+    readAccount();
+    goOn(paymentData);
   }
 
   const error = query.error ?? list?.error;
@@ -144,7 +164,7 @@ export function TransactionForm({
         <PaymentMethodCard isInsufficientBalance={isInsufficientBalance} onCashIn={readAccount} />
       </KeyboardScroll>
       <OrangeButton label="Next" hasShadow delay={0} onPress={() => next(settings)} />
-      <AlertOverlay visible={favorite.busy} />
+      <AlertOverlay visible={favorite.busy || isReadingBalance} />
       <ToastModal visible={favorite.toast.show} setVisible={favorite.setToast} message={favorite.toast.message} />
     </View>
   );

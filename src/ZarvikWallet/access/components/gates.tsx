@@ -5,12 +5,12 @@ import { SplashHome } from '@/common/presets/wallet/pinScreens';
 import { takeAccount } from '@/common/wallet/knownFigures';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
+import { readingTime } from '@/graphql/http';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { store, useAppDispatch } from '@/store';
 import type { WalletAccount } from '@/store/zarvikWallet';
 import { manilaTime } from '@/utils/manilaTime';
-import { steadyNow } from '@/utils/steadyNow';
 import { restrictionOf } from '../model/accountState';
 import { EntryFailed } from './EntryFailed';
 import { NoAccount } from './states/NoAccount';
@@ -34,12 +34,12 @@ export function CheckWalletAccountRestriction({ children }: { children: ReactNod
   const navigation = useAppNavigation();
   const alert = useAlert();
   const dispatch = useAppDispatch();
-  const [askedAt] = useState(steadyNow);
+  const [asked] = useState(readingTime);
   const { data, error } = useQuery(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: ({ getMyAccount: account }) => {
       dispatch({ type: 'UPDATE_ZARVIK_PERSON_VIA_ZARVIKWALLET_INFO', payload: personOf(account) });
-      takeAccount(account, askedAt);
+      takeAccount(account, asked);
       const restriction = restrictionOf(account);
       if (restriction) navigation.replace('ZarvikWalletRestricted', restriction);
     },

@@ -14,9 +14,8 @@ export function useOwnWallet() {
     emailAddress: person.emailAddress ?? '',
     balance,
     transferableBalance,
-    /** What can be paid with, and what sent on. An old balance refuses neither: the service knows what there is. */
+    /** What can be paid with. An old balance refuses nothing: the service knows what there is. */
     spendable: isOld ? undefined : balance,
-    sendable: isOld ? undefined : transferableBalance,
     currency: wallet.currency?.code ?? '',
     currencyId: wallet.currency?.id ?? '',
   };

@@ -1,4 +1,5 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { amountMessageByNow } from '@/common/wallet/presentWallet';
 import { useTask } from '@/graphql/useTask';
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
 import { useForm } from '../../../foundation/hooks/useForm';
@@ -14,16 +15,22 @@ export function useCounterForm(partner: CashOutPartner) {
   const { values, field, tell, sight } = useForm({ email: own.emailAddress, amount: '', purpose: '' });
   const recipient = { recipientName: legalName(own.person), recipientMobileNo: own.mobileNumber };
 
-  const [checkLimit, isChecking] = useTask(AmountLimitHelper.postCheckOutgoingLimit, {
-    onCompleted: (passes) => passes && !emailMessage(values.email) && openSummary(),
+  async function check() {
+    const { amount, email } = values;
+    const messages = {
+      email: emailMessage(email),
+      amount: await amountMessageByNow((sendable) => amountMessage(partner, amount, sendable)),
+    };
+    tell(messages);
+    if (messages.amount) return false;
+    const setErrorMessage = (message: string) => tell({ amount: message });
+    return (await AmountLimitHelper.postCheckOutgoingLimit({ amount, setErrorMessage })) && !messages.email;
+  }
+
+  const [proceed, isChecking] = useTask(check, {
+    onCompleted: (passes) => passes && openSummary(),
     onError: () => {},
   });
-
-  function proceed() {
-    const amount = amountMessage(partner, values.amount, own.sendable);
-    tell({ email: emailMessage(values.email), amount });
-    if (!amount) checkLimit({ amount: values.amount, setErrorMessage: (message) => tell({ amount: message }) });
-  }
 
   function openSummary() {
     const { email, purpose, amount } = values;

@@ -61,15 +61,15 @@ export function useBankForm() {
     if (hasNoMessage(messages)) favorite.add(fields);
   }
 
-  function tellFaults(by?: Quote) {
-    const messages = formMessages(fields, own.sendable, by);
+  async function tellFaults(by?: Quote) {
+    const messages = await formMessages(fields, by);
     form.tell(messages);
     return messages;
   }
 
   /** Gives what goes to the review, if all is well. */
   async function check(): Promise<BankTransferDetails | undefined> {
-    const messages = tellFaults(quote);
+    const messages = await tellFaults(quote);
     if (messages.amount) return;
     const isWithinLimits = await AmountLimitHelper.postCheckOutgoingLimit({
       amount: fields.amount,
@@ -79,7 +79,7 @@ export function useBankForm() {
     if (!isWithinLimits || !hasNoMessage(messages)) return;
     // A fee that is only known now may not fit into the balance, nor the account's number to its channel.
     const sure = quote?.totalServiceFee ? quote : await ask(Number(fields.amount));
-    if (hasNoMessage(tellFaults(sure))) return { ...fields, ...sure, bankDetails };
+    if (hasNoMessage(await tellFaults(sure))) return { ...fields, ...sure, bankDetails };
   }
 
   const [proceed, isChecking] = useTask(check, {

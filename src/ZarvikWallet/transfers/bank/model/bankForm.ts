@@ -1,3 +1,4 @@
+import { amountMessageByNow } from '@/common/wallet/presentWallet';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { POST_COMPUTE_CONVENIENCE_FEE, type WalletBank } from '@/graphql/wallet/banks';
@@ -61,10 +62,11 @@ export function accountMessages(fields: BankFields, quote?: Quote) {
   };
 }
 
-export function formMessages(fields: BankFields, balance?: number, quote?: Quote) {
+export async function formMessages(fields: BankFields, quote?: Quote) {
+  const fee = quote?.totalServiceFee;
   return {
     ...accountMessages(fields, quote),
-    amount: checkAmount('bank', fields.amount, { balance, fee: quote?.totalServiceFee }).message,
+    amount: await amountMessageByNow((balance) => checkAmount('bank', fields.amount, { balance, fee }).message),
     emailAddress: emailMessage(fields.emailAddress),
   };
 }

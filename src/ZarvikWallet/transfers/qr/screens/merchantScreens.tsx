@@ -1,8 +1,11 @@
 import { View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayment } from '@/common/payment/usePayment';
 import { CustomAmountInput } from '@/common/presets/wallet/fields';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { amountMessageByNow } from '@/common/wallet/presentWallet';
+import { useTask } from '@/graphql/useTask';
 import { AdsPlacementOptions } from '@/utils/ads';
 import { pesoText } from '@/utils/amounts';
 import { manilaDateTime } from '@/utils/manilaTime';
@@ -26,15 +29,18 @@ export function ZarvikWalletMerchantPaymentTransaction() {
   const form = useForm({ amount: '', note: '' });
   useWalletHeader({ title: 'Pay QR' });
 
-  function proceed() {
-    const { amount, note } = form.values;
-    const { message } = checkAmount('merchant', amount, { balance: own.sendable });
-    form.tell({ amount: message });
-    if (message) return;
-    const payer = { accountName: own.name, accountNumber: own.mobileNumber };
-    const formData = { ...payer, amount, serviceFee: serviceFeeOf(shop, amount), note };
-    navigation.navigate('ZarvikWalletMerchantPaymentSummary', { ...shop, formData });
-  }
+  const { amount, note } = form.values;
+  const check = () => amountMessageByNow((balance) => checkAmount('merchant', amount, { balance }).message);
+  const [proceed, isChecking] = useTask(check, {
+    onCompleted(message) {
+      form.tell({ amount: message });
+      if (message) return;
+      const payer = { accountName: own.name, accountNumber: own.mobileNumber };
+      const formData = { ...payer, amount, serviceFee: serviceFeeOf(shop, amount), note };
+      navigation.navigate('ZarvikWalletMerchantPaymentSummary', { ...shop, formData });
+    },
+    onError: () => {},
+  });
 
   const head = (
     <>
@@ -53,6 +59,7 @@ export function ZarvikWalletMerchantPaymentTransaction() {
             <FeeLine>{feeNote(shop)}</FeeLine>
           </View>
           <NoteField {...form.field('note')} />
+          <AlertOverlay visible={isChecking} />
         </FormPage>
       </CheckIdleState>
     </FlagSecureScreen>

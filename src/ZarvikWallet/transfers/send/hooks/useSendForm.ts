@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { internationalNumber, nationalNumber } from '@/common/contacts/mobileNumber';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePrompt } from '@/common/overlay/PromptProvider';
+import { amountMessageByNow } from '@/common/wallet/presentWallet';
 import { useTask } from '@/graphql/useTask';
 import { useForm } from '../../../foundation/hooks/useForm';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
@@ -38,7 +39,7 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
     const { recipientMobileNo, amount, emailAddress, note } = form.values;
     const messages = {
       recipientMobileNo: numberMessage(recipientMobileNo) || (form.errorMessages.recipientMobileNo ?? ''),
-      amount: checkAmount('sendMoney', amount, { balance: own.sendable }).message,
+      amount: await amountMessageByNow((balance) => checkAmount('sendMoney', amount, { balance }).message),
       emailAddress: emailMessage(emailAddress),
     };
     form.tell(messages);
