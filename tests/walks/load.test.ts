@@ -12,7 +12,6 @@ import {
   gone,
   openRoute,
   openTab,
-  passTime,
   press,
   see,
   seeSoon,
@@ -52,7 +51,10 @@ test('main road: a first load: the walkthrough, a contact, the receipt, and the 
   await see(page, 'Successfully loaded to');
   expect(balanceOf(sandbox)).toBe(4847);
 
-  await press(page, 'OK', 'Back');
+  // The next load is one's own again.
+  await press(page, 'OK');
+  expect(await field(page, 'Buy Load For').inputValue()).toBe('09171234567');
+  await press(page, 'Back');
   await openTab(page, 'Activities');
   await openTab(page, 'Load');
   await tap(page.getByRole('button', { name: /Service Reference Number/ }).first());
@@ -85,9 +87,6 @@ test('the last peso can be spent, also with a lost answer, and then nothing is s
   await see(page, 'Insufficient balance');
   expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);
   fillWallet(sandbox, '9170000081', 100);
-  await passTime(page, 10_000);
-  await press(page, 'Pay Now');
-  await gone(page, 'Insufficient balance');
   await press(page, 'Pay Now');
   await see(page, 'Enter TPIN');
 });

@@ -1,6 +1,7 @@
 import { senderInput } from '@/common/payment/billsLoadInput';
 import type { PayingScreen, Payment } from '@/common/payment/types';
 import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
+import { balanceFor } from '@/common/wallet/presentWallet';
 import { covers } from '@/common/wallet/useWalletBalance';
 import type { SessionUser } from '@/graphql/auth/session';
 import type { LoadItem } from '@/graphql/billsload/load';
@@ -12,6 +13,7 @@ import {
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
+import { recipients } from './recipient';
 
 export interface LoadOrder {
   loadDetails: LoadItem;
@@ -30,13 +32,15 @@ export function totalOf({ amount, commissionRateDetails }: LoadItem): number {
 }
 
 export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScreen): LoadPayment {
-  const { loadDetails: item, mobileNumber, user, balance, onInsufficient } = order;
+  const { loadDetails: item, mobileNumber, user, onInsufficient } = order;
+  let { balance } = order;
   const total = totalOf(item);
   return {
     service: 'load',
     amount: total,
     terms: [item.id, mobileNumber],
-    check() {
+    async check() {
+      balance = await balanceFor(total, balance);
       if (covers(balance, total)) return true;
       onInsufficient?.();
       return false;
@@ -60,7 +64,10 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
       return (await CLIENT.request(POST_LOAD_TRANSACTION, { input }, 'no-cache')).postLoadTransaction.data;
     },
     closes: ['ZarvikLoadNetworks', 'ZarvikLoadFavorites', 'ZarvikLoadSummary', 'ZarvikLoadEnterPinCode'],
-    onPaid: (receipt) => navigation.push('ZarvikLoadReceipt', { receipt }),
+    onPaid(receipt) {
+      recipients.set({});
+      navigation.push('ZarvikLoadReceipt', { receipt });
+    },
     // The empty title keeps the summary open.
     onReserveFailed: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt, title: '' }),
     onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt }),

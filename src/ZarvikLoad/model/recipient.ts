@@ -5,6 +5,7 @@ import {
   typedLocalNumber,
   withLeadingZero,
 } from '@/common/contacts/mobileNumber';
+import { sharedValue } from '@/common/hooks/sharedValue';
 import type { LoadNetwork, NetworkInputLength } from '@/graphql/billsload/load';
 
 type Rule = Pick<NetworkInputLength, 'name' | 'inputLength' | 'fieldPlaceholder' | 'fieldFormat'>;
@@ -22,6 +23,9 @@ export const takesLetters = ({ fieldFormat }: Rule) => fieldFormat === 2;
 
 /** What was typed or picked, by whose recipient it is: all mobile networks have one, and any other its own. */
 export type Recipients = Record<string, string>;
+
+/** For one purchase: once it is paid, the next one begins with one's own number. */
+export const recipients = sharedValue<Recipients>({});
 
 /** Whose recipient a network's field shows. Before any is chosen, that is a mobile number. */
 export function recipientKey(network?: Pick<LoadNetwork, 'id' | 'inputLength'>, category?: string): string {

@@ -33,12 +33,6 @@ export function Summary() {
     logScreenView({ screenName: 'Payment Summary', screenClass: 'Zarvik Load' });
   }, []);
 
-  /** The money may have come since the balance was read. */
-  function onInsufficient() {
-    setRefused(true);
-    readAccount();
-  }
-
   return (
     <View style={styles.screen}>
       <AlertOverlay visible={busy} />
@@ -58,7 +52,9 @@ export function Summary() {
       <CustomButton
         label="Pay Now"
         hasShadow
-        onPress={() => pay({ loadDetails, mobileNumber, user, balance: spendable, onInsufficient })}
+        onPress={() =>
+          pay({ loadDetails, mobileNumber, user, balance: spendable, onInsufficient: () => setRefused(true) })
+        }
       />
     </View>
   );

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useContext, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { merge, useShared } from '@/common/hooks/sharedValue';
 import { GET_LOAD_VARIANTS, type LoadCategory, type LoadNetwork } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useAppSelector } from '@/store';
@@ -6,9 +7,9 @@ import {
   checkDynamicField,
   nextRecipient,
   type RecipientChange,
-  type Recipients,
   recipientKey,
   recipientOf,
+  recipients,
 } from '../../model/recipient';
 
 const NO_ERRORS = { selection: '', inputField: '' };
@@ -17,13 +18,14 @@ function useEntry() {
   const username = useAppSelector((state) => state.session.user.username);
   const [activeCategory, setActiveCategory] = useState<LoadCategory>();
   const [activeNetwork, setActiveNetwork] = useState<LoadNetwork>();
-  const [recipients, setRecipients] = useState<Recipients>({});
+  const entered = useShared(recipients);
+  useEffect(() => () => recipients.set({}), []);
   const [errorMessages, setErrorMessages] = useState(NO_ERRORS);
   /** 0 while the walkthrough is off. */
   const [onBoardingSteps, setOnboardingSteps] = useState(0);
 
   const key = recipientKey(activeNetwork, activeCategory?.name);
-  const mobileNumber = recipientOf(recipients, key, username);
+  const mobileNumber = recipientOf(entered, key, username);
 
   return {
     activeCategory,
@@ -35,7 +37,7 @@ function useEntry() {
     changeRecipient(change: RecipientChange) {
       if (!activeNetwork) return;
       const { inputLength: rule } = activeNetwork;
-      setRecipients((all) => ({ ...all, [key]: nextRecipient(recipientOf(all, key, username), change, rule) }));
+      merge(recipients, { [key]: nextRecipient(recipientOf(recipients.get(), key, username), change, rule) });
       setErrorMessages(NO_ERRORS);
     },
     chooseCategory(category?: LoadCategory) {
