@@ -4,14 +4,12 @@ import { addedText } from '@/utils/inputFilters';
 const BLANKS_AND_MARKS = /[\s!-/:-?[\]-`{-~]/g;
 
 /**
- * A number the way people dial it at home: "09" and nine digits. A landline or a foreign number stays what it is,
- * for its field to refuse.
+ * A number the way people dial it at home: "09" and nine digits. Any other one, such as a landline without its 0, stays
+ * what it is, for its field to refuse.
  */
 export function localNumber(number: string): string {
   const plain = number.replace(BLANKS_AND_MARKS, '');
   if (plain.startsWith('63')) return `0${plain.slice(2)}`;
-  if (plain.startsWith('09')) return plain;
-  if (plain.length <= 9) return `09${plain}`;
   return /^9\d{9}$/.test(plain) ? `0${plain}` : plain;
 }
 
