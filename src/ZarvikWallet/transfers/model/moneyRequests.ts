@@ -57,20 +57,33 @@ atSignOut(() => {
   unanswered = [];
 });
 
-/** It is told from like ones by being new, and may be paid, declined or cancelled by now. */
-async function hasArrived({ sourceAccountId, amount, earlier }: Unanswered) {
+const [PENDING, DECLINED, CANCELLED] = [0, 2, 3];
+
+/**
+ * Whether a request stands that was sent without an answer. Nothing when nobody can tell: what is new and like it may be
+ * another one, unless it waits with the same note. One that was declined or cancelled can't be paid any more.
+ */
+async function hasArrived({ sourceAccountId, amount, earlier }: Unanswered, note: NewRequest['note']) {
   const history = earlier && (await readIfPossible());
-  return history?.some(
-    (sent) => !earlier?.includes(sent.id) && sent.sourceAccountId === sourceAccountId && Number(sent.amount) === amount,
+  const like = history?.filter(
+    ({ id, status, ...sent }) =>
+      !earlier?.includes(id) &&
+      sent.sourceAccountId === sourceAccountId &&
+      Number(sent.amount) === amount &&
+      status !== DECLINED &&
+      status !== CANCELLED,
   );
+  if (like?.length === 0) return false;
+  const isThis = like?.some(({ status, destinationRemarks }) => status === PENDING && destinationRemarks === note);
+  return isThis || undefined;
 }
 
-/** The friend could pay both, so after a lost answer a like one is only sent `anyway`. Another note makes no other one. */
+/** The friend could pay both, so after a lost answer a like one is only sent `anyway`, also with another note. */
 export async function requestMoney(input: NewRequest, anyway = false) {
-  const { sourceAccountId, amount } = input;
+  const { sourceAccountId, amount, note } = input;
   const isLike = (sent: Unanswered) => sent.sourceAccountId === sourceAccountId && sent.amount === amount;
   const last = unanswered.find((sent) => !anyway && isLike(sent) && Date.now() - sent.sentAt < HOUR);
-  const isSent = last && (await hasArrived(last));
+  const isSent = last && (await hasArrived(last, note));
   if (last && isSent === undefined) throw new MayBeSent(input);
   unanswered = unanswered.filter((sent) => !isLike(sent));
   if (isSent) return true;
@@ -81,15 +94,13 @@ export async function requestMoney(input: NewRequest, anyway = false) {
     await CLIENT.request(POST_REQUEST_MONEY, { input });
   } catch (fault) {
     if (!mayBeDone(fault)) throw fault;
-    if (!(await hasArrived(request).catch(() => false))) {
+    if (!(await hasArrived(request, note).catch(() => false))) {
       unanswered.push(request);
       throw fault;
     }
   }
   return true;
 }
-
-const [DECLINED, CANCELLED] = [2, 3];
 
 async function hasEndedAs(ending: number, requestId: string) {
   return (await readHistory()).some(({ id, status }) => id === requestId && status === ending) || undefined;
