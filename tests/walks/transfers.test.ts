@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { buffer } from 'node:stream/consumers';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { bankOf } from '../../sandbox/transfers/banks.ts';
 import { moneyRequests, REQUEST_STATUS, requestMoney } from '../../sandbox/transfers/moneyRequests.ts';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
   button,
@@ -315,6 +315,38 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await closePrompt(page, 'Session Timeout');
 });
 
+test.each([
+  ['somebody with favorites', MARIA, 'Luz M.'],
+  ['somebody without', FRIEND, 'No Favorites'],
+])('favorites that come late move nothing away from under the finger of %s', async (_, mobile, shows) => {
+  const { page, sandbox } = await openApp({ as: mobile });
+  await openWallet(page);
+  const placeOf = async (target: Locator) => (await target.boundingBox())?.y;
+
+  const people = held();
+  sandbox.next('getFavoritesPaginate', people);
+  await press(page, 'Send Money');
+  const amount = field(page, 'Enter Amount');
+  await amount.waitFor();
+  await page.waitForTimeout(500);
+  const before = await placeOf(amount);
+  people.release();
+  await see(page, shows);
+  expect(await placeOf(amount)).toBe(before);
+  await press(page, 'Back');
+
+  const accounts = held();
+  sandbox.next('getBankAccountsPaginate', accounts);
+  await press(page, 'Cash Out');
+  const bank = button(page, 'Narra Trust');
+  await seeSoon(page, 'Narra Trust');
+  await page.waitForTimeout(500);
+  const bankBefore = await placeOf(bank);
+  accounts.release();
+  await gone(page, 'Updating…');
+  expect(await placeOf(bank)).toBe(bankBefore);
+});
+
 test('money is asked for; one request is paid in part, one declined and one cancelled', async () => {
   const maria = await openApp({ as: MARIA });
   const { sandbox } = maria;
@@ -348,13 +380,18 @@ test('money is asked for; one request is paid in part, one declined and one canc
   await press(maria.page, 'Proceed');
   await swipe(maria.page);
   await closePrompt(maria.page, 'Network error occurred.');
-  moneyRequests(sandbox.world)[0]!.status = REQUEST_STATUS.paid;
   await press(maria.page, 'Back');
   await fillIn(maria.page, { Note: '' });
   await press(maria.page, 'Proceed');
   await swipe(maria.page);
+  await closePrompt(maria.page, 'Your last request may have been sent.', 'Cancel');
+  await press(maria.page, 'Back');
+  await fillIn(maria.page, { Note: 'Lunch' });
+  await press(maria.page, 'Proceed');
+  await swipe(maria.page);
   await closePrompt(maria.page, 'Your request has been sent.');
   expect(moneyRequests(sandbox.world).filter(({ amount }) => amount === 300_00)).toHaveLength(2);
+  moneyRequests(sandbox.world)[0]!.status = REQUEST_STATUS.paid;
 
   await press(maria.page, /^Luz/);
   await fillIn(maria.page, { 'Enter Amount': '5' });

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { usePull } from '@/common/hooks/usePull';
+import { useTimeout } from '@/common/hooks/useTimeout';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { toRequestError } from '@/graphql/requestError';
 import { useQuery, useRequest } from '@/graphql/useRequest';
@@ -14,13 +15,18 @@ import { FAVORITE_IS_GONE, isBankDeactivated } from '../model/bankForm';
 
 const FIRST_PAGE = { input: { afterCursorId: null, afterCursorUpdatedAt: null } };
 
+/** How long the banks wait for the favourites, which have their place above them. */
+const PATIENCE = 1000;
+
 export function useBankHome() {
   const tellFailure = useTellFailure();
   const [isProbing, setProbing] = useState(false);
   const banks = useQuery(GET_HIGHLIGHTED_BANKS, { client });
-  /** The favourites stand above the banks: coming later, they would slide under a finger that means a bank. */
-  const [hasReadSaved, setReadSaved] = useState(false);
-  const settle = () => setReadSaved(true);
+  const hasBanks = Boolean(banks.data ?? banks.error);
+  /** For as long as the page is open: coming later, they would push the banks away from under a finger. */
+  const [favoritesPlace, setPlace] = useState<'above' | 'below'>();
+  const settle = () => setPlace((place) => place ?? 'above');
+  useTimeout(() => setPlace((place) => place ?? 'below'), PATIENCE, { subject: hasBanks });
   const [readSaved, saved] = useRequest(GET_BANK_ACCOUNTS_PAGINATE, { client, onCompleted: settle, onError: settle });
   useFocusReading(useCallback(() => readSaved(FIRST_PAGE), [readSaved]));
 
@@ -43,10 +49,11 @@ export function useBankHome() {
   }
 
   return {
-    banks: hasReadSaved ? banks.data?.getHighlightedBanks : undefined,
+    banks: favoritesPlace && banks.data?.getHighlightedBanks,
+    favoritesPlace,
     favorites: saved.data?.getBankAccountsPaginate.edges.map(({ node }) => node),
     readingFavorites: { isReading: saved.loading, onRetry: () => readSaved(FIRST_PAGE) },
-    error: hasReadSaved ? banks.error : undefined,
+    error: favoritesPlace && banks.error,
     refreshing,
     reload,
     refresh,

@@ -44,24 +44,28 @@ function Choices({ screenLabel }: { screenLabel: string }) {
     navigation.navigate('ZarvikWalletBankTransferFavorites', params);
   }
 
+  const favoriteBanks = (
+    <BankTransferFavoriteList
+      data={favorites}
+      {...home.readingFavorites}
+      onPress={openFavorite}
+      onSeeAll={seeAllFavorites}
+    />
+  );
   return (
     <ScrollView
       contentContainerStyle={styles.cards}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.ORANGE]} />}
     >
       <TransferableAndNonTransferableBalance />
-      <BankTransferFavoriteList
-        data={favorites}
-        {...home.readingFavorites}
-        onPress={openFavorite}
-        onSeeAll={seeAllFavorites}
-      />
+      {home.favoritesPlace === 'above' && favoriteBanks}
       <BankTransferBankList
         data={banks ?? []}
         failure={error && <SomethingWentWrong error={error} onRefetch={reload} />}
         onPress={(bank) => openForm(bank)}
         onSeeAll={() => navigation.navigate('ZarvikWalletBankTransferBanks', onward)}
       />
+      {home.favoritesPlace === 'below' && favoriteBanks}
       <AlertOverlay visible={isProbing} />
     </ScrollView>
   );

@@ -3,20 +3,19 @@ import { SeeAllCard } from '@/common/kit/SeeAllCard';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
-import { FONT_SIZE } from '@/common/theme/standard';
+import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import type { WalletFavorite } from '@/graphql/wallet/favorites';
-import { UnknownFavorites } from '../../../foundation/components/lists';
+import { FAVORITES_LIST, UnknownFavorites } from '../../../foundation/components/lists';
 import { Selfie } from '../../../foundation/components/payees';
 import { shortName } from '../../model/people';
 import { useFavorites } from '../hooks/FavoritesContext';
 
 const SHOWN = 5;
 
-/** Only somebody who is known to have none gets no card. */
+/** The card keeps its height whatever is in it: the fields stand below, perhaps already under a finger. */
 export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFavorite) => void }) {
   const navigation = useAppNavigation();
   const { favorites, getFavorites, getFavoritesLoading, setFavoriteId } = useFavorites();
-  if (favorites?.length === 0) return null;
 
   function onRefreshHomeFavorite() {
     getFavorites();
@@ -27,6 +26,7 @@ export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFav
   return (
     <SeeAllCard title="Favorites" onSeeAll={favorites && favorites.length > SHOWN ? seeAll : undefined}>
       <View style={styles.row}>
+        {favorites?.length === 0 && <Text style={styles.none}>{FAVORITES_LIST.empty.label}</Text>}
         {favorites ? (
           favorites
             .slice(0, SHOWN)
@@ -53,6 +53,7 @@ function FavoriteDetails({ favorite, onPress }: { favorite: WalletFavorite; onPr
 
 const styles = StyleSheet.create({
   row: { minHeight: 76, flexDirection: 'row', paddingHorizontal: 4 },
+  none: { flex: 1, alignSelf: 'center', color: COLOR.DARK, textAlign: 'center' },
   card: { width: `${100 / SHOWN}%`, alignItems: 'center', gap: 4, paddingHorizontal: 2 },
   name: { maxWidth: '100%', fontSize: FONT_SIZE.S, lineHeight: 14, textAlign: 'center' },
 });
