@@ -6,7 +6,7 @@ import { bankOf } from '../../sandbox/transfers/banks.ts';
 import { moneyRequests, REQUEST_STATUS, requestMoney } from '../../sandbox/transfers/moneyRequests.ts';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
   button,
@@ -27,6 +27,7 @@ import {
   see,
   seeSoon,
   swipe,
+  wakeUp,
 } from '../harness/steps.ts';
 import { lostAnswer } from '../harness/words.ts';
 
@@ -425,6 +426,10 @@ test('money is asked for; one request is paid in part, one declined and one canc
   await gone(page, 'PHP 77.00');
   await press(page, /9,000\.00/);
   await see(page, 'You do not have enough balance.');
+  fillWallet(sandbox, FRIEND, 8000);
+  await wakeUp(page);
+  await fillIn(page, { 'Enter amount to be sent': '8999' });
+  await gone(page, 'You do not have enough balance.');
   sandbox.next('postDeniedRequestMoney', 'lose');
   await press(page, 'Decline', 'Yes');
   await closePrompt(page, 'Network error occurred.');

@@ -10,7 +10,7 @@ import { Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { MaskLeftZero } from '@/common/wallet/format';
-import { useAccount } from '@/common/wallet/useAccount';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
@@ -30,12 +30,7 @@ interface Shown {
 
 export function ZarvikWalletRequestMoneyViewDetails() {
   const { requestMoney, enableCancel } = useParams<'ZarvikWalletRequestMoneyViewDetails'>();
-  const { refreshWallet } = useAccount();
   useYellowHeader();
-  useEffect(() => {
-    // Without a newer balance the last one stands, and the service has the last word.
-    refreshWallet().catch(() => {});
-  }, [refreshWallet]);
   return (
     <CheckIdleState>
       {enableCancel ? <SentRequest request={requestMoney} /> : <ReceivedRequest request={requestMoney} />}
@@ -61,6 +56,12 @@ function ReceivedRequest({ request }: Shown) {
   const [isDeclining, setDeclining] = useState(false);
   const [paid, setPaid] = useState<RequestPaid>();
   const { isValid, message } = checkAmount('request', amount, { balance: spendable, currency });
+  const { readAccount } = usePayingWallet({ rereads: true });
+  // Money may have come, and with too little there is nothing to press that would ask.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each amount that is refused asks anew
+  useEffect(() => {
+    if (message) readAccount();
+  }, [message, amount, readAccount]);
 
   const send = () => pay({ input: { requestMoneyId: request.id, amount: Number(amount) }, onPaid: setPaid });
   const who: ReceiptRow[] = [
