@@ -11,7 +11,7 @@ import { Band } from '../../components/Card';
 import { Chevron, Icon } from '../../components/Icon';
 import { StopLines } from '../../components/StopPair';
 import { positionOf } from '../../model/position';
-import { placeOf, type StopPlace } from '../model/draft';
+import { knownPlace, placeOf, type StopPlace } from '../model/draft';
 import type { RecentRecipient } from '../model/knownPlaces';
 import type { RecentPlace } from '../model/recentSearches';
 
@@ -121,7 +121,7 @@ interface PlaceListProps<Item> {
 }
 
 export function RecentDeliveryList({ data, onSelect }: PlaceListProps<RecentRecipient>) {
-  const places = data.map(({ hashedPlace }) => placeOf(hashedPlace.place));
+  const places = data.map(({ hashedPlace, landmark }) => knownPlace({ ...hashedPlace, landmark }));
   return <UnsavedPlaces title="Recent Delivery" data={places} onSelect={onSelect} />;
 }
 

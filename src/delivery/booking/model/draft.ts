@@ -85,6 +85,7 @@ export interface PricedOrder extends OrderData, ReturnType<typeof pricedBy> {
 
 export interface StopPlace extends Coordinates {
   formattedAddress: string;
+  landmark?: string;
   addressBreakdownHash?: string;
 }
 
@@ -167,10 +168,17 @@ function typeOf(stop: DeliveryStop | undefined): OrderType {
   return stop?.orderType === ORDER_TYPE.asap ? 'ASAP' : 'SCHEDULED';
 }
 
-/** The stop at another place. The handle of the old place's city stays behind. */
+/** The stop at another place. The old place's landmark and the handle of its city stay behind. */
 export function movedTo({ addressBreakdownHash: _old, ...stop }: DraftStop, place: StopPlace): DraftStop {
   const { formattedAddress, addressBreakdownHash } = place;
-  return { ...stop, ...positionOf(place), formattedAddress, ...(addressBreakdownHash && { addressBreakdownHash }) };
+  const landmark = place.landmark || (formattedAddress === stop.formattedAddress ? stop.landmark : '');
+  return {
+    ...stop,
+    ...positionOf(place),
+    formattedAddress,
+    landmark,
+    ...(addressBreakdownHash && { addressBreakdownHash }),
+  };
 }
 
 /** The stop without place and contact; it keeps the pick-up time, which both stops share. */
@@ -182,8 +190,17 @@ export function placeOf(place: { location: Coordinates; formattedAddress: string
   return { ...positionOf(place.location), formattedAddress: place.formattedAddress };
 }
 
+/** A place that somebody has saved or sent something to, with the landmark that they gave it. */
+export function knownPlace({ place, landmark }: Pick<SavedAddress, 'place' | 'landmark'>): StopPlace {
+  return { ...placeOf(place), landmark: landmark ?? '' };
+}
+
 export function defaultPlace(address: Partial<SavedAddress> | null): StopPlace | undefined {
-  return address?.place && { ...placeOf(address.place), addressBreakdownHash: address.placeHash };
+  if (!address?.place) return undefined;
+  return {
+    ...knownPlace({ place: address.place, landmark: address.landmark ?? null }),
+    addressBreakdownHash: address.placeHash,
+  };
 }
 
 export function savedContact({ contactDetails }: SavedAddress) {

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import { ANYTIME } from '../../model/schedule';
 import { aDelivery, aStop, BOOKER } from '../../spare/model/examples';
-import { emptied, movedTo, withPickUp } from './draft';
+import { emptied, knownPlace, movedTo, withPickUp } from './draft';
 import { openBooking } from './opening';
 import { hasPassed, type PickUpDay, pickUpTables, pickUpText, scheduledPickUp } from './pickUpTime';
 
@@ -61,6 +61,14 @@ test.each([
 ])('an errand that ends %s', (_, params, home, dropOff, stores) => {
   const { orderData, storesAround } = openBooking('errand', params, BOOKER, home);
   expect([orderData.recipientStop[0].latitude, storesAround?.latitude]).toEqual([dropOff, stores]);
+});
+
+test('another place brings its own landmark or none, and the same one keeps what was typed', () => {
+  const [stop] = openBooking('parcel', {}, BOOKER, HOME).orderData.recipientStop;
+  const atGate = { ...movedTo(stop, SEARCHED), landmark: 'Gate 2' };
+  const mama = { ...HOME, landmark: 'Blue door' };
+  const places = [SEARCHED, knownPlace(HOME), knownPlace(mama)];
+  expect(places.map((place) => movedTo(atGate, place).landmark)).toEqual(['Gate 2', '', 'Blue door']);
 });
 
 test('a stop that moves leaves its old city behind, and one that is emptied keeps its time', () => {

@@ -90,11 +90,23 @@ test('confirming stops and says so when the protection falls away meanwhile; the
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
 });
 
-test('a parcel that was filled in without a line is protected once the line is back', async () => {
-  const { form, prices, protection, answerAll } = openForm();
+test('a parcel that was filled in without a line is protected once the line is back, and shows that first', async () => {
+  const { form, prices, protection, told, answerAll } = openForm();
   await protection.fail();
   await prices.fail();
+  expect(await answerAll(form.confirm())).toBeUndefined();
+  expect(told).toEqual(['Insurance is available again. Please check the total.']);
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 65 });
+});
+
+test('an insurer that gives no answer keeps the price away for some seconds only', async () => {
+  vi.useFakeTimers();
+  const { form, prices, total } = openForm();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([form.protection.get().insuError, prices.open.length]).toEqual([true, 1]);
+  prices.open[0]!.end(false);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(total()).toBe(60);
 });
 
 test('a total that outgrows the wallet is told when somebody confirms, and not while typing', async () => {

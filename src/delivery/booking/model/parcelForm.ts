@@ -1,4 +1,5 @@
 import { merge, watchedValue } from '@/common/hooks/sharedValue';
+import { withPatience } from '@/utils/waits';
 import {
   type BookingDraft,
   type OrderData,
@@ -11,6 +12,7 @@ import { cargoOf, FIRST_ITEM_LISTS, FOOD, type ItemLists, itemValueNote, listsAf
 import { createPricing, type PricingPorts } from './pricing';
 
 export const NOT_INSURED = 'Insurance is currently unavailable.';
+const INSURED_AGAIN = 'Insurance is available again. Please check the total.';
 
 export interface ParcelPorts extends PricingPorts {
   quoteProtection: (amount: number) => Promise<{ hash: string | null; data: { insuranceFee: number } | null }>;
@@ -72,18 +74,17 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
   function fetchInsuranceFee() {
     if (!isProtected()) return;
     const amount = itemValue();
-    const answered: Promise<void> = ports.quoteProtection(amount).then(
-      ({ data, hash }) => {
-        if (answered !== asked?.answered) return;
-        merge(protection, { noQuotation: !data, ...(data && { insuranceFee: data.insuranceFee }) });
-        recomputeInsuranceDelivery(data && hash);
-      },
-      () => {
-        if (answered !== asked?.answered) return;
+    // The price waits for it, and a parcel also travels without.
+    const answered: Promise<void> = withPatience(ports.quoteProtection(amount)).then((answer) => {
+      if (answered !== asked?.answered) return;
+      if (!answer) {
         merge(protection, { insuError: true });
-        dropProtection();
-      },
-    );
+        return dropProtection();
+      }
+      const { data, hash } = answer;
+      merge(protection, { noQuotation: !data, ...(data && { insuranceFee: data.insuranceFee }) });
+      recomputeInsuranceDelivery(data && hash);
+    });
     asked = { amount, answered };
     merge(protection, { insuranceLoading: true });
   }
@@ -157,13 +158,15 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
     /** The order to be booked; nothing when the person has to look again. */
     async confirm(): Promise<PricedOrder | undefined> {
       // Where the price couldn't be read either, the line was down and not the insurer.
-      if (pricing.state.get().error && protection.get().insuError) open();
+      const isAskedAgain = Boolean(pricing.state.get().error && protection.get().insuError);
+      if (isAskedAgain) open();
       if (!(await settle())) {
         const { error } = pricing.state.get();
         return void (error ? ports.onError(error) : ports.alert({ message: NOT_INSURED }));
       }
       const problem = (isProtected() && protectionProblem()) || parcelProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
+      if (isAskedAgain && isProtected()) return void ports.alert({ message: INSURED_AGAIN });
       const final = await pricing.finalQuotation();
       return final && { ...draft.get(), ...final, cargo: cargoOf(draft.get()) };
     },

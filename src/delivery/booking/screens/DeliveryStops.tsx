@@ -17,7 +17,7 @@ import { BookingHead, StopPairCard } from '../components/BookingHead';
 import { Footer } from '../components/Footer';
 import { PickUpTimeSheet } from '../components/PickUpTimeSheet';
 import { DROP_OFF_PLACEHOLDER, PICK_UP_PLACEHOLDER, useBookingDraft } from '../hooks/useBookingDraft';
-import { type DraftStop, missingStop, movedTo, placeOf, savedContact } from '../model/draft';
+import { type DraftStop, knownPlace, missingStop, movedTo, savedContact } from '../model/draft';
 import { knownPlaces, readKnownPlaces } from '../model/knownPlaces';
 
 /** Where a parcel's booking starts: its two stops and the time to pick it up. */
@@ -87,7 +87,7 @@ export function DeliveryStops() {
           haveFailed={known.haveFailed}
           prefGetSavedAddresses={readKnownPlaces}
           onSelectSavedAddress={(address) =>
-            editRecipient({ ...movedTo(recipient, placeOf(address.place)), ...savedContact(address) })
+            editRecipient({ ...movedTo(recipient, knownPlace(address)), ...savedContact(address) })
           }
         />
         <RecentDeliveryList

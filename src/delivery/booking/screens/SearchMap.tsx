@@ -27,7 +27,9 @@ export function SearchMap() {
     async find(point, stop) {
       const coordinates = positionOf(point);
       const found = await CLIENT.request(REVERSE_GEOCODE, { input: { coordinates } });
-      return movedTo(stop, { ...coordinates, formattedAddress: found.getGoogleGeocodeReverse.formattedAddress });
+      const { formattedAddress } = found.getGoogleGeocodeReverse;
+      // The pin only tells more exactly where the same gate is.
+      return movedTo(stop, { ...coordinates, formattedAddress, landmark: stop.landmark });
     },
     onError,
   });

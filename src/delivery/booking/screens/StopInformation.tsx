@@ -12,7 +12,7 @@ import { Page } from '../../components/Page';
 import { RecentDeliveryList, RecentSearchList, SavedAddressStrip } from '../components/addressLists';
 import { Prediction, SEARCH_BAR, StopForm } from '../components/StopForm';
 import { type StopFormState, useStopForm } from '../hooks/useStopForm';
-import { placeOf, savedContact } from '../model/draft';
+import { knownPlace, savedContact } from '../model/draft';
 import { knownPlaces, readKnownPlaces } from '../model/knownPlaces';
 import { type RecentPlace, readRecentSearches, rememberSearch } from '../model/recentSearches';
 
@@ -57,7 +57,7 @@ function PlaceSearch({ form, placeholder }: PlaceSearchProps) {
   }
 
   function chooseSaved(address: SavedAddress) {
-    form.choosePlace(placeOf(address.place));
+    form.choosePlace(knownPlace(address));
     form.change(savedContact(address));
   }
 
