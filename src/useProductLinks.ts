@@ -1,4 +1,4 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
+import { type NavigationState, type PartialState, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { navigationRef } from './common/navigation/navigationRef';
 import { dropQuestions } from './common/overlay/dropQuestions';
@@ -24,8 +24,8 @@ export function openPendingProduct() {
   const Id = pending;
   pending = null;
   dropQuestions();
-  // The screen may be open with another product, whose name would stay.
-  navigationRef.navigate('ZarvikMallProductDetails', { Id, itemname: undefined });
+  // Above whatever is open, also another product: going back to that one would close what has been begun on it.
+  navigationRef.container.dispatch(StackActions.push('ZarvikMallProductDetails', { Id }));
 }
 
 /** A screen that a navigator was only told to open doesn't count: what is sent to it then gets lost. */

@@ -93,7 +93,7 @@ const WAYS: Record<string, Way[]> = {
     [walletPushForNothing, 'ZarvikWalletNotificationDetails', 'Transaction Details', ['Back', 'Back']],
     [shopPushInsideShop, 'ZarvikMallHome', 'Discover'],
     [shopPushOverVouchers, 'VoucherScreen', 'Barkada ride', ['Back', 'Back']],
-    [deliveryPushInsideFood, 'ZarvikDeliveryActivities', 'Placed Orders', []],
+    [deliveryPushInsideFood, 'SelectedDeliveries', 'Placed Orders', ['Back', 'Back']],
   ],
   'vouchers and product links': [
     [useVoucher, 'ZarvikGoBookingSummary', 'OFFICE20', ['Back', 'Back']],

@@ -35,7 +35,10 @@ export function LoginPage() {
       walletLock.unlock();
       const notificationDetails = transactionId ? { action, transactionId } : undefined;
       navigation.pop();
-      navigation.navigate('ZarvikWalletHomePage', { notificationDetails });
+      // Over an open wallet, what a push tells lies above the form that somebody has begun.
+      const isOpen = navigation.getState().routes.some(({ name }) => name === 'ZarvikWalletHomePage');
+      if (isOpen && notificationDetails) navigation.push('ZarvikWalletNotificationDetails', { notificationDetails });
+      else navigation.navigate('ZarvikWalletHomePage', { notificationDetails });
     },
     onError: refuse,
   });

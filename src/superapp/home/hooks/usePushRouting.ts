@@ -1,5 +1,6 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { PLACED_ORDERS } from '@/common/navigation/deliveryLists';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import type { AppNavigation, RouteName } from '@/common/navigation/types';
@@ -7,6 +8,12 @@ import { dropQuestions } from '@/common/overlay/dropQuestions';
 import { onPushOpened } from '@/platform/push';
 import { useAppDispatch } from '@/store';
 import { type PushNotificationPayload, pushPlan } from '../model/pushPlan';
+
+/** The pages that stand for the home's tabs above another screen: going to the tab would close that, with all entries. */
+const PAGES: Partial<Record<RouteName, { screen: RouteName; params?: object }>> = {
+  ZarvikLandingDeliveries: { screen: 'SelectedDeliveries', params: PLACED_ORDERS },
+  ZarvikLandingNotifications: { screen: 'Notifications' },
+};
 
 /** Takes whoever opens a push notification to what it is about. */
 export function usePushRouting() {
@@ -38,11 +45,11 @@ export function usePushRouting() {
 }
 
 function open(navigation: AppNavigation, screen: RouteName, params?: object) {
+  const routes = navigation.getParent()?.getState().routes ?? [];
+  const page = routes.length > 1 && PAGES[screen];
   // The shop's splash stays under its landing and leads on only once: going back to it would be a dead end.
-  const isOpen = navigation
-    .getParent()
-    ?.getState()
-    .routes.some(({ name }) => name === screen);
-  if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
+  const isOpen = routes.some(({ name }) => name === screen);
+  if (page) navigation.dispatch(StackActions.push(page.screen, page.params));
+  else if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
   else navigation.dispatch(CommonActions.navigate(screen, params));
 }
