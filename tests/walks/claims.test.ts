@@ -76,6 +76,8 @@ test('main road: a damaged parcel is claimed once on a slow network, and becomes
   await tap(page.getByRole('checkbox'));
   sandbox.next('INSU_PolicyClaimCustomer', 'drop');
   await button(page, 'Submit').dblclick();
+  await see(page, 'Kindly keep your lines open');
+  sandbox.next('INSU_getPolicies', 'lose', 2);
   await closePrompt(page, 'Kindly keep your lines open');
   await see(page, 'Ticket Filed');
   expect(await currentRoute(page)).toBe('SelectedDelivery');

@@ -1,3 +1,4 @@
+import { sharedValue } from '@/common/hooks/sharedValue';
 import ENVIRONMENT from '@/environment';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { type ClaimInput, INSU_GET_POLICIES, INSU_POLICY_CLAIM_CUSTOMER } from '@/graphql/gateway/insurance';
@@ -32,6 +33,10 @@ async function hasClaim(policy: Policy): Promise<boolean> {
   return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) ?? false;
 }
 
+/** The policies of which this phone knows that they have their claim, also while the list of tickets can't be read. */
+export const claimedPolicies = sharedValue<readonly string[]>([]);
+const knowClaimed = ({ referenceNumber }: Policy) => claimedPolicies.set([...claimedPolicies.get(), referenceNumber]);
+
 /** When the answer is lost the claim may have arrived all the same. A refusal may come from one of an earlier visit. */
 export function claimSender(policy: Policy) {
   const send = sendOnce(
@@ -43,11 +48,14 @@ export function claimSender(policy: Policy) {
   );
   return async (input: ClaimInput) => {
     try {
-      return await send(input);
+      await send(input);
+      knowClaimed(policy);
+      return true;
     } catch (fault) {
-      if (fault instanceof FormerEntryStands || mayBeDone(fault)) throw fault;
-      if (!(await hasClaim(policy).catch(() => false))) throw fault;
-      throw new FormerEntryStands({ graphQLErrors: toRequestError(fault).graphQLErrors });
+      const isFormer = fault instanceof FormerEntryStands;
+      if (!isFormer && (mayBeDone(fault) || !(await hasClaim(policy).catch(() => false)))) throw fault;
+      knowClaimed(policy);
+      throw isFormer ? fault : new FormerEntryStands({ graphQLErrors: toRequestError(fault).graphQLErrors });
     }
   };
 }

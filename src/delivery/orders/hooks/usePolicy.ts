@@ -1,13 +1,16 @@
 import { useCallback, useState } from 'react';
+import { useShared } from '@/common/hooks/sharedValue';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { INSU_GET_POLICIES, INSU_GET_POLICY_STATUS, isPolicyCancelled } from '@/graphql/gateway/insurance';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { useFocusReading } from '@/utils/useRefocus';
+import { claimedPolicies } from '../../claims/model/requests';
 
 /** What the insurer says about a delivery, asked again whenever its page comes to the front. */
 export function usePolicy(referenceNumber: string | null) {
   const tuid = useAppSelector((state) => state.session.user.id);
+  const isClaimed = useShared(claimedPolicies, (all) => all.includes(referenceNumber ?? ''));
   const [currentDate] = useState(() => new Date().toISOString());
   const client = ZARVKI_MONO_REPO_CLIENT;
 
@@ -22,7 +25,7 @@ export function usePolicy(referenceNumber: string | null) {
 
   function ticketState(): TicketState | undefined {
     if (!referenceNumber || isPolicyCancelled(status.data)) return undefined;
-    if (policies.data?.INSU_getPolicies?.length) return 'filed';
+    if (isClaimed || policies.data?.INSU_getPolicies?.length) return 'filed';
     // The former answer doesn't know of the claim from which somebody may just come back.
     if (status.data?.INSU_getPolicyStatus.success === 1) return policies.loading ? undefined : 'open';
     // Without both answers nobody can tell that it is too late, or not filed yet.
