@@ -300,6 +300,52 @@ test('a push and a notification lead to their delivery; a push for one that is g
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
 });
 
+test('a landmark stays with its address, and a push over a booking leaves it as it is', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const { deliveryId } = recallDelivery(sandbox.world, personOf(sandbox), {
+    place: 'Greenbelt',
+    status: STEP.toSender,
+    at: new Date(),
+  });
+  await openHome(page);
+  await press(page, /^Office/);
+  await fillIn(page, { Landmark: 'Gate 2', 'Contact Person': 'Jose', "Contact Person's Number": '9170000005' });
+  await press(page, 'Confirm Information');
+  await press(page, /^Mama/);
+  expect(await field(page, 'Landmark').inputValue()).toMatch(/^Green gate/);
+  await fillIn(page, { 'Contact Person': 'Mama Santos' });
+  await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
+  await see(page, deliveryId);
+  await press(page, 'Back', 'Back');
+  await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikbills' })`);
+  await see(page, 'Swipe down');
+  await press(page, 'Back');
+  expect(await field(page, 'Contact Person').inputValue()).toBe('Mama Santos');
+});
+
+test('however many parcels wait, their list asks for all at once what was missed', async () => {
+  const parcels: ReturnType<typeof recallDelivery>[] = [];
+  const { page, sandbox } = await openApp({
+    as: MARIA,
+    before(box) {
+      const order = { place: 'Greenbelt', status: STEP.placed, at: new Date() };
+      for (const contact of ['Ana', 'Ben', 'Cora'])
+        parcels.push(recallDelivery(box.world, personOf(box), { ...order, contact }));
+    },
+  });
+  await openTab(page, 'Activities');
+  await press(page, 'Placed Orders');
+  await see(page, 'Cora');
+  await passTime(page, 1000);
+  await expect.poll(() => requestsFor(sandbox, 'getDeliveries').length).toBe(2);
+  expect(requestsFor(sandbox, 'getDeliveryByDeliveryId')).toEqual([]);
+
+  reach(parcels[2]!, STEP.cancelled, new Date());
+  await wakeUp(page);
+  await see(page, 'Order Cancelled');
+  expect(requestsFor(sandbox, 'getDeliveryByDeliveryId')).toHaveLength(1);
+});
+
 test('the page on which a booking ends follows its rider, also from behind the lock screen, and speaks of today', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   const { world } = sandbox;

@@ -23,7 +23,7 @@ export function SelectedDeliveries() {
   const { headerTitleLabel, status } = useParams<'SelectedDeliveries'>();
   useClassicHeader(headerTitleLabel.join(' '));
   const carousel = useAppSelector((state) => state.constants.customerDeliveryCarousel);
-  const { data, deliveries, follow, error, loading, refetch } = useDeliveryList(status);
+  const { data, deliveries, follow, catchUp, error, loading, refetch } = useDeliveryList(status);
   // The page of one delivery, which opens above, follows it by itself.
   const isInFront = useIsFocused();
   const open = (delivery: Delivery) => navigation.push('SelectedDelivery', { delivery });
@@ -44,7 +44,7 @@ export function SelectedDeliveries() {
       {isInFront &&
         deliveries
           .filter((each) => each.status < STATUS.delivered)
-          .map((each) => <DeliveryFollower key={each.id} delivery={each} onMoved={follow} inList />)}
+          .map((each) => <DeliveryFollower key={each.id} delivery={each} onMoved={follow} catchUp={catchUp} />)}
       <DeliveryList status={status} deliveries={deliveries} onOpen={open} />
     </Page>
   );
