@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
-import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
@@ -55,9 +54,9 @@ interface StopPairCardProps {
   recipientStop: DraftStop;
   onSenderPress: () => void;
   onRecipientPress: () => void;
-  /** What a stop without an address says. One without such words shows bars, as if it were on its way. */
-  senderPrompt?: string;
-  recipientPrompt?: string;
+  /** What a stop without an address says. */
+  senderPrompt: string;
+  recipientPrompt: string;
 }
 
 export function StopPairCard(props: StopPairCardProps) {
@@ -83,27 +82,20 @@ export function StopPairCard(props: StopPairCardProps) {
 interface StopRowProps {
   name: string;
   stop: DraftStop;
-  prompt?: string;
+  prompt: string;
   onPress: () => void;
 }
 
-const BAR_COLOR = 'rgba(253, 186, 28, 0.5)';
-
 function StopRow({ name, stop, prompt, onPress }: StopRowProps) {
-  const label = `${name}: ${stop.formattedAddress ? `${stop.name}, ${stop.formattedAddress}` : (prompt ?? 'choose a place')}`;
+  const label = `${name}: ${stop.formattedAddress ? `${stop.name}, ${stop.formattedAddress}` : prompt}`;
   return (
     <ThrottledOpacity delay={1000} onPress={onPress} accessibilityLabel={label} style={styles.stop}>
       {stop.formattedAddress ? (
         <StopLines title={stop.name} detail={stop.formattedAddress} />
-      ) : prompt ? (
+      ) : (
         <Text numberOfLines={2} style={styles.prompt}>
           {prompt}
         </Text>
-      ) : (
-        <>
-          <Shimmer width="40%" height={12} color={BAR_COLOR} />
-          <Shimmer height={12} color={BAR_COLOR} />
-        </>
       )}
     </ThrottledOpacity>
   );

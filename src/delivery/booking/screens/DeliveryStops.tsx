@@ -72,6 +72,7 @@ export function DeliveryStops() {
         <StopPairCard
           senderStop={senderStop}
           recipientStop={recipient}
+          senderPrompt={PICK_UP_PLACEHOLDER}
           recipientPrompt="May ipapadala? I-zarvik mo na yan!"
           onSenderPress={editSender}
           onRecipientPress={() => editRecipient(recipient)}

@@ -70,6 +70,7 @@ export function Revuzu() {
           senderStop={senderStop}
           recipientStop={dropOff}
           senderPrompt={`Hi ${user.person.firstName}, saan mo gusto magrevuzu?`}
+          recipientPrompt={DROP_OFF_PLACEHOLDER}
           onSenderPress={editStore}
           onRecipientPress={editDropOff}
         />
