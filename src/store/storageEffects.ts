@@ -16,6 +16,7 @@ const FORGOTTEN_AT_SIGN_OUT = [
   'ORDERED_CART',
   'ZarvikMallGatewayOrders',
   'recentFoodSearchList',
+  'RIDER_ORDERS',
 ];
 
 /** What the shop keeps on the phone, written whenever an action of this type has changed it. */

@@ -25,7 +25,7 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
   const shown = useShownDelivery(opened);
   const { delivery, setDelivery } = shown;
   const newest = useNewest(delivery);
-  useEffect(() => knowOrder(delivery), [delivery]);
+  useEffect(() => void knowOrder(delivery), [delivery]);
   const before = { deliveryId: delivery.deliveryId, status: delivery.status };
   const [steps] = useState(() => createSteps(opened.id, rider));
   const [run, busy] = useTask((work: () => Promise<void>) => work(), { onCompleted() {}, onError });

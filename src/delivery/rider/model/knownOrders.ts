@@ -1,25 +1,45 @@
 import type { Delivery } from '@/graphql/main/deliveryFields';
+import { setItem } from '@/platform/storage';
+import { storedList } from '@/platform/storage/storedList';
 import { atSignOut } from '@/utils/sessionLife';
 import { type ShownDelivery, STATUS } from '../../model/delivery';
 import { readDelivery } from '../../model/readDelivery';
 
-/** The numbers of the orders that the rider takes to be under way. */
-const underWay = new Set<string>();
-atSignOut(() => underWay.clear());
+type KnownOrder = Pick<Delivery, 'deliveryId'>;
+
+const KEY = 'RIDER_ORDERS';
+
+/** The numbers of the orders that the rider takes to be under way, also after the phone has ended the app. */
+let underWay: Promise<Set<string>> | undefined;
+atSignOut(() => {
+  underWay = undefined;
+});
+
+async function readStored() {
+  const stored = await storedList<KnownOrder>(KEY, (order) => typeof order?.deliveryId === 'string');
+  return new Set(stored.map(({ deliveryId }) => deliveryId));
+}
+
+const ordersUnderWay = () => (underWay ??= readStored());
 
 /** To be called with whatever the rider is shown of an order. */
-export function knowOrder({ deliveryId, status }: Pick<ShownDelivery, 'deliveryId' | 'status'>) {
-  if (status > STATUS.placed && status < STATUS.delivered) underWay.add(deliveryId);
-  else underWay.delete(deliveryId);
+export async function knowOrder({ deliveryId, status }: Pick<ShownDelivery, 'deliveryId' | 'status'>) {
+  const known = await ordersUnderWay();
+  const isUnderWay = status > STATUS.placed && status < STATUS.delivered;
+  if (known.has(deliveryId) === isUnderWay) return;
+  if (isUnderWay) known.add(deliveryId);
+  else known.delete(deliveryId);
+  await setItem(KEY, JSON.stringify([...known].map((number): KnownOrder => ({ deliveryId: number }))));
 }
 
 /** Orders that were called off without the rider's knowledge: the list of those under way, `listed`, only lacks them. */
 export async function findCalledOff(listed: readonly Delivery[]): Promise<Delivery[]> {
-  for (const order of listed) knowOrder(order);
-  const missing = [...underWay].filter((number) => listed.every(({ deliveryId }) => deliveryId !== number));
+  for (const order of listed) await knowOrder(order);
+  const known = [...(await ordersUnderWay())];
+  const missing = known.filter((number) => listed.every(({ deliveryId }) => deliveryId !== number));
   // Those about which there is no answer are asked about next time.
   const answers = await Promise.all(missing.map((number) => readDelivery(number).catch(() => undefined)));
   const found = answers.filter((order) => order !== undefined);
-  for (const order of found) knowOrder(order);
+  for (const order of found) await knowOrder(order);
   return found.filter(({ status }) => status === STATUS.cancelled);
 }
