@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { statusChanges } from '../../sandbox/delivery/feeds.ts';
+import { statusChanges, tellConsumer } from '../../sandbox/delivery/feeds.ts';
 import { recallDelivery } from '../../sandbox/delivery/past.ts';
 import { deliveriesOf, reach, STEP } from '../../sandbox/delivery/records.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
@@ -140,7 +140,7 @@ test('whoever was without a line learns where the parcel has got to: its sender,
   await gone(page, 'On My Way To Pick Up The Item');
 });
 
-test('a rider learns of what was called off while the phone slept, on its page and from the list', async () => {
+test('a rider learns of what was called off while the phone slept or had ended the app, on its page and from the list', async () => {
   const { page, sandbox } = await openApp({
     as: RICO,
     flavor: 'D',
@@ -176,6 +176,8 @@ test('a rider learns of what was called off while the phone slept, on its page a
   await see(page, 'On My Way To Pick Up The Item');
   await press(page, 'Back');
   cancel('Trina Uy');
+  // The phone has ended the app meanwhile.
+  await page.reload();
   await openTab(page, 'Deliveries');
   await closePrompt(page, /for Trina Uy was cancelled/);
   await see(page, 'You have no deliveries here at the moment.');
@@ -198,6 +200,26 @@ test('a photo that could not be sent goes with the next press', async () => {
   await press(page, done, 'Take picture', 'OK', 'Back', /Mika Sy/, done);
   await see(page, 'Rate This Delivery');
   await page.getByLabel('Photo: Item Delivered').waitFor();
+});
+
+test("a parcel that the rider has sent shows without what only the consumers' app can do", async () => {
+  const { page } = await openApp({
+    as: RICO,
+    flavor: 'D',
+    before({ world }) {
+      const consumer = seeded(world, RICO);
+      tellConsumer(
+        world,
+        recallDelivery(world, consumer, { place: 'Greenbelt', status: STEP.delivered, at: new Date() }),
+      );
+    },
+  });
+  await see(page, 'Go Online');
+  await page.evaluate(`zarvikDevice.openPush({ type: 'N' })`);
+  await press(page, /ZD26/);
+  await see(page, 'Delivery Details');
+  await see(page, 'Greenbelt');
+  for (const name of ['Rate This Delivery', 'Rebook']) expect(await button(page, name).count()).toBe(0);
 });
 
 test("a search for today's orders shows, can be cleared, and is over when the day is", async () => {

@@ -68,10 +68,12 @@ export function DeliveryFollower({ delivery, onMoved, catchUp }: DeliveryFollowe
   const navigation = useAppNavigation();
   const alert = useAlert();
   function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
+    onMoved(feed.delivery);
+    // What was missed has words only for whom it is news.
+    if (!feed.message) return;
     // Somebody may be typing on a page above.
     if (!navigation.isFocused()) showToast(feed.message);
     else alert({ message: feed.message, isGoodNews: feed.delivery.status < STATUS.cancelled });
-    onMoved(feed.delivery);
   }
   return (
     <>

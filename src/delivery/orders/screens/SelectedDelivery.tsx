@@ -41,7 +41,9 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
   const { delivery, setDelivery, cancel, rate } = useShownDelivery(opened);
   const policy = usePolicy(opened.insuranceReferenceNumber);
   const { status, driver } = delivery;
-  const rateable = isRateable(delivery, APP_FLAVOR);
+  // A rider who has also sent a parcel only looks at it in the riders' app: all else is done in the consumers'.
+  const isConsumer = APP_FLAVOR === 'C';
+  const rateable = isRateable(delivery, 'C');
   const isOver = status >= STATUS.delivered;
 
   function follow(moved: Delivery) {
@@ -57,10 +59,14 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
   return (
     <CardPage>
       <DeliveryFollower delivery={delivery} onMoved={follow} />
-      {status <= STATUS.scheduled && <YellowButton label="Cancel Order" onPress={cancel} />}
-      {rateable && <YellowButton label="Rate This Delivery" onPress={rate} />}
+      {isConsumer && (
+        <>
+          {status <= STATUS.scheduled && <YellowButton label="Cancel Order" onPress={cancel} />}
+          {rateable && <YellowButton label="Rate This Delivery" onPress={rate} />}
+          {isOver && !rateable && !opened.partnerBranch?.id && <YellowButton label="Rebook" onPress={rebook} />}
+        </>
+      )}
       {driver && status > STATUS.placed && !isOver && <DriverLocationCard key={status} driver={driver} />}
-      {isOver && !rateable && !opened.partnerBranch?.id && <YellowButton label="Rebook" onPress={rebook} />}
       <DeliveryIdCard deliveryId={opened.deliveryId} status={status} />
       <OrderDetailsCard delivery={delivery} insuGetPolicyData={policy.insuGetPolicyData} />
       <GoogleAdsLargeBanner adsPlacement="DELIVERY_DETAILS" />
@@ -71,7 +77,9 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
       <DeliveryLogsCard logs={delivery.logs} />
       <RiderRatingCard driverRating={delivery.driverRating} ratingFor="D" />
       <RiderRatingCard driverRating={delivery.consumerRating} ratingFor="C" />
-      {policy.ticket && <TicketBlock ticket={policy.ticket} delivery={delivery} readAgain={policy.readAgain} />}
+      {isConsumer && policy.ticket && (
+        <TicketBlock ticket={policy.ticket} delivery={delivery} readAgain={policy.readAgain} />
+      )}
     </CardPage>
   );
 }
