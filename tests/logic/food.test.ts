@@ -177,6 +177,25 @@ test.for<[string, string[], Wish, earlier: boolean, left?: object[]]>([
   },
 );
 
+test('a cart that another phone has ordered while the PIN was entered is not paid again', async () => {
+  const { person, reserve, commit } = await checkoutOf(['101-chicken-adobo x2']);
+  const grant = await reserve();
+  linesOf(sandbox.world, person).length = 0;
+  const before = [balanceOf(sandbox), ordersOf(sandbox.world, person).length];
+  await expect(commit(grant, PROOF)).rejects.toThrow('Your cart is empty now.');
+  expect([balanceOf(sandbox), ordersOf(sandbox.world, person).length]).toEqual(before);
+});
+
+test('making room for another restaurant takes nothing that another phone has added', async () => {
+  const { person, reserve, commit, tidyUp } = await checkoutOf(['101-chicken-adobo x2']);
+  sandbox.next('deleteTemporaryCartItem', 'hang');
+  await tidyUp(await commit(await reserve(), PROOF));
+  const lines = linesOf(sandbox.world, person);
+  lines.push({ id: 7, productid: '101-pork-sinigang', quantity: 1, addons: [] });
+  await makeRoom(String(person.foodUserId), 102);
+  expect(lines).toMatchObject([{}, { id: 7 }]);
+});
+
 test('what another phone adds to a dish while it is being ordered stays in the cart, also after a lost answer', async () => {
   const { person, reserve, commit, tidyUp } = await checkoutOf(['101-chicken-adobo x2']);
   const grant = await reserve();

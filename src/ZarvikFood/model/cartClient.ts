@@ -76,7 +76,13 @@ export async function emptyOrderedCart(userid: string, lines: readonly OrderedLi
 /** For whoever adds a dish of this restaurant: beside ordered lines of another one, the service would refuse it. */
 export async function makeRoom(userid: string, shopid: number) {
   const others = ordered?.filter((line) => line.shopid !== shopid) ?? [];
-  if (others.length > 0) await emptyCart(userid, others).catch(() => {});
+  if (others.length === 0) return;
+  const read = await client.request(GET_ALL_TEMPORARY_CART, { input: { userId: userid } }).catch(() => undefined);
+  const isOnlyOrdered = read?.getAllTemporaryCart?.items.every((now) =>
+    others.some((line) => line.id === now.id && !(now.quantity > line.quantity)),
+  );
+  // Otherwise the service says what is in the way: another phone has added to it since.
+  if (isOnlyOrdered) await emptyCart(userid, others).catch(() => {});
 }
 
 const isOrdered = ({ id }: Line) => ordered?.some((line) => line.id === id);

@@ -8,7 +8,8 @@ import type { RequestError, ServerError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
-import { emptyOrderedCart } from '../../model/cartClient';
+import { withPatience } from '@/utils/waits';
+import { emptyOrderedCart, readCart } from '../../model/cartClient';
 import { markKnown, referencesOnRecord, unknownOrders } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
@@ -96,6 +97,9 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
   }
 
   async function commit(reserved: Reserved, { TPIN, OTP }: Proof): Promise<Placed> {
+    // Another phone may have ordered the cart while the PIN was entered here.
+    const cart = reserved ? await withPatience(readCart(userId)) : undefined;
+    if (cart?.items.length === 0) throw refusal({ message: CART_GONE, code: REFUSED });
     const paid = reserved && { pin: TPIN || OTP, ...reserved };
     const variables = { input: { ...paid, ...input } };
     const { checkoutOrder: answer } = await client.request(PATCH_PLACE_CUSTOMER_ORDER, variables, 'no-cache');
