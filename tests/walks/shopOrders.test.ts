@@ -146,6 +146,7 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   await payBy(page, 'zarvikwallet');
   await pay(page);
   await closePrompt(page, 'the voucher you used has already expired', 'Yes');
+  await see(page, 'No longer applied: LASTDAY');
   await see(page, '₱1,345.00');
 
   // Half a code is typed when the phone goes to sleep.
@@ -171,7 +172,7 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   sandbox.next('getHashDeliveryAmount', 'lose', 2);
   await press(page, /^Lourdes/, /^Paolo/);
   await see(page, 'Unsupported Address');
-  await gone(page, '20% Off Shipping');
+  await see(page, 'No longer applied: SHIP20');
   await placeOrder(page);
   await press(page, /^Paolo/, /^Lourdes/);
   await payBy(page, 'zarvikwallet');

@@ -130,13 +130,15 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
   /** Says which ones go. Their codes wait in their fields for another try. */
   function keepVouchers(kept: MallAppliedVoucher[]) {
     const { groups: shops, shippingVouchers } = state.get();
+    const gone = shippingVouchers.filter(
+      ({ vcode, appliedToShop }) =>
+        shops.some(({ shop }) => isSameId(shop.id, appliedToShop)) && !kept.some((each) => each.vcode === vcode),
+    );
     change({ shippingVouchers: kept });
-    for (const { appliedToShop = '', vcode = '' } of shippingVouchers) {
-      const hasShop = shops.some(({ shop }) => isSameId(shop.id, appliedToShop));
-      if (!hasShop || kept.some((each) => each.vcode === vcode)) continue;
+    for (const { appliedToShop = '', vcode = '' } of gone) {
       if (!typedVoucherOf(state.get(), appliedToShop)) typeVoucher(appliedToShop, vcode);
-      showToast(`Voucher ${vcode} was taken off. Apply it again to use it.`, 'long');
     }
+    if (gone.length > 0) showToast(`No longer applied: ${gone.map(({ vcode }) => vcode).join(', ')}`, 'long');
   }
 
   function typeVoucher(shopId: Key, code: string, error?: string) {
@@ -150,6 +152,7 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
     change,
     reload,
     typeVoucher,
+    dropVouchers: () => keepVouchers([]),
 
     /** For each return to the page: loads what isn't known, or no longer holds. */
     async refresh() {

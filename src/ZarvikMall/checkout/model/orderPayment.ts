@@ -9,6 +9,7 @@ import { mayBeDone, RequestError } from '@/graphql/requestError';
 import { showToast } from '@/platform/toast';
 import { toCentavos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
+import { withPatience } from '@/utils/waits';
 import {
   BuildPostCheckoutBody,
   type MallCheckoutBody,
@@ -39,7 +40,7 @@ import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
 /** The checkout as it is at the press, and what its dialogs can do there. */
 export interface MallOrderDraft {
   state: CheckoutState;
-  checkout: Pick<Checkout, 'change' | 'keepOnly'>;
+  checkout: Pick<Checkout, 'change' | 'keepOnly' | 'dropVouchers'>;
   /** What the gateway adds. */
   fee: number;
   user: SessionUser;
@@ -125,7 +126,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       const [{ paid, inDoubt, isWaiting }, answer, inCart] = await Promise.all([
         lookBack(contents, !fromWallet),
         askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
-        needsCart ? leftInCart(groups).catch(unlessOffline) : undefined,
+        needsCart ? withPatience(leftInCart(groups)) : undefined,
       ]);
       const rest = inCart && goodsIn(inCart) !== goodsIn(groups) ? inCart : undefined;
       const items = answer?.checkItemFromCheckout;
@@ -166,7 +167,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       else if (message === UNPAID) tell.walletNotPaid(draft.tryAgain);
       else if (items?.length) tell.unavailableItems(goOnWith(remainingGroups(groups, items)));
       else if (message.includes('Invalid voucher') || voucher_data) {
-        tell.voucherExpired(() => checkout.change({ shippingVouchers: [] }));
+        tell.voucherExpired(checkout.dropVouchers);
       } else {
         showToast(message || SOMETHING_WENT_WRONG, 'long');
         // It may be the rates that no longer hold.
