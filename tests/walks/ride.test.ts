@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { bookingResolvers } from '../../sandbox/ride/booking.ts';
 import { TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
 import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/people.ts';
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
@@ -235,6 +236,21 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await gone(page, NO_NETWORK);
   await closePrompt(page, 'Booking Cancelled');
   expect([await currentRoute(page), balanceOf(sandbox)]).toEqual(['ZarvikGoBookingStart', 5000]);
+});
+
+test('a search that ended in vain goes on here as soon as another phone begins it anew', async () => {
+  const { page, sandbox, drive, trips } = await openRides(MARIA);
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await press(page, 'Where to?');
+  await searchPlace(page, 'Destination', 'Bamboo Organ Church');
+  await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
+  await see(page, 'Finding Driver');
+  await drive(TAKES.searchInVain);
+  await button(page, 'Retry').waitFor();
+  const otherPhone = { world: sandbox.world, person: personOf(sandbox), headers: {} };
+  await bookingResolvers.tripRebook!({ input: { tripId: trips()[0]!.id } }, otherPhone);
+  await see(page, 'Finding Driver');
+  await button(page, 'Retry').waitFor({ state: 'detached' });
 });
 
 test('a booking that arrives only after the app has looked for it is followed, and no second one is made', async () => {

@@ -47,7 +47,10 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
       if (found.length === 0) showGoPrompt(PLACE_GONE);
       else setServiceableAreas(undefined);
     },
-    onError: () => setResults([]),
+    onError(error) {
+      setResults([]);
+      onError(error);
+    },
   });
 
   const [find, finding] = useRequest(GET_PLACE_BY_ID, {

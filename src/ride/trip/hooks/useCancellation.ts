@@ -27,7 +27,7 @@ export function useCancellation(tripId: string, { onCancelled, onUnanswered }: O
       CANCELLATION_CHARGE_UNACKNOWLEDGED: showMessage,
     });
 
-  const [checkCharge] = useRequest(GET_TRIP_CANCELLATION_CHARGE, {
+  const [checkCharge, { loading: checking }] = useRequest(GET_TRIP_CANCELLATION_CHARGE, {
     client,
     newestOnly: true,
     onCompleted({ getTripCancellationCharge: { amount, hash } }) {
@@ -49,6 +49,7 @@ export function useCancellation(tripId: string, { onCancelled, onUnanswered }: O
   return {
     asking,
     setAsking,
+    checking,
     cancelling: loading,
     initiateCancel: () => void checkCharge({ input: { tripId } }),
     finalizeCancel: (reason: string) => void cancel(tripId, { cancellationChargeHash: charge.hash, reason }),

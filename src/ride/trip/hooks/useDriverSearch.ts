@@ -19,8 +19,8 @@ export function useDriverSearch() {
   const navigation = useAppNavigation();
   const booking = useBooking();
   const { driverData, readDriver } = useDriverProfile(booking);
-  /** There once the search has expired. */
-  const [busyText, setBusyText] = useState<BusyText>();
+  /** The search that has expired. Another phone may have begun a new one since. */
+  const [expired, setExpired] = useState<{ tripId: string; text?: BusyText }>();
   const [driverFound, setDriverFound] = useState(false);
   /** What the cancellation has cost, once there was one. */
   const [chargeAmount, setChargeAmount] = useState<number>();
@@ -53,7 +53,7 @@ export function useDriverSearch() {
       'announce driver': () => setDriverFound(true),
       'open offer': () => offer.setOpen(true),
       'close offer': () => offer.setOpen(false),
-      expire: () => setBusyText(anyBusyText()),
+      expire: () => setExpired({ tripId: trip.id, text: anyBusyText() }),
       'ask again': askAgain,
       'own cancellation': () => {
         cancelling.setAsking(undefined);
@@ -71,7 +71,6 @@ export function useDriverSearch() {
     later.drop();
     resetBooking();
     setBooking(trip);
-    setBusyText(undefined);
     // The answer may be older than what the live feed has told of this trip.
     askAgain();
   }
@@ -82,7 +81,7 @@ export function useDriverSearch() {
   return {
     booking,
     driverData,
-    busyText,
+    busyText: expired?.tripId === booking.id ? expired.text : undefined,
     driverFound: driverFound && !isCancelled && !isAsked,
     offer: { ...offer, isOpen: offer.isOpen && !isCancelled && !isAsked },
     cancelling,

@@ -6,6 +6,7 @@ import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Stars } from '@/common/kit/Stars';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { onError } from '@/graphql/errorHandlers';
 import { DRIVER_RATING } from '@/graphql/main/rideDrivers';
 import { useRequest } from '@/graphql/useRequest';
@@ -37,7 +38,7 @@ export function ZarvikGoRateDriver() {
   const [tags, setTags] = useState<string[]>([]);
   const [feedback, setFeedback] = useState('');
   const [sent, setSent] = useState(false);
-  const [rate] = useRequest(DRIVER_RATING, { onCompleted: () => setSent(true), onError });
+  const [rate, { loading }] = useRequest(DRIVER_RATING, { onCompleted: () => setSent(true), onError });
 
   const toggle = (tag: string) => setTags(tags.includes(tag) ? tags.filter((other) => other !== tag) : [...tags, tag]);
   const submit = () =>
@@ -85,6 +86,7 @@ export function ZarvikGoRateDriver() {
         <RideButton label="Submit" delay={0} onPress={submit} />
       </KeyboardScroll>
       {!header && <FloatingBack />}
+      <AlertOverlay visible={loading} />
       <FeedbackModal showModal={sent} rateDriverDone={() => startOver(navigation)} />
     </View>
   );
