@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useRecordFields } from '@/common/hooks/useRecordFields';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_CITY, GET_CUSTOMER_ADDRESS_DETAILS, type MallAddress } from '@/graphql/mall/addresses';
 import { useTask } from '@/graphql/useTask';
@@ -16,18 +17,12 @@ import { useStateCallback } from './useStateCallback';
 export function useAddressForm(item?: MallAddress) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const [fields, setFields] = useState(() => fieldsOf(item));
-  const fill = (values: Partial<AddressFields>) => setFields((before) => ({ ...before, ...values }));
-  const ownChanges = useRef<Partial<AddressFields>>({});
-  function change(changes: Partial<AddressFields>) {
-    ownChanges.current = { ...ownChanges.current, ...changes };
-    fill(changes);
-  }
+  const { fields, setFields, enter, changes } = useRecordFields(() => fieldsOf(item));
   const [{ validated }, setValidation] = useStateCallback({ validated: false });
 
   const [isIncomplete, setIncomplete] = useState(false);
   const [prefill, isPrefilling] = useTask(readRecord, {
-    onCompleted: fill,
+    onCompleted: (record) => setFields((before) => ({ ...before, ...record })),
     onError(error) {
       logFailure(error);
       setIncomplete(true);
@@ -50,9 +45,8 @@ export function useAddressForm(item?: MallAddress) {
     async () => {
       const customerId = (await readCustomer())?.userId;
       if (!item) return addAddress(payloadOf(fields, customerId));
-      // The shop takes whole records, so all else in it is sent as it is now: another phone may have changed it.
-      const now = { ...fields, ...(await readRecord(item)), ...ownChanges.current };
-      return updateAddress(payloadOf(now, customerId, item.id));
+      const changed = { ...fields, ...(await readRecord(item)), ...changes() };
+      return updateAddress(payloadOf(changed, customerId, item.id));
     },
     {
       onCompleted(isDone) {
@@ -77,7 +71,7 @@ export function useAddressForm(item?: MallAddress) {
 
   return {
     fields,
-    change,
+    change: enter,
     validated,
     /** There while the form lacks a part of its record: saved like that, it would lose it. */
     retry: isIncomplete ? complete : undefined,

@@ -75,7 +75,7 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
     if (!id || updating || removing) return;
     setQuestion(undefined);
     const { confirmedLocation: place } = form;
-    if (operation === 'UPDATE') update(id, form.ownChanges(), place && 'hash' in place ? place.hash : undefined);
+    if (operation === 'UPDATE') update(id, form.changes(), place && 'hash' in place ? place.hash : undefined);
     else remove(id);
   }
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useRecordFields } from '@/common/hooks/useRecordFields';
 import { PREF_GET_SAVED_ADDRESS, PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT, ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
@@ -36,7 +37,7 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
     home: opening.isHomeTaken ?? false,
     office: opening.isOfficeTaken ?? false,
   });
-  const [fields, setFields] = useState<AddressFields>(() =>
+  const { fields, setFields, enter, changes } = useRecordFields<AddressFields>(() =>
     addressObj ? fieldsOf(addressObj) : { ...EMPTY_FIELDS, kind: firstFreeKind(taken) },
   );
   const [confirmedLocation, setConfirmedLocation] = useState<PlaceResult | SavedAddress | undefined>(
@@ -46,8 +47,6 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
   const [isEdited, setIsEdited] = useState(false);
 
   const recordRead = useRef(false);
-  /** What somebody has entered, and not what the form has filled in by itself. */
-  const ownChanges = useRef<Partial<AddressFields>>({});
   const reading = useQuery(PREF_GET_SAVED_ADDRESS, {
     client: ZARVIK_ADDRESS_CLIENT,
     variables: { input: { id: addressIdFromService ?? '' } },
@@ -76,7 +75,7 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
       setTaken(next);
       const isTaken = (kind?: AddressKind) => (kind === 'Home' && next.home) || (kind === 'Office' && next.office);
       // They may come after somebody has begun to fill the form in.
-      const hasChosenKind = 'kind' in ownChanges.current || 'label' in ownChanges.current;
+      const hasChosenKind = 'kind' in changes() || 'label' in changes();
       const keepsKind = (kind?: AddressKind) => hasChosenKind && !isTaken(kind);
       if (!addressObj) setFields((now) => (keepsKind(now.kind) ? now : { ...now, kind: firstFreeKind(next) }));
     },
@@ -99,12 +98,11 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
     loading: reading.loading,
     /** There when the record couldn't be read: saved without it, the form would empty it. */
     retry: reading.error && reading.refetch,
-    ownChanges: () => ownChanges.current,
-    change(changes: Partial<AddressFields>) {
-      setFields((now) => ({ ...now, ...changes }));
-      ownChanges.current = { ...ownChanges.current, ...changes };
+    changes,
+    change(entered: Partial<AddressFields>) {
+      enter(entered);
       // The form scrolls to new errors, so one that still holds stays the same while another field is typed into.
-      const typed = (['label', 'contactNumber'] as const).filter((name) => name in changes);
+      const typed = (['label', 'contactNumber'] as const).filter((name) => name in entered);
       setErrors((now) => (typed.some((name) => now[name]) ? {} : now));
       if (addressObj) setIsEdited(true);
     },

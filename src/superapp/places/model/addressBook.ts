@@ -30,7 +30,7 @@ async function readAgain(): Promise<SavedAddress[] | undefined> {
   }
 }
 
-/** The service takes whole records, so all else in it is sent as it is now: another phone may have changed it. */
+/** All but the `changes` is sent as it is now: another phone may have changed it. */
 export async function updateAddress(id: string, changes: Partial<AddressFields>, newPlaceHash?: string) {
   try {
     const { prefGetSavedAddress: now } = await client.request(PREF_GET_SAVED_ADDRESS, { input: { id } });

@@ -1,0 +1,20 @@
+import { useRef, useState } from 'react';
+
+/**
+ * The fields of a form that changes a saved record. Services take whole records, and another phone may have changed this
+ * one since it was read. So `changes` are only what somebody has entered here, to be sent over the record as it is now.
+ */
+export function useRecordFields<Fields extends object>(opening: () => Fields) {
+  const [fields, setFields] = useState(opening);
+  const entered = useRef<Partial<Fields>>({});
+  return {
+    fields,
+    /** For what the form fills in by itself. */
+    setFields,
+    enter(changes: Partial<Fields>) {
+      entered.current = { ...entered.current, ...changes };
+      setFields((before) => ({ ...before, ...changes }));
+    },
+    changes: () => entered.current,
+  };
+}
