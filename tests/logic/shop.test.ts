@@ -312,7 +312,7 @@ async function openGatewayShop() {
     };
   }
   const pay = (reference?: string) => confirmOrders(world, ordersIn(world, customer, reference));
-  return { openCheckout, pay };
+  return { openCheckout, pay, customer };
 }
 
 const dialog = () => store.getState().zarvikMall.zarvikMallModal;
@@ -380,6 +380,15 @@ test.each([WALLET, 'Credit Card'])(
     expect(dialog().message).toContain('no longer in your cart');
   },
 );
+
+test('an order that waits at the gateway is asked about once its goods have left the cart', async () => {
+  const { openCheckout, customer } = await openGatewayShop();
+  const press = openCheckout(undefined, true);
+  const first = await press('Credit Card');
+  customer.cart = [];
+  expect(await press('Credit Card')).toBe('134750 in doubt');
+  expect(await press('Credit Card', 0, true)).toBe(first);
+});
 
 test('an order that the gateway refuses when somebody comes back to it gives way to a new one', async () => {
   const { openCheckout } = await openGatewayShop();

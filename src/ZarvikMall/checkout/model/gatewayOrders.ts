@@ -118,20 +118,23 @@ const isPayable = (order: OpenOrder): order is PlacedOrder =>
 
 /**
  * To be asked before anything is ordered. `paid` is an order whose way back from the gateway was lost after the payment.
- * `inDoubt` may have ordered the same goods already, and nobody can tell. `isWaiting` says that this very order stands,
- * and that the gateway only has to open for it again.
+ * `inDoubt` may have ordered the same goods already, and nobody can tell. `waiting` is this very order, for which the
+ * gateway only has to open again.
  */
 export async function lookBack(
   contents: string,
   goesToGateway: boolean,
-): Promise<{ paid?: PlacedOrder; inDoubt?: GatewayOrder; isWaiting?: boolean }> {
+): Promise<{ paid?: PlacedOrder; inDoubt?: GatewayOrder; waiting?: GatewayOrder }> {
   const known = await readOpen();
   if (!goesToGateway && known.length === 0) return {};
   const records = await readRecords();
   listed = records;
   const isSame = (order: OpenOrder) => order.contents === contents;
-  const waitsIn = (orders: OpenOrder[]) => goesToGateway && orders.filter(isSame).some(isPayable);
-  if (!records) return waitsIn(known) ? { isWaiting: true } : { inDoubt: known.findLast(isSame) };
+  const waitingIn = (orders: OpenOrder[]) => (goesToGateway ? orders.filter(isSame).find(isPayable) : undefined);
+  if (!records) {
+    const waiting = waitingIn(known);
+    return waiting ? { waiting } : { inDoubt: known.findLast(isSame) };
+  }
   // A paid one stays until it has been told of: whatever else is asked before may fail.
   const standing = known.flatMap((order) => settled(order, records));
   keepOpen(standing);
@@ -140,7 +143,7 @@ export async function lookBack(
   return {
     paid: standing.find(isPaid),
     inDoubt: standing.find((order) => isSame(order) && !order.placed),
-    isWaiting: waitsIn(standing),
+    waiting: waitingIn(standing),
   };
 }
 

@@ -123,18 +123,20 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
       // An unanswered order may have emptied the cart itself, and is asked about.
       const needsCart = state.isFromCart && !state.unanswered;
-      const [{ paid, inDoubt, isWaiting }, answer, inCart] = await Promise.all([
+      const [{ paid, inDoubt, waiting }, answer, inCart] = await Promise.all([
         lookBack(contents, !fromWallet),
         askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
         needsCart ? withPatience(leftInCart(groups)) : undefined,
       ]);
       const rest = inCart && goodsIn(inCart) !== goodsIn(groups) ? inCart : undefined;
+      // Whose goods have left the cart may be paid already, or wait for the money at a counter.
+      const doubt = inDoubt ?? (rest && waiting);
       const items = answer?.checkItemFromCheckout;
       if (paid) tellPaid(paid, rest);
-      else if (rest && !isWaiting) tell.goneFromCart(goOnWith(rest));
+      else if (rest && !waiting) tell.goneFromCart(goOnWith(rest));
       else if (items?.invalidItems?.length) {
         tell.unavailableItems(goOnWith((items.payload ?? []) as MallCheckoutShopGroup[]));
-      } else return inDoubt ? { amount: inDoubt.amount, noun: 'order' } : true;
+      } else return doubt ? { amount: doubt.amount, noun: 'order' } : true;
       return false;
     },
     reserve: async () => bodyOf(draft, fromWallet ? await requestMoney(user, grandTotal) : undefined),
