@@ -166,7 +166,7 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
       }
       const problem = (isProtected() && protectionProblem()) || parcelProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
-      if (isAskedAgain && isProtected()) return void ports.alert({ message: INSURED_AGAIN });
+      if (isAskedAgain && isProtected()) return void ports.alert({ message: INSURED_AGAIN, isGoodNews: true });
       const final = await pricing.finalQuotation();
       return final && { ...draft.get(), ...final, cargo: cargoOf(draft.get()) };
     },

@@ -13,7 +13,7 @@ export interface PricingPorts {
   spendable: () => number | undefined;
   /** The quotation that somebody waits for failed. */
   onError: (error: RequestError) => void;
-  alert: (content: { message: string }) => void;
+  alert: (content: { message: string; isGoodNews?: boolean }) => void;
 }
 
 export interface PriceState {
