@@ -61,8 +61,7 @@ export type ZarvikDeliveryAction =
   | {
       type: 'SET_ZARVIK_DELIVERY_CLAIM_INSURANCE';
       payload: Partial<Pick<ZarvikDeliveryState, 'claimInsurance' | 'invoiceImages'>>;
-    }
-  | { type: 'SET_ZARVIK_DELIVERY_INITIAL_STATE' };
+    };
 
 const initialState: ZarvikDeliveryState = { notificationDeliveryId: null, claimInsurance: {}, invoiceImages: '' };
 
@@ -71,8 +70,6 @@ export function zarvikDelivery(state = initialState, action: ZarvikDeliveryActio
     case 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY':
     case 'SET_ZARVIK_DELIVERY_CLAIM_INSURANCE':
       return { ...state, ...action.payload };
-    case 'SET_ZARVIK_DELIVERY_INITIAL_STATE':
-      return initialState;
     default:
       return state;
   }

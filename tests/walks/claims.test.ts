@@ -73,6 +73,10 @@ test('main road: a damaged parcel is claimed once on a slow network, and becomes
   await see(page, 'Processing');
   release();
 
+  await see(page, 'The lamp is broken.');
+  await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
+  await expect.poll(() => currentRoute(page)).toBe('SelectedDelivery');
+  await press(page, 'Back', 'Back');
   await tap(page.getByRole('checkbox'));
   sandbox.next('INSU_PolicyClaimCustomer', 'drop');
   await button(page, 'Submit').dblclick();

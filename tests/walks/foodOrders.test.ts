@@ -135,7 +135,7 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   expect(orders()[0]?.reason).toBe('I found a cheaper option');
 });
 
-test('what was entered for a cart reaches no other one, also when a push has closed its checkout or another phone has emptied it', async () => {
+test('what was entered for a cart reaches no other one, also when a push has covered its checkout or another phone has emptied it', async () => {
   const { page, lines, orders } = await openCheckout();
   await fillIn(page, { 'Note to Driver': 'Ask for Nena' });
   await press(page, 'Delivery');
@@ -144,6 +144,7 @@ test('what was entered for a cart reaches no other one, also when a push has clo
   await see(page, 'Order Placed');
   await page.evaluate("zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: 'ZD260021' })");
   await see(page, 'Delivery Details');
+  await press(page, 'Back', 'Back', 'OK');
   expect(orders()[0]).toMatchObject({ isDelivery: false, receiver: { notes: 'Ask for Nena' } });
   await expect.poll(() => lines).toEqual([]);
 

@@ -25,7 +25,7 @@ import { useClaimDraft, usePolicyholder, writeClaim } from './useClaimDraft';
 /** The reason, the description and the files of a claim, and their way to the review. */
 export function useClaimDetails(delivery: ShownDelivery) {
   const navigation = useAppNavigation();
-  const draft = useClaimDraft();
+  const { claimInsurance: draft } = useClaimDraft();
   const nameOfSender = usePolicyholder().name;
   const [form, setForm] = useState(EMPTY_FORM);
 
@@ -33,7 +33,7 @@ export function useClaimDetails(delivery: ShownDelivery) {
     onCompleted: ({ invoiceImages, ...uploaded }) => {
       writeClaim({ invoiceImages });
       writeClaim({ claimInsurance: withDetails(draft, { nameOfSender, delivery, ...uploaded }) });
-      navigation.push('ReviewAndConfirm', { delivery });
+      if (navigation.isFocused()) navigation.push('ReviewAndConfirm', { delivery });
     },
     onError,
   });

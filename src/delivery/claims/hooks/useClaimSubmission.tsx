@@ -5,17 +5,16 @@ import { useZarvikAlert } from '@/common/overlay/ZarvikAlertProvider';
 import { onError } from '@/graphql/errorHandlers';
 import { FormerEntryStands } from '@/graphql/sendOnce';
 import { useTask } from '@/graphql/useTask';
-import { useAppSelector } from '@/store';
 import type { ShownDelivery } from '../../model/delivery';
 import { CLAIM_STEPS, SUBMITTED, SubmittedMessage } from '../components/submitted';
 import { claimInputOf, itemReceivedDate } from '../model/draft';
 import { claimSender } from '../model/requests';
-import { useHasWallet, usePolicyholder } from './useClaimDraft';
+import { useClaimDraft, useHasWallet, usePolicyholder } from './useClaimDraft';
 
 export function useClaimSubmission(delivery: ShownDelivery | undefined) {
   const navigation = useAppNavigation();
   const alert = useZarvikAlert();
-  const claim = useAppSelector((state) => state.zarvikDelivery);
+  const claim = useClaimDraft();
   const tuid = usePolicyholder().id;
   const hasWallet = useHasWallet();
   const referenceNumber = delivery?.insuranceReferenceNumber ?? '';

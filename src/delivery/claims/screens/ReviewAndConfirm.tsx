@@ -18,7 +18,7 @@ import { amountText } from '../model/tickets';
 /** The last step of a claim. */
 export function ReviewAndConfirm() {
   const navigation = useAppNavigation();
-  const draft = useClaimDraft();
+  const { claimInsurance: draft } = useClaimDraft();
   const { submit, isSending, offersWallet, backToDelivery } = useClaimSubmission(
     useParams<'ReviewAndConfirm'>().delivery,
   );

@@ -63,10 +63,7 @@ function usePushedDelivery(open: (delivery: Delivery) => void) {
   return useQuery(GET_DELIVERY_BY_DELIVERY_ID, {
     skip: !deliveryId,
     variables: { filter: { deliveryId: deliveryId ?? '' } },
-    onCompleted: ({ getDeliveryByDeliveryId }) => {
-      dispatch({ type: 'SET_ZARVIK_DELIVERY_INITIAL_STATE' });
-      open(getDeliveryByDeliveryId);
-    },
+    onCompleted: ({ getDeliveryByDeliveryId }) => open(getDeliveryByDeliveryId),
     onError(error) {
       console.log('[Delivery] Opened push:', error.message);
       // One that is gone leads to the list.

@@ -16,7 +16,7 @@ import { particularsOf } from '../../../claims/model/draft';
 export function SectionB() {
   const navigation = useAppNavigation();
   const { delivery } = useParams<'SectionB'>();
-  const draft = useClaimDraft();
+  const { claimInsurance: draft } = useClaimDraft();
   const { name, localNumber, person } = usePolicyholder();
   const hasWallet = useHasWallet();
   const [isAuthorised, setAuthorised] = useState(false);

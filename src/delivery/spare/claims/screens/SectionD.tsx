@@ -21,7 +21,7 @@ type Field = (typeof QUESTIONS)[number]['field'];
 export function SectionD() {
   const navigation = useAppNavigation();
   const { delivery } = useParams<'SectionD'>();
-  const draft = useClaimDraft();
+  const { claimInsurance: draft } = useClaimDraft();
   const [answers, setAnswers] = useState<Pick<Draft, Field>>({});
   const [marked, setMarked] = useState<Field[]>([]);
 
