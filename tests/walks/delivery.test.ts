@@ -217,7 +217,6 @@ test('a total that outgrows the wallet turns the payment back to cash, until mor
   await tap(page.getByText('click here to cash in'));
   await see(page, 'Cash In');
   fillWallet(sandbox, '9170000040', 500);
-  await passTime(page, 60_000);
   await press(page, 'Back', /^zarvikwallet Balance/);
   await button(page, 'Payment Method: zarvikwallet').waitFor();
 });

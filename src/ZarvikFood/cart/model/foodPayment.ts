@@ -1,4 +1,6 @@
 import type { PaymentSettings } from '@/common/payment/types';
+import { balanceFor } from '@/common/wallet/presentWallet';
+import { covers } from '@/common/wallet/useWalletBalance';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { GET_SHOP_STATUS } from '@/graphql/food/shops';
@@ -41,8 +43,8 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     if (status && shop?.status !== 'open') return stop({ kind: 'closed', shopname: shop?.shopname });
     const objection = cartObjection(draft.cart, cart);
     if (objection) return stop(objection);
-    // Of a balance that nobody could read, the wallet itself knows whether it is enough.
-    const isShort = draft.byWallet && purse !== undefined && settings.amount > purse.balance;
+    const { amount } = settings;
+    const isShort = draft.byWallet && !covers(await balanceFor(amount, purse?.balance), amount);
     return isShort ? stop({ kind: 'shortBalance' }) : true;
   }
 

@@ -1,4 +1,5 @@
 import { merge, watchedValue } from '@/common/hooks/sharedValue';
+import { balanceFor } from '@/common/wallet/presentWallet';
 import { covers } from '@/common/wallet/useWalletBalance';
 import { isStillNew, readingTime } from '@/graphql/http';
 import type { DeliveryPriceAndDirections } from '@/graphql/main/booking';
@@ -94,7 +95,8 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
       const { total, error, opening } = state.get();
       if (error) ports.onError(error);
       if (!answer || total === undefined) return undefined;
-      if (draft.get().paymentMethod === 'ZARVIKWALLET' && !covers(ports.spendable(), toCentavos(total))) {
+      const due = toCentavos(total);
+      if (draft.get().paymentMethod === 'ZARVIKWALLET' && !covers(await balanceFor(due, ports.spendable()), due)) {
         merge(draft, { paymentMethod: 'CASH' });
         update({ insufficientFunds: true });
         return undefined;
