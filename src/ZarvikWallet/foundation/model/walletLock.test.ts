@@ -52,4 +52,9 @@ test('what a locked screen leads to is locked with it, covered or replaced, and 
   clockShows('14:10:05');
   const payment = open();
   expect([payment, instead].map(walletLock.isLocked)).toEqual([false, true]);
+
+  const enteredAt = steadyNow();
+  clockShows('14:20:00');
+  expect([walletLock.unlock(enteredAt), walletLock.isLocked(instead)]).toEqual([false, true]);
+  expect([walletLock.unlock(), walletLock.isLocked(instead)]).toEqual([true, false]);
 });

@@ -62,9 +62,14 @@ export const walletLock = {
     if (look() < end) walletLock.putOff();
   },
 
-  /** Somebody has just proved who they are: what they had open before can be seen again. */
-  unlock() {
+  /**
+   * Somebody has proved who they are: what they had open before can be seen again. Gives false when the phone has slept
+   * since they did, as whoever woke it may be somebody else.
+   */
+  unlock(provedAt = look()): boolean {
+    if (look() - provedAt >= period()) return false;
     lockedBefore = 0;
     walletLock.putOff();
+    return true;
   },
 };
