@@ -213,14 +213,7 @@ export async function prepareSteps(context: BrowserContext) {
     const now = performance.now.bind(performance);
     let waited = 0;
     performance.now = () => now() + waited;
-    const wait = () => (waited += 5000);
-    window.walk = {
-      outwaitThrottles() {
-        wait();
-        // After a slow tap, the next screen isn't covered against a second one.
-        addEventListener('pointerup', wait, { capture: true, once: true });
-      },
-    };
+    window.walk = { outwaitThrottles: () => void (waited += 5000) };
 
     // The navigation library introduces its container to developer tools.
     window.REACT_NAVIGATION_DEVTOOLS = { set: (navigator) => (walk.navigator = navigator) };

@@ -41,6 +41,11 @@ export function watchHands(root: HTMLElement) {
       drag(finger.touched);
   });
 
+  // Android's screen reader presses without a touch, and so does a walk that dispatches a click.
+  root.addEventListener('click', ({ isTrusted, target }) => {
+    if (PHONE === 'android' && !isTrusted) tell(viewOf(target)!, 'topClick');
+  });
+
   const field = (event: Event) => ({ view: viewOf(event.target)!, text: (event.target as HTMLInputElement).value });
   let typed = 0;
   root.addEventListener('input', (event) => {

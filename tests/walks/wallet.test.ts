@@ -291,6 +291,18 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await gone(page, 'Session Timeout');
 });
 
+test.skipIf(process.env.PHONE !== 'android')("a screen reader's presses keep the wallet open", async () => {
+  const { page } = await openApp({ as: MARIA });
+  await openWallet(page);
+  const more = button(page, 'More');
+  for (const part of [more, field(page, 'Close'), more]) {
+    await part.evaluate((element: HTMLElement) => element.click());
+    await passTime(page, 3 * 60_000);
+  }
+  await see(page, 'Request Money');
+  expect(await page.getByText('Session Timeout').count()).toBe(0);
+});
+
 test('a locked wallet takes its dialogs along, and what was under way when the phone fell asleep doesn’t open it', async () => {
   const asked = await openApp({ as: '9170000021' });
   await press(asked.page, 'Wallet');
@@ -335,5 +347,17 @@ test('a locked wallet takes its dialogs along, and what was under way when the p
   await see(page, 'Transaction Completed');
   await sleep();
   await press(page, 'OK');
-  await unlock();
+  await closePrompt(page, 'Session Timeout');
+  await seeSoon(page, 'Enter MPIN');
+
+  // An MPIN that was on its way opens nothing for whoever wakes the phone.
+  const checking = held();
+  sandbox.next('getVerifyMPIN', checking);
+  await enterPin(page, '2580');
+  await see(page, 'Processing');
+  await sleep();
+  checking.release();
+  await gone(page, 'Processing');
+  await enterPin(page, '2580');
+  await see(page, 'Available Balance');
 });
