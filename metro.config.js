@@ -23,18 +23,22 @@ config.resolver.blockList = [
   ...BESIDE_THE_APP.map((folder) => new RegExp(`^${path.join(__dirname, folder).replace(/\W/g, '\\$&')}[\\\\/]`)),
 ];
 
-/** Parts that the browser toolkit leaves empty or half done; ours are in `src/platform/toolkit`. */
-const FILLED_IN = [
-  /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView|TextInput)[\\/]index\.js$/,
-  /flash-list[\\/].*[\\/](measureLayout)\.web\.js$/,
-  /node_modules[\\/](fontfaceobserver)[\\/]/,
-];
+/** Parts that packages leave empty or half done on a platform; ours are in `src/platform/toolkit`. */
+const FILLED_IN = {
+  web: [
+    /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](Alert|BackHandler|ImageBackground|Linking|RefreshControl|ScrollView|TextInput)[\\/]index\.js$/,
+    /flash-list[\\/].*[\\/](measureLayout)\.web\.js$/,
+    /node_modules[\\/](fontfaceobserver)[\\/]/,
+  ],
+  ios: [/react-native-tab-view[\\/].*[\\/](PlatformPressable)\.js$/],
+};
 const TOOLKIT = path.join(__dirname, 'src/platform/toolkit');
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const found = context.resolveRequest(context, moduleName, platform);
-  if (platform !== 'web' || found.type !== 'sourceFile' || context.originModulePath.startsWith(TOOLKIT)) return found;
-  const [, name] = FILLED_IN.map((part) => found.filePath.match(part)).find(Boolean) ?? [];
+  const parts = FILLED_IN[platform];
+  if (!parts || found.type !== 'sourceFile' || context.originModulePath.startsWith(TOOLKIT)) return found;
+  const [, name] = parts.map((part) => found.filePath.match(part)).find(Boolean) ?? [];
   return name ? context.resolveRequest(context, path.join(TOOLKIT, name), platform) : found;
 };
 

@@ -5,7 +5,8 @@ import { filesBelow, root } from './setup.mjs';
 
 /**
  * Finds names that lead nowhere, which the type check lets pass: a route that no `routeGroup` opens, a phone facility
- * without a browser twin that is held against it, and what a running file exports for nobody.
+ * without a browser twin that is held against it, and what a running file exports for nobody. Also what can be pressed
+ * and has no name that a screen reader could say.
  */
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
 const TWINS = 'src/platform/twins.ts';
@@ -99,6 +100,40 @@ for (const [file, source] of code) {
   for (const name of unused) {
     const isUsedHere = here.some((node) => node !== name && node.text === name.text);
     if (!isUsedHere) complaints.push(`${file}: nothing that runs uses ${name.text}. Remove it, or move it to "spare".`);
+  }
+}
+
+// ---- presses ----
+
+const PRESSED = /^(Pressable|Touchable\w+|Throttled\w+|Glyph|(\w+\.)?\w*Icon)$/;
+const SILENT = /^(View|Image|Animated\.(View|Image)|Glyph|(\w+\.)?\w*Icon)$/;
+const SAYS = /^(accessibilityLabel|aria-label|alt|aria-hidden|accessible)$/;
+
+const attributesOf = ({ attributes }) => attributes.properties.map(({ name }) => name?.getText() ?? '...');
+
+/** Whether it surely draws no words. */
+function isSilent(node) {
+  if (ts.isJsxText(node)) return !node.text.trim();
+  if (ts.isJsxFragment(node)) return node.children.every(isSilent);
+  if (ts.isJsxElement(node)) return isSilent(node.openingElement) && node.children.every(isSilent);
+  if (ts.isJsxOpeningLikeElement(node)) {
+    return SILENT.test(node.tagName.getText()) && !attributesOf(node).some((name) => SAYS.test(name));
+  }
+  if (ts.isConditionalExpression(node)) return isSilent(node.whenTrue) && isSilent(node.whenFalse);
+  if (ts.isBinaryExpression(node)) return isSilent(node.right);
+  if (ts.isJsxExpression(node) || ts.isParenthesizedExpression(node))
+    return !node.expression || isSilent(node.expression);
+  return node.kind === ts.SyntaxKind.NullKeyword;
+}
+
+for (const [file, source] of code) {
+  for (const node of nodesOf(source)) {
+    if (!ts.isJsxOpeningLikeElement(node) || !PRESSED.test(node.tagName.getText())) continue;
+    const attributes = attributesOf(node);
+    if (!attributes.includes('onPress') || attributes.some((name) => name === '...' || SAYS.test(name))) continue;
+    if (ts.isJsxOpeningElement(node) && !node.parent.children.every(isSilent)) continue;
+    const { line } = source.getLineAndCharacterOfPosition(node.getStart());
+    complaints.push(`${file}:${line + 1}: can be pressed, but has no accessibilityLabel and no text.`);
   }
 }
 

@@ -36,7 +36,8 @@ test('main road: somebody signs in, comes back after a reload, and signs out wit
   expect(new URL(page.url()).pathname).toBe('/');
 
   await page.getByText('More', { exact: true }).click();
-  await page.getByLabel('Close').click({ position: { x: 20, y: 20 } });
+  await see(page, 'Services');
+  await page.mouse.click(20, 20);
   await page.getByText('Services', { exact: true }).waitFor({ state: 'detached' });
 
   await openTab(page, 'Menu');

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { TAB_ROLE } from '@/common/kit/tabRole';
 import { FOOD_COLOR } from '../theme';
 import { FoodSpinner } from './FoodSpinner';
 import { FoodText } from './FoodText';
@@ -51,7 +52,7 @@ export function FoodTabChips<Tab extends Chip>({ tabs, activeTab, setActiveTab, 
             return (
               <Pressable
                 key={tab.id}
-                role="tab"
+                role={TAB_ROLE}
                 aria-selected={active}
                 onPress={() => setActiveTab(tab)}
                 style={styles.touchable}

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SwipeRow } from '@/common/kit/SwipeRow';
+import { rowAction, SwipeRow } from '@/common/kit/SwipeRow';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodOrderDetail } from '@/graphql/food/orders';
 import { FoodImages } from '../images';
@@ -75,7 +75,7 @@ function CartLine({ line, onEdit, onDelete }: { line: TemporaryCartItem; onEdit:
     >
       <Line line={shownLine(line)}>
         {line.isDisabled && <Small color={FOOD_COLOR.red}>Currently Unavailable</Small>}
-        <Link text="Edit" onPress={onEdit} style={styles.edit} />
+        <Link text="Edit" onPress={onEdit} told={rowAction('Delete', onDelete)} style={styles.edit} />
       </Line>
     </SwipeRow>
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import {
+  type AccessibilityProps,
   Image,
   type ImageSourcePropType,
   Pressable,
@@ -24,13 +25,15 @@ interface RowProps {
   disabled?: boolean;
   /** Names a row that can be pressed, in place of its texts. */
   label?: string;
+  /** What else a screen reader tells or offers there. */
+  told?: AccessibilityProps;
 }
 
-export function Row({ children, spread, gap = 8, style, onPress, disabled, label }: RowProps) {
+export function Row({ children, spread, gap = 8, style, onPress, disabled, label, told }: RowProps) {
   const look = [styles.row, spread && styles.spread, { gap }, style];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <Pressable onPress={onPress} disabled={disabled} role="button" accessibilityLabel={label} style={look}>
+    <Pressable onPress={onPress} disabled={disabled} role="button" accessibilityLabel={label} {...told} style={look}>
       {children}
     </Pressable>
   );
@@ -53,7 +56,7 @@ export function Small(props: FoodTextProps) {
   return <FoodText fontSize={11} color={FOOD_COLOR.darkgray} {...props} />;
 }
 
-interface LinkProps extends Pick<RowProps, 'children' | 'disabled' | 'style' | 'label'> {
+interface LinkProps extends Pick<RowProps, 'children' | 'disabled' | 'style' | 'label' | 'told'> {
   text: string;
   onPress: () => void;
   color?: string;

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
+import { TAB_ROLE } from '@/common/kit/tabRole';
 import { moderateScale } from '@/common/theme/scale';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 
@@ -53,7 +54,7 @@ export function HeaderTabs<Tab extends { id: string; name: string }>({
             key={tab.id}
             onPress={() => setActiveTab(tab)}
             disabled={disabled}
-            accessibilityRole="tab"
+            accessibilityRole={TAB_ROLE}
             aria-selected={index === activeIndex}
             style={[styles.tab, { width, height }, index === activeIndex && styles.active]}
           >

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
+import { TAB_ROLE } from '@/common/kit/tabRole';
 import { COLOR } from '@/common/theme/standard';
 import { HeaderBack, HeaderTitle } from './headers';
 
@@ -39,6 +40,7 @@ export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
       <ScrollView
         ref={strip}
         horizontal
+        role="tablist"
         showsHorizontalScrollIndicator={false}
         onContentSizeChange={() => strip.current?.scrollTo({ x: PILL_WIDTH * index, animated: false })}
         contentContainerStyle={styles.strip}
@@ -53,7 +55,7 @@ export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
 
 function Pill({ label, isSelected, onPress }: { label: string; isSelected: boolean; onPress: () => void }) {
   return (
-    <Pressable onPress={useThrottle(onPress, 1000)} role="tab" aria-selected={isSelected} style={styles.pillArea}>
+    <Pressable onPress={useThrottle(onPress, 1000)} role={TAB_ROLE} aria-selected={isSelected} style={styles.pillArea}>
       <View style={[styles.pill, isSelected && styles.selected]}>
         <Text style={[styles.label, isSelected && styles.selectedLabel]}>{label}</Text>
       </View>

@@ -3,9 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallProduct } from '@/graphql/mall/products';
+import { FormatToText } from '../model/format';
 import { MALL_COLOR } from '../theme';
-import { DiscountBadge, PromotionBanner, RefComDiscountRate } from './badges';
-import { FormerPrice, MallPicture, Price } from './basics';
+import { DiscountBadge, hasResellerRate, PromotionBanner, RefComDiscountRate } from './badges';
+import { FormerPrice, formerPriceOf, MallPicture, Price } from './basics';
 
 interface TileLook {
   name: 'itemname' | 'name';
@@ -45,6 +46,23 @@ const LOOKS = {
 
 export type TileKind = keyof typeof LOOKS;
 
+/** All that a tile shows beside the name, for whoever hears it. */
+function asideOf(product: MallProduct, look: TileLook) {
+  const { price, discountRate, refComDiscountRate } = product;
+  const former = look.hasStruckPrice(product) && formerPriceOf(product);
+  const { name, duration } = (look.hasRibbon(product) && product.promotions) || {};
+  return [
+    FormatToText.currency(price),
+    former && `before ${FormatToText.currency(former)}`,
+    discountRate,
+    name,
+    duration,
+    hasResellerRate(refComDiscountRate) && refComDiscountRate,
+  ]
+    .filter(Boolean)
+    .join(', ');
+}
+
 export const ProductTile = memo(function ProductTile({ product, kind }: { product: MallProduct; kind: TileKind }) {
   const navigation = useAppNavigation();
   const look: TileLook = LOOKS[kind];
@@ -56,7 +74,13 @@ export const ProductTile = memo(function ProductTile({ product, kind }: { produc
   const open = () => navigation.push('ZarvikMallProductDetails', { Id, itemname });
 
   return (
-    <Pressable onPress={open} role="button" accessibilityLabel={name} style={look.isSmall ? styles.small : styles.tile}>
+    <Pressable
+      onPress={open}
+      role="button"
+      accessibilityLabel={name}
+      aria-valuetext={asideOf(product, look)}
+      style={look.isSmall ? styles.small : styles.tile}
+    >
       <View style={[styles.frame, look.isSmall && styles.smallFrame]}>
         <MallPicture uri={fit && product.images?.[0]?.filename} resizeMode={fit} style={styles.picture} />
         <DiscountBadge rate={product.discountRate} />

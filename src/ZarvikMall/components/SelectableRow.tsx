@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckBox, type CheckBoxProps } from '@/common/kit/CheckBox';
-import { SwipeRow } from '@/common/kit/SwipeRow';
+import { rowAction, SwipeRow } from '@/common/kit/SwipeRow';
 import { Text } from '@/common/kit/Text';
 import type { Key } from '@/graphql/mall/tada';
 import { MALL_COLOR } from '../theme';
@@ -32,7 +32,7 @@ export type Swipes = ReturnType<typeof createSwipes>;
 /** Keeps at most one row of a list open. */
 export const useSwipes = () => useState(createSwipes)[0];
 
-type TickProps = Pick<CheckBoxProps, 'label' | 'checked' | 'disabled' | 'onChange'>;
+type TickProps = Omit<CheckBoxProps, 'markOnly' | 'color'>;
 
 export function Tick(box: TickProps) {
   return (
@@ -56,21 +56,24 @@ interface SelectableRowProps {
 }
 
 export function SelectableRow({ id, swipes, tick, remove, onPress, onLongPress, children }: SelectableRowProps) {
+  const { onPress: onRemove, disabled, label } = remove || {};
+  const removal = onRemove && !disabled && rowAction('Delete', onRemove);
   const row = (
     <View style={styles.row}>
-      {tick && <Tick {...tick} />}
+      {tick && <Tick {...tick} {...removal} />}
       <Pressable
         onPress={onPress ?? swipes.close}
         onLongPress={onLongPress}
         role={onPress && 'button'}
         accessible={Boolean(onPress)}
+        focusable={Boolean(onPress)}
+        {...(onPress && removal)}
         style={styles.body}
       >
         {children}
       </Pressable>
     </View>
   );
-  const { onPress: onRemove, disabled, label } = remove || {};
   return (
     <SwipeRow
       enabled={Boolean(remove)}

@@ -32,8 +32,10 @@ export function PromotionBanner({ label, content, style }: PromotionBannerProps)
   );
 }
 
+export const hasResellerRate = (rate?: string | null) => Boolean(rate) && rate !== 'Reseller - 0%';
+
 export function RefComDiscountRate({ value, w = '50%' }: { value?: string | null; w?: DimensionValue }) {
-  if (!value || value === 'Reseller - 0%') return null;
+  if (!hasResellerRate(value)) return null;
   return (
     <View style={[styles.tag, { width: w }]}>
       <Text numberOfLines={1} adjustsFontSizeToFit style={styles.words}>

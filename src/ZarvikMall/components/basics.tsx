@@ -29,10 +29,16 @@ interface FormerPriceProps {
   size?: number;
 }
 
-/** Struck through. The shop also sends a zero for it, and to resellers the very price that they pay. */
-export function FormerPrice({ of: { price, compareAtPrice }, size = 11 }: FormerPriceProps) {
+/** The shop also sends a zero for it, and to resellers the very price that they pay. */
+export function formerPriceOf({ price, compareAtPrice }: FormerPriceProps['of']): number | undefined {
   const former = Number(compareAtPrice);
-  if (!former || former === Number(price)) return null;
+  return former && former !== Number(price) ? former : undefined;
+}
+
+/** Struck through. */
+export function FormerPrice({ of, size = 11 }: FormerPriceProps) {
+  const former = formerPriceOf(of);
+  if (!former) return null;
   return <Price amount={former} style={[styles.struck, { fontSize: size }]} />;
 }
 

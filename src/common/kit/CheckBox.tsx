@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type AccessibilityProps,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { COLOR } from '../theme/standard';
 import { Text } from './Text';
 
@@ -13,12 +21,16 @@ interface MarkProps {
   size?: number;
 }
 
-export interface CheckBoxProps extends MarkProps {
+export interface CheckBoxProps
+  extends MarkProps,
+    Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> {
   /** Gets what the box would be after the press. */
   onChange: (checked: boolean) => void;
   /** The text beside the mark. Anything richer comes as `children`, and `label` then only names the box. */
   label: string;
   children?: ReactNode;
+  /** What the children show beside the label, such as a price: it is read out after it. */
+  aside?: string;
   /** Only the mark takes presses and is drawn: what stands beside it is the screen's own, such as a link. */
   markOnly?: boolean;
   disabled?: boolean;
@@ -27,12 +39,27 @@ export interface CheckBoxProps extends MarkProps {
 }
 
 /** A mark with its text; a press on either counts. */
-export function CheckBox({ onChange, label, children, markOnly, disabled, style, labelStyle, ...mark }: CheckBoxProps) {
+export function CheckBox({
+  onChange,
+  label,
+  children,
+  aside,
+  markOnly,
+  disabled,
+  style,
+  labelStyle,
+  accessibilityActions,
+  onAccessibilityAction,
+  ...mark
+}: CheckBoxProps) {
   return (
     <Pressable
       role={mark.shape === 'round' ? 'radio' : 'checkbox'}
       aria-checked={mark.checked}
       accessibilityLabel={label}
+      aria-valuetext={aside}
+      accessibilityActions={accessibilityActions}
+      onAccessibilityAction={onAccessibilityAction}
       disabled={disabled}
       onPress={() => onChange(!mark.checked)}
       style={[markOnly ? styles.alone : styles.row, disabled && styles.disabled, style]}

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, Dimensions, Easing, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, Dimensions, Easing, Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
 import { keepFocus, useKeyboardEdge } from '../navigation/LowerEdge';
 import { useCovered } from '../navigation/useCovered';
 import { useFingerCover } from './DoubleTapGuard';
+import { Outside } from './Outside';
 import { useOpenLayer } from './openLayers';
 import { WindowLayer } from './WindowLayer';
 
@@ -62,17 +63,16 @@ function OpenedLayer({
       <Animated.View
         style={[StyleSheet.absoluteFill, OWN_SURFACE, { backgroundColor: `rgba(0,0,0,${dim})`, opacity: progress }]}
       />
-      {visible && onPressOutside && (
-        <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessibilityLabel="Close" />
-      )}
-      <Animated.View
-        // Not as a style: in the browser a moving style would not know "box-none".
-        pointerEvents={visible ? 'box-none' : 'none'}
-        onFocus={keepFocus}
-        style={[StyleSheet.absoluteFill, { bottom }, PLACES[place], movement(entrance, progress)]}
-      >
-        {content.current}
-      </Animated.View>
+      <Outside onPress={visible ? onPressOutside : undefined}>
+        <Animated.View
+          // Not as a style: in the browser a moving style would not know "box-none".
+          pointerEvents={visible ? 'box-none' : 'none'}
+          onFocus={keepFocus}
+          style={[StyleSheet.absoluteFill, { bottom }, PLACES[place], movement(entrance, progress)]}
+        >
+          {content.current}
+        </Animated.View>
+      </Outside>
     </WindowLayer>
   );
 }

@@ -1,19 +1,14 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  Animated,
-  BackHandler,
-  Easing,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
 import { useCovered } from '../navigation/useCovered';
 import { COLOR } from '../theme/standard';
 import { useFingerCover } from './DoubleTapGuard';
+import { Outside } from './Outside';
+import { useOpenLayer } from './openLayers';
 import { DRAGGABLE, useDrag } from './useDrag';
+import { WindowLayer } from './WindowLayer';
 
 /** How far a sheet that is let go would glide on, in milliseconds of its last speed. */
 const GLIDE = 200;
@@ -25,11 +20,12 @@ interface SnapSheetProps {
   snapPoints?: readonly number[];
   /** A drag has chosen this height: hand it back as `height`. */
   onSnap?: (height: number) => void;
-  /** The sheet has come to rest. */
-  onRest?: (height: number) => void;
-  /** Called by a tap on the dimmed page and by the phone's back button. */
+  /** Called by a tap on the dimmed page and by the phone's back button, which leaves the screen without it. */
   onClose?: () => void;
-  /** How dark the page behind the open sheet becomes, from 0 to 1. At 0 the page stays usable. */
+  /**
+   * How dark the page behind the open sheet becomes, from 0 to 1. At 0 the page stays usable; else the sheet has a
+   * window, so that a screen reader leaves the page.
+   */
   dim?: number;
   /** The colour of a line along the curved upper edge. */
   rim?: string;
@@ -46,7 +42,6 @@ export function SnapSheet({
   height,
   snapPoints = [],
   onSnap,
-  onRest,
   onClose,
   dim = 0,
   rim,
@@ -60,14 +55,15 @@ export function SnapSheet({
     height,
     snapPoints,
     onSnap,
-    onRest,
     dragsContent,
   });
-  const isCovered = useCovered(open);
-  useBackCloses(open && !isCovered ? onClose : undefined);
+  const hasWindow = dim > 0;
+  const isCovered = useCovered(open) && hasWindow;
+  const screen = useContext(NavigationContext);
   useFingerCover(open);
+  useOpenLayer(hasWindow && open && !isCovered);
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
-  if (!present) return null;
+  if (!present || isCovered) return null;
 
   const draggable = snapPoints.length > 1;
   // On its way in and out the sheet slides; its content isn't squeezed.
@@ -77,39 +73,39 @@ export function SnapSheet({
     outputRange: [0, dim],
     extrapolate: 'clamp',
   });
-  return (
+  const sheet = (
     <View
       pointerEvents={open ? 'box-none' : 'none'}
       style={styles.area}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
     >
-      {dim > 0 && (
-        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity }]}>
-          {onClose && <Pressable style={styles.fill} onPress={onClose} accessibilityLabel="Close" />}
+      {hasWindow && <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity }]} />}
+      <Outside onPress={open ? onClose : undefined}>
+        <Animated.View style={[styles.window, { height: shown }]} {...(dragsContent && panHandlers)}>
+          <View style={[styles.sheet, { minHeight: least }, rim ? [styles.rim, { borderColor: rim }] : null, style]}>
+            <View style={draggable && DRAGGABLE} {...panHandlers}>
+              {head ?? <View style={styles.strip}>{draggable && <View style={styles.grip} />}</View>}
+            </View>
+            <View
+              pointerEvents={dragging ? 'none' : 'auto'}
+              style={[styles.fill, dragsContent && draggable && DRAGGABLE]}
+            >
+              {children}
+            </View>
+          </View>
         </Animated.View>
-      )}
-      <Animated.View style={[styles.window, { height: shown }]} {...(dragsContent && panHandlers)}>
-        <View style={[styles.sheet, { minHeight: least }, rim ? [styles.rim, { borderColor: rim }] : null, style]}>
-          <View style={draggable && DRAGGABLE} {...panHandlers}>
-            {head ?? <View style={styles.strip}>{draggable && <View style={styles.grip} />}</View>}
-          </View>
-          <View
-            pointerEvents={dragging ? 'none' : 'auto'}
-            style={[styles.fill, dragsContent && draggable && DRAGGABLE]}
-          >
-            {children}
-          </View>
-        </View>
-      </Animated.View>
+      </Outside>
     </View>
   );
+  if (!hasWindow) return sheet;
+  return <WindowLayer onBack={open ? (onClose ?? screen?.goBack) : undefined}>{sheet}</WindowLayer>;
 }
 
-type Snapping = Pick<SnapSheetProps, 'height' | 'onSnap' | 'onRest' | 'dragsContent'> & {
+type Snapping = Pick<SnapSheetProps, 'height' | 'onSnap' | 'dragsContent'> & {
   snapPoints: readonly number[];
 };
 
-function useSnapping({ height, snapPoints, onSnap, onRest, dragsContent }: Snapping) {
+function useSnapping({ height, snapPoints, onSnap, dragsContent }: Snapping) {
   const still = useReducedMotion();
   const [shown] = useState(() => new Animated.Value(height));
   const [present, setPresent] = useState(height > 0);
@@ -134,10 +130,6 @@ function useSnapping({ height, snapPoints, onSnap, onRest, dragsContent }: Snapp
     },
   });
 
-  const rest = useEffectEvent(() => {
-    if (height === 0) setPresent(false);
-    onRest?.(height);
-  });
   useEffect(() => {
     if (dragging || !present) return;
     const gliding = Animated.timing(shown, {
@@ -146,24 +138,11 @@ function useSnapping({ height, snapPoints, onSnap, onRest, dragsContent }: Snapp
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
     });
-    gliding.start(({ finished }) => finished && rest());
+    gliding.start(({ finished }) => finished && height === 0 && setPresent(false));
     return () => gliding.stop();
   }, [height, dragging, present, still, shown]);
 
   return { shown, present, openHeight, panHandlers, dragging };
-}
-
-function useBackCloses(onClose: (() => void) | undefined) {
-  const close = useEffectEvent(() => onClose?.());
-  const closable = onClose !== undefined;
-  useEffect(() => {
-    if (!closable) return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      close();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [closable]);
 }
 
 const CURVE = { borderTopLeftRadius: 16, borderTopRightRadius: 16 };

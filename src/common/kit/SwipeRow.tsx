@@ -14,6 +14,12 @@ interface SwipeRowProps {
   children: ReactNode;
 }
 
+/** For the part of a row at which a screen reader stops: it offers there what others find behind the row. */
+export const rowAction = (label: string, run: () => void) => ({
+  accessibilityActions: [{ name: label, label }],
+  onAccessibilityAction: run,
+});
+
 /** A list row that a swipe to the left moves aside, no further than its actions are wide. */
 export function SwipeRow({
   actions,
@@ -56,7 +62,12 @@ export function SwipeRow({
       <Animated.View style={{ pointerEvents: dragging ? 'none' : 'auto', transform: [{ translateX: offset }] }}>
         {children}
         {closesOnPress && open && (
-          <Pressable style={StyleSheet.absoluteFill} onPress={() => settle(false)} accessibilityLabel="Close" />
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            onPress={() => settle(false)}
+            accessibilityRole="button"
+            accessibilityLabel="Close"
+          />
         )}
       </Animated.View>
     </View>

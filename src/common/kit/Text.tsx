@@ -21,7 +21,8 @@ const SurroundingFont = createContext<string | undefined>(undefined);
  * With an `accessibilityLiveRegion`, a screen reader says it when it comes and when it changes.
  */
 export function Text({ style, children, disabled, onPress, ...props }: TextProps) {
-  useNews(props.accessibilityLiveRegion ? wordsOf(children) : '');
+  const news = props.accessibilityLiveRegion && wordsOf(children).trim();
+  useNews(news);
   const surrounding = useContext(SurroundingFont);
   const own = StyleSheet.flatten(style) ?? {};
   const family = own.fontFamily ?? surrounding ?? FONT.REGULAR;
@@ -34,6 +35,8 @@ export function Text({ style, children, disabled, onPress, ...props }: TextProps
     <NativeText
       allowFontScaling={false}
       textBreakStrategy="simple"
+      // A line that is kept free for news has nothing to say yet.
+      accessible={news === '' ? false : undefined}
       {...props}
       // A browser would let a disabled text be pressed.
       onPress={disabled ? undefined : onPress}
@@ -50,10 +53,9 @@ export function Text({ style, children, disabled, onPress, ...props }: TextProps
 }
 
 /** iOS knows no live regions: there the app itself has such a text read out, once what is being said has been said. */
-function useNews(words: string) {
-  const news = Platform.OS === 'ios' ? words.trim() : '';
+function useNews(news?: string) {
   useEffect(() => {
-    if (news) AccessibilityInfo.announceForAccessibilityWithOptions(news, { queue: true });
+    if (news && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(news, { queue: true });
   }, [news]);
 }
 

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { DeviceEventEmitter, Platform, Pressable, StyleSheet } from 'react-native';
 import { useFingerCover } from '../kit/DoubleTapGuard';
 import { useNewestWindow, useOpenLayer } from '../kit/openLayers';
 import { useDialogFocus } from '../kit/useDialogFocus';
@@ -12,17 +12,21 @@ interface RootDialogProps extends WindowLayerProps {
   onPress?: () => void;
 }
 
+/** What Android tells the app when its back button is pressed and no window takes the press. */
+const pressBack = () => DeviceEventEmitter.emit('hardwareBackPress');
+
 /**
- * A dialog that the root draws over the app without a window of its own. While a dialog or a sheet is open, which have
- * windows, it gets one as well, above the newest of them: it would lie beneath them otherwise.
+ * A dialog that the root draws over the app. On phones it has a window, so that a screen reader goes there and leaves the
+ * page; the back button still reaches the screen beneath. In a browser it has one only while a dialog or a sheet is
+ * open, above the newest of them: it would lie beneath them otherwise.
  */
 export function RootDialog({ onBack, ...surface }: RootDialogProps) {
   const newest = useNewestWindow();
   useFingerCover(true);
   useOpenLayer(true, false);
-  if (!newest) return <Surface {...surface} />;
+  if (!newest && Platform.OS === 'web') return <Surface {...surface} />;
   return (
-    <WindowLayer key={newest} onBack={onBack}>
+    <WindowLayer key={newest} onBack={onBack ?? (newest ? undefined : pressBack)}>
       <Surface {...surface} />
     </WindowLayer>
   );

@@ -21,6 +21,8 @@ export interface VoucherCardProps {
   /** By default "T&C" opens the promotions' page of terms. */
   onTerms?: () => void;
   dateFormat?: string;
+  /** Somebody has just looked for it: a screen reader tells that it has come. */
+  isNews?: boolean;
   /** Why it can't be used now. With any of them the card is grey, and only its terms can be read. */
   hindrances?: string[];
 }
@@ -40,7 +42,7 @@ export function VoucherCard({ hindrances = [], ...props }: VoucherCardProps) {
 
 function Ticket(props: VoucherCardProps & { disabled: boolean }) {
   const { data, navigation, onPressActionButton, loading, picture, onUse, onTerms, disabled } = props;
-  const { dateFormat = 'MMM DD YYYY' } = props;
+  const { dateFormat = 'MMM DD YYYY', isNews } = props;
   const action = { ...BUTTON, disabled, color: disabled ? COLOR.GRAY : COLOR.ORANGE };
   const { id, name, description, endAt, voucherWallet, discountValue } = data;
 
@@ -73,7 +75,7 @@ function Ticket(props: VoucherCardProps & { disabled: boolean }) {
         <Text style={styles.name} numberOfLines={1}>
           {name}
         </Text>
-        <Text style={styles.small} numberOfLines={1}>
+        <Text accessibilityLiveRegion={isNews ? 'polite' : undefined} style={styles.small} numberOfLines={1}>
           {description}
         </Text>
         {endAt && <Text style={styles.small}>Valid until {manilaTime(endAt).format(dateFormat)}</Text>}

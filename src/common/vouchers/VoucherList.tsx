@@ -74,6 +74,7 @@ export function VoucherList({ service, searchDelay, ...card }: VoucherListProps)
             navigation={navigation}
             onPressActionButton={({ voucherId }) => claim(voucherId)}
             loading={claiming}
+            isNews={search.isSearching}
             {...card}
           />
         )}

@@ -77,9 +77,17 @@ function CashRow({ choice: { cashRefusal }, onPress }: MethodRowProps) {
 
 function WalletRow({ choice, total, onPress }: MethodRowProps & { total: number }) {
   const { isVerified, isUnread, isWalletAllowed, isReading, balance, purse } = choice;
+  const balanceLine = isVerified ? `Balance: ${balance === undefined ? '…' : `₱${toPesos(balance)}`}` : undefined;
   return (
     <>
-      <Row spread label="zarvikwallet" onPress={onPress} disabled={!isWalletAllowed} style={styles.row}>
+      <Row
+        spread
+        label="zarvikwallet"
+        told={{ 'aria-valuetext': balanceLine }}
+        onPress={onPress}
+        disabled={!isWalletAllowed}
+        style={styles.row}
+      >
         {isVerified && isReading && balance === undefined ? (
           <Shimmer width={160} />
         ) : (
@@ -87,7 +95,7 @@ function WalletRow({ choice, total, onPress }: MethodRowProps & { total: number 
             <Icon source={FoodImages.zarvikwallet_ic} width={40} size={22} />
             <View>
               <BrandWord />
-              {isVerified && <Small>{`Balance: ${balance === undefined ? '…' : `₱${toPesos(balance)}`}`}</Small>}
+              {balanceLine && <Small>{balanceLine}</Small>}
               {isUnread && <Small>Your account can’t be checked right now.</Small>}
             </View>
           </Row>

@@ -118,6 +118,7 @@ function OptionCheckBox({ name, price, selected, isMultiple, onValueChange }: Op
   return (
     <CheckBox
       label={name}
+      aside={price}
       checked={selected}
       shape={isMultiple ? 'square' : 'round'}
       color={FOOD_COLOR.amber}

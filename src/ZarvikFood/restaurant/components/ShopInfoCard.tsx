@@ -64,15 +64,18 @@ function Voucher({ voucherCode, validUntil }: FoodShopVoucher) {
       () => showToast('Voucher Code Copied!'),
       (fault) => console.warn('[Clipboard]', fault),
     );
+  const validity = `Valid until ${validUntil}`;
   return (
-    <Pressable role="button" accessibilityLabel={`Copy ${voucherCode}`} onPress={copy}>
+    <Pressable role="button" accessibilityLabel={`Copy ${voucherCode}`} aria-valuetext={validity} onPress={copy}>
       <ImageBackground source={FoodImages.voucher_border} resizeMode="stretch" style={styles.voucher}>
         <Image source={FoodImages.shop_voucher} style={styles.ticket} aria-hidden />
         <View style={styles.texts}>
           <FoodText mode="semibold" fontSize={15} textProps={{ numberOfLines: 3 }}>
             {voucherCode}
           </FoodText>
-          <FoodText fontSize={11} color={FOOD_COLOR.gray}>{`Valid until ${validUntil}`}</FoodText>
+          <FoodText fontSize={11} color={FOOD_COLOR.gray}>
+            {validity}
+          </FoodText>
         </View>
       </ImageBackground>
     </Pressable>

@@ -1,5 +1,6 @@
 import { memo, useCallback, useRef, useState } from 'react';
 import { Animated, type LayoutRectangle, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { TAB_ROLE } from '@/common/kit/tabRole';
 import { FoodText } from '../../components/FoodText';
 import type { MenuTab } from '../../hooks/useShopReads';
 import { FOOD_COLOR, getDeviceWidth } from '../../theme';
@@ -86,7 +87,7 @@ function CategoryBar({ routes, shownKey, onChoose }: CategoryBarProps) {
       {routes.map(({ key, title }) => (
         <Pressable
           key={key}
-          role="tab"
+          role={TAB_ROLE}
           aria-selected={key === shownKey}
           onPress={() => choose(key)}
           onLayout={({ nativeEvent }) => {

@@ -4,10 +4,11 @@ import { Text } from '@/common/kit/Text';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useNewest } from '@/utils/useNewest';
-import { Header, MallButton, Price, Separator } from '../../components';
+import { Header, MallButton, Separator } from '../../components';
 import { MallList } from '../../components/MallList';
 import { DeleteFooter, Footer, SelectAllBar, useSwipes } from '../../components/SelectableRow';
 import { MallImages } from '../../images';
+import { FormatToText } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { RenderDetails } from '../components/RenderDetails';
 import { useCart } from '../hooks/useCart';
@@ -70,8 +71,8 @@ export function ZarvikMallMyCart() {
 function CheckoutFooter({ subtotal, onSubmit }: { subtotal: number; onSubmit: () => void }) {
   return (
     <Footer>
-      <Text style={styles.fill}>
-        Subtotal <Price amount={subtotal} style={styles.subtotal} />
+      <Text accessibilityLiveRegion="polite" style={styles.fill}>
+        Subtotal <Text style={styles.subtotal}>{FormatToText.currency(subtotal)}</Text>
       </Text>
       <MallButton label="Checkout" onPress={onSubmit} delay={0} style={styles.button} />
     </Footer>

@@ -61,8 +61,9 @@ export function ZarvikMallCheckoutPaymentMethod() {
 
 function MethodRow({ name, onPress }: { name: string; onPress: () => void }) {
   const { names = [], more } = PARTNERS[name] ?? {};
+  const partners = [...names, ...(more ? [`+${more}`] : [])].join(', ');
   return (
-    <Pressable role="button" accessibilityLabel={name} onPress={onPress} style={styles.row}>
+    <Pressable role="button" accessibilityLabel={name} aria-valuetext={partners} onPress={onPress} style={styles.row}>
       <Text style={styles.name}>{name}</Text>
       {names.map((partner) => (
         <Text key={partner} style={styles.tile}>
@@ -78,19 +79,19 @@ function WalletRow({ onPress }: { onPress: () => void }) {
   const navigation = useAppNavigation();
   const isOffered = useAppSelector(({ constants }) => constants.zarwaPaymentMethodPerService?.includes('MALL'));
   const { hasWallet, balance, readAccount } = usePayingWallet({ hasRead: true });
+  const balanceLine = isOffered && hasWallet && balance !== undefined ? `Balance: ${pesoText(balance)}` : undefined;
   return (
     <View style={styles.row}>
       <Pressable
         role="button"
         accessibilityLabel={WALLET}
+        aria-valuetext={balanceLine}
         disabled={!isOffered}
         onPress={onPress}
         style={[styles.wallet, !isOffered && styles.faded]}
       >
         <PaymentLogo />
-        {isOffered && hasWallet && balance !== undefined && (
-          <Text style={styles.balance}>Balance: {pesoText(balance)}</Text>
-        )}
+        {balanceLine && <Text style={styles.balance}>{balanceLine}</Text>}
       </Pressable>
       {isOffered && (
         <MallButton

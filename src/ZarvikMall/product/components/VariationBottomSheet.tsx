@@ -1,8 +1,8 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SnapSheet } from '@/common/kit/SnapSheet';
 import { Text } from '@/common/kit/Text';
+import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { FONT } from '@/common/theme/standard';
 import type { MallProductDetail } from '@/graphql/mall/products';
 import { showToast } from '@/platform/toast';
@@ -35,7 +35,7 @@ interface VariationBottomSheetProps {
 const idOf = ({ variation }: Choice) => String(variation?.Id ?? '');
 
 export function VariationBottomSheet({ ref, item, type, ...screen }: VariationBottomSheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { bottom } = useWindowInsets();
   const [isOpen, setIsOpen] = useState(false);
   const takesPress = useRef(false);
   const [choice, setChoice] = useState(() => automaticChoice(item));
@@ -78,7 +78,7 @@ export function VariationBottomSheet({ ref, item, type, ...screen }: VariationBo
   const height = (variations.length > 0 ? 400 : 300) + bottom;
   return (
     <SnapSheet height={isOpen ? height : 0} dim={0.5} rim={MALL_COLOR.ORANGE} onClose={dismiss}>
-      <View role="dialog" style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
+      <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
         <View style={styles.head}>
           <MallPicture uri={choice.picture} style={styles.picture} />
           <View style={styles.facts}>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useTimeout } from '@/common/hooks/useTimeout';
 import { Text } from '@/common/kit/Text';
+import { TAB_ROLE } from '@/common/kit/tabRole';
 import type { MallProduct } from '@/graphql/mall/products';
 import type { MallShop } from '@/graphql/mall/shops';
 import { ProductGrid } from '../../components/ProductGrid';
@@ -29,8 +30,13 @@ export function Tab({ index, onTabChange }: { index: number; onTabChange: (index
   const press = useThrottle(() => onTabChange(0), 1000);
   const isActive = index === 0;
   return (
-    <View style={styles.tabs}>
-      <Pressable onPress={press} role="tab" aria-selected={isActive} style={[styles.tab, isActive && styles.active]}>
+    <View role="tablist" style={styles.tabs}>
+      <Pressable
+        onPress={press}
+        role={TAB_ROLE}
+        aria-selected={isActive}
+        style={[styles.tab, isActive && styles.active]}
+      >
         <Text style={{ color: isActive ? MALL_COLOR.ORANGE : MALL_COLOR.GRAY }}>All Products</Text>
       </Pressable>
     </View>

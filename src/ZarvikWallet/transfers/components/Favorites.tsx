@@ -1,6 +1,6 @@
 import { memo, type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SwipeRow } from '@/common/kit/SwipeRow';
+import { rowAction, SwipeRow } from '@/common/kit/SwipeRow';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
@@ -53,7 +53,7 @@ const Rows = memo(function Rows({ favorites, presses }: RowsProps) {
     return (
       <SwipeRow key={favorite.id} actionsWidth={75} actions={trash} onOpen={(close) => closings.current.push(close)}>
         <View style={styles.row}>
-          <ThrottledOpacity onPress={() => choose(mobileNumber)} style={styles.person}>
+          <ThrottledOpacity {...rowAction('Remove', remove)} onPress={() => choose(mobileNumber)} style={styles.person}>
             <Text numberOfLines={1} style={styles.name}>
               {fullName(person)}
             </Text>

@@ -37,8 +37,8 @@ export function PaymentMethodSheet({
 
   return (
     <Sheet height={visible ? (isOffered ? 181 : 101) : 0} title="Payment Method" onClose={onClose}>
-      <Pressable onPress={() => choose('CASH')} accessibilityRole="button" accessibilityLabel="Cash" style={styles.row}>
-        <View style={[styles.mark, styles.ring]}>
+      <Pressable onPress={() => choose('CASH')} accessibilityRole="button" style={styles.row}>
+        <View aria-hidden style={[styles.mark, styles.ring]}>
           <Text style={styles.peso}>₱</Text>
         </View>
         <Text style={styles.name}>Cash</Text>

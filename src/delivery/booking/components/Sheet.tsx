@@ -1,8 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SnapSheet } from '@/common/kit/SnapSheet';
 import { Text } from '@/common/kit/Text';
+import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { Rule } from '../../components/Card';
@@ -17,7 +17,7 @@ interface SheetProps {
 
 /** A titled sheet that only its screen moves. */
 export function Sheet({ height, title, onClose, children }: SheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { bottom } = useWindowInsets();
   return (
     <SnapSheet height={height && height + bottom} dim={0.5} rim={COLOR.ORANGE} onClose={onClose}>
       <View style={[styles.content, { paddingBottom: bottom }]}>

@@ -99,7 +99,10 @@ function PaymentMethodModal({
       <View style={styles.card}>
         <Row>
           <View style={LAYOUT.fill}>
-            <TouchableOpacity {...option('ZARVIKWALLET', 'zarvikwallet', !offersWallet)}>
+            <TouchableOpacity
+              {...option('ZARVIKWALLET', 'zarvikwallet', !offersWallet)}
+              aria-valuetext={offersWallet ? balanceLine(wallet) : undefined}
+            >
               <WalletLabel wallet={wallet} withBalance={offersWallet} />
             </TouchableOpacity>
           </View>
@@ -115,8 +118,11 @@ function PaymentMethodModal({
   );
 }
 
+const balanceLine = ({ balance }: PayingWallet) =>
+  balance === undefined ? undefined : `Balance: ${pesoText(balance)}`;
+
 function WalletLabel({ wallet, withBalance = true }: { wallet: PayingWallet; withBalance?: boolean }) {
-  const { balance } = wallet;
+  const line = balanceLine(wallet);
   return (
     <Row>
       <Icon name="wallet" />
@@ -125,7 +131,7 @@ function WalletLabel({ wallet, withBalance = true }: { wallet: PayingWallet; wit
         {wallet.isReading ? (
           <ActivityIndicator size="small" color={COLOR.ORANGE} />
         ) : (
-          withBalance && balance !== undefined && <Text style={TEXT.small}>Balance: {pesoText(balance)}</Text>
+          withBalance && line && <Text style={TEXT.small}>{line}</Text>
         )}
       </View>
     </Row>

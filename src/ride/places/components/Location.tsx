@@ -35,6 +35,7 @@ function RestingField({ stop, search }: FieldProps) {
     <ThrottledOpacity
       delay={500}
       accessibilityLabel={NAMES[stop]}
+      aria-valuetext={text || PLACEHOLDERS[stop]}
       onPress={() => search.activate(stop)}
       style={styles.box}
     >

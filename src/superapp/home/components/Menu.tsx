@@ -77,6 +77,7 @@ function Services({ services, onOpen }: { services: ServiceEntry[]; onOpen: (ser
           style={styles.service}
           onPress={() => onOpen(service)}
           accessibilityLabel={service.label}
+          aria-valuetext={service.newTag ? 'New' : undefined}
         >
           <View style={styles.icon}>
             <Image

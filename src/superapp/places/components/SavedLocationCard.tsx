@@ -1,21 +1,21 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { type AccessibilityProps, Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 
-interface SavedLocationCardProps {
+interface SavedLocationCardProps extends AccessibilityProps {
   address: SavedAddress;
   onPressAddress: (address: SavedAddress) => void;
   /** Leaves more room below. */
   lastItem?: boolean;
 }
 
-export function SavedLocationCard({ address, onPressAddress, lastItem = false }: SavedLocationCardProps) {
+export function SavedLocationCard({ address, onPressAddress, lastItem = false, ...told }: SavedLocationCardProps) {
   const { isDefault, landmark, place, contactDetails } = address;
   const kind = kindOf(address);
   return (
-    <ThrottledOpacity onPress={() => onPressAddress(address)} style={[styles.card, lastItem && styles.last]}>
+    <ThrottledOpacity {...told} onPress={() => onPressAddress(address)} style={[styles.card, lastItem && styles.last]}>
       <View style={styles.head}>
         {kind && <Image source={kind.icon} style={styles.icon} aria-hidden />}
         <Text numberOfLines={1} style={styles.title}>

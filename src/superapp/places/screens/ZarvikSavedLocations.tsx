@@ -3,7 +3,7 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/common/kit/Button';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
-import { SwipeRow } from '@/common/kit/SwipeRow';
+import { rowAction, SwipeRow } from '@/common/kit/SwipeRow';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -76,6 +76,11 @@ export function ZarvikSavedLocations() {
     getAddressObj(address);
   }
 
+  function askToDelete({ id, isDefault }: SavedAddress) {
+    if (isDefault) setNotice('DeleteDefault');
+    else setToDelete(id);
+  }
+
   function confirmDeletion() {
     if (toDelete) remove(toDelete);
     setToDelete(undefined);
@@ -105,13 +110,17 @@ export function ZarvikSavedLocations() {
               <DeleteButton
                 onPress={() => {
                   close();
-                  if (item.isDefault) setNotice('DeleteDefault');
-                  else setToDelete(item.id);
+                  askToDelete(item);
                 }}
               />
             )}
           >
-            <SavedLocationCard address={item} onPressAddress={press} lastItem={index + 1 === addresses?.length} />
+            <SavedLocationCard
+              {...(!getAddressObj && rowAction('Delete', () => askToDelete(item)))}
+              address={item}
+              onPressAddress={press}
+              lastItem={index + 1 === addresses?.length}
+            />
           </SwipeRow>
         )}
       />

@@ -12,7 +12,13 @@ interface MenuEntryProps {
 
 export function MenuEntry({ label, isNew = false, onPress }: MenuEntryProps) {
   return (
-    <ThrottledHighlight onPress={onPress} delay={1000} underlayColor={COLOR.YELLOW} accessibilityLabel={label}>
+    <ThrottledHighlight
+      onPress={onPress}
+      delay={1000}
+      underlayColor={COLOR.YELLOW}
+      accessibilityLabel={label}
+      aria-valuetext={isNew ? 'New' : undefined}
+    >
       <View style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         {isNew && <Badge label="New" style={styles.badge} />}
