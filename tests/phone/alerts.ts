@@ -50,12 +50,13 @@ export function showToast(text: string) {
   setTimeout(() => toast.remove(), 3000);
 }
 
-/** iOS says aloud only what the app announces. */
+/** iOS says aloud only what the app announces, until the next touch. */
 export function announce(text: string) {
   const announcement = document.body.appendChild(document.createElement('p'));
   announcement.hidden = true;
   announcement.setAttribute('aria-live', 'polite');
   announcement.textContent = text;
+  addEventListener('pointerdown', () => announcement.remove(), { capture: true, once: true });
 }
 
 /** Covers the app, so that the walk fails and its picture tells why. */
