@@ -63,16 +63,18 @@ function CartButton() {
   );
 
   if (loading) return <FoodSpinner isLoading size="small" color={FOOD_COLOR.white} style={styles.cart} />;
+  const count = data?.getAllTemporaryCart?.items.length ?? 0;
   return (
     <Pressable
       onPress={() => navigation.navigate('ZarvikFoodPlaceOrder', { userId })}
       role="button"
       accessibilityLabel="Cart"
+      aria-valuetext={String(count)}
       style={styles.cart}
     >
       <View>
         <Image source={FoodImages.cart_ic} style={styles.cartIcon} aria-hidden />
-        <Badge label={data?.getAllTemporaryCart?.items.length ?? 0} color={FOOD_COLOR.amber} style={styles.badge} />
+        <Badge label={count} color={FOOD_COLOR.amber} style={styles.badge} />
       </View>
     </Pressable>
   );

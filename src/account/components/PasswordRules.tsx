@@ -25,14 +25,19 @@ export function PasswordRules({ password, visible }: { password: string; visible
       {PASSWORD_RULES.map(({ label, holds }) => {
         const kept = holds(password);
         return (
-          <View key={label} style={styles.rule} accessible accessibilityLabel={`${label}: ${kept ? 'yes' : 'no'}`}>
+          <View key={label} style={styles.rule}>
             <VectorIcon
               iconSet={ICON_SET.MaterialCommunity}
               name={kept ? 'check-circle' : 'close-circle'}
               size={16}
               color={kept ? COLOR.GREEN : COLOR.RED}
             />
-            <Text>{label}</Text>
+            <Text
+              accessibilityLabel={`${label}: ${kept ? 'yes' : 'no'}`}
+              accessibilityLiveRegion={visible ? 'polite' : undefined}
+            >
+              {label}
+            </Text>
           </View>
         );
       })}

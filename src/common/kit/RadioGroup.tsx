@@ -7,6 +7,8 @@ interface RadioOption<Value> {
   label: string;
   /** Drawn beside the ring in place of the plain label. */
   content?: ReactNode;
+  /** What the content shows beside the label. */
+  aside?: string;
   disabled?: boolean;
 }
 
@@ -40,6 +42,7 @@ export function RadioGroup<Value extends string | number | boolean>({
           {...looks}
           shape="round"
           label={option.label}
+          aside={option.aside}
           checked={option.value === value}
           disabled={option.disabled}
           onChange={() => onChange(option.value)}

@@ -21,7 +21,7 @@ const SurroundingFont = createContext<string | undefined>(undefined);
  * With an `accessibilityLiveRegion`, a screen reader says it when it comes and when it changes.
  */
 export function Text({ style, children, disabled, onPress, ...props }: TextProps) {
-  const news = props.accessibilityLiveRegion && wordsOf(children).trim();
+  const news = props.accessibilityLiveRegion && (props.accessibilityLabel ?? wordsOf(children)).trim();
   useNews(news);
   const surrounding = useContext(SurroundingFont);
   const own = StyleSheet.flatten(style) ?? {};

@@ -142,7 +142,7 @@ export function CustomRadioButton<Entry extends RadioEntry>({
         <Text style={styles.description}>{description}</Text>
       </View>
     );
-    return { value, label, content };
+    return { value, label, content, aside: description };
   });
   return (
     <RadioGroup

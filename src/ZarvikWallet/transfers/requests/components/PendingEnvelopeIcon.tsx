@@ -14,14 +14,16 @@ export function PendingEnvelopeIcon() {
   const [count, { data, loading, error }] = useRequest(GET_REQUEST_MONEY_PENDING_RECEIVED_COUNT, { client });
   useFocusReading(count);
   const requests = loading || error ? [] : (data?.getRequestMoneyPendingReceived ?? []);
+  const unseen = requests.filter(({ isViewed }) => !isViewed).length;
   return (
     <ThrottledOpacity
       onPress={() => navigation.navigate('ZarvikWalletRequestMoneyPending')}
       accessibilityLabel="Pending requests"
+      aria-valuetext={String(unseen)}
       hitSlop={20}
     >
       <VectorIcon iconSet={ICON_SET.Ionicon} name="mail" size={30} color={COLOR.BLACK} />
-      <Badge label={requests.filter(({ isViewed }) => !isViewed).length} />
+      <Badge label={unseen} />
     </ThrottledOpacity>
   );
 }
