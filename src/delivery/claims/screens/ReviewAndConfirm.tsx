@@ -15,6 +15,12 @@ import { amountOf } from '../model/draft';
 import { REASONS } from '../model/evidence';
 import { amountText } from '../model/tickets';
 
+const DECLARATION = [
+  'By signing this form, I do solemnly confirm that all the details are correctly entered and I agree that ',
+  'zarvik and the provider',
+  ' will use the information supplied here and during the formation and performance of this policy, for policy administration, customer services, claims handling, and fraud analysis and prevention, and may disclose such information to its service providers, agents, authorities and other parties for these purposes. I also authorize any person or entity to provide to zarvik and the provider all the information with respect to any loss and claims.',
+];
+
 /** The last step of a claim. */
 export function ReviewAndConfirm() {
   const navigation = useAppNavigation();
@@ -50,14 +56,17 @@ export function ReviewAndConfirm() {
         claimed={amountText(amountOf(draft.amountClaimed))}
       />
       <ReviewGallery draft={draft} />
-      <CheckBox label="Declaration" checked={isDeclared} onChange={setDeclared} style={styles.declaration}>
+      <CheckBox
+        label="Declaration"
+        aside={DECLARATION.join('')}
+        checked={isDeclared}
+        onChange={setDeclared}
+        style={styles.declaration}
+      >
         <Text style={styles.small}>
-          By signing this form, I do solemnly confirm that all the details are correctly entered and I agree that{' '}
-          <Text style={styles.bold}>zarvik and the provider</Text> will use the information supplied here and during the
-          formation and performance of this policy, for policy administration, customer services, claims handling, and
-          fraud analysis and prevention, and may disclose such information to its service providers, agents, authorities
-          and other parties for these purposes. I also authorize any person or entity to provide to zarvik and the
-          provider all the information with respect to any loss and claims.
+          {DECLARATION[0]}
+          <Text style={styles.bold}>{DECLARATION[1]}</Text>
+          {DECLARATION[2]}
         </Text>
       </CheckBox>
       <NoZarwaModal visible={offersWallet} maybeLaterButton={backToDelivery} navigation={navigation} />
