@@ -39,10 +39,14 @@ const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!()
 watchSockets(emit);
 watchWayBack(() => emit('hardwareBackPress'));
 onDevice('link', (url) => emit('url', { url }));
+/** Until an iPhone's keyboard has come to rest. */
+const SLIDES_FOR = 250;
 function tellKeyboard(height: number) {
   const event = { endCoordinates: { height, screenY: innerHeight - height } };
-  for (const when of PHONE === 'ios' ? ['Will', 'Did'] : ['Did'])
-    emit(`keyboard${when}${height ? 'Show' : 'Hide'}`, event);
+  const say = (when: 'Will' | 'Did') => emit(`keyboard${when}${height ? 'Show' : 'Hide'}`, event);
+  if (PHONE === 'android') return say('Did');
+  say('Will');
+  setTimeout(say, SLIDES_FOR, 'Did');
 }
 watchKeyboard(tellKeyboard);
 onDevice('keyboard', tellKeyboard);

@@ -4,7 +4,7 @@ import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { MARIA } from '../harness/records.ts';
 import { enterShopAsNewcomer } from '../harness/shop.ts';
-import { button, field, fillIn, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
+import { button, closePrompt, field, fillIn, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
 
 /** Only the played phones have a keyboard. */
 const onPhones = test.runIf(process.env.PHONE);
@@ -66,4 +66,20 @@ onPhones('a passing note shows above the keyboard', async () => {
   await type(page, 'Message');
   await press(page, 'Submit');
   expect(await isAboveKeyboard(page.getByText('Enter message to send.'))).toBe(true);
+});
+
+onPhones('a message that comes while the keyboard goes stands where it stands without one', async () => {
+  const { page, sandbox } = await openApp();
+  sandbox.next('loginRegister', { error: { message: 'Not now.' } }, 2);
+  const heights: number[] = [];
+  await type(page, 'Phone Number');
+  await page.keyboard.type(MARIA);
+  for (let tries = 0; tries < 2; tries += 1) {
+    await press(page, 'Continue');
+    await see(page, 'Not now.');
+    expect(await page.locator('#keyboard').isVisible()).toBe(false);
+    heights.push((await button(page, 'OK').boundingBox())!.y);
+    await closePrompt(page, 'Not now.');
+  }
+  expect(heights[0]).toBe(heights[1]);
 });

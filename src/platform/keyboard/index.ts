@@ -1,25 +1,25 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, Platform } from 'react-native';
+import { useSyncExternalStore } from 'react';
+import { Keyboard, type KeyboardEvent, Platform } from 'react-native';
 
 /** iOS also tells it ahead: what makes room can then move along with the keyboard. */
 const WHEN = Platform.OS === 'ios' ? 'Will' : 'Did';
 
-/** The height of the keyboard on the screen; 0 while it is hidden. Android leaves out its own bar below it. */
-export function useKeyboard(): number {
-  const [height, setHeight] = useState(() => Keyboard.metrics()?.height ?? 0);
-  useEffect(() => {
-    const shown = Keyboard.addListener(`keyboard${WHEN}Show`, (event) => {
-      Keyboard.scheduleLayoutAnimation(event);
-      setHeight(event.endCoordinates.height);
-    });
-    const hidden = Keyboard.addListener(`keyboard${WHEN}Hide`, (event) => {
-      Keyboard.scheduleLayoutAnimation(event);
-      setHeight(0);
-    });
-    return () => {
-      shown.remove();
-      hidden.remove();
-    };
-  }, []);
-  return height;
+// Heard from the start: what opens while the keyboard goes has missed that, and React Native takes it for open until it rests.
+let height = 0;
+const listeners = new Set<() => void>();
+
+function follow(event: KeyboardEvent, next: number) {
+  Keyboard.scheduleLayoutAnimation(event);
+  height = next;
+  for (const listener of listeners) listener();
 }
+Keyboard.addListener(`keyboard${WHEN}Show`, (event) => follow(event, event.endCoordinates.height));
+Keyboard.addListener(`keyboard${WHEN}Hide`, (event) => follow(event, 0));
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** The height of the keyboard on the screen; 0 while it is hidden. Android leaves out its own bar below it. */
+export const useKeyboard = () => useSyncExternalStore(subscribe, () => height);
