@@ -115,7 +115,9 @@ export async function startSandbox(first: Door = {}, services: Service[] = SERVI
     const fault = faults.get(operation)?.shift();
     if (fault === 'hang') return;
     const answer = await answerOf(job, fault);
-    return fault === 'lose' || fault === 'drop' ? breakOff(response) : send(request, response, answer);
+    if (fault === 'lose' || fault === 'drop') return breakOff(response);
+    response.setHeader('date', world.clock.date().toUTCString());
+    return send(request, response, answer);
   }
 
   sandbox.url = await serve(first);

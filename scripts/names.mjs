@@ -6,7 +6,7 @@ import { filesBelow, root } from './setup.mjs';
 /**
  * Finds names that lead nowhere, which the type check lets pass: a route that no `routeGroup` opens, a phone facility
  * without a browser twin that is held against it, and what a running file exports for nobody. Also what can be pressed
- * and has no name that a screen reader could say.
+ * and has no name that a screen reader could say, and the phone's own clock, which many people set by hand.
  */
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
 const TWINS = 'src/platform/twins.ts';
@@ -23,6 +23,16 @@ const isSpare = (file) => file.includes('/spare/');
 function* nodesOf(node) {
   yield node;
   for (const child of node.getChildren()) yield* nodesOf(child);
+}
+
+// ---- clocks ----
+
+const READS_CLOCK = /\bDate\.now\b|\bnew Date\(\)|\bdayjs(\.utc)?\(\)/;
+for (const [file, source] of code) {
+  if (['src/utils/serviceTime.ts', 'src/utils/steadyNow.ts'].includes(file) || !READS_CLOCK.test(source.text)) continue;
+  complaints.push(
+    `${file}: take serviceTime for what services tell or hear, and steadyNow for how long something takes.`,
+  );
 }
 
 // ---- routes ----

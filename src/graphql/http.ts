@@ -1,5 +1,6 @@
 import { appendFile, type UploadFile } from '@/platform/upload';
 import { throughAppReturn } from '@/utils/onAppReturn';
+import { hearServiceTime } from '@/utils/serviceTime';
 import { atSignOut, withinSession } from '@/utils/sessionLife';
 import { steadyNow } from '@/utils/steadyNow';
 import { LostConnection, RequestError } from './requestError';
@@ -101,17 +102,21 @@ async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> 
   const timer = setTimeout(() => abort.abort(), hasFiles ? UPLOAD_TIMEOUT : ANSWER_TIMEOUT);
   try {
     const body = form ? await multipart(form) : JSON.stringify(json);
+    const sentAt = steadyNow();
     const answer = exchange(query ? `${url}?${new URLSearchParams(query)}` : url, {
       method: body ? 'POST' : 'GET',
       headers: json === undefined ? headers : { ...headers, 'content-type': 'application/json' },
       body,
       signal: abort.signal,
     });
-    const { ok, status, text } = await answer.catch((fault) => {
+    const { ok, status, date, text } = await answer.catch((fault) => {
       throw abort.signal.aborted ? fault : new LostConnection(String(fault));
     });
     if (!ok) throw new Error(`The server answered ${status}`);
-    return read(text, accept) as Answer;
+    const content = read(text, accept) as Answer;
+    // That of a GET may have come out of a cache.
+    if (body) hearServiceTime(date, sentAt);
+    return content;
   } catch (fault) {
     throw new RequestError({ networkError: fault as Error });
   } finally {
@@ -121,7 +126,8 @@ async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> 
 
 async function exchange(url: string, request: RequestInit) {
   const response = await fetch(url, request);
-  return { ok: response.ok, status: response.status, text: await response.text() };
+  const { ok, status, headers } = response;
+  return { ok, status, date: headers.get('date'), text: await response.text() };
 }
 
 function read(text: string, accept: 'json' | 'any'): unknown {

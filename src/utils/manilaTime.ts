@@ -1,5 +1,6 @@
 import dayjs, { type ConfigType, type Dayjs, type ManipulateType, type OpUnitType, type QUnitType } from 'dayjs';
 import utc from 'dayjs/plugin/utc';
+import { serviceTime } from './serviceTime';
 
 dayjs.extend(utc);
 
@@ -11,7 +12,7 @@ const MONTHS = 'JanFebMarAprMayJunJulAugSepOctNovDec';
 
 /**
  * Eight hours away from the moment that it tells of, so it can only be compared with its own kind: with `manilaNow()`,
- * never with `Date.now()`.
+ * never with `serviceTime()`.
  */
 export interface ManilaTime extends Dayjs {
   diff(time: Dayjs, unit?: QUnitType | OpUnitType, float?: boolean): number;
@@ -43,7 +44,7 @@ function readWords(time: string): number | undefined {
   return Date.UTC(Number(year), at / 3, Number(day), hour, Number(minutes), Number(seconds));
 }
 
-export const manilaNow = () => manilaTime(Date.now());
+export const manilaNow = () => manilaTime(serviceTime());
 
 /** Today as "YYYY-MM-DD", the way calendars and their limits write a day. */
 export const manilaToday = () => manilaNow().format('YYYY-MM-DD');

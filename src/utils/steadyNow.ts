@@ -1,5 +1,5 @@
 /** Phones correct their clocks by less themselves. */
-const BY_HAND = 60_000;
+export const BY_HAND = 60_000;
 
 let last = 0;
 let lag = 0;

@@ -1,4 +1,5 @@
 import type { BrowserContext, Locator, Page } from 'playwright-core';
+import type { Sandbox } from '../../sandbox/server.ts';
 
 type Words = string | RegExp;
 
@@ -144,6 +145,13 @@ export async function dragMap(page: Page) {
 /** Moves the phone's clock on: countdowns, splashes and pauses that have begun are over. The sandbox has its own. */
 export const passTime = (page: Page, milliseconds: number) => page.clock.fastForward(milliseconds);
 
+/** The same day passes for the phone and for the services, by whose clocks the app goes. */
+export async function passDay(page: Page, { world }: Sandbox) {
+  const day = 24 * 60 * 60_000;
+  world.clock.advance(day);
+  await passTime(page, day);
+}
+
 /** The phone is locked and unlocked again. */
 export async function wakeUp(page: Page) {
   for (const isAway of [true, false]) await page.evaluate(`zarvikDevice.setInBackground(${isAway})`);
@@ -191,9 +199,9 @@ export async function screenshot(page: Page, path: string) {
 }
 
 /** Gives a window what the steps need of it. None of this is in the app, so no build has a door for it. */
-export async function prepareSteps(context: BrowserContext) {
+export async function prepareSteps(context: BrowserContext, time: number) {
   await context.addInitScript('window.realFrames = { requestAnimationFrame, cancelAnimationFrame }');
-  await context.clock.install();
+  await context.clock.install({ time });
   await context.addInitScript(`{
     // A tap waits until its target has stood still for a frame of the browser. With the frames of the walk's clock,
     // which come at other moments, a sliding page would now and then seem to stand, and move on under the finger.

@@ -12,6 +12,8 @@ export interface Visit {
   as?: string;
   flavor?: 'C' | 'D';
   size?: { width: number; height: number };
+  /** How far the phone's clock is ahead, in milliseconds. */
+  ahead?: number;
   /** Arranges the world before the app opens. */
   before?: (sandbox: Sandbox) => void;
   /** Opens a second window on the world of this one. */
@@ -41,7 +43,7 @@ export const browserOptions = () => ({
 /** The app in a phone-sized window of its own, on a sandbox with a world of its own. */
 export async function visit(
   browser: Browser,
-  { as, flavor = 'C', size = { width: 375, height: 667 }, before, beside }: Visit,
+  { as, flavor = 'C', size = { width: 375, height: 667 }, ahead = 0, before, beside }: Visit,
 ): Promise<App> {
   const web = appOf(flavor);
   const sandbox = beside?.sandbox ?? (await startSandbox({ web }));
@@ -53,7 +55,7 @@ export async function visit(
   const context = await browser.newContext({ viewport: size, hasTouch: true, locale: 'en-PH' });
   context.setDefaultTimeout(15_000);
   context.setDefaultNavigationTimeout(60_000);
-  await prepareSteps(context);
+  await prepareSteps(context, Date.now() + ahead);
   if (web.startsWith('http')) await context.addInitScript(ignoreSavedChanges);
   if (as) {
     const person = personOf(sandbox, as);

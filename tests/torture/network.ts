@@ -26,7 +26,13 @@ interface Watch<Sender> {
 }
 
 const fetchNow = globalThis.fetch;
-const answerOf = (text: string, status = 200) => ({ ok: status === 200, status, text: async () => text });
+/** Without a `Date`: the sandbox's clock stands still here. */
+const answerOf = (text: string, status = 200) => ({
+  ok: status === 200,
+  status,
+  headers: new Headers(),
+  text: async () => text,
+});
 
 /**
  * Takes the place of `fetch`. Requests wait until the test lets one of them through, so that chance alone decides
@@ -53,7 +59,7 @@ export class Network<Sender> {
   fetch = (address: string, { signal: _, ...init }: RequestInit = {}) => {
     const { pathname, search } = new URL(address, this.url);
     const send = () => fetchNow(this.url + pathname + search, init);
-    if (this.isDirect) return send();
+    if (this.isDirect) return send().then(async (response) => answerOf(await response.text(), response.status));
     return new Promise((resolve, reject) => {
       const isGraphQL = pathname.includes('graphql');
       const isGateway = new Headers(init.headers).has('x-api-key');

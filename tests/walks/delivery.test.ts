@@ -19,6 +19,7 @@ import {
   gone,
   openRoute,
   openTab,
+  passDay,
   passTime,
   press,
   see,
@@ -162,7 +163,7 @@ test('a pick-up time that has passed before the booking is chosen anew', async (
   await fillInOffice(page);
   await press(page, 'Confirm Delivery Information');
   await button(page, 'Book Now').waitFor();
-  await passTime(page, 24 * 3_600_000);
+  await passDay(page, sandbox);
   await press(page, 'Book Now');
   await closePrompt(page, 'Scheduled date and time has passed, please input new schedule.');
   await press(page, 'ASAP', 'Book Now');
@@ -365,7 +366,7 @@ test('the page on which a booking ends follows its rider, also from behind the l
 
   await page.evaluate('zarvikDevice.setInBackground(true)');
   reach(delivery, STEP.toSender, new Date());
-  await passTime(page, 24 * 60 * 60_000);
+  await passDay(page, sandbox);
   await page.evaluate('zarvikDevice.setInBackground(false)');
   await see(page, 'On the Way to Sender');
   await see(page, 'Today - Anytime');

@@ -15,6 +15,7 @@ import {
   fillIn,
   gone,
   openTab,
+  passDay,
   passTime,
   press,
   see,
@@ -223,7 +224,7 @@ test("a parcel that the rider has sent shows without what only the consumers' ap
 });
 
 test("a search for today's orders shows, can be cleared, and is over when the day is", async () => {
-  const { page } = await openApp({ as: RICO, flavor: 'D', before: bookParcel });
+  const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', before: bookParcel });
   const search = () => press(page, 'Search orders');
   await press(page, 'Go Online');
   await see(page, 'Ben Ocampo');
@@ -238,7 +239,7 @@ test("a search for today's orders shows, can be cleared, and is over when the da
   await press(page, /^Delivery day/, 'Today', 'Search');
   await gone(page, 'Ben Ocampo');
   await see(page, 'Today');
-  await passTime(page, 24 * 60 * 60_000);
+  await passDay(page, sandbox);
   await wakeUp(page);
   await see(page, 'Ben Ocampo');
   await gone(page, 'Clear');

@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { steadyNow } from '@/utils/steadyNow';
 import { useShared, watchedValue } from '../hooks/sharedValue';
 import { lastActivity } from './lastActivity';
 
@@ -37,7 +38,7 @@ export function useFingerCover(isOpen: boolean) {
   }, [isOpen]);
 }
 
-const noteActivity = () => lastActivity.set(Date.now());
+const noteActivity = () => lastActivity.set(steadyNow());
 
 /** Android's screen reader presses without a touch. React Native's types don't know of this event. */
 const READER_PRESSES: object = { onClickCapture: noteActivity };

@@ -6,6 +6,7 @@ import {
   StyleSheet,
 } from 'react-native';
 import { keepTyped } from '@/utils/inputFilters';
+import { steadyNow } from '@/utils/steadyNow';
 import { useFocus } from '../hooks/useFocus';
 import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 import { fontFace } from './fontFace';
@@ -44,7 +45,7 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, .
   const isNote = props.multiline && props.submitBehavior !== 'newline' && Platform.OS !== 'web';
 
   function change(text: string) {
-    lastActivity.set(Date.now());
+    lastActivity.set(steadyNow());
     if (exact) return onChangeText?.(text);
     const kept = keep ? keepTyped(text, shown ?? '', keep) : text;
     setTyped(isOneWord ? kept.trim() : kept);

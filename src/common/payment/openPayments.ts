@@ -1,5 +1,7 @@
 import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
+import { passedSince, serviceTime } from '@/utils/serviceTime';
+import { steadyNow } from '@/utils/steadyNow';
 
 /**
  * A payment that went to its service, and of which its payer hasn't heard the end. It outlives a sign-out, so it
@@ -41,7 +43,9 @@ function change(step: (payments: OpenPayment[]) => OpenPayment[]): Promise<OpenP
 
 async function read(): Promise<OpenPayment[]> {
   const payments = await storedList<OpenPayment>(KEY, (payment) => payment?.who && payment.service && payment.sentAt);
-  return payments.filter(({ sentAt }) => Date.now() - sentAt < REMEMBERED_FOR);
+  // Earlier versions have noted the phone's own time: where that is behind, it alone tells how old these are.
+  const age = (sentAt: number) => Math.min(passedSince(sentAt), steadyNow() - sentAt);
+  return payments.filter(({ sentAt }) => age(sentAt) < REMEMBERED_FOR);
 }
 
 export type Payer = Pick<OpenPayment, 'who' | 'service'>;
@@ -66,12 +70,12 @@ export async function forgetLastOpen(payer: Payer): Promise<void> {
 /** The first that was waived, of those that may have arrived only now. */
 export async function firstWaived(payer: Payer): Promise<OpenPayment | undefined> {
   const own = (await change((payments) => payments)).filter(isOf(payer));
-  return own.find(({ isWaived, sentAt }) => isWaived && Date.now() - sentAt < ON_ITS_WAY);
+  return own.find(({ isWaived, sentAt }) => isWaived && serviceTime() - sentAt < ON_ITS_WAY);
 }
 
 /** A second try takes the place of the `earlier` one. */
 export async function rememberOpen(payment: Omit<OpenPayment, 'sentAt'>, earlier?: OpenPayment): Promise<OpenPayment> {
-  const open = { ...payment, sentAt: Date.now() };
+  const open = { ...payment, sentAt: serviceTime() };
   await change((payments) => {
     // The time is also what tells two payments apart.
     while (payments.some(({ sentAt }) => sentAt === open.sentAt)) open.sentAt += 1;

@@ -1,7 +1,9 @@
 import { takingMoney } from '@/graphql/http';
 import { LostConnection, type RequestError, SESSION_EXPIRED, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
+import { serviceTime } from '@/utils/serviceTime';
 import { isSessionExpired, withinSession } from '@/utils/sessionLife';
+import { steadyNow } from '@/utils/steadyNow';
 import { withPatience } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
 import { openAlert, openPrompt, openZarvikAlert } from '../overlay/requests';
@@ -95,15 +97,17 @@ export function createPaymentFlow<Order, Grant, Paid>(
     // The commit of an earlier screen may be answered meanwhile. This press was made without knowing that, and is off.
     const wasJustTold = async () => open && !unsure && (await lastOpen(payer))?.sentAt !== open.sentAt;
 
-    // What counts is when the look-up is sent, however long its answer takes.
-    let isSettledByLookUp = open && payment.lookUp && Date.now() - open.sentAt > ON_ITS_WAY;
+    let isSettledByLookUp = false;
     if (open && payment.lookUp) {
+      const askedAt = steadyNow();
       const looked = await lookUp({ payment, open, grant: unsure?.grant }).then((found) => ({ found }), toRequestError);
       if (hasLeft || (await wasJustTold())) return;
       if ('found' in looked && looked.found) return looked.found.tell();
       if ('networkError' in looked) {
         if (looked.networkError instanceof LostConnection) return payment.onReserveFailed(looked);
-        isSettledByLookUp = false;
+      } else {
+        // What counts is when it was sent, however long its answer took.
+        isSettledByLookUp = serviceTime() - (steadyNow() - askedAt) - open.sentAt > ON_ITS_WAY;
       }
     }
     const isSame = unsure?.terms === termsOf(payment) && payment.hasId !== false;

@@ -1,6 +1,6 @@
 import type { ConfigType } from 'dayjs';
 import { plainWords } from '@/utils/inputFilters';
-import { manilaTime } from '@/utils/manilaTime';
+import { manilaNow, manilaTime } from '@/utils/manilaTime';
 
 export {
   currencyCode,
@@ -33,7 +33,7 @@ export function sameDay(one: ConfigType, other: ConfigType): boolean {
 }
 
 export function dayTitle(time: ConfigType): string {
-  const now = manilaTime(Date.now());
+  const now = manilaNow();
   if (sameDay(time, now.subtract(1, 'day'))) return 'Yesterday';
   if (sameDay(time, now)) return 'Today';
   return manilaTime(time).format('MMM D, YYYY');

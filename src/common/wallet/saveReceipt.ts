@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureView, type PictureOptions } from '@/platform/capture';
 import { savePicture } from '@/platform/files';
+import { serviceTime } from '@/utils/serviceTime';
 import { askWithAlerts } from './askWithAlerts';
 
 const REFUSALS = {
@@ -26,7 +27,7 @@ interface Receipt {
 
 /** Puts a picture of the receipt into the phone's gallery and gives its name. */
 export async function saveReceipt({ view, refNo = '', format = 'jpg', extension = format }: Receipt): Promise<string> {
-  const name = `${Date.now()}_${inFileName(refNo)}.${extension}`;
+  const name = `${serviceTime()}_${inFileName(refNo)}.${extension}`;
   await savePicture(await captureView(view, { format }), name);
   return name;
 }

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { PROD } from '@/environment';
+import { steadyNow } from '@/utils/steadyNow';
 import { deviceState, onDevice } from '../browserDevice';
 import { requestPermission } from '../permissions';
 import { pickPicture } from '../pickers';
@@ -39,10 +40,10 @@ export function Camera(props: CameraProps) {
   const watches = !!(onCodes || onFaces);
   useEffect(() => {
     if (!sight || !watches) return;
-    const start = Date.now();
+    const start = steadyNow();
     let watching = true;
     let timer = setTimeout(async function again() {
-      const code = await look(sight, Date.now() - start);
+      const code = await look(sight, steadyNow() - start);
       if (!watching) return;
       timer = setTimeout(again, PAUSE);
       if (code) report([code]);

@@ -1,5 +1,6 @@
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { manilaNow } from '@/utils/manilaTime';
+import { steadyNow } from '@/utils/steadyNow';
 import {
   DRIVER_MARGIN,
   dateOf,
@@ -88,11 +89,11 @@ function withMarks(state: OrderState, now = manilaNow()): OrderState {
 /** Begins a countdown, whenever its first minute was. */
 export const withCountdown = (state: OrderState, countdownEnd: number) => withTime({ ...state, countdownEnd });
 
-export const inMinutes = (minutes: number) => Date.now() + minutes * 60_000;
+export const inMinutes = (minutes: number) => steadyNow() + minutes * 60_000;
 
 /** What the clock says now: the phone may have slept. These rules run when the countdown changes, and at no other time. */
 export function withTime(state: OrderState): OrderState {
-  const countdown = Math.max(0, Math.ceil((state.countdownEnd - Date.now()) / 60_000));
+  const countdown = Math.max(0, Math.ceil((state.countdownEnd - steadyNow()) / 60_000));
   if (countdown === state.countdown) return state;
   const isOver = countdown === 0;
   return withMarks({
@@ -122,7 +123,7 @@ export function withRider(before: OrderState, riderDetails: FoodDeliveryDetails)
   if (!departure || state.nearbyReached || state.countdown > 0) return state;
   const minutes = (riderDetails.duration ?? 0) + DRIVER_MARGIN;
   const arrival = dateOf(departure.createdAt)?.add(minutes, 'minute');
-  return withCountdown(state, arrival ? Date.now() + arrival.diff(manilaNow()) : inMinutes(minutes));
+  return withCountdown(state, arrival ? steadyNow() + arrival.diff(manilaNow()) : inMinutes(minutes));
 }
 
 export type Result = 'cancelledHere' | 'question' | 'cancelled' | 'completed';

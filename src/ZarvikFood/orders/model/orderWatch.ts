@@ -1,4 +1,5 @@
 import { watchedValue } from '@/common/hooks/sharedValue';
+import { steadyNow } from '@/utils/steadyNow';
 import { createWaits } from '@/utils/waits';
 import { BREATH } from '../../model/breath';
 import { underFoodLoader } from '../../model/foodLoader';
@@ -36,7 +37,7 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
     state.set(next);
     if (next.countdown === before.countdown) return;
     stopMinute();
-    const nextMinute = next.countdownEnd - Date.now() - (next.countdown - 1) * 60_000;
+    const nextMinute = next.countdownEnd - steadyNow() - (next.countdown - 1) * 60_000;
     if (next.countdown > 0) stopMinute = after(nextMinute, lookAtClock);
   }
 

@@ -3,6 +3,7 @@ import type { Key } from '@/graphql/mall/tada';
 import { mayBeDone } from '@/graphql/requestError';
 import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
+import { passedSince, serviceTime } from '@/utils/serviceTime';
 import { atSignOut, withinSession } from '@/utils/sessionLife';
 import { withPatience } from '@/utils/waits';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
@@ -63,7 +64,7 @@ atSignOut(() => {
 
 async function readOpen(): Promise<OpenOrder[]> {
   open ??= await storedList<OpenOrder>(KEY, (order) => order?.contents && order.groups && order.sentAt);
-  return open.filter(({ sentAt, placed }) => Date.now() - sentAt < (placed ? KEPT_FOR : DAY));
+  return open.filter(({ sentAt, placed }) => passedSince(sentAt) < (placed ? KEPT_FOR : DAY));
 }
 
 function keepOpen(orders: OpenOrder[]) {
@@ -114,7 +115,7 @@ function settled(order: OpenOrder, records: readonly MallOrder[]): OpenOrder[] {
 
 /** What is ordered today isn't paid as an order of last week. */
 const isPayable = (order: OpenOrder): order is PlacedOrder =>
-  order.placed !== undefined && !order.isRefused && Date.now() - order.sentAt < DAY;
+  order.placed !== undefined && !order.isRefused && passedSince(order.sentAt) < DAY;
 
 /**
  * To be asked before anything is ordered. `paid` is an order whose way back from the gateway was lost after the payment.
@@ -155,7 +156,7 @@ export async function placeForGateway(order: GatewayOrder, send: () => Promise<P
 
   // Those whose answer was lost have been asked about: whoever pays anyway isn't asked again.
   const others = known.filter(({ placed }) => placed);
-  const sent: OpenOrder = { ...order, sentAt: Date.now(), earlier: listed?.map(({ id }) => id) };
+  const sent: OpenOrder = { ...order, sentAt: serviceTime(), earlier: listed?.map(({ id }) => id) };
   const placed = await send().catch(async (fault) => {
     if (!mayBeDone(fault)) throw fault;
     const found = findPlaced(sent, (await readRecords()) ?? []);

@@ -6,6 +6,7 @@ import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
 import { Receipt, type Standing } from '@/common/presets/wallet/Receipt';
 import { COLOR, FONT } from '@/common/theme/standard';
+import { serviceTime } from '@/utils/serviceTime';
 import { UntilRead } from './CheckIdleState';
 
 export interface ReceiptContent {
@@ -26,7 +27,7 @@ interface ReceiptModalProps extends ReceiptContent {
 /** A receipt over the screen that paid. Every way out of it leads to the wallet's home, unless it is told otherwise. */
 export function ReceiptModal({ refNo, refDate, standing, rows, below, onLeave }: ReceiptModalProps) {
   const navigation = useAppNavigation();
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(serviceTime);
   const leave = onLeave ?? (() => navigation.popTo('ZarvikWalletHomePage'));
   return (
     <>

@@ -10,6 +10,7 @@ import {
   POST_DENIED_REQUEST_MONEY,
   POST_REQUEST_MONEY,
 } from '@/graphql/wallet/moneyRequests';
+import { passedSince, serviceTime } from '@/utils/serviceTime';
 import { atSignOut } from '@/utils/sessionLife';
 
 type NewRequest = NonNullable<VariablesOf<typeof POST_REQUEST_MONEY>['input']>;
@@ -82,14 +83,14 @@ async function hasArrived({ sourceAccountId, amount, earlier }: Unanswered, note
 export async function requestMoney(input: NewRequest, anyway = false) {
   const { sourceAccountId, amount, note } = input;
   const isLike = (sent: Unanswered) => sent.sourceAccountId === sourceAccountId && sent.amount === amount;
-  const last = unanswered.find((sent) => !anyway && isLike(sent) && Date.now() - sent.sentAt < HOUR);
+  const last = unanswered.find((sent) => !anyway && isLike(sent) && passedSince(sent.sentAt) < HOUR);
   const isSent = last && (await hasArrived(last, note));
   if (last && isSent === undefined) throw new MayBeSent(input);
   unanswered = unanswered.filter((sent) => !isLike(sent));
   if (isSent) return true;
 
   const earlier = (await readIfPossible())?.map(({ id }) => id);
-  const request = { sourceAccountId, amount, earlier, sentAt: Date.now() };
+  const request = { sourceAccountId, amount, earlier, sentAt: serviceTime() };
   try {
     await CLIENT.request(POST_REQUEST_MONEY, { input });
   } catch (fault) {

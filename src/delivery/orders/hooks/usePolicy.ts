@@ -4,6 +4,7 @@ import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { INSU_GET_POLICIES, INSU_GET_POLICY_STATUS, isPolicyCancelled } from '@/graphql/gateway/insurance';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
+import { serviceTime } from '@/utils/serviceTime';
 import { useFocusReading } from '@/utils/useRefocus';
 import { claimedPolicies } from '../../claims/model/requests';
 
@@ -11,7 +12,7 @@ import { claimedPolicies } from '../../claims/model/requests';
 export function usePolicy(referenceNumber: string | null) {
   const tuid = useAppSelector((state) => state.session.user.id);
   const isClaimed = useShared(claimedPolicies, (all) => all.includes(referenceNumber ?? ''));
-  const [currentDate] = useState(() => new Date().toISOString());
+  const [currentDate] = useState(() => new Date(serviceTime()).toISOString());
   const client = ZARVKI_MONO_REPO_CLIENT;
 
   const [askStatus, status] = useRequest(INSU_GET_POLICY_STATUS, { client });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR } from '@/common/theme/standard';
-import { manilaTime, manilaToday } from '@/utils/manilaTime';
+import { manilaNow, manilaToday } from '@/utils/manilaTime';
 import { DropDown } from '../../components/DropDown';
 import { ORDER_TYPE } from '../../model/delivery';
 import { ANYTIME, comingDays, HALF_HOURS } from '../../model/schedule';
@@ -70,7 +70,7 @@ export function SchedulePicker({ initialData, onScheduleChange }: SchedulePicker
 
 function ScheduleTimePickers({ times, onChange }: { times: TimeWindow; onChange: (times: TimeWindow) => void }) {
   const [open, setOpen] = useState<keyof TimeWindow>();
-  const minute = manilaTime(Date.now()).format('HH:mm:00');
+  const minute = manilaNow().format('HH:mm:00');
   const slots = times.day === manilaToday() ? HALF_HOURS.filter(({ value }) => value >= minute) : HALF_HOURS;
   const unfolding = (part: keyof TimeWindow) => ({
     value: times[part],

@@ -5,6 +5,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import type { Trip } from '@/graphql/ride/trips';
 import { openUrl } from '@/platform/links';
+import { serviceTime } from '@/utils/serviceTime';
 import {
   BottomBar,
   COLOR,
@@ -69,7 +70,7 @@ function DriverStatus({ booking: { status, estimates } }: { booking: Trip }) {
   if (status !== 'ACCEPTED') return <Estimate time={estimates?.dropOffTimeFrame} label="Estimated Time of Drop Off" />;
   return (
     <View style={LAYOUT.centred}>
-      <Text style={TEXT.heading}>{minutesToPickUp(estimates?.pickUpAt, Date.now())} mins</Text>
+      <Text style={TEXT.heading}>{minutesToPickUp(estimates?.pickUpAt, serviceTime())} mins</Text>
       <Text style={TEXT.small}>Your driver is on the way</Text>
     </View>
   );

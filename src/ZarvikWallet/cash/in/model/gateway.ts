@@ -1,5 +1,6 @@
 import { withLeadingZero } from '@/common/contacts/mobileNumber';
 import { FormatTextUtility } from '@/common/wallet/format';
+import { serviceTime } from '@/utils/serviceTime';
 
 /** What the wallet service and the payer bring to the gateway. The fields with underscores are the gateway's own. */
 export interface GatewayParams {
@@ -78,7 +79,7 @@ export function cashInDetails(params: GatewayParams, end: GatewayReturn) {
     ...end,
     referenceNumber: params.refNo,
     amount: Number(params.amount_to_pay),
-    createdAt: new Date().toISOString(),
+    createdAt: new Date(serviceTime()).toISOString(),
     email: params.email_address,
     accountNumber: params.mobile_number,
     payer: params.payer_name,

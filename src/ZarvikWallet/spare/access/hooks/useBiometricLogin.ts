@@ -16,6 +16,7 @@ import {
 import { deviceName, getDeviceId, platformLetter } from '@/platform/device';
 import { biometryType, createKeyPair, hasKeyPair, sign } from '@/platform/spare/biometricKeys';
 import { setItem } from '@/platform/storage';
+import { serviceTime } from '@/utils/serviceTime';
 import { walletLock } from '../../../foundation/model/walletLock';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
@@ -59,7 +60,7 @@ export function useBiometricLogin(setErrorMessage: (message: string) => void) {
 
   async function logIn() {
     const deviceId = await getDeviceId();
-    const payload = `${Date.now()}${deviceId}`;
+    const payload = `${serviceTime()}${deviceId}`;
     const signed = await sign(payload, 'Verify Biometric');
     if ('signature' in signed) verify({ input: { deviceId, payload, signature: signed.signature } });
     else if (signed.failure === 'lockedOut') setErrorMessage('Too many attempts. Try again later.');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useParams } from '@/common/navigation/hooks';
 import { AdsPlacementOptions } from '@/utils/ads';
 import { manilaDateTime } from '@/utils/manilaTime';
+import { serviceTime } from '@/utils/serviceTime';
 import { PersonPayee } from '../../../foundation/components/payees';
 import { Receipt } from '../../../foundation/components/Receipt';
 import { pesos, unlessEmpty } from '../../../foundation/model/rows';
@@ -9,7 +10,7 @@ import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 export function SendMoneyReceipt() {
   const { receipt } = useParams<'ZarvikWalletSendMoneyReceipt'>();
   // The service names no time.
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(serviceTime);
   return (
     <Receipt
       reference={['Zarvikwallet Reference Number ', receipt.refNo]}

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { ordersOf } from '../../sandbox/food/orders.ts';
+import { ON_A_RIDE } from '../../sandbox/ride/people.ts';
+import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
+import { openApp } from '../harness/app.ts';
+import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
+import { chooseMotorcycle } from '../harness/delivery.ts';
+import { enterFood } from '../harness/food.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { closePrompt, enterPin, fillIn, openRoute, press, see, seeSoon, tap } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
+
+const HOUR = 3_600_000;
+const BY_HOURS = [
+  ['an hour ahead', HOUR],
+  ['an hour behind', -HOUR],
+] as const;
+const BY_DAYS = [
+  ['two days ahead', 48 * HOUR],
+  ['two days behind', -48 * HOUR],
+] as const;
+
+test.each(BY_DAYS)('with a clock %s, a parcel for tomorrow is booked for tomorrow', async (_, ahead) => {
+  const { page, sandbox } = await openApp({ as: MARIA, ahead });
+  await openRoute(page, 'ZarvikDeliveryHome', {});
+  await press(page, /^Pick Up Time/, 'Scheduled');
+  await tap(page.getByText('Tomorrow', { exact: true }));
+  await press(page, 'Confirm');
+  await see(page, 'Tomorrow - Anytime');
+  await press(page, /^Office/);
+  await fillIn(page, { 'Contact Person': 'Jose Ramos', "Contact Person's Number": '9170000005' });
+  await press(page, 'Confirm Information');
+  await chooseMotorcycle(page);
+  await press(page, 'Confirm Delivery Information', 'Book Now');
+  await closePrompt(page, 'Booking Confirmed');
+  const scheduledFrom = `${dayInManila(daysAgo(-1))} 23:59:59`;
+  expect(requestsFor(sandbox, 'postDelivery')[0]?.variables.input).toMatchObject({ senderStop: { scheduledFrom } });
+});
+
+test.each(BY_HOURS)('with a clock %s, a driver is as far away as he is', async (_, ahead) => {
+  const { page } = await openApp({ as: ON_A_RIDE, ahead, before: ({ world }) => world.clock.hold() });
+  await press(page, 'Go');
+  await seeSoon(page, 'Your driver is on the way');
+  await see(page, /^[23] mins$/);
+});
+
+test('with a clock an hour ahead, a kitchen has just begun', async () => {
+  const eater = '9170000065';
+  const { page, sandbox } = await openApp({ as: eater, ahead: HOUR });
+  await enterFood(page);
+  const order = ordersOf(sandbox.world, personOf(sandbox, eater)).find(({ reached }) => reached.driverFound);
+  await openRoute(page, 'ZarvikFoodOrder', { referenceNum: order?.reference });
+  await see(page, '15 - 45 minutes');
+});
+
+test('a bill whose answer got lost is asked about, also when the clock is then set two days ahead', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await enterBills(page);
+  await fillInElectricBill(page, '100');
+  await press(page, 'Next', 'Confirm');
+  sandbox.next('postBillsTransaction', 'crash');
+  await enterPin(page, '123456');
+  await closePrompt(page, lostAnswer('payment'));
+  await page.clock.setSystemTime(Date.now() + 48 * HOUR);
+  await page.reload();
+  await press(page, 'Bills');
+  await seeSoon(page, 'Favorite Billers');
+  await fillInElectricBill(page, '100');
+  await press(page, 'Next', 'Confirm');
+  await closePrompt(page, 'Your last payment of ₱115.00 may have gone through.', 'Cancel');
+});
