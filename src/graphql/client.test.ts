@@ -2,7 +2,6 @@ import { parse } from '@0no-co/graphql.web';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { removeItem, setItem } from '@/platform/storage';
 import { forgetPerson, whenSessionExpires } from '@/utils/sessionLife';
-import { steadyNow } from '@/utils/steadyNow';
 import type { FetchPolicy, GraphQLDocument } from './client';
 import {
   CLIENT,
@@ -234,11 +233,10 @@ describe('what was read a moment ago', () => {
     ['answers who is content with it', () => {}, 1],
     ['is read again after some seconds', () => vi.advanceTimersByTimeAsync(11_000), 2],
     [
-      'is read again after some seconds, also when the clock was set back',
+      'is read again when the clock was set back',
       async () => {
+        await vi.advanceTimersByTimeAsync(1000);
         vi.setSystemTime(Date.now() - 3_600_000);
-        steadyNow();
-        await vi.advanceTimersByTimeAsync(11_000);
       },
       2,
     ],

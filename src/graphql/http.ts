@@ -2,7 +2,7 @@ import { appendFile, type UploadFile } from '@/platform/upload';
 import { throughAppReturn } from '@/utils/onAppReturn';
 import { hearServiceTime } from '@/utils/serviceTime';
 import { atSignOut, withinSession } from '@/utils/sessionLife';
-import { steadyNow } from '@/utils/steadyNow';
+import { lastSetBack, steadyNow } from '@/utils/steadyNow';
 import { LostConnection, RequestError } from './requestError';
 
 const ANSWER_TIMEOUT = 30_000;
@@ -33,9 +33,12 @@ export const readingTime = () => ({ at: steadyNow(), changes });
 
 const NEW_FOR = 10_000;
 
-/** Whether what was read then needn't be read again: only moments have passed, and the app has changed nothing since. */
+/**
+ * Whether what was read then needn't be read again: only moments have passed, and the app has changed nothing since. How
+ * much time has passed over a clock that was set back, nobody can tell.
+ */
 export const isStillNew = (read: ReturnType<typeof readingTime>, newFor = NEW_FOR) =>
-  read.changes === changes && steadyNow() - read.at < newFor;
+  read.changes === changes && steadyNow() - read.at < newFor && read.at > lastSetBack();
 
 /**
  * Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`.

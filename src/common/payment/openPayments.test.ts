@@ -1,11 +1,17 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { removeItem, setItem } from '@/platform/storage';
+import { hearServiceTime } from '@/utils/serviceTime';
+import { steadyNow } from '@/utils/steadyNow';
 import { forgetLastOpen, lastOpen, rememberOpen, waiveAllOpen } from './openPayments';
 
 const MINUTE = 60_000;
 const payer = { who: 'maria', service: 'ride' };
 const send = () => rememberOpen({ ...payer, amount: 76_00 });
 
-afterEach(() => void vi.useRealTimers());
+afterEach(async () => {
+  vi.useRealTimers();
+  await removeItem('OPEN_PAYMENTS');
+});
 
 test('a ride that is found leaves the last payment open while it may be the one that was paid over', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
@@ -27,4 +33,27 @@ test("a payment bears the clock's own time, also after the clock was set back", 
   await send();
   vi.setSystemTime(now);
   expect([(await send()).sentAt, (await send()).sentAt]).toEqual([now, now + 1]);
+});
+
+test('a payment is remembered for a day, whatever the phone says of the time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const DAY = 24 * 60 * MINUTE;
+  const now = Date.now();
+  const hear = (time: number) => hearServiceTime(new Date(time).toUTCString(), steadyNow());
+  hear(now);
+  const open = await send();
+  vi.setSystemTime(now + 2 * DAY);
+  expect(await lastOpen(payer)).toEqual(open);
+  hear(now + DAY - 2 * MINUTE);
+  expect(await lastOpen(payer)).toEqual(open);
+  hear(now + DAY + 2 * MINUTE);
+  expect(await lastOpen(payer)).toBeUndefined();
+});
+
+test('nor is one forgotten that an earlier version has noted by a clock which is days behind', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const old = { ...payer, amount: 76_00, sentAt: steadyNow() };
+  await setItem('OPEN_PAYMENTS', JSON.stringify([old]));
+  hearServiceTime(new Date(Date.now() + 2880 * MINUTE).toUTCString(), steadyNow());
+  expect(await lastOpen(payer)).toEqual(old);
 });
