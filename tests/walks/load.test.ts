@@ -132,6 +132,7 @@ test('late and failed answers leave the items usable, and a favorite is bought f
   await enterPin(page, '123456');
   await closePrompt(page, 'Transaction Pending');
   expect(await currentRoute(page)).toBe('ZarvikLoadHome');
+  expect(await field(page, 'Buy Load For').inputValue()).toBe('09171234567');
   expect(balanceOf(sandbox)).toBe(4497);
 });
 

@@ -1,4 +1,5 @@
 import { senderInput } from '@/common/payment/billsLoadInput';
+import { outcomeOf } from '@/common/payment/outcomes';
 import type { PayingScreen, Payment } from '@/common/payment/types';
 import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
 import { balanceFor } from '@/common/wallet/presentWallet';
@@ -70,6 +71,9 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
     },
     // The empty title keeps the summary open.
     onReserveFailed: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt, title: '' }),
-    onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
+    onRefused(error) {
+      if (outcomeOf(error) === 'pending') recipients.set({});
+      LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt });
+    },
   };
 }
