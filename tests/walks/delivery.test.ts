@@ -316,7 +316,6 @@ test('a landmark stays with its address, and a push over a booking leaves it as 
   await fillIn(page, { 'Contact Person': 'Mama Santos' });
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
   await see(page, deliveryId);
-  await press(page, 'Back', 'Back');
   await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikbills' })`);
   await see(page, 'Swipe down');
   await press(page, 'Back');

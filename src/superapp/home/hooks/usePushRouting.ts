@@ -15,6 +15,9 @@ const PAGES: Partial<Record<RouteName, { screen: RouteName; params?: object }>> 
   ZarvikLandingNotifications: { screen: 'Notifications' },
 };
 
+/** What these pages are and lead to. They hold no entries, so the next push closes them: one Back leads past them all. */
+const VIEWS: readonly string[] = ['SelectedDeliveries', 'SelectedDelivery', 'Notifications'];
+
 /** Takes whoever opens a push notification to what it is about. */
 export function usePushRouting() {
   const navigation = useAppNavigation();
@@ -46,10 +49,14 @@ export function usePushRouting() {
 
 function open(navigation: AppNavigation, screen: RouteName, params?: object) {
   const routes = navigation.getParent()?.getState().routes ?? [];
-  const page = routes.length > 1 && PAGES[screen];
+  const page = PAGES[screen];
+  const begun = routes.findLastIndex(({ name }) => !VIEWS.includes(name));
+  if (page && begun > 0) {
+    if (begun < routes.length - 1) navigation.dispatch(StackActions.pop(routes.length - 1 - begun));
+    return navigation.dispatch(StackActions.push(page.screen, page.params));
+  }
   // The shop's splash stays under its landing and leads on only once: going back to it would be a dead end.
   const isOpen = routes.some(({ name }) => name === screen);
-  if (page) navigation.dispatch(StackActions.push(page.screen, page.params));
-  else if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
+  if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
   else navigation.dispatch(CommonActions.navigate(screen, params));
 }
