@@ -9,7 +9,7 @@ import { NO_ADDRESS, NO_TRIES_LEFT, RESELLER, SHORT_OF_MONEY } from '../../sandb
 import { wareByKey } from '../../sandbox/mall/products.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { enterFirstAddress, payBy, placeOrder } from '../harness/shop.ts';
 import {
   button,
@@ -235,6 +235,16 @@ test('a reseller pays his own price, for what is not sold out meanwhile', async 
   await pay(page);
   await see(page, PLACED);
   expect(balanceOf(sandbox, RESELLER)).toBe(5000 - 871);
+});
+
+test('money that has just come pays an order that was refused for too little', async () => {
+  const { page, sandbox } = await openCheckout(SHORT_OF_MONEY);
+  await payBy(page, 'zarvikwallet');
+  await placeOrder(page);
+  await see(page, 'Insufficient balance');
+  fillWallet(sandbox, SHORT_OF_MONEY, 5000);
+  await pay(page);
+  await see(page, PLACED);
 });
 
 test('too little money stops the order until a cash-in, and an unpaid one can be tried again', async () => {

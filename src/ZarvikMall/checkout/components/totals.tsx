@@ -55,16 +55,15 @@ export function Totals({ processingFee }: { processingFee?: number }) {
 }
 
 interface PlaceOrderBarProps {
-  balance?: number;
   fee: ProcessingFee;
   /** An order is being placed. */
   loading: boolean;
   onPress: () => void;
 }
 
-export function PlaceOrderBar({ balance, fee, loading, onPress }: PlaceOrderBarProps) {
+export function PlaceOrderBar({ fee, loading, onPress }: PlaceOrderBarProps) {
   const [state, { flash }] = useCheckout();
-  const obstacle = obstacleOf(state, balance);
+  const obstacle = obstacleOf(state);
   const disabled = obstacle === 'voucher' || fee.amount === undefined;
   const { grandTotal } = amountsOf(state);
 

@@ -34,12 +34,14 @@ export function useCheckoutScreen() {
     logScreenView({ screenName: 'Cart Place Order', screenClass: 'Zarvik Mall' });
   }, []);
 
+  const balance = hasWallet ? spendable : undefined;
+
   function placeOrder() {
-    pay({ state: checkout.state.get(), checkout, fee: fee.amount ?? 0, user, tryAgain: placeOrder, goHome });
+    pay({ state: checkout.state.get(), checkout, balance, fee: fee.amount ?? 0, user, tryAgain: placeOrder, goHome });
   }
 
   return {
-    balance: hasWallet ? spendable : undefined,
+    balance,
     step,
     placeOrder,
     fee,

@@ -81,11 +81,11 @@ export function lacksMoney(state: CheckoutState, balance?: number): boolean {
   return !covers(balance, toCentavos(RoundOffValue(amountsOf(state).grandTotal)));
 }
 
-/** What keeps "Place Order" from placing it. */
-export function obstacleOf(state: CheckoutState, balance?: number): 'address' | 'payment' | 'voucher' | undefined {
+/** What keeps "Place Order" from placing it, but for too little money: a press reads the wallet for that. */
+export function obstacleOf(state: CheckoutState): 'address' | 'payment' | 'voucher' | undefined {
   const { address, groups, shippingFeeRates: rates, payment } = state;
   if (!address || rates.length === 0 || !groups.every(({ shop }) => rateOf(rates, shop.id))) return 'address';
-  if (payment === '' || lacksMoney(state, balance)) return 'payment';
+  if (payment === '') return 'payment';
   const paysFromWallet = payment === WALLET && amountsOf(state).grandTotal > 0;
   return !paysFromWallet && voucherErrorIn(state) ? 'voucher' : undefined;
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
-import { createCheckout, obstacleOf, termsOf, WALLET } from './checkoutState';
+import { createCheckout, lacksMoney, termsOf, WALLET } from './checkoutState';
 import { type CheckoutAddress, ratesOf } from './delivery';
 import { gatewayOutcome } from './gatewayReturn';
 import {
@@ -56,10 +56,9 @@ test('an unanswered order may be sent again with the balance that it has left, b
     payment: WALLET,
   };
   const unanswered = termsOf(state);
-  expect([11729, 11730].map((balance) => obstacleOf(state, balance))).toEqual(['payment', undefined]);
-  expect(obstacleOf(state, undefined)).toBeUndefined();
-  expect(obstacleOf({ ...state, unanswered }, 5)).toBeUndefined();
-  expect(obstacleOf({ ...state, unanswered, address: { ...state.address, id: 2 } }, 5)).toBe('payment');
+  expect([11729, 11730, undefined].map((balance) => lacksMoney(state, balance))).toEqual([true, false, false]);
+  expect(lacksMoney({ ...state, unanswered }, 5)).toBe(false);
+  expect(lacksMoney({ ...state, unanswered, address: { ...state.address, id: 2 } }, 5)).toBe(true);
 });
 
 test.each<[MallAppliedVoucher, number]>([

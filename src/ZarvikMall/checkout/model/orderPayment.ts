@@ -1,6 +1,7 @@
 import { withLeadingZero } from '@/common/contacts/mobileNumber';
 import { refusal } from '@/common/payment/outcomes';
 import type { PayingScreen, Payment } from '@/common/payment/types';
+import { balanceFor } from '@/common/wallet/presentWallet';
 import type { SessionUser } from '@/graphql/auth/session';
 import { onError } from '@/graphql/errorHandlers';
 import { CHECK_ITEM_FROM_CHECKOUT, GET_PAYVORNA_INITIATE_PAYMENT_URL } from '@/graphql/mall/checkout';
@@ -22,7 +23,7 @@ import { isSameId } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { ApiCall, type MallReply, SOMETHING_WENT_WRONG } from '../../model/rest';
 import { firstWalletError, type Reserved, requestMoney } from '../../model/walletBridge';
-import { type Checkout, type CheckoutState, contentsOf, goodsIn, termsOf, WALLET } from './checkoutState';
+import { type Checkout, type CheckoutState, contentsOf, goodsIn, lacksMoney, termsOf, WALLET } from './checkoutState';
 import { tell } from './dialogs';
 import {
   leaveGateway,
@@ -40,7 +41,9 @@ import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
 /** The checkout as it is at the press, and what its dialogs can do there. */
 export interface MallOrderDraft {
   state: CheckoutState;
-  checkout: Pick<Checkout, 'change' | 'keepOnly' | 'dropVouchers'>;
+  checkout: Pick<Checkout, 'change' | 'keepOnly' | 'dropVouchers' | 'flash'>;
+  /** Of the wallet, in centavos, as far as it is known. */
+  balance?: number;
   /** What the gateway adds. */
   fee: number;
   user: SessionUser;
@@ -61,6 +64,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   const { groups } = state;
   const fromWallet = state.payment === WALLET;
   const { grandTotal } = amountsOf(state);
+  const amount = toCentavos(RoundOffValue(grandTotal));
   const contents = contentsOf(state);
 
   const goOnWith = (rest: MallCheckoutShopGroup[]) => () => {
@@ -115,11 +119,15 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
 
   return {
     service: 'mall',
-    amount: toCentavos(RoundOffValue(grandTotal)),
+    amount,
     terms: termsOf(state),
     takesMoney: fromWallet,
 
     async check() {
+      if (fromWallet && lacksMoney(state, await balanceFor(amount, draft.balance))) {
+        checkout.flash('payment');
+        return false;
+      }
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
       // An unanswered order may have emptied the cart itself, and is asked about.
       const needsCart = state.isFromCart && !state.unanswered;

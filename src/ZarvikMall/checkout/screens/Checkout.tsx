@@ -78,7 +78,7 @@ function Content(screen: ReturnType<typeof useCheckoutScreen>) {
         <Separator />
         <TermsAndCondition />
       </KeyboardScroll>
-      <PlaceOrderBar balance={balance} fee={fee} loading={step !== 'idle'} onPress={placeOrder} />
+      <PlaceOrderBar fee={fee} loading={step !== 'idle'} onPress={placeOrder} />
     </>
   );
 }
