@@ -134,6 +134,10 @@ test('a booking that has begun outlasts a push, and can be confirmed as soon as 
   await gone(page, tooLittle);
   await tap(page.getByRole('radio', { name: /Small MPV/ }));
   await see(page, tooLittle);
+  fillWallet(sandbox, OWES_NO_SHOW, 50);
+  await press(page, 'See All payment methods');
+  await gone(page, tooLittle);
+  await tap(page.getByRole('radio', { name: 'zarvikwallet' }));
   sandbox.next('getTripFare', 'lose', 2);
   await tap(page.getByRole('radio', { name: /Sedan/ }));
   await closePrompt(page, NO_NETWORK);

@@ -61,10 +61,16 @@ export function DetailsFrame({
   const isShort = paymentMethod === 'ZARVIKWALLET' && !covers(wallet.spendable, toCentavos(price.total));
   const [choosingMethod, setChoosingMethod] = useState(false);
 
+  /** The money may have come since the balance was read. */
+  function chooseMethod() {
+    setChoosingMethod(true);
+    wallet.readAccount();
+  }
+
   return (
     <Page>
       <KeyboardScroll style={styles.fields}>
-        <PaymentMethodForm value={paymentMethod} isShort={isShort} onPress={() => setChoosingMethod(true)} />
+        <PaymentMethodForm value={paymentMethod} isShort={isShort} onPress={chooseMethod} />
         {children}
       </KeyboardScroll>
       <Footer>

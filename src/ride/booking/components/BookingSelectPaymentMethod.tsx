@@ -25,6 +25,12 @@ export function BookingSelectPaymentMethod({ method, rate, wallet, isCovered }: 
   const [choosing, setChoosing] = useState(false);
   const { hasWallet } = wallet;
 
+  /** The money may have come since the balance was read. */
+  function choose() {
+    setChoosing(true);
+    wallet.readAccount();
+  }
+
   function cashIn() {
     setChoosing(false);
     navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: wallet.readAccount });
@@ -33,7 +39,7 @@ export function BookingSelectPaymentMethod({ method, rate, wallet, isCovered }: 
   return (
     <>
       <Line label="Payment Method" style={TEXT.strong}>
-        <Link label="See All" name="See All payment methods" onPress={() => setChoosing(true)} />
+        <Link label="See All" name="See All payment methods" onPress={choose} />
       </Line>
       {method === 'CASH' ? (
         <PaymentMethodLabel method="CASH" />
