@@ -354,7 +354,15 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await passTime(page, 1000);
   await closePrompt(page, 'Driver Found');
   await see(page, 'Your driver is on the way');
+  // The question about a cancellation that comes too late doesn't take the place of the fee.
+  const { delay, release: answer } = held();
+  sandbox.next('getTripCancellationCharge', { delay });
+  await press(page, 'Cancel');
   await drive(TAKES.approach + TAKES.boarding);
+  await see(page, 'No Show Fee: ₱50.00');
+  const answered = page.waitForResponse((it) => /getTripCancellationCharge/.test(it.request().postData() ?? ''));
+  answer();
+  await (await answered).finished();
   await closePrompt(page, 'No Show Fee: ₱50.00', 'Pay in Next Booking');
   await closePrompt(page, 'Cancellation Policies');
 

@@ -14,7 +14,7 @@ import type { Cancelling } from '../hooks/useCancellation';
 import { CANCEL_REASONS, OTHER_REASON } from '../model/tripWords';
 
 /** The questions before a cancellation is sent. */
-export function CancelQuestions({ asking, setAsking, finalizeCancel, checking, cancelling }: Cancelling) {
+export function CancelQuestions({ asking, setAsking, finalizeCancel, cancelling }: Cancelling) {
   const close = () => setAsking(undefined);
   const buttons = noOrYes(close, () => setAsking('reason'));
   return (
@@ -22,7 +22,7 @@ export function CancelQuestions({ asking, setAsking, finalizeCancel, checking, c
       <CancelBookingModal isVisible={asking === 'fee'} buttons={buttons} />
       <CancelBookingNoFeeModal isVisible={asking === 'no fee'} buttons={buttons} />
       <ReasonCancelModal isVisible={asking === 'reason'} close={close} finalizeCancel={finalizeCancel} />
-      <AlertOverlay visible={checking || cancelling} />
+      <AlertOverlay visible={cancelling} />
     </>
   );
 }

@@ -27,7 +27,7 @@ export function useCancellation(tripId: string, { onCancelled, onUnanswered }: O
       CANCELLATION_CHARGE_UNACKNOWLEDGED: showMessage,
     });
 
-  const [checkCharge, { loading: checking }] = useRequest(GET_TRIP_CANCELLATION_CHARGE, {
+  const [checkCharge, { loading: checking, reset: forgetCharge }] = useRequest(GET_TRIP_CANCELLATION_CHARGE, {
     client,
     newestOnly: true,
     onCompleted({ getTripCancellationCharge: { amount, hash } }) {
@@ -49,6 +49,11 @@ export function useCancellation(tripId: string, { onCancelled, onUnanswered }: O
   return {
     asking,
     setAsking,
+    /** For a trip that has ended: an answer that is still on its way would take the place of what is told about that. */
+    stopAsking() {
+      forgetCharge();
+      setAsking(undefined);
+    },
     checking,
     cancelling: loading,
     initiateCancel: () => void checkCharge({ input: { tripId } }),

@@ -56,7 +56,7 @@ export function useDriverSearch() {
       expire: () => setExpired({ tripId: trip.id, text: anyBusyText() }),
       'ask again': askAgain,
       'own cancellation': () => {
-        cancelling.setAsking(undefined);
+        cancelling.stopAsking();
         setChargeAmount((known) => known ?? trip.cancellation?.charge?.amount ?? 0);
       },
       'tell its end': () => navigation.replace('ZarvikGoOnTheWayRoute'),

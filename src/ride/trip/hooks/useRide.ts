@@ -44,7 +44,7 @@ export function useRide() {
   const cancelling = useCancellation(booking.id, { onCancelled: endByPassenger, onUnanswered: () => readAgain() });
   function endByPassenger(trip: Trip, chargeAmount: number) {
     setEnded(trip);
-    cancelling.setAsking(undefined);
+    cancelling.stopAsking();
     tell(chargeAmount > 0 ? 'choose how to pay' : 'cancelled');
   }
 
@@ -79,7 +79,7 @@ export function useRide() {
     }
     if (step !== 'driver arrived') {
       setEnded(trip);
-      cancelling.setAsking(undefined);
+      cancelling.stopAsking();
     }
     tell(step);
   }

@@ -37,7 +37,7 @@ export function ZarvikGoFindingDriver() {
         />
       </BottomBar>
       <FloatingBack />
-      <AlertOverlay visible={search.rebooking} />
+      <AlertOverlay visible={search.rebooking || cancelling.checking} />
       <AboveScreens>
         <CancelQuestions {...cancelling} />
         <SuccesCancelBookingModal

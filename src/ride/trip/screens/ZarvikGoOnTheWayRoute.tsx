@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, TouchableHighlight, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, TouchableHighlight, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -22,6 +22,7 @@ import { DriverInfo, Estimate } from '../../shared/components/tripParts';
 import { CancelBookingActionSheet } from '../components/CancelBookingActionSheet';
 import { RideDialogs } from '../components/RideDialogs';
 import { RideMap } from '../components/RideMap';
+import type { Cancelling } from '../hooks/useCancellation';
 import { useDriverPosition } from '../hooks/useDriverPosition';
 import { useRide } from '../hooks/useRide';
 import { minutesToPickUp } from '../model/tripRules';
@@ -44,7 +45,7 @@ export function ZarvikGoOnTheWayRoute() {
         <Rule />
         <DriverInfo booking={booking} driverData={driverData} />
         {(booking.status === 'ACCEPTED' || booking.status === 'ARRIVED') && (
-          <Actions booking={booking} initiateCancel={ride.cancelling.initiateCancel} />
+          <Actions booking={booking} cancelling={ride.cancelling} />
         )}
         <RideButton
           label="See Booking Details"
@@ -76,7 +77,7 @@ function DriverStatus({ booking: { status, estimates } }: { booking: Trip }) {
   );
 }
 
-function Actions({ booking, initiateCancel }: { booking: Trip; initiateCancel: () => void }) {
+function Actions({ booking, cancelling }: { booking: Trip; cancelling: Cancelling }) {
   const number = booking.driver?.mobileNumber;
   return (
     <Row>
@@ -86,7 +87,14 @@ function Actions({ booking, initiateCancel }: { booking: Trip; initiateCancel: (
         onPress={() => openUrl(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${number}`)}
       />
       <Action label="Message" icon="chatbubble-ellipses" onPress={() => openUrl(`sms:${number}`)} />
-      <Action label="Cancel" icon="close-circle" color={COLOR.RED} onPress={initiateCancel} />
+      {/* Meanwhile the driver can be called: perhaps that is why somebody cancels. */}
+      <Action
+        label="Cancel"
+        icon="close-circle"
+        color={COLOR.RED}
+        busy={cancelling.checking}
+        onPress={cancelling.initiateCancel}
+      />
     </Row>
   );
 }
@@ -95,22 +103,25 @@ function Action({
   label,
   icon,
   color = COLOR.ORANGE,
+  busy = false,
   onPress,
 }: {
   label: string;
   icon: IconName;
   color?: string;
+  busy?: boolean;
   onPress: () => void;
 }) {
   return (
     <TouchableHighlight
       accessibilityRole="button"
+      disabled={busy}
       underlayColor={COLOR.TRANSPARENT_YELLOW}
       onPress={onPress}
       style={[styles.action, { borderColor: color }]}
     >
       <Row style={styles.actionLabel}>
-        <Icon name={icon} size={15} color={color} />
+        {busy ? <ActivityIndicator size={15} color={color} /> : <Icon name={icon} size={15} color={color} />}
         <Text style={[TEXT.strong, { color }]}>{label}</Text>
       </Row>
     </TouchableHighlight>
