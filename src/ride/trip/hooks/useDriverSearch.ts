@@ -53,7 +53,9 @@ export function useDriverSearch() {
       'announce driver': () => setDriverFound(true),
       'open offer': () => offer.setOpen(true),
       'close offer': () => offer.setOpen(false),
-      expire: () => setExpired({ tripId: trip.id, text: anyBusyText() }),
+      // It is told again and again, always in the same words.
+      expire: () =>
+        setExpired((before) => (before?.tripId === trip.id ? before : { tripId: trip.id, text: anyBusyText() })),
       'ask again': askAgain,
       'own cancellation': () => {
         cancelling.stopAsking();
