@@ -191,4 +191,12 @@ test('what another phone changes in an address stays, whatever is changed here',
   await press(page, 'Save', 'Yes');
   await closePrompt(page, 'Address Updated');
   expect(mama).toMatchObject({ landmark: 'Blue gate', contactDetails: { fullname: 'Lola Remy' } });
+
+  await press(page, /^Mama/);
+  await see(page, 'Edit Address');
+  mama.landmark = 'Beside the school';
+  await pickPlace(page, 'bgc', /^Burgos Circle/);
+  await press(page, 'Confirm', 'Save', 'Yes');
+  await closePrompt(page, 'Address Updated');
+  expect([mama.place.formattedAddress, mama.landmark]).toEqual([expect.stringMatching(/^Burgos Circle/), 'Blue gate']);
 });

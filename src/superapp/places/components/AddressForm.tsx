@@ -53,7 +53,7 @@ export function AddressForm({
           label="Address Name"
           value={fields.label}
           keep={withoutSymbols}
-          onChangeText={(label) => onChange({ label })}
+          onChangeText={(label) => onChange({ kind: 'Custom', label })}
           errorMessage={errors.label}
         />
       )}

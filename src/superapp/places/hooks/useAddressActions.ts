@@ -6,7 +6,7 @@ import { messageOf, NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
 import type { RequestError, ServerError } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
 import type { AddressOperation } from '../components/AddressModals';
-import { addressCreator, deleteAddress, updateAddress } from '../model/addressBook';
+import { addressCreator, deleteAddress, prepareUpdate, updateAddress } from '../model/addressBook';
 import { addressInput, placeHashOf } from '../model/addressRules';
 import type { AddressFormState } from './useAddressForm';
 
@@ -61,8 +61,9 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
     if (contactNumber && !isMobileNumber(contactNumber))
       return form.setErrors({ contactNumber: 'Invalid mobile number' });
     setOperation(id ? 'UPDATE' : 'CREATE');
-    if (id) setQuestion('confirm');
-    else create(input());
+    if (!id) return void create(input());
+    prepareUpdate(id);
+    setQuestion('confirm');
   }
 
   function askToDelete() {
@@ -74,9 +75,11 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
   function confirm() {
     if (!id || updating || removing) return;
     setQuestion(undefined);
-    const { confirmedLocation: place } = form;
-    if (operation === 'UPDATE') update(id, form.changes(), place && 'hash' in place ? place.hash : undefined);
-    else remove(id);
+    if (operation === 'DELETE') return void remove(id);
+    const { confirmedLocation: place, fields } = form;
+    // Another place goes with the landmark that shows beside it.
+    if (place && 'hash' in place) update(id, { ...form.changes(), landmark: fields.landmark }, place.hash);
+    else update(id, form.changes());
   }
 
   return {

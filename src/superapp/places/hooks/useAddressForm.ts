@@ -75,8 +75,7 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
       setTaken(next);
       const isTaken = (kind?: AddressKind) => (kind === 'Home' && next.home) || (kind === 'Office' && next.office);
       // They may come after somebody has begun to fill the form in.
-      const hasChosenKind = 'kind' in changes() || 'label' in changes();
-      const keepsKind = (kind?: AddressKind) => hasChosenKind && !isTaken(kind);
+      const keepsKind = (kind?: AddressKind) => 'kind' in changes() && !isTaken(kind);
       if (!addressObj) setFields((now) => (keepsKind(now.kind) ? now : { ...now, kind: firstFreeKind(next) }));
     },
   });

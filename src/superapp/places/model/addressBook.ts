@@ -30,11 +30,14 @@ async function readAgain(): Promise<SavedAddress[] | undefined> {
   }
 }
 
+/** What `updateAddress` reads first is on its way while somebody is asked whether to save. */
+export const prepareUpdate = (id: string) => client.askAhead(PREF_GET_SAVED_ADDRESS, { input: { id } });
+
 /** All but the `changes` is sent as it is now: another phone may have changed it. */
 export async function updateAddress(id: string, changes: Partial<AddressFields>, newPlaceHash?: string) {
+  const { prefGetSavedAddress: now } = await client.request(PREF_GET_SAVED_ADDRESS, { input: { id } });
+  const address = addressInput({ ...fieldsOf(now), ...changes }, newPlaceHash ?? now.placeHash);
   try {
-    const { prefGetSavedAddress: now } = await client.request(PREF_GET_SAVED_ADDRESS, { input: { id } });
-    const address = addressInput({ ...fieldsOf(now), ...changes }, newPlaceHash ?? now.placeHash);
     await client.request(PREF_USER_ADDRESS_UPDATE, { input: { id, ...address } });
   } finally {
     await readAgain();
