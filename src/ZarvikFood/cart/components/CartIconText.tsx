@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/kit/Shimmer';
@@ -53,6 +54,8 @@ interface DeliveryAddressProps {
 
 export function DeliveryAddress({ contact, cartRefetch, farShop }: DeliveryAddressProps) {
   const navigation = useAppNavigation();
+  // The place changes while its own screen still tells so.
+  const isInFront = useIsFocused();
   const [isAsked, setAsked] = useState(false);
   const { receiverAddress } = contact;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another address is asked about too
@@ -75,7 +78,7 @@ export function DeliveryAddress({ contact, cartRefetch, farShop }: DeliveryAddre
         onPress={() => setAsked(true)}
       />
       <DialogMessage
-        isVisible={isAsked}
+        isVisible={isAsked && isInFront}
         type="question"
         title="Change Location"
         subtitle={farShop ? `${farShop} is far from this address. Is your order for another one?` : CART_WARNING}
