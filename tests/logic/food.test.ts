@@ -172,7 +172,10 @@ test.for<[string, string[], Wish, earlier: boolean, left?: object[]]>([
     const { lookUp, isThisOne, tidyUp } = await checkoutOf(dishes, wish);
     const found = await lookUp({ amount: lost.amount, grant });
     expect([found?.referenceNum, isThisOne(found!)]).toEqual([order?.reference, !isEarlier]);
+    // Whoever is told of an earlier order sees at once what is left.
+    sandbox.next('patchTemporaryCartItem', { delay: 200 });
     await tidyUp(found!);
+    expect((await readCart(String(lost.person.foodUserId)))?.items).toMatchObject(left);
     await expect.poll(() => linesOf(sandbox.world, lost.person)).toMatchObject(left);
   },
 );
@@ -184,6 +187,19 @@ test('a cart that another phone has ordered while the PIN was entered is not pai
   const before = [balanceOf(sandbox), ordersOf(sandbox.world, person).length];
   await expect(commit(grant, PROOF)).rejects.toThrow('Your cart is empty now.');
   expect([balanceOf(sandbox), ordersOf(sandbox.world, person).length]).toEqual(before);
+});
+
+test('no order is sent once somebody has signed out while its cart was read again', async () => {
+  const { person, reserve, commit } = await checkoutOf(['101-chicken-adobo x2']);
+  const grant = await reserve();
+  sandbox.next('getAllTemporaryCart', 'hang');
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  commit(grant, PROOF);
+  forgetPerson();
+  await vi.advanceTimersByTimeAsync(20_000);
+  vi.useRealTimers();
+  await readCart(String(person.foodUserId));
+  expect(requestsFor(sandbox, 'checkoutOrder')).toEqual([]);
 });
 
 test('making room for another restaurant takes nothing that another phone has added', async () => {

@@ -5,7 +5,8 @@ import { GET_ALL_TEMPORARY_CART, type TemporaryCart, type TemporaryCartItem } fr
 import { removeItem, setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
 import { sum, toCentavos, toPesos } from '@/utils/amounts';
-import { atSignOut } from '@/utils/sessionLife';
+import { atSignOut, withinSession } from '@/utils/sessionLife';
+import { withPatience } from '@/utils/waits';
 import { emptyCart, keepPieces, type Line, removeLine } from './cart';
 import { isDone } from './money';
 
@@ -72,6 +73,9 @@ export async function emptyOrderedCart(userid: string, lines: readonly OrderedLi
   await hold([...(ordered ?? []), ...taken]);
   removeInBackground(userid, taken);
 }
+
+/** For whoever goes on with the rest: what is left of an ordered line is hidden with it until then. */
+export const orderedCartIsEmptied = () => withinSession(withPatience(Promise.resolve(removing)));
 
 /** For whoever adds a dish of this restaurant: beside ordered lines of another one, the service would refuse it. */
 export async function makeRoom(userid: string, shopid: number) {

@@ -8,8 +8,9 @@ import type { RequestError, ServerError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
+import { withinSession } from '@/utils/sessionLife';
 import { withPatience } from '@/utils/waits';
-import { emptyOrderedCart, readCart } from '../../model/cartClient';
+import { emptyOrderedCart, orderedCartIsEmptied, readCart } from '../../model/cartClient';
 import { markKnown, referencesOnRecord, unknownOrders } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
@@ -98,7 +99,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
 
   async function commit(reserved: Reserved, { TPIN, OTP }: Proof): Promise<Placed> {
     // Another phone may have ordered the cart while the PIN was entered here.
-    const cart = reserved ? await withPatience(readCart(userId)) : undefined;
+    const cart = reserved ? await withinSession(withPatience(readCart(userId))) : undefined;
     if (cart?.items.length === 0) throw refusal({ message: CART_GONE, code: REFUSED });
     const paid = reserved && { pin: TPIN || OTP, ...reserved };
     const variables = { input: { ...paid, ...input } };
@@ -124,7 +125,8 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
     await markKnown(referenceNum);
     if (earlier?.orderStatus === 'c') return;
     await emptyOrderedCart(userId, earlier ? orderedPieces(earlier, draft.cart.items) : draft.cart.items);
-    if (!earlier) holdVouchers([]);
+    if (earlier) await orderedCartIsEmptied();
+    else holdVouchers([]);
   }
 
   const settings = {
