@@ -316,6 +316,7 @@ test('a run of presses is written once, and only deletions that were done are an
   await tap(page.getByText('Address Updated!'));
   const unchanged = { landmark: 'Blue gate', latitude: 14.5864, city: { citymunCode: '045802' } };
   expect(edited).toMatchObject({ receiverName: 'Lourdes Reyes', ...unchanged });
+  expect(requestsFor(sandbox, 'getCity')).toHaveLength(1);
   await passTime(page, 1000);
   await press(page, /^Paolo/, 'Delete');
   sandbox.next('delete_address', 'drop');

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useRecordFields } from '@/common/hooks/useRecordFields';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_CITY, GET_CUSTOMER_ADDRESS_DETAILS, type MallAddress } from '@/graphql/mall/addresses';
+import type { Key } from '@/graphql/mall/tada';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useAppDispatch } from '@/store';
@@ -86,15 +88,20 @@ export function useAddressForm(item?: MallAddress) {
   };
 }
 
+/** Places keep their names: whoever saves an address needn't wait for them again. */
+const readCity = (id: Key) =>
+  ZARVIK_MALL_GRAPHQL_CLIENT.request(GET_CITY, { input: { citymunCode: cityCodeOf(id) } }, 'cache-first');
+
 /** The record knows its places only by their codes. */
-async function readRecord({ id, latitude, longitude }: MallAddress): Promise<Partial<AddressFields>> {
-  const { getCustomerAddressDetails: details } = await askShop(GET_CUSTOMER_ADDRESS_DETAILS, {
-    input: { addressId: id },
-  });
+async function readRecord({ id, municipalityId, latitude, longitude }: MallAddress): Promise<Partial<AddressFields>> {
+  const [{ getCustomerAddressDetails: details }] = await Promise.all([
+    askShop(GET_CUSTOMER_ADDRESS_DETAILS, { input: { addressId: id } }),
+    // It is hardly ever another one by now.
+    readCity(municipalityId ?? ''),
+  ]);
   if (!details) return {};
   const fields = fieldsOf(details.latitude == null ? { ...details, latitude, longitude } : details);
-  const input = { citymunCode: cityCodeOf(details.municipalityId ?? '') };
-  const { getCity: city } = await askShop(GET_CITY, { input });
+  const { getCity: city } = await readCity(details.municipalityId ?? '');
   if (!city) return fields;
   return {
     ...fields,
