@@ -286,6 +286,8 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await passTime(page, 5 * MINUTE);
   await see(page, 'Session Timeout');
   await openRoute(page, 'ZarvikWalletLoginPage');
+  await enterPin(page, '2581');
+  await hear(page, /^Incorrect MPIN/);
   await enterPin(page, '2580');
   await see(page, 'Recent Transactions');
   await gone(page, 'Session Timeout');

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import {
   createContext,
   type ReactNode,
@@ -48,6 +48,7 @@ export const CheckIdleStateContext = createContext({
 export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   const { timedOut, restart, leave } = useIdleTime();
   const isMoneyTold = useMoneyTalk();
+  const isInFront = useIsFocused();
   const [hasReceipt, showReceipt] = useState(false);
   const isLocked = timedOut && !hasReceipt;
   useFocusEffect(useCallback(() => (isLocked ? dropDialogs() : undefined), [isLocked]));
@@ -58,7 +59,7 @@ export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
         <LockedPage value={isLocked}>{children}</LockedPage>
       </View>
       <PromptModal
-        visible={isLocked && !isMoneyTold}
+        visible={isLocked && isInFront && !isMoneyTold}
         type="warning"
         title="Session Timeout"
         message="You’ve been inactive for a while. For security reason, you will be logged out."
