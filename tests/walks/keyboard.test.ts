@@ -4,7 +4,7 @@ import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { MARIA } from '../harness/records.ts';
 import { enterShopAsNewcomer } from '../harness/shop.ts';
-import { button, closePrompt, field, fillIn, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
+import { button, closePrompt, field, fillIn, hear, openRoute, openWallet, press, see, tap } from '../harness/steps.ts';
 
 /** Only the played phones have a keyboard. */
 const onPhones = test.runIf(process.env.PHONE);
@@ -65,7 +65,10 @@ onPhones('a passing note shows above the keyboard', async () => {
   await openRoute(page, 'ZarvikMallContactUs');
   await type(page, 'Message');
   await press(page, 'Submit');
-  expect(await isAboveKeyboard(page.getByText('Enter message to send.'))).toBe(true);
+  const note = 'Enter message to send.';
+  expect(await isAboveKeyboard(page.getByText(note).first())).toBe(true);
+  // Android itself reads such a note out.
+  if (process.env.PHONE === 'ios') await hear(page, note);
 });
 
 onPhones('a message that comes while the keyboard goes stands where it stands without one', async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, Text, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useKeyboard } from '../keyboard';
 import { TOAST_TIMES, type ToastDuration } from './types';
@@ -11,6 +11,7 @@ let show: ((text: string, duration: ToastDuration) => void) | undefined;
 /** A short note at the bottom of the screen, above everything, that goes away by itself. */
 export function showToast(text: string, duration: ToastDuration = 'short'): void {
   show?.(text, duration);
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 }
 
 /** Stands once beside the app's root, for iOS, which has no notes of its own. */
@@ -35,7 +36,7 @@ export function ToastHost() {
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
       <View style={[styles.area, { paddingBottom: Math.max(96, keyboard + 24) }]} pointerEvents="none">
-        <View style={styles.note} accessibilityLiveRegion="polite">
+        <View style={styles.note}>
           <Text allowFontScaling={false} style={styles.text}>
             {note.text}
           </Text>
