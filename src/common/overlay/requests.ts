@@ -5,6 +5,7 @@ import { SESSION_EXPIRED } from '@/graphql/requestError';
 import { moneyNews } from '@/utils/moneyNews';
 import { isSessionExpired } from '@/utils/sessionLife';
 import { sharedValue } from '../hooks/sharedValue';
+import { coverFinger } from '../kit/DoubleTapGuard';
 
 interface Message {
   title?: string;
@@ -78,6 +79,8 @@ function dialog<Request extends Message>() {
     moneyNews.afterwards(() => {
       if (request.isAboutMoney) moneyNews.open();
       shown.set(request);
+      // One message may follow another in the same card, which then neither comes nor goes.
+      coverFinger();
     });
   }
 
