@@ -99,14 +99,20 @@ test('a parcel that was filled in without a line is protected once the line is b
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 65 });
 });
 
-test('an insurer that gives no answer keeps the price away for some seconds only', async () => {
+test('an insurer that gives no answer keeps the price away for some seconds only, and one that is late still protects', async () => {
   vi.useFakeTimers();
-  const { form, prices, total } = openForm();
+  const { form, prices, protection, total } = openForm();
   await vi.advanceTimersByTimeAsync(10_000);
   expect([form.protection.get().insuError, prices.open.length]).toEqual([true, 1]);
   prices.open[0]!.end(false);
   await vi.advanceTimersByTimeAsync(0);
   expect(total()).toBe(60);
+
+  protection.open[0]!.end(false);
+  await vi.advanceTimersByTimeAsync(0);
+  prices.open[1]!.end(false);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([form.protection.get().insuError, total()]).toEqual([false, 65]);
 });
 
 test('a total that outgrows the wallet is told when somebody confirms, and not while typing', async () => {

@@ -74,17 +74,28 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
   function fetchInsuranceFee() {
     if (!isProtected()) return;
     const amount = itemValue();
-    // The price waits for it, and a parcel also travels without.
-    const answered: Promise<void> = withPatience(ports.quoteProtection(amount)).then((answer) => {
-      if (answered !== asked?.answered) return;
-      if (!answer) {
-        merge(protection, { insuError: true });
-        return dropProtection();
-      }
-      const { data, hash } = answer;
+    const question = ports.quoteProtection(amount);
+    const take = ({ data, hash }: Awaited<typeof question>) => {
       merge(protection, { noQuotation: !data, ...(data && { insuranceFee: data.insuranceFee }) });
       recomputeInsuranceDelivery(data && hash);
+    };
+    // The price waits for it, and a parcel also travels without.
+    const answered: Promise<void> = withPatience(question).then((answer) => {
+      if (answered !== asked?.answered) return;
+      if (answer) return take(answer);
+      merge(protection, { insuError: true });
+      dropProtection();
+      // One that is only slow still protects it, as the page then shows.
+      question.then(takeLate, () => {});
     });
+    function takeLate(answer: Awaited<typeof question>) {
+      if (!protection.get().insuError) return;
+      merge(protection, { insuError: false });
+      if (!isProtected()) return;
+      asked = { amount, answered };
+      take(answer);
+      protect();
+    }
     asked = { amount, answered };
     merge(protection, { insuranceLoading: true });
   }
@@ -162,15 +173,19 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
       if (isAskedAgain) open();
       if (!(await settle())) {
         const { error } = pricing.state.get();
-        return void (error ? ports.onError(error) : ports.alert({ message: NOT_INSURED }));
+        return void (error ? ports.onError(error) : tellProtection());
       }
       const problem = (isProtected() && protectionProblem()) || parcelProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
-      if (isAskedAgain && isProtected()) return void ports.alert({ message: INSURED_AGAIN, isGoodNews: true });
+      if (isAskedAgain && isProtected()) return void tellProtection();
       const final = await pricing.finalQuotation();
       return final && { ...draft.get(), ...final, cargo: cargoOf(draft.get()) };
     },
   };
+
+  function tellProtection() {
+    ports.alert(isProtected() ? { message: INSURED_AGAIN, isGoodNews: true } : { message: NOT_INSURED });
+  }
 
   function protectionProblem() {
     const { insuItemValue } = draft.get();
