@@ -171,7 +171,7 @@ function typeOf(stop: DeliveryStop | undefined): OrderType {
 /** The stop at another place. The old place's landmark and the handle of its city stay behind. */
 export function movedTo({ addressBreakdownHash: _old, ...stop }: DraftStop, place: StopPlace): DraftStop {
   const { formattedAddress, addressBreakdownHash } = place;
-  const landmark = place.landmark || (formattedAddress === stop.formattedAddress ? stop.landmark : '');
+  const landmark = place.landmark ?? (formattedAddress === stop.formattedAddress ? stop.landmark : '');
   return {
     ...stop,
     ...positionOf(place),

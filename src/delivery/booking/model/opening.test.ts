@@ -67,8 +67,9 @@ test('another place brings its own landmark or none, and the same one keeps what
   const [stop] = openBooking('parcel', {}, BOOKER, HOME).orderData.recipientStop;
   const atGate = { ...movedTo(stop, SEARCHED), landmark: 'Gate 2' };
   const mama = { ...HOME, landmark: 'Blue door' };
-  const places = [SEARCHED, knownPlace(HOME), knownPlace(mama)];
-  expect(places.map((place) => movedTo(atGate, place).landmark)).toEqual(['Gate 2', '', 'Blue door']);
+  const neighbour = { ...SEARCHED, landmark: '' };
+  const places = [SEARCHED, neighbour, knownPlace(HOME), knownPlace(mama)];
+  expect(places.map((place) => movedTo(atGate, place).landmark)).toEqual(['Gate 2', '', '', 'Blue door']);
 });
 
 test('a stop that moves leaves its old city behind, and one that is emptied keeps its time', () => {
