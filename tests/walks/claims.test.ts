@@ -73,7 +73,7 @@ test('main road: a damaged parcel is claimed once on a slow network, and becomes
   await see(page, 'Processing');
   release();
 
-  await see(page, 'The lamp is broken.');
+  await page.getByRole('checkbox').waitFor();
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
   await expect.poll(() => currentRoute(page)).toBe('SelectedDelivery');
   await press(page, 'Back', 'Back');
