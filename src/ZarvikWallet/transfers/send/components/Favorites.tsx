@@ -52,7 +52,7 @@ function FavoriteDetails({ favorite, onPress }: { favorite: WalletFavorite; onPr
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 76, flexDirection: 'row', paddingHorizontal: 4 },
+  row: { height: 76, flexDirection: 'row', paddingHorizontal: 4 },
   none: { flex: 1, alignSelf: 'center', color: COLOR.DARK, textAlign: 'center' },
   card: { width: `${100 / SHOWN}%`, alignItems: 'center', gap: 4, paddingHorizontal: 2 },
   name: { maxWidth: '100%', fontSize: FONT_SIZE.S, lineHeight: 14, textAlign: 'center' },
