@@ -21,3 +21,8 @@ test.each<[Partial<AddressFields>, string | undefined]>([
   [{ receiverName: 'Juan 3-rd' }, 'Cannot input numbers to name'],
   [{ receiverName: 'Santos-Cruz' }, 'Cannot input special character to name'],
 ])('an address with %j: %s', (changes, fault) => expect(faultOf({ ...complete, ...changes })).toBe(fault));
+
+test('a city stays in its region, also when another phone has moved the address meanwhile', () => {
+  const moved = { ...complete, region: another, province: another };
+  expect({ ...moved, ...choosing('city', another, complete) }).toMatchObject({ region: place, province: place });
+});

@@ -51,11 +51,15 @@ export function promptFor(level: Level, { region }: AddressFields): string {
   return level === 'region' ? 'Select Region' : 'Select City';
 }
 
-/** What lay inside the former choice goes with it. */
+/**
+ * What lay inside the former choice goes with it. What the place lies in is entered with it: by now, another phone may
+ * have moved the saved address to another region.
+ */
 export function choosing(level: Level, place: Place, former: AddressFields): Partial<AddressFields> {
+  const { region, province } = former;
   if (former[level]?.code === place.code) return {};
   if (level === 'region') return { region: place, province: undefined, city: undefined };
-  return level === 'province' ? { province: place, city: undefined } : { city: place };
+  return level === 'province' ? { region, province: place, city: undefined } : { region, province, city: place };
 }
 
 const REQUIRED = ['receiverName', 'receiverContact', 'address', 'region', 'province', 'city'] as const;
