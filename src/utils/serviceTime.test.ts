@@ -63,7 +63,10 @@ test('a right clock stays as it is, however long an answer was under way', () =>
 
 test('what was kept is as old as the answers have told, and not as a clock that was set since', () => {
   const kept = serviceTime();
+  const sentAt = steadyNow();
   setPhone(48 * HOUR);
+  expect(passedSince(kept)).toBeLessThan(SECOND);
+  hearServiceTime(new Date(now).toUTCString(), sentAt);
   expect(passedSince(kept)).toBeLessThan(SECOND);
   pass(HOUR);
   ask();

@@ -33,6 +33,7 @@ export function hearServiceTime(date: string | null, sentAt: number) {
   const [least, most] = [written - now, written + 1000 - now + steadyNow() - sentAt];
   const isWrong = ahead < least - BY_HAND || ahead > most + BY_HAND;
   if (isWrong) ahead = Math.round((least + most) / 2);
-  lastHeard = now + ahead;
+  // Not by the phone's clock: somebody may have set that while the answer was under way.
+  lastHeard = written || now + ahead;
   if (isWrong) for (const listener of listeners) listener();
 }
