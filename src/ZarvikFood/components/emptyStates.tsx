@@ -3,27 +3,35 @@ import { StatusView, type StatusViewProps } from '@/common/kit/StatusView';
 import { FoodImages } from '../images';
 import { moderateScale } from '../theme';
 import { FoodOrangeButton } from './buttons';
+import { useChangeLocation } from './DeliverToHeader';
 
 interface NoRestaurantProps extends Pick<StatusViewProps, 'picture' | 'title' | 'message'> {
-  /** Without it no other location is offered. */
-  onOtherLocation?: () => void;
+  offersOtherLocation?: boolean;
 }
 
-export function NoRestaurant({ onOtherLocation, ...texts }: NoRestaurantProps) {
+export function NoRestaurant({ offersOtherLocation, ...texts }: NoRestaurantProps) {
   return (
     <StatusView
       picture={FoodImages.new_empty_shop_icon}
-      pictureSize={moderateScale(onOtherLocation ? 130 : 180)}
+      pictureSize={moderateScale(offersOtherLocation ? 130 : 180)}
       title="No Restaurant Available"
       message={'It seems like there is no open restaurant\nnear you. Refresh or try again later.'}
       titleStyle={styles.title}
       style={styles.view}
       {...texts}
     >
-      {onOtherLocation && (
-        <FoodOrangeButton label="Try other location" onPress={onOtherLocation} btnStyle={styles.button} />
-      )}
+      {offersOtherLocation && <OtherLocation />}
     </StatusView>
+  );
+}
+
+function OtherLocation() {
+  const { press, loading, warning } = useChangeLocation();
+  return (
+    <>
+      <FoodOrangeButton label="Try other location" onPress={press} disabled={loading} btnStyle={styles.button} />
+      {warning}
+    </>
   );
 }
 

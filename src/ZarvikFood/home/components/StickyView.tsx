@@ -3,7 +3,7 @@ import { type FlatList, StyleSheet, View } from 'react-native';
 import { endOf, useListEnd } from '@/common/lists/useListEnd';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { CategoryList } from '../../components/CategoryList';
-import { DeliverToHeader, useChangeLocation } from '../../components/DeliverToHeader';
+import { DeliverToHeader } from '../../components/DeliverToHeader';
 import { NoRestaurant } from '../../components/emptyStates';
 import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodTabChips } from '../../components/FoodTabChips';
@@ -26,7 +26,6 @@ export function StickyView() {
   const [chosenTab, setChosenTab] = useState<typeof NEAR_YOU>();
   const activeTab = chosenTab ?? NEAR_YOU;
   const shops = useNearbyShops(activeTab.id, !chosenTab);
-  const other = useChangeLocation();
   const list = useRef<FlatList>(null);
   const place = useRef({ offset: 0, headerHeight: 0 });
   const end = useListEnd({ ...endOf(shops), reach: 220 });
@@ -61,10 +60,7 @@ export function StickyView() {
         ) : !shops.isLoaded ? (
           <FoodSpinner isLoading style={styles.spinner} />
         ) : (
-          <>
-            <NoRestaurant {...(activeTab === PROMOS && NO_PROMOS)} onOtherLocation={other.press} />
-            {other.warning}
-          </>
+          <NoRestaurant {...(activeTab === PROMOS && NO_PROMOS)} offersOtherLocation />
         )
       }
       refreshControl={pullToRefresh(shops.refreshing, shops.refresh)}

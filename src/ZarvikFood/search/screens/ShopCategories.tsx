@@ -29,7 +29,7 @@ export function ZarvikFoodShopCategories() {
         pages={pages}
         color={FOOD_COLOR.amber}
         renderItem={({ item }) => <ShopRow shop={item} look="category" onPress={open} />}
-        ListEmptyComponent={<NoRestaurant onOtherLocation={() => navigation.navigate('ZarvikFoodAddressDetails')} />}
+        ListEmptyComponent={<NoRestaurant offersOtherLocation />}
       />
     </Page>
   );

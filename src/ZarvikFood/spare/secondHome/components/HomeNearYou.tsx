@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { PagedRows } from '@/common/lists/usePagedRows';
-import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { ListedShop } from '@/graphql/food/shops';
 import { NoRestaurant } from '../../../components/emptyStates';
@@ -10,7 +9,6 @@ import { FOOD_COLOR } from '../../../theme';
 import { ShopGrid } from './ShopTile';
 
 export function HomeNearYou({ pages }: { pages: PagedRows<ListedShop> }) {
-  const navigation = useAppNavigation();
   return (
     <>
       <View style={styles.title}>
@@ -30,7 +28,7 @@ export function HomeNearYou({ pages }: { pages: PagedRows<ListedShop> }) {
       ) : (
         <NoRestaurant
           message="Sinubukan kong mag hanap, pero wala akong makita. Sa ibang lugar na lang kaya?"
-          onOtherLocation={() => navigation.navigate('ZarvikFoodAddressDetails')}
+          offersOtherLocation
         />
       )}
     </>
