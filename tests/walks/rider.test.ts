@@ -12,8 +12,10 @@ import {
   button,
   closePrompt,
   currentRoute,
+  enterPin,
   fillIn,
   gone,
+  openRoute,
   openTab,
   passDay,
   passTime,
@@ -150,14 +152,13 @@ test('a rider learns of what was called off while the phone slept or had ended t
       recallDelivery(world, seeded(world, MARIA), parcel);
     },
   });
-  const cancel = (name: string) =>
-    reach(
-      deliveriesOf(sandbox.world).find(
-        ({ recipientStop, status }) => recipientStop.name === name && status === STEP.scheduled,
-      )!,
-      STEP.cancelled,
-      new Date(),
-    );
+  function cancel(name: string) {
+    const delivery = deliveriesOf(sandbox.world).find(
+      ({ recipientStop, status }) => recipientStop.name === name && status === STEP.scheduled,
+    )!;
+    reach(delivery, STEP.cancelled, new Date());
+    return delivery;
+  }
   await openTab(page, 'Deliveries');
   const { delay, release } = held();
   sandbox.next('patchDeliveryIncrementStatus', { delay });
@@ -182,6 +183,21 @@ test('a rider learns of what was called off while the phone slept or had ended t
   await openTab(page, 'Deliveries');
   await closePrompt(page, /for Trina Uy was cancelled/);
   await see(page, 'You have no deliveries here at the moment.');
+
+  // A wallet that has locked over the order hides no such news.
+  await openTab(page, 'Orders');
+  await press(page, /Ben Ocampo/);
+  await swipe(page);
+  await see(page, 'On My Way To Pick Up The Item');
+  await openRoute(page, 'ZarvikWalletLoginPage');
+  await enterPin(page, '2580');
+  await see(page, 'Available Balance');
+  await passTime(page, 5 * 60_000);
+  await see(page, 'Session Timeout');
+  const delivery = cancel('Ben Ocampo');
+  const message = 'This order has been cancelled.';
+  statusChanges.publish(sandbox.world, { message, delivery, causedBy: delivery.consumer });
+  await closePrompt(page, message);
 });
 
 test('a photo that could not be sent goes with the next press', async () => {

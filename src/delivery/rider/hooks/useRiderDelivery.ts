@@ -56,7 +56,8 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
   function hear({ feed }: { feed: DeliveryFeed }) {
     // An echo of the rider's own step says nothing new.
     if (feed.delivery.status <= delivery.status) return;
-    if (isOwn(feed.delivery) && feed.message) alert({ message: feed.message });
+    // The rider earns by this order, and must hear of it also over a wallet that has locked meanwhile.
+    if (isOwn(feed.delivery) && feed.message) alert({ message: feed.message, isAboutMoney: true });
     follow(feed.delivery, feed.message || GONE);
   }
 
