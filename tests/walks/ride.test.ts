@@ -418,8 +418,11 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   sandbox.next('getTrip', 'lose', 2);
   await closePrompt(page, 'Reason for cancelling', 'Confirm');
   await see(page, 'Select Payment');
-  sandbox.next('tripChargeInitializePayment', 'lose');
+  const late = held();
+  sandbox.next('tripChargeInitializePayment', { answer: late.delay.then(() => new Response(null, { status: 502 })) });
   await press(page, 'Confirm');
+  await passTime(page, 1000);
+  late.release();
   await closePrompt(page, NO_NETWORK);
   sandbox.next('tripChargeFinalizePayment', { error: { message: 'Not now' } });
   await press(page, 'Confirm');

@@ -96,7 +96,8 @@ export function useRide() {
   return {
     booking,
     driverData,
-    news: news ?? (isInFront && !busy ? question : undefined),
+    // It stays also while the fee is being paid: coming back, it would cover the message of why it isn't.
+    news: news ?? (isInFront ? question : undefined),
     setNews,
     hasEnded,
     cancellationState: ended?.cancellation,
