@@ -102,6 +102,8 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   expect([senderStop, ...recipientStop]).toMatchObject([{ scheduledFrom }, { scheduledFrom, mobile: '9185550142' }]);
   await press(page, 'Back');
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
+  // It is grey until the new counts have come, and takes presses a moment after it has looked ready.
+  await button(page, 'Placed Orders').click({ trial: true });
   await press(page, 'Placed Orders');
   await see(page, '₱105.00');
 });
