@@ -295,6 +295,15 @@ test('a push and a notification lead to their delivery; a push for one that is g
   await see(page, 'Quick and careful');
   await press(page, 'Back', 'Back');
 
+  const { delay, release } = held();
+  sandbox.next('getDeliveryByDeliveryId', { delay });
+  await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}', type: 'N' })`);
+  await see(page, 'Swipe down');
+  await expect.poll(() => currentRoute(page)).toBe('Notifications');
+  release();
+  await see(page, 'Quick and careful');
+  await press(page, 'Back', 'Back', 'Back');
+
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: 'gone' })`);
   await see(page, 'Looking for your rider');
   await press(page, 'Back');

@@ -29,14 +29,15 @@ export function usePushRouting() {
         console.log('[Notification] Open: OK');
         dropQuestions();
         try {
-          for (const { after, screen, params } of pushPlan(payload)) {
+          for (const [before, { after, screen, params }] of pushPlan(payload).entries()) {
             // The list of deliveries opens the one that the store points to.
             if (screen === 'ZarvikLandingDeliveries' && payload.deliveryId) {
               const notificationDeliveryId = payload.deliveryId;
               dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId } });
             }
-            if (after > 0) setTimeout(() => open(navigation, screen, params), after);
-            else open(navigation, screen, params);
+            const show = () => open(navigation, screen, params, before > 0);
+            if (after > 0) setTimeout(show, after);
+            else show();
           }
         } catch (fault) {
           console.warn(fault);
@@ -47,10 +48,11 @@ export function usePushRouting() {
   );
 }
 
-function open(navigation: AppNavigation, screen: RouteName, params?: object) {
+/** The second page of the same push opens above the first, whose delivery may still be on its way. */
+function open(navigation: AppNavigation, screen: RouteName, params: object | undefined, isSecond: boolean) {
   const routes = navigation.getParent()?.getState().routes ?? [];
   const page = PAGES[screen];
-  const begun = routes.findLastIndex(({ name }) => !VIEWS.includes(name));
+  const begun = routes.findLastIndex(({ name }) => isSecond || !VIEWS.includes(name));
   if (page && begun > 0) {
     if (begun < routes.length - 1) navigation.dispatch(StackActions.pop(routes.length - 1 - begun));
     return navigation.dispatch(StackActions.push(page.screen, page.params));
