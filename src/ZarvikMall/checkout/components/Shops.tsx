@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import type { Amount } from '@/graphql/mall/tada';
@@ -11,26 +12,18 @@ import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { FormatToText, isSameId, itemCount } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
-import { itemsOf, ofKind, piecePrice, rateOf, shopTotal, showsInShop } from '../model/money';
+import { type Basket, itemsOf, ofKind, piecePrice, rateOf, shopTotal, showsInShop } from '../model/money';
 import { ApplyVoucherForm } from './ApplyVoucherForm';
 
 type OfGroup = { group: MallCheckoutShopGroup };
 
 export function Shops() {
-  const [state] = useCheckout();
-  const { groups, shippingVouchers } = state;
+  const [{ groups, consumer, shippingVouchers }] = useCheckout();
   const hasVouchers = shippingVouchers.some(({ voucher_id }) => voucher_id != null);
   return groups.map((group) => (
     <View key={group.shop.id}>
       <ShopLine shop={group.shop} />
-      {itemsOf(group).map((item) => (
-        <ProductRow
-          key={item.id}
-          product={{ ...item.product, price: piecePrice(state, item) }}
-          picture={item.product.images?.[0]?.filename}
-          quantity={item.qty}
-        />
-      ))}
+      <Goods group={group} consumer={consumer} shippingVouchers={shippingVouchers} />
       <View style={styles.foot}>
         {hasVouchers && (
           <View style={styles.line}>
@@ -47,6 +40,18 @@ export function Shops() {
     </View>
   ));
 }
+
+/** However many there are, they aren't drawn anew with each key of a voucher's code. */
+const Goods = memo(function Goods({ group, ...basket }: OfGroup & Pick<Basket, 'consumer' | 'shippingVouchers'>) {
+  return itemsOf(group).map((item) => (
+    <ProductRow
+      key={item.id}
+      product={{ ...item.product, price: piecePrice(basket, item) }}
+      picture={item.product.images?.[0]?.filename}
+      quantity={item.qty}
+    />
+  ));
+});
 
 const inDays = (days: Amount = 0) => manilaNow().add(Number(days), 'day').format('MMM DD');
 

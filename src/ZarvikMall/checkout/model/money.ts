@@ -132,7 +132,7 @@ export const shopTotal = (basket: Basket, group: MallCheckoutShopGroup): number 
   sum(itemsOf(group).map((item) => decimal(item.amount) + surchargeOn(basket)(item))) || 0;
 
 /** What one piece adds to that figure. */
-export function piecePrice(basket: Basket, item: MallCheckoutItem): Amount {
+export function piecePrice(basket: Pick<Basket, 'consumer' | 'shippingVouchers'>, item: MallCheckoutItem): Amount {
   const surcharge = surchargeOn(basket)(item);
   return surcharge ? decimal(item.product.price) + surcharge / item.qty : item.product.price;
 }
