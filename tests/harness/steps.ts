@@ -13,8 +13,12 @@ export const field = (page: Page, label: Words) => inFront(page.getByLabel(label
 export const see = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor();
 
 /** Waits until a screen reader is told such a text, though nobody has moved to it. */
-export const hear = (page: Page, text: Words) =>
-  page.locator('[aria-live]').filter({ hasText: text }).last().waitFor({ state: 'attached' });
+export function hear(page: Page, text: Words) {
+  const told = page.locator('[aria-live]');
+  // The played iPhone keeps what it says aloud in a title.
+  const found = told.filter({ hasText: text }).or(told.and(page.getByTitle(text)));
+  return found.last().waitFor({ state: 'attached' });
+}
 
 /** Waits until such a text shows nowhere. */
 export const gone = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor({ state: 'detached' });

@@ -50,12 +50,12 @@ export function showToast(text: string) {
   setTimeout(() => toast.remove(), 3000);
 }
 
-/** iOS says aloud only what the app announces, until the next touch. */
+/** iOS says aloud only what the app announces, until the next touch. As a title: a text would seem to stand on the page twice. */
 export function announce(text: string) {
   const announcement = document.body.appendChild(document.createElement('p'));
   announcement.hidden = true;
   announcement.setAttribute('aria-live', 'polite');
-  announcement.textContent = text;
+  announcement.title = text;
   addEventListener('pointerdown', () => announcement.remove(), { capture: true, once: true });
 }
 
