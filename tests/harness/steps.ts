@@ -225,7 +225,14 @@ export async function prepareSteps(context: BrowserContext, time: number) {
     const now = performance.now.bind(performance);
     let waited = 0;
     performance.now = () => now() + waited;
-    window.walk = { outwaitThrottles: () => void (waited += 5000) };
+    const wait = () => (waited += 5000);
+    window.walk = {
+      outwaitThrottles() {
+        wait();
+        // What has opened while the tap waited for it has been read by then.
+        addEventListener('pointerup', wait, { capture: true, once: true });
+      },
+    };
 
     // The navigation library introduces its container to developer tools.
     window.REACT_NAVIGATION_DEVTOOLS = { set: (navigator) => (walk.navigator = navigator) };
