@@ -20,6 +20,7 @@ import {
   press,
   see,
   seeSoon,
+  tap,
   wakeUp,
 } from '../harness/steps.ts';
 
@@ -339,7 +340,7 @@ test('a locked wallet takes its dialogs along, and what was under way when the p
   cancelling.release();
   // The phone's own message lies above the app's.
   const message = page.locator('[role$=dialog]').filter({ hasText: 'Request successfully cancelled!' });
-  await message.getByRole('button', { name: 'OK' }).click();
+  await tap(message.getByRole('button', { name: 'OK' }));
   await unlock();
 
   // What tells of money waits for its owner.
