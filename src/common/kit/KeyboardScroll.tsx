@@ -12,8 +12,10 @@ import {
 
 interface KeyboardScrollProps {
   ref?: Ref<ScrollView>;
-  children: ReactNode;
+  children?: ReactNode;
   refreshControl?: ScrollViewProps['refreshControl'];
+  /** What a list asks of the view that scrolls it. */
+  list?: ScrollViewProps;
   /** In a dialog: only as high as what it holds. */
   inCard?: boolean;
   /** The content's own. */
@@ -21,7 +23,7 @@ interface KeyboardScrollProps {
 }
 
 /** Holds text fields, and keeps the focused one in sight. The button that goes on stands below it. */
-export function KeyboardScroll({ ref, children, refreshControl, inCard = false, style }: KeyboardScrollProps) {
+export function KeyboardScroll({ ref, children, refreshControl, list, inCard = false, style }: KeyboardScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null!);
   useImperativeHandle(ref, () => scroll.current!);
@@ -29,6 +31,7 @@ export function KeyboardScroll({ ref, children, refreshControl, inCard = false, 
 
   return (
     <ScrollView
+      {...list}
       ref={scroll}
       innerViewRef={content}
       style={inCard ? styles.card : styles.page}
@@ -40,7 +43,10 @@ export function KeyboardScroll({ ref, children, refreshControl, inCard = false, 
       keyboardDismissMode="interactive"
       onFocus={show}
       // The phone has to draw the smaller page first: until then it doesn't scroll that far.
-      onLayout={() => requestAnimationFrame(show)}
+      onLayout={(event) => {
+        list?.onLayout?.(event);
+        requestAnimationFrame(show);
+      }}
     >
       {children}
     </ScrollView>

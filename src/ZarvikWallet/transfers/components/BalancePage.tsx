@@ -1,5 +1,5 @@
-import { type ReactNode, type Ref, useEffect, useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
@@ -31,23 +31,32 @@ interface BalancePageProps {
   children: ReactNode;
   /** Stays at the bottom. */
   footer: ReactNode;
-  scroll?: Ref<ScrollView>;
+  /** Scrolls all but the footer. */
+  scroll?: (content: ReactNode) => ReactNode;
 }
 
 /**
  * A form under a header of its own, which shows a balance and the way to top it up. Above the keyboard of a small phone
  * there is only room for one of the two, so the header scrolls along.
  */
-export function BalancePage({ recipient, children, footer, scroll, ...header }: BalancePageProps) {
+export function BalancePage({
+  recipient,
+  children,
+  footer,
+  scroll = (content) => <KeyboardScroll>{content}</KeyboardScroll>,
+  ...header
+}: BalancePageProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <CheckIdleState>
       <View style={styles.page}>
-        <KeyboardScroll ref={scroll}>
-          <BalanceHeader {...header} />
-          <View style={styles.strip}>{recipient}</View>
-          {children}
-        </KeyboardScroll>
+        {scroll(
+          <>
+            <BalanceHeader {...header} />
+            <View style={styles.strip}>{recipient}</View>
+            {children}
+          </>,
+        )}
         <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>{footer}</View>
       </View>
     </CheckIdleState>
@@ -79,7 +88,7 @@ function BalanceHeader({ title, balance, corner }: Pick<BalancePageProps, 'title
   );
 }
 
-interface RecipientPageProps extends Omit<BalancePageProps, 'recipient'> {
+interface RecipientPageProps extends Omit<BalancePageProps, 'recipient' | 'scroll'> {
   field: RecipientField;
   /** Stands in the place of the fields until somebody is found. */
   hint: string;
@@ -88,14 +97,18 @@ interface RecipientPageProps extends Omit<BalancePageProps, 'recipient'> {
 
 /** The same page for a recipient who is found by their number, with the favourites below the fields. */
 export function RecipientPage({ field, hint, notice, children, ...page }: RecipientPageProps) {
-  const scroll = useRef<ScrollView>(null);
+  const list = useRef<FlatList>(null);
   // A favourite may be chosen far below the fields that then appear.
   useEffect(() => {
-    if (field.mobileNo) scroll.current?.scrollTo({ y: 0 });
+    if (field.mobileNo) list.current?.scrollToOffset({ offset: 0 });
   }, [field.mobileNo]);
   return (
     <ContextProvider>
-      <BalancePage {...page} scroll={scroll} recipient={<EnterMobileNo {...field} />}>
+      <BalancePage
+        {...page}
+        scroll={(content) => <Favorites ref={list} above={content} setMobileNo={field.pick} />}
+        recipient={<EnterMobileNo {...field} />}
+      >
         {notice}
         <Fields>
           {field.recipientDetails ? (
@@ -108,7 +121,6 @@ export function RecipientPage({ field, hint, notice, children, ...page }: Recipi
           )}
           <LoadingIndicator isLoading={field.isLookingUp} color={COLOR.YELLOW} />
         </Fields>
-        <Favorites setMobileNo={field.pick} />
       </BalancePage>
     </ContextProvider>
   );
