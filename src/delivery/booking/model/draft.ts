@@ -190,17 +190,16 @@ export function placeOf(place: { location: Coordinates; formattedAddress: string
   return { ...positionOf(place.location), formattedAddress: place.formattedAddress };
 }
 
-/** A place that somebody has saved or sent something to, with the landmark that they gave it. */
-export function knownPlace({ place, landmark }: Pick<SavedAddress, 'place' | 'landmark'>): StopPlace {
-  return { ...placeOf(place), landmark: landmark ?? '' };
+/**
+ * A place that somebody has saved or sent something to. The landmark that they gave it stays there: many write their
+ * complete address into it, and riders read a parcel's before they take the order.
+ */
+export function knownPlace({ place }: Pick<SavedAddress, 'place'>): StopPlace {
+  return { ...placeOf(place), landmark: '' };
 }
 
 export function defaultPlace(address: Partial<SavedAddress> | null): StopPlace | undefined {
-  if (!address?.place) return undefined;
-  return {
-    ...knownPlace({ place: address.place, landmark: address.landmark ?? null }),
-    addressBreakdownHash: address.placeHash,
-  };
+  return address?.place && { ...placeOf(address.place), addressBreakdownHash: address.placeHash };
 }
 
 export function savedContact({ contactDetails }: SavedAddress) {
