@@ -323,7 +323,7 @@ test('a landmark stays with its address, and a push over a booking leaves it as 
   await fillIn(page, { Landmark: 'Gate 2', 'Contact Person': 'Jose', "Contact Person's Number": '9170000005' });
   await press(page, 'Confirm Information');
   await press(page, /^Mama/);
-  expect(await field(page, 'Landmark').inputValue()).toBe('');
+  expect(await field(page, 'Landmark').inputValue()).toMatch(/^Green gate/);
   await fillIn(page, { 'Contact Person': 'Mama Santos' });
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
   await see(page, deliveryId);

@@ -121,7 +121,7 @@ interface PlaceListProps<Item> {
 }
 
 export function RecentDeliveryList({ data, onSelect }: PlaceListProps<RecentRecipient>) {
-  const places = data.map(({ hashedPlace }) => knownPlace(hashedPlace));
+  const places = data.map(({ hashedPlace, landmark }) => knownPlace({ ...hashedPlace, landmark }));
   return <UnsavedPlaces title="Recent Delivery" data={places} onSelect={onSelect} />;
 }
 

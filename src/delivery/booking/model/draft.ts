@@ -190,14 +190,12 @@ export function placeOf(place: { location: Coordinates; formattedAddress: string
   return { ...positionOf(place.location), formattedAddress: place.formattedAddress };
 }
 
-/**
- * A place that somebody has saved or sent something to. The landmark that they gave it stays there: many write their
- * complete address into it, and riders read a parcel's before they take the order.
- */
-export function knownPlace({ place }: Pick<SavedAddress, 'place'>): StopPlace {
-  return { ...placeOf(place), landmark: '' };
+/** A place that somebody has saved or sent something to, with the landmark that they gave it. */
+export function knownPlace({ place, landmark }: Pick<SavedAddress, 'place' | 'landmark'>): StopPlace {
+  return { ...placeOf(place), landmark: landmark ?? '' };
 }
 
+/** Without its landmark, which the booking doesn't show: riders read it before they take the order. */
 export function defaultPlace(address: Partial<SavedAddress> | null): StopPlace | undefined {
   return address?.place && { ...placeOf(address.place), addressBreakdownHash: address.placeHash };
 }

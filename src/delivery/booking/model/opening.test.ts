@@ -28,10 +28,12 @@ test('the default address, a searched place and an old schedule each leave the o
   vi.setSystemTime('2026-01-04T10:00:00+08:00');
   const delivery = scheduledFor('01/05/2026 - 03:30 PM');
 
-  expect(openBooking('parcel', {}, BOOKER, HOME).orderData.senderStop).toMatchObject({
+  const home = { ...HOME, landmark: 'Unit 1204, door code 7731' };
+  expect(openBooking('parcel', {}, BOOKER, home).orderData.senderStop).toMatchObject({
     name: 'Maria Santos',
     mobile: '9171234567',
     formattedAddress: 'Salcedo Street',
+    landmark: '',
     addressBreakdownHash: 'makati',
   });
   const rebooked = openBooking('parcel', { delivery }, BOOKER, HOME);
@@ -63,13 +65,13 @@ test.each([
   expect([orderData.recipientStop[0].latitude, storesAround?.latitude]).toEqual([dropOff, stores]);
 });
 
-test('another place starts without a landmark, also one that was saved with it, and the same one keeps what was typed', () => {
-  const home = { ...HOME, landmark: 'Unit 1204, door code 7731' };
-  const { senderStop, recipientStop } = openBooking('parcel', {}, BOOKER, home).orderData;
-  const atGate = { ...movedTo(recipientStop[0], SEARCHED), landmark: 'Gate 2' };
-  const neighbour = { place: { ...HOME.place, ...SEARCHED } };
-  const moved = [SEARCHED, knownPlace(neighbour), knownPlace(home)].map((place) => movedTo(atGate, place));
-  expect([senderStop, ...moved].map(({ landmark }) => landmark)).toEqual(['', 'Gate 2', '', '']);
+test('another place brings its own landmark or none, and the same one keeps what was typed', () => {
+  const [stop] = openBooking('parcel', {}, BOOKER, HOME).orderData.recipientStop;
+  const atGate = { ...movedTo(stop, SEARCHED), landmark: 'Gate 2' };
+  const mama = { ...HOME, landmark: 'Blue door' };
+  const neighbour = { ...SEARCHED, landmark: '' };
+  const places = [SEARCHED, neighbour, knownPlace(HOME), knownPlace(mama)];
+  expect(places.map((place) => movedTo(atGate, place).landmark)).toEqual(['Gate 2', '', '', 'Blue door']);
 });
 
 test('a stop that moves leaves its old city behind, and one that is emptied keeps its time', () => {
