@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { billsOf } from '../../sandbox/billsload/transactions.ts';
+import { favoritesOf } from '../../sandbox/transfers/favorites.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { button, closePrompt, field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
@@ -26,6 +28,19 @@ test('a list whose rows all fit on the screen goes on to its next page, also aft
   sandbox.next('patchRemoveFavorite', 'drop');
   await hearts.first().click();
   await expect.poll(() => hearts.count()).toBe(found - 1);
+});
+
+test('one long swipe gets to the last of a hundred favourites', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const [own, friend] = [MARIA, '9170000030'].map((mobile) => accountOf(sandbox.world, personOf(sandbox, mobile)));
+  for (let count = 0; count < 100; count += 1) favoritesOf(sandbox.world).add(own!, { friend: friend! });
+  await openWallet(page);
+  await press(page, 'More', 'Request Money');
+  await button(page, /^Bea Villanueva/)
+    .first()
+    .hover();
+  await page.mouse.wheel(0, 20_000);
+  await see(page, 'Wally Gatchalian');
 });
 
 test('a bill that was paid meanwhile stands in the history at a return, and the reader keeps their place', async () => {

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, type Ref, type RefObject, useRef } from 'react';
+import { memo, type ReactNode, type Ref, type RefObject, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { rowAction, SwipeRow } from '@/common/kit/SwipeRow';
@@ -23,6 +23,7 @@ interface FavoritesProps {
 /** There may be hundreds, so only those in sight are drawn. */
 export function Favorites({ ref, above, setMobileNo }: FavoritesProps) {
   const { favorites, reading, removeFromList } = useFavorites();
+  const [top, setTop] = useState(0);
   /** Closes the rows that were swiped open. */
   const closings = useRef<(() => void)[]>([]);
   const presses = useNewest({
@@ -39,9 +40,11 @@ export function Favorites({ ref, above, setMobileNo }: FavoritesProps) {
       data={favorites}
       renderItem={({ item }) => <Row favorite={item} presses={presses} />}
       keyExtractor={({ id }) => id}
+      // Else the list would end with the rows drawn so far, and a quick finger would stop there.
+      getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: top + ROW_HEIGHT * index, index })}
       renderScrollComponent={(list) => <KeyboardScroll list={list} />}
       ListHeaderComponent={
-        <>
+        <View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
           {above}
           {favorites?.length !== 0 && (
             <>
@@ -52,7 +55,7 @@ export function Favorites({ ref, above, setMobileNo }: FavoritesProps) {
             </>
           )}
           {!favorites && <UnknownFavorites {...reading} />}
-        </>
+        </View>
       }
       // A field that is scrolled out of sight keeps the keyboard.
       removeClippedSubviews={false}
@@ -97,10 +100,12 @@ const Row = memo(function Row({ favorite, presses }: RowProps) {
   );
 });
 
+const ROW_HEIGHT = 52;
+
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: 16, paddingBottom: 8, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
-  row: { borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT, backgroundColor: COLOR.WHITE },
-  person: { gap: 2, paddingHorizontal: 16, paddingVertical: 10 },
+  row: { height: ROW_HEIGHT, borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT, backgroundColor: COLOR.WHITE },
+  person: { flex: 1, justifyContent: 'center', gap: 2, paddingHorizontal: 16 },
   name: { fontFamily: FONT.BOLD },
   number: { fontSize: 12, color: COLOR.DARK },
   trash: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.RED },
