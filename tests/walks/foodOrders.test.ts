@@ -6,7 +6,7 @@ import { restaurantById } from '../../sandbox/food/shops.ts';
 import type { App } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { balanceOf, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -167,6 +167,22 @@ test('a cart that is ordered on another phone says so, in place of an order', as
   await closePrompt(page, 'Your cart is empty now.');
   await see(page, 'No Items');
   expect(orders()).toHaveLength(25);
+});
+
+test('an order is told of, however late the cart is read that it has emptied', async () => {
+  const { page, sandbox } = await openCheckout();
+  await press(page, 'Back');
+  const late = held();
+  sandbox.next('getAllTemporaryCart', late);
+  await openRoute(page, 'ZarvikFoodPlaceOrder');
+  await press(page, 'Place Order');
+  await see(page, 'Order Placed');
+  const read = page.waitForResponse((answer) => /getAllTemporaryCart/.test(answer.request().postData() ?? ''));
+  late.release();
+  await read;
+  await passTime(page, 1000);
+  await closePrompt(page, 'Your order has been placed successfully!');
+  await see(page, 'Restaurant Confirmation');
 });
 
 test('a dish keeps what another phone has added to it', async () => {

@@ -58,9 +58,10 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
     check,
     closesProofBeforeCommit: true,
     onPaid: async (placed) => {
+      // Before the cart is emptied: that closes the checkout, unless it knows that its order was placed.
+      if (!placed.earlier) onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
       await tidyUp(placed);
       if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier, draft.cart) });
-      else onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
     },
     onReserveFailed: tell,
     onRefused: tell,

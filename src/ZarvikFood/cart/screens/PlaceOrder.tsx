@@ -37,11 +37,14 @@ import { basketOf, contactOf, type Draft } from '../model/orderInput';
 export function ZarvikFoodPlaceOrder() {
   const { cartData, cartRefetch, cartLoading, cartError } = useGetCartItems();
   const lines = useCartLines(cartData?.items.length ?? 0, cartRefetch);
+  // Behind "Order Placed" all stays what it was, although the cart, the entries and vouchers are gone by then.
+  const [placed, setPlaced] = useState<PlacedOrder>();
+  const cart = placed?.draft.cart ?? cartData;
   return (
     <View style={page.white}>
       <FoodScreenHeader hasBack title="Cart" titleStyle={{ fontSize: 17 }} />
-      {cartData?.items.length ? (
-        <Checkout cart={cartData} cartRefetch={cartRefetch} lines={lines} />
+      {cart?.items.length ? (
+        <Checkout cart={cart} cartRefetch={cartRefetch} lines={lines} placed={placed} setPlaced={setPlaced} />
       ) : cartLoading ? (
         <FoodSpinner isLoading isFlex />
       ) : cartError ? (
@@ -53,18 +56,23 @@ export function ZarvikFoodPlaceOrder() {
   );
 }
 
+interface PlacedOrder {
+  draft: Draft;
+  entries: ReturnType<typeof checkoutEntries.get>;
+}
+
 interface CheckoutProps {
   cart: TemporaryCart;
   cartRefetch: () => unknown;
   lines: ReturnType<typeof useCartLines>;
+  placed?: PlacedOrder;
+  setPlaced: (order: PlacedOrder) => void;
 }
 
-function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes } }: CheckoutProps) {
+function Checkout({ cart, cartRefetch, lines: { onAdd, ...changes }, placed, setPlaced }: CheckoutProps) {
   const navigation = useAppNavigation();
   const entries = useShared(checkoutEntries);
   useLayoutEffect(() => beginCheckout(cart.items), [cart.items]);
-  // Behind "Order Placed" all stays what it was, although the entries and vouchers are gone by then.
-  const [placed, setPlaced] = useState<{ draft: Draft; entries: typeof entries }>();
   const { serviceType, method, note } = placed?.entries ?? entries;
   const [voucherError, setVoucherError] = useState('');
   const shop = useGetShopDetails(cart.items[0]?.shopid).shopDetails?.getShopDetails;
