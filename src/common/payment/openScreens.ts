@@ -9,6 +9,10 @@ function stackOf(navigation: AppNavigation): AppNavigation {
   return !parent || navigation.getState().routeNames.includes(PROOF_SCREENS.TPIN) ? navigation : stackOf(parent);
 }
 
+/** Whether nothing lies over an open screen of this name. */
+export const isInFront = (navigation: AppNavigation, name: RouteName) =>
+  stackOf(navigation).getState().routes.at(-1)?.name === name;
+
 /**
  * Notes which screens of these names are open now. The returned function closes just those, wherever they lie by
  * then: a push may have been opened over them, and another payment's screens may have taken their place.

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import type { SessionUser } from '@/graphql/auth/session';
 import { RequestError } from '@/graphql/requestError';
 import { store } from '@/store';
+import type { WalletAccount } from '@/store/zarvikWallet';
+import { createStack } from '../../../tests/torture/stack';
 import type { AppNavigation } from '../navigation/types';
 import { answerPrompt, openPrompt, openZarvikAlert } from '../overlay/requests';
 import { createPaymentFlow } from './paymentFlow';
@@ -110,3 +112,36 @@ test.each(['onRecord', 'lookUp'] as const)(
     answerPrompt();
   },
 );
+
+test('what is paid above the PIN page of an earlier payment keeps its own page', async () => {
+  signIn('in two minds');
+  store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: { pinCode: 'set' } as WalletAccount });
+  const stack = createStack(() => {});
+  async function payOn(page: string) {
+    stack.push(page);
+    const order: Payment<null, null> = {
+      service: page,
+      amount: 100_00,
+      terms: page,
+      proof: () => 'TPIN',
+      reserve: async () => null,
+      commit: async () => null,
+      onPaid() {},
+      onReserveFailed() {},
+      onRefused() {},
+    };
+    await createPaymentFlow(
+      () => order,
+      stack.navigation,
+      () => {},
+    ).pay(undefined);
+  }
+  await payOn('ZarvikBillsPaymentSummary');
+  await payOn('ZarvikMallCheckout');
+  expect(
+    stack
+      .getState()
+      .routes.map(({ name }) => name)
+      .slice(1),
+  ).toEqual(['ZarvikBillsPaymentSummary', 'ZarvikMallCheckout', 'ZarvikWalletTPINValidator']);
+});

@@ -19,7 +19,7 @@ import {
   rememberOpen,
   waiveAllOpen,
 } from './openPayments';
-import { markScreens, PROOF_SCREENS } from './openScreens';
+import { isInFront, markScreens, PROOF_SCREENS } from './openScreens';
 import { mayHaveGoneThrough, outcomeOf, takenWords, unknownTitle, unknownWords } from './outcomes';
 import type { Outcome, Payment, PaymentSettings, PaymentStep, Proof } from './types';
 
@@ -225,7 +225,8 @@ export function createPaymentFlow<Order, Grant, Paid>(
     };
     if (payment.askProof) return payment.askProof({ grant, validator, give, resend });
 
-    markScreens(navigation, [PROOF_SCREENS[validator === 'TPIN' ? 'OTP' : 'TPIN']])();
+    // One that another page covers was opened by an earlier payment: going back to it would close the page that pays.
+    if (!isInFront(navigation, PROOF_SCREENS[validator])) markScreens(navigation, BOTH_PROOF_SCREENS)();
     if (validator === 'TPIN') {
       navigation.navigate(PROOF_SCREENS.TPIN, {
         callBackFunc: ({ pinCode }) => give(pinCode),
