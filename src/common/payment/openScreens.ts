@@ -9,9 +9,10 @@ function stackOf(navigation: AppNavigation): AppNavigation {
   return !parent || navigation.getState().routeNames.includes(PROOF_SCREENS.TPIN) ? navigation : stackOf(parent);
 }
 
-/** Whether nothing lies over an open screen of this name. */
-export const isInFront = (navigation: AppNavigation, name: RouteName) =>
-  stackOf(navigation).getState().routes.at(-1)?.name === name;
+export function isProofInFront(navigation: AppNavigation): boolean {
+  const front = stackOf(navigation).getState().routes.at(-1)?.name;
+  return front === PROOF_SCREENS.TPIN || front === PROOF_SCREENS.OTP;
+}
 
 /**
  * Notes which screens of these names are open now. The returned function closes just those, wherever they lie by

@@ -117,6 +117,12 @@ test('what is paid above the PIN page of an earlier payment keeps its own page',
   signIn('in two minds');
   store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: { pinCode: 'set' } as WalletAccount });
   const stack = createStack(() => {});
+  const opened = () =>
+    stack
+      .getState()
+      .routes.map(({ name }) => name)
+      .slice(1);
+  let whileReserving: string[] = [];
   async function payOn(page: string) {
     stack.push(page);
     const order: Payment<null, null> = {
@@ -124,7 +130,10 @@ test('what is paid above the PIN page of an earlier payment keeps its own page',
       amount: 100_00,
       terms: page,
       proof: () => 'TPIN',
-      reserve: async () => null,
+      async reserve() {
+        whileReserving = opened();
+        return null;
+      },
       commit: async () => null,
       onPaid() {},
       onReserveFailed() {},
@@ -138,10 +147,8 @@ test('what is paid above the PIN page of an earlier payment keeps its own page',
   }
   await payOn('ZarvikBillsPaymentSummary');
   await payOn('ZarvikMallCheckout');
-  expect(
-    stack
-      .getState()
-      .routes.map(({ name }) => name)
-      .slice(1),
-  ).toEqual(['ZarvikBillsPaymentSummary', 'ZarvikMallCheckout', 'ZarvikWalletTPINValidator']);
+  const pages = ['ZarvikBillsPaymentSummary', 'ZarvikMallCheckout'];
+  // A page that opens in the moment in which a locked one closes is locked, too.
+  expect(whileReserving).toEqual(pages);
+  expect(opened()).toEqual([...pages, 'ZarvikWalletTPINValidator']);
 });

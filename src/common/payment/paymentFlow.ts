@@ -19,7 +19,7 @@ import {
   rememberOpen,
   waiveAllOpen,
 } from './openPayments';
-import { isInFront, markScreens, PROOF_SCREENS } from './openScreens';
+import { isProofInFront, markScreens, PROOF_SCREENS } from './openScreens';
 import { mayHaveGoneThrough, outcomeOf, takenWords, unknownTitle, unknownWords } from './outcomes';
 import type { Outcome, Payment, PaymentSettings, PaymentStep, Proof } from './types';
 
@@ -200,6 +200,9 @@ export function createPaymentFlow<Order, Grant, Paid>(
   }
 
   async function reserve(payment: Own, onRecord = readRecords(payment)) {
+    // One that another page covers was opened by an earlier payment: going back to it would close the page that pays.
+    // It closes before the new one opens, which would else pass for a page of the same visit, and be locked with it.
+    if (!isProofInFront(navigation)) markScreens(navigation, BOTH_PROOF_SCREENS)();
     const reserved = await beforeCommit(payment, payment.reserve);
     if (!reserved) return;
     held = { payment, terms: termsOf(payment), grant: reserved.value, onRecord, refusals: 0 };
@@ -225,8 +228,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
     };
     if (payment.askProof) return payment.askProof({ grant, validator, give, resend });
 
-    // One that another page covers was opened by an earlier payment: going back to it would close the page that pays.
-    if (!isInFront(navigation, PROOF_SCREENS[validator])) markScreens(navigation, BOTH_PROOF_SCREENS)();
+    markScreens(navigation, [PROOF_SCREENS[validator === 'TPIN' ? 'OTP' : 'TPIN']])();
     if (validator === 'TPIN') {
       navigation.navigate(PROOF_SCREENS.TPIN, {
         callBackFunc: ({ pinCode }) => give(pinCode),
