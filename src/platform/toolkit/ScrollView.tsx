@@ -1,11 +1,7 @@
 import { cloneElement, type Ref, useCallback, useEffect, useRef } from 'react';
-import { InteractionManager, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
+import { type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import BrowserScrollView from 'react-native-web/dist/exports/ScrollView';
 import { watchScrolling } from './scrolling';
-
-// Lists draw the rows further on once the browser is idle, which it isn't for two seconds after a touch. With a limit
-// for their work, in milliseconds, they don't wait for that.
-InteractionManager.setDeadline(16);
 
 interface Props extends ScrollViewProps {
   ref?: Ref<HTMLElement>;
