@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { type FlatList, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
@@ -97,16 +97,11 @@ interface RecipientPageProps extends Omit<BalancePageProps, 'recipient' | 'scrol
 
 /** The same page for a recipient who is found by their number, with the favourites below the fields. */
 export function RecipientPage({ field, hint, notice, children, ...page }: RecipientPageProps) {
-  const list = useRef<FlatList>(null);
-  // A favourite may be chosen far below the fields that then appear.
-  useEffect(() => {
-    if (field.mobileNo) list.current?.scrollToOffset({ offset: 0 });
-  }, [field.mobileNo]);
   return (
     <ContextProvider>
       <BalancePage
         {...page}
-        scroll={(content) => <Favorites ref={list} above={content} setMobileNo={field.pick} />}
+        scroll={(form) => <Favorites form={form} {...field} />}
         recipient={<EnterMobileNo {...field} />}
       >
         {notice}

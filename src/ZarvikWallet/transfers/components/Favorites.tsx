@@ -1,4 +1,4 @@
-import { memo, type ReactNode, type Ref, type RefObject, useRef, useState } from 'react';
+import { memo, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { rowAction, SwipeRow } from '@/common/kit/SwipeRow';
@@ -12,40 +12,44 @@ import { fullName } from '@/utils/fullName';
 import { useNewest } from '@/utils/useNewest';
 import { UnknownFavorites } from '../../foundation/components/lists';
 import { useFavorites } from '../hooks/FavoritesContext';
+import type { RecipientField } from '../hooks/useRecipient';
 
-interface FavoritesProps {
-  ref: Ref<FlatList>;
-  /** The form that scrolls along with them. */
-  above: ReactNode;
-  setMobileNo: (number: string) => void;
+interface FavoritesProps extends Pick<RecipientField, 'mobileNo' | 'pick'> {
+  /** Stands above them, and scrolls along. */
+  form: ReactNode;
 }
 
 /** There may be hundreds, so only those in sight are drawn. */
-export function Favorites({ ref, above, setMobileNo }: FavoritesProps) {
+export function Favorites({ form, mobileNo, pick }: FavoritesProps) {
   const { favorites, reading, removeFromList } = useFavorites();
   const [top, setTop] = useState(0);
+  const list = useRef<FlatList>(null);
   /** Closes the rows that were swiped open. */
   const closings = useRef<(() => void)[]>([]);
   const presses = useNewest({
     choose(number: string) {
       for (const close of closings.current.splice(0)) close();
-      setMobileNo(number);
+      pick(number);
     },
     remove: removeFromList,
     swiped: (close: () => void) => closings.current.push(close),
   });
+  // One may be chosen far below the fields that then appear.
+  useEffect(() => {
+    if (mobileNo) list.current?.scrollToOffset({ offset: 0 });
+  }, [mobileNo]);
   return (
     <FlatList
-      ref={ref}
+      ref={list}
       data={favorites}
       renderItem={({ item }) => <Row favorite={item} presses={presses} />}
       keyExtractor={({ id }) => id}
       // Else the list would end with the rows drawn so far, and a quick finger would stop there.
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: top + ROW_HEIGHT * index, index })}
-      renderScrollComponent={(list) => <KeyboardScroll list={list} />}
+      renderScrollComponent={(props) => <KeyboardScroll list={props} />}
       ListHeaderComponent={
         <View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
-          {above}
+          {form}
           {favorites?.length !== 0 && (
             <>
               <Text accessibilityRole="header" style={styles.heading}>
