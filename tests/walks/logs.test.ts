@@ -4,7 +4,18 @@ import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { held, personOf, requestsFor } from '../harness/records.ts';
-import { closePrompt, gone, openRoute, openWallet, press, pullDown, see, tap, wakeUp } from '../harness/steps.ts';
+import {
+  closePrompt,
+  gone,
+  openRoute,
+  openWallet,
+  passTime,
+  press,
+  pullDown,
+  see,
+  tap,
+  wakeUp,
+} from '../harness/steps.ts';
 
 const BUSY = '9170000089';
 const SERVICE_PAGE = 'getEnterpriseTransactionsPaginate';
@@ -93,6 +104,8 @@ test('a phone that wakes without a network shows that the wallet is old, and nob
   for (const route of ['', 'ZarvikWalletTransactions']) {
     if (route) await openRoute(page, route);
     await see(page, 'Sent to Ramon Tolentino');
+    // What was read in this very moment counts as new.
+    await passTime(page, 1000);
     sandbox.online = false;
     await wakeUp(page);
     await see(page, 'Not up to date.');
