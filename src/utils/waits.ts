@@ -1,10 +1,15 @@
+import { withinSession } from './sessionLife';
+
 export const pause = (delay: number) => new Promise<void>((resolve) => setTimeout(resolve, delay));
 
 const PATIENCE = 10_000;
 
-/** For a question that only helps, or for which people have waited before: nothing when it fails or takes too long. */
+/**
+ * For a question that only helps, or for which people have waited before: nothing when it fails or takes too long. Like
+ * every request it never ends after a sign-out, or what follows would speak to whoever is there then.
+ */
 export function withPatience<Answer>(question: Promise<Answer>): Promise<Answer | undefined> {
-  return Promise.race([question.catch(() => undefined), pause(PATIENCE).then(() => undefined)]);
+  return withinSession(Promise.race([question.catch(() => undefined), pause(PATIENCE).then(() => undefined)]));
 }
 
 /** For an effect that asks something: gives the function after which the answer no longer counts. */

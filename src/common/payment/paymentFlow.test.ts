@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { SessionUser } from '@/graphql/auth/session';
 import { RequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import type { WalletAccount } from '@/store/zarvikWallet';
+import { forgetPerson } from '@/utils/sessionLife';
 import { createStack } from '../../../tests/torture/stack';
 import type { AppNavigation } from '../navigation/types';
 import { answerPrompt, openPrompt, openZarvikAlert } from '../overlay/requests';
@@ -112,6 +113,36 @@ test.each(['onRecord', 'lookUp'] as const)(
     answerPrompt();
   },
 );
+
+test('nobody hears after a sign-out that a payment of the person before is in doubt', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  signIn('gone');
+  const order: Payment<null, null> = {
+    service: 'ride',
+    amount: 100_00,
+    terms: 'home',
+    proof: 'none',
+    reserve: async () => null,
+    commit: () => Promise.reject(new TypeError('The network is gone')),
+    // As a request under way, it never ends after a sign-out.
+    lookUp: () => new Promise(() => {}),
+    onPaid() {},
+    onReserveFailed() {},
+    onRefused() {},
+  };
+  const flow = createPaymentFlow(
+    () => order,
+    navigation,
+    () => {},
+  );
+  flow.pay(undefined);
+  await vi.advanceTimersByTimeAsync(1000);
+  forgetPerson();
+  openPrompt.set(null);
+  await vi.advanceTimersByTimeAsync(60_000);
+  vi.useRealTimers();
+  expect(openPrompt.get()).toBeNull();
+});
 
 test('what is paid above the PIN page of an earlier payment keeps its own page', async () => {
   signIn('in two minds');

@@ -2,7 +2,7 @@ import { takingMoney } from '@/graphql/http';
 import { LostConnection, type RequestError, SESSION_EXPIRED, toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { serviceTime } from '@/utils/serviceTime';
-import { isSessionExpired, withinSession } from '@/utils/sessionLife';
+import { isSessionExpired } from '@/utils/sessionLife';
 import { steadyNow } from '@/utils/steadyNow';
 import { withPatience } from '@/utils/waits';
 import type { AppNavigation } from '../navigation/types';
@@ -137,8 +137,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
   }
 
   async function readRecords({ onRecord }: Own) {
-    // After a sign-out nothing goes on, also not after a while.
-    return onRecord ? withinSession(withPatience(onRecord())) : [];
+    return onRecord ? withPatience(onRecord()) : [];
   }
 
   /** Finds what an unanswered commit has made. Its screens are over once somebody is told of it. */

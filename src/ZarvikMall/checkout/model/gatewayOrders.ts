@@ -4,7 +4,7 @@ import { mayBeDone } from '@/graphql/requestError';
 import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
 import { passedSince, serviceTime } from '@/utils/serviceTime';
-import { atSignOut, withinSession } from '@/utils/sessionLife';
+import { atSignOut } from '@/utils/sessionLife';
 import { withPatience } from '@/utils/waits';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
@@ -75,8 +75,7 @@ function keepOpen(orders: OpenOrder[]) {
 /** Nothing when they can't be read. */
 async function readRecords(): Promise<readonly MallOrder[] | undefined> {
   const reading = askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } });
-  // An order that somebody has left behind by signing out doesn't go on after a while.
-  return (await withinSession(withPatience(reading)))?.getActivities ?? undefined;
+  return (await withPatience(reading))?.getActivities ?? undefined;
 }
 
 /** With several shops, each one's record has a number of its own behind that of the order. */
