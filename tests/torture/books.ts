@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { expect } from 'vitest';
+import { ON_ITS_WAY } from '@/common/payment/openPayments';
 import type { Payment } from '@/common/payment/types';
 
 /** One press that became a payment, with what the sandbox did about it and what the person was told. */
@@ -16,6 +17,10 @@ export interface Purchase {
   isWarnedOf: boolean;
   /** The person pressed "Pay Anyway" after it. */
   isWaived: boolean;
+  /** By the phone's clock, its last try. */
+  sentAt: number;
+  /** Its receipt came from a look-up, and may as well have been for another that the person has paid over. */
+  isMixedUp: boolean;
 }
 
 /** Holds what the person was told against what the sandbox did. */
@@ -36,6 +41,8 @@ export class Books {
       isDoubtful: false,
       isWarnedOf: false,
       isWaived: false,
+      sentAt: Date.now(),
+      isMixedUp: false,
     };
     this.purchases.push(purchase);
     return purchase;
@@ -54,19 +61,38 @@ export class Books {
     purchase!.isCharged = true;
   }
 
-  /** Without a purchase it was looked up, and stands for the last charge that nobody knew of. */
-  announce(service: string, own: Purchase | undefined) {
-    const purchase = own ?? this.of(service).findLast(({ isCharged, isAnnounced }) => isCharged && !isAnnounced);
+  /** A receipt that the service has given to the payment itself. */
+  announce(own: Purchase) {
+    // After "Pay Anyway" the service can answer with what an earlier try has made, and takes nothing again.
+    const purchase = own.isCharged ? own : this.chargesFor(own.payment).find(({ isAnnounced }) => !isAnnounced);
+    this.tell(purchase);
+  }
+
+  /** A receipt from a look-up stands for the last charge that nobody knew of. */
+  announceFound(service: string) {
+    const purchase = this.of(service).findLast(({ isCharged, isAnnounced }) => isCharged && !isAnnounced);
+    this.tell(purchase);
+    this.noteMixUp(purchase!);
+  }
+
+  /** A receipt for a debt, whichever of its payments took the money. */
+  announceDebt(payment: Purchase['payment'], isFound: boolean) {
+    const charged = this.chargesFor(payment);
+    expect(names(charged), 'the charges for one debt').toHaveLength(1);
+    charged[0]!.isAnnounced = true;
+    if (isFound) this.noteMixUp(charged[0]!);
+  }
+
+  private tell(purchase: Purchase | undefined) {
     expect(purchase?.isCharged, 'a charge behind the receipt').toBe(true);
     expect(purchase!.isAnnounced, `${purchase!.name} has a second receipt`).toBe(false);
     purchase!.isAnnounced = true;
   }
 
-  /** A receipt for a debt, whichever of its payments took the money. */
-  announceDebt(payment: Purchase['payment']) {
-    const charged = this.chargesFor(payment);
-    expect(names(charged), 'the charges for one debt').toHaveLength(1);
-    charged[0]!.isAnnounced = true;
+  private noteMixUp(found: Purchase) {
+    found.isMixedUp = this.of(found.payment.service).some(
+      (each) => each !== found && each.isWaived && each.isDoubtful && Date.now() - each.sentAt < ON_ITS_WAY,
+    );
   }
 
   /** Wrong digits may always be called wrong; anything else only while it is certain that nothing was taken. */
@@ -75,10 +101,9 @@ export class Books {
   }
 
   ask(service: string) {
-    const doubtful = this.of(service).filter(({ isDoubtful }) => isDoubtful);
-    // The receipt for one that was looked up may really have been for another that she has paid over.
-    const isMixedUp = doubtful.some((each) => each.isWaived && !each.isAnnounced);
-    const reasons = doubtful.filter((each) => !each.isWaived && (!each.isAnnounced || isMixedUp));
+    const reasons = this.of(service).filter(
+      (each) => each.isDoubtful && !each.isWaived && (!each.isAnnounced || each.isMixedUp),
+    );
     expect(reasons.length, 'payments that "may have gone through"').toBeGreaterThan(0);
   }
 

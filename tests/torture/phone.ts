@@ -159,8 +159,9 @@ export class Phone {
       screen.isPaid = true;
       screen.ownProof = undefined;
       if (!takesMoney) return;
-      if (screen.service.paysDebt) books.announceDebt(payment);
-      else books.announce(payment.service, isAnswered ? purchase : undefined);
+      if (screen.service.paysDebt) books.announceDebt(payment, !isAnswered);
+      else if (isAnswered) books.announce(purchase!);
+      else books.announceFound(payment.service);
       expect(ownScreens.filter(this.stack.has), 'the screens of a payment that is over').toEqual([]);
     };
 
@@ -168,6 +169,7 @@ export class Phone {
       ...payment,
       commit: async (grant, proof) => {
         purchase ??= watch(() => books.open(payment, screen.service.paysDebt));
+        purchase.sentAt = Date.now();
         screen.purchase = purchase;
         wasProofRight = this.isProofRight || payment.proof === 'none';
         const proofScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));
