@@ -60,8 +60,10 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
 
   await openOrder(page);
   await see(page, 'Cash on Delivery Fee');
+  await gone(page, 'Beside the Sunday market');
   await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
+  await see(page, 'Beside the Sunday market');
   await sendPosition(page, sandbox);
   await passTime(consumer.page, 10_000);
   await button(consumer.page, 'Track the rider').waitFor();

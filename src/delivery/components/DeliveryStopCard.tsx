@@ -19,15 +19,14 @@ interface DeliveryStopCardProps {
 
 export function DeliveryStopCard({ stop, index, status = 0, delivery }: DeliveryStopCardProps) {
   const role = index === 0 ? 'Sender' : 'Recipient';
+  const isHidden = hidesAddresses(delivery, APP_FLAVOR);
   const showsContact = APP_FLAVOR === 'C' || status !== STATUS.placed;
 
   return (
     <Card icon={index === 0 ? 'map-pin' : 'map-marker-alt'} title={[role, 'Details']}>
       <Rule />
       <View style={styles.row}>
-        <Text style={styles.address}>
-          {hidesAddresses(delivery, APP_FLAVOR) ? stopAreaLabel(stop) : stop.formattedAddress}
-        </Text>
+        <Text style={styles.address}>{isHidden ? stopAreaLabel(stop) : stop.formattedAddress}</Text>
         {showsContact && (
           <LinkButton icon="directions" label={`Directions to ${role}`} url={directionsLink(stop, platformLetter)} />
         )}
@@ -39,7 +38,9 @@ export function DeliveryStopCard({ stop, index, status = 0, delivery }: Delivery
         </View>
         {showsContact && <ContactButtons name={role} number={stop.mobile} />}
       </View>
-      {stop.landmark ? <Facts rows={[[{ icon: 'landmark', label: 'Landmark', value: stop.landmark }]]} /> : null}
+      {stop.landmark && !isHidden ? (
+        <Facts rows={[[{ icon: 'landmark', label: 'Landmark', value: stop.landmark }]]} />
+      ) : null}
     </Card>
   );
 }
