@@ -14,6 +14,7 @@ import {
   button,
   closePrompt,
   currentRoute,
+  dragMap,
   field,
   fillIn,
   gone,
@@ -311,19 +312,28 @@ test('a push and a notification lead to their delivery; a push for one that is g
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
 });
 
-test('a landmark stays with its address, and a push over a booking leaves it as it is', async () => {
+test('a landmark stays with its address, and what was typed with the form; a push over a booking leaves it as it is', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  const { deliveryId } = recallDelivery(sandbox.world, personOf(sandbox), {
+  const { deliveryId, recipientStop } = recallDelivery(sandbox.world, personOf(sandbox), {
     place: 'Greenbelt',
     status: STEP.toSender,
     at: new Date(),
   });
+  recipientStop.landmark = 'Unit 5F, ask for Trina';
+  const landmark = () => field(page, 'Landmark').inputValue();
   await openHome(page);
-  await press(page, /^Office/);
+  await press(page, /^Greenbelt/);
+  expect(await landmark()).toBe('');
   await fillIn(page, { Landmark: 'Gate 2', 'Contact Person': 'Jose', "Contact Person's Number": '9170000005' });
-  await press(page, 'Confirm Information');
-  await press(page, /^Mama/);
-  expect(await field(page, 'Landmark').inputValue()).toMatch(/^Green gate/);
+  await press(page, /^Location: /, /^Uptown Mall/);
+  expect(await landmark()).toBe('Gate 2');
+  await press(page, 'Confirm Information', /^Mama/);
+  expect(await landmark()).toMatch(/^Green gate/);
+  expect(await field(page, 'Contact Person').inputValue()).toBe('Jose');
+  await press(page, 'Move the pin');
+  await dragMap(page);
+  await press(page, 'Confirm Location');
+  await expect.poll(landmark).toBe('');
   await fillIn(page, { 'Contact Person': 'Mama Santos' });
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
   await see(page, deliveryId);

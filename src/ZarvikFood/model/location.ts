@@ -1,3 +1,4 @@
+import { kilometresBetween } from '@/common/places/distance';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import { store } from '@/store';
 import type { FoodLocation } from '@/store/zarvikFood';
@@ -49,7 +50,7 @@ export const isForHere = (lines: readonly Line[]) =>
 /** Whether the restaurant of a cart's line would be found from this place. Nobody can tell of an unknown one. */
 function isInReach({ shopLatitude, shopLongitude }: Line, { latitude, longitude }: Partial<FoodLocation>) {
   if (latitude == null || longitude == null) return true;
-  // On a flat map, which differs a little from the service's.
-  const east = (shopLongitude - longitude) * Math.cos((latitude * Math.PI) / 180);
-  return Math.hypot(shopLatitude - latitude, east) * 111 < RADIUS * 1.05;
+  const shop = { latitude: shopLatitude, longitude: shopLongitude };
+  // The service reckons a little differently.
+  return kilometresBetween(shop, { latitude, longitude }) < RADIUS * 1.05;
 }

@@ -2,7 +2,7 @@ import { routeGroup } from '@/common/navigation/routeGroup';
 import { headerOptions } from '@/common/presets/classic/headerOptions';
 import type { DeliveryVehicleType } from '@/graphql/main/booking';
 import type { Region } from '@/platform/map';
-import type { BookingDraft, DeliveryEntryParams, DraftStop, PricedOrder } from './model/draft';
+import type { BookingDraft, DeliveryEntryParams, DraftStop, PricedOrder, StopPlace } from './model/draft';
 
 export interface StopFormParams {
   stopData: DraftStop;
@@ -29,7 +29,7 @@ declare global {
       DeliveryOnboarding: DeliveryEntryParams;
       ZarvikDeliveryHome: DeliveryEntryParams;
       StopDetails: StopFormParams;
-      SearchMap: { data: DraftStop & Region; setData: (stop: DraftStop) => void };
+      SearchMap: { data: StopPlace & Region; setData: (place: StopPlace & Region) => void };
       /** The number has ten characters. */
       SearchContact: { onContactSelectCallback: (contact: { name: string; number: string }) => void };
       ZarvikVehicleInformation: { draft: BookingDraft; vehicleTypesData: DeliveryVehicleType[] };

@@ -4,7 +4,7 @@ import type { FoodReceiver } from '@/store/zarvikFood';
 import { type DropOff, saveUserLocation } from '../../model/storage';
 
 /** What was typed for a drop-off that isn't confirmed yet. It still stands there when the same place is chosen again. */
-export const typedReceiver = sharedValue<{ place: string; details: FoodReceiver } | undefined>(undefined);
+export const typedReceiver = sharedValue<{ place: string; details: Partial<FoodReceiver> } | undefined>(undefined);
 
 /** Holds for the next order, and after a restart. */
 export async function keepDropOff({ mapInfo, details }: DropOff) {

@@ -13,6 +13,7 @@ import { Glyph, page, Row } from '../../components/parts';
 import { FOOD_COLOR } from '../../theme';
 import { PickUpDetails } from '../components/PickUpDetails';
 import { useConfirmDropOff } from '../hooks/useConfirmDropOff';
+import { useReceiver } from '../hooks/useReceiver';
 
 export function ZarvikFoodMapSearch() {
   const navigation = useAppNavigation();
@@ -34,6 +35,7 @@ export function ZarvikFoodMapSearch() {
 }
 
 function DropOffMap({ opening }: { opening: FoodLocation }) {
+  const receiver = useReceiver(opening);
   const { confirm, shown, close } = useConfirmDropOff();
   const pin = usePinMap({
     region: { latitude: opening.latitude, longitude: opening.longitude, ...MAP_DELTA_LOW },
@@ -50,10 +52,11 @@ function DropOffMap({ opening }: { opening: FoodLocation }) {
     <>
       <PinMap pin={pin} delay={2000} size={40} />
       <PickUpDetails
-        place={opening.address}
+        details={receiver.at(pin.place)}
+        onChange={receiver.enter}
         pinAddress={pin.place.address}
         addressLoading={pin.isLookingUp}
-        onConfirm={(details) => pin.confirm((mapInfo) => confirm({ mapInfo, details }))}
+        onConfirm={() => pin.confirm((mapInfo) => confirm({ mapInfo, details: receiver.at(mapInfo) }))}
       />
       <LoadingModal visibility={shown === 'saving'} message="Saving" hasImage={false} loadingIndicator />
       <FoodMessageModal

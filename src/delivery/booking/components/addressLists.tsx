@@ -11,7 +11,7 @@ import { Band } from '../../components/Card';
 import { Chevron, Icon } from '../../components/Icon';
 import { StopLines } from '../../components/StopPair';
 import { positionOf } from '../../model/position';
-import { knownPlace, placeOf, type StopPlace } from '../model/draft';
+import { placeOf, type StopPlace } from '../model/draft';
 import type { RecentRecipient } from '../model/knownPlaces';
 import type { RecentPlace } from '../model/recentSearches';
 
@@ -120,8 +120,9 @@ interface PlaceListProps<Item> {
   onSelect: (place: StopPlace) => void;
 }
 
+/** The rows show places only: the next parcel may go to somebody else there, in another unit. */
 export function RecentDeliveryList({ data, onSelect }: PlaceListProps<RecentRecipient>) {
-  const places = data.map(({ hashedPlace, landmark }) => knownPlace({ ...hashedPlace, landmark }));
+  const places = data.map(({ hashedPlace }) => placeOf(hashedPlace.place));
   return <UnsavedPlaces title="Recent Delivery" data={places} onSelect={onSelect} />;
 }
 

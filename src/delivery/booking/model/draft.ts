@@ -168,15 +168,22 @@ function typeOf(stop: DeliveryStop | undefined): OrderType {
   return stop?.orderType === ORDER_TYPE.asap ? 'ASAP' : 'SCHEDULED';
 }
 
-/** The stop at another place. The old place's landmark and the handle of its city stay behind. */
-export function movedTo({ addressBreakdownHash: _old, ...stop }: DraftStop, place: StopPlace): DraftStop {
+/**
+ * The stop at another place. The old place's landmark and the handle of its city stay behind; `landmark` is one that goes
+ * along, unless the new place brings its own.
+ */
+export function movedTo(
+  { addressBreakdownHash: _old, ...stop }: DraftStop,
+  place: StopPlace,
+  landmark = '',
+): DraftStop {
   const { formattedAddress, addressBreakdownHash } = place;
-  const landmark = place.landmark ?? (formattedAddress === stop.formattedAddress ? stop.landmark : '');
+  const itsOwn = place.landmark ?? (formattedAddress === stop.formattedAddress ? stop.landmark : '');
   return {
     ...stop,
     ...positionOf(place),
     formattedAddress,
-    landmark,
+    landmark: itsOwn || landmark,
     ...(addressBreakdownHash && { addressBreakdownHash }),
   };
 }
@@ -190,7 +197,7 @@ export function placeOf(place: { location: Coordinates; formattedAddress: string
   return { ...positionOf(place.location), formattedAddress: place.formattedAddress };
 }
 
-/** A place that somebody has saved or sent something to, with the landmark that they gave it. */
+/** A place that somebody has saved, with the landmark that they gave it. */
 export function knownPlace({ place, landmark }: Pick<SavedAddress, 'place' | 'landmark'>): StopPlace {
   return { ...placeOf(place), landmark: landmark ?? '' };
 }
@@ -200,8 +207,10 @@ export function defaultPlace(address: Partial<SavedAddress> | null): StopPlace |
   return address?.place && { ...placeOf(address.place), addressBreakdownHash: address.placeHash };
 }
 
-export function savedContact({ contactDetails }: SavedAddress) {
-  return { name: contactDetails?.fullname ?? '', mobile: contactDetails?.mobile_no ?? '' };
+/** The contact that was saved with an address. Without one, whoever was entered stays. */
+export function savedContact({ contactDetails }: SavedAddress): Partial<Pick<DraftStop, 'name' | 'mobile'>> {
+  const { fullname, mobile_no } = contactDetails ?? {};
+  return fullname || mobile_no ? { name: fullname ?? '', mobile: mobile_no ?? '' } : {};
 }
 
 /** Both stops at this time. */

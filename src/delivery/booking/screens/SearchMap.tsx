@@ -14,28 +14,27 @@ import { PANEL } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { positionOf } from '../../model/position';
 import { Footer } from '../components/Footer';
-import { type DraftStop, movedTo } from '../model/draft';
+import type { StopPlace } from '../model/draft';
 
 /** Moves a stop under a pin. */
 export function SearchMap() {
   const navigation = useAppNavigation();
   const { data, setData } = useParams<'SearchMap'>();
   useClassicHeader('Search Map');
-  const pin = usePinMap<DraftStop>({
+  const pin = usePinMap<StopPlace>({
     region: data,
     place: data,
-    async find(point, stop) {
+    async find(point) {
       const coordinates = positionOf(point);
       const found = await CLIENT.request(REVERSE_GEOCODE, { input: { coordinates } });
       const { formattedAddress } = found.getGoogleGeocodeReverse;
-      // The pin only tells more exactly where the same gate is.
-      return movedTo(stop, { ...coordinates, formattedAddress, landmark: stop.landmark });
+      return { ...coordinates, formattedAddress };
     },
     onError,
   });
 
-  function handBack(stop: DraftStop) {
-    setData?.({ ...stop, ...MAP_DELTA.HIGH });
+  function handBack(place: StopPlace) {
+    setData?.({ ...place, ...MAP_DELTA.HIGH });
     navigation.pop();
   }
 
