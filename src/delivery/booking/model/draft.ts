@@ -202,9 +202,10 @@ export function knownPlace({ place, landmark }: Pick<SavedAddress, 'place' | 'la
   return { ...placeOf(place), landmark: landmark ?? '' };
 }
 
-/** Without its landmark, which the booking doesn't show: riders read it before they take the order. */
 export function defaultPlace(address: Partial<SavedAddress> | null): StopPlace | undefined {
-  return address?.place && { ...placeOf(address.place), addressBreakdownHash: address.placeHash };
+  if (!address?.place) return undefined;
+  const { place, landmark = null, placeHash } = address;
+  return { ...knownPlace({ place, landmark }), addressBreakdownHash: placeHash };
 }
 
 /** The contact that was saved with an address. Without one, whoever was entered stays. */
