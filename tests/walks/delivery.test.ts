@@ -174,6 +174,20 @@ test('a pick-up time that has passed before the booking is chosen anew', async (
   expect(lastBooking(sandbox).senderStop).toMatchObject({ orderType: 'ASAP', scheduledFrom: null });
 });
 
+test('a pick-up sheet that was left open over night offers the days of the morning', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openHome(page);
+  await press(page, /^Pick Up Time/, 'Scheduled');
+  await tap(page.getByText('Tomorrow', { exact: true }));
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  await passDay(page, sandbox);
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  const day = page.getByRole('slider', { name: 'Day' });
+  await expect.poll(() => day.getAttribute('aria-valuetext')).toBe('Today');
+  await press(page, 'Confirm');
+  await see(page, 'Today - Anytime');
+});
+
 test('the wallet pays whole pesos after the right PIN, and has them back when the parcel is cancelled', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await sendToOffice(page);
@@ -418,6 +432,30 @@ test('the page on which a booking ends follows its rider, also from behind the l
   reach(delivery, STEP.cancelled, new Date());
   await page.evaluate('zarvikDevice.setInBackground(false)');
   await see(page, 'Order Cancelled');
+});
+
+test('parcels stay in sight on a dead line, and are called old until it is back', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const order = { place: 'Greenbelt', status: STEP.toSender, at: new Date() };
+  recallDelivery(sandbox.world, personOf(sandbox), { ...order, contact: 'Ana' });
+  await openRoute(page, 'SelectedDeliveries', { headerTitleLabel: ['On the Way', 'to Sender'], status: STEP.toSender });
+  await press(page, /Ana/);
+  await see(page, 'Delivery Details');
+
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  await passDay(page, sandbox);
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  const askedDay = () => String(requestsFor(sandbox, 'INSU_getPolicyStatus').at(-1)?.variables.input?.currentDate);
+  await expect.poll(() => askedDay().slice(0, 10)).toBe(sandbox.world.clock.date().toISOString().slice(0, 10));
+
+  sandbox.online = false;
+  await press(page, 'Back');
+  await see(page, 'Not up to date.');
+  await see(page, /Ana/);
+  sandbox.online = true;
+  await passTime(page, 5000);
+  await gone(page, 'Not up to date.');
+  await see(page, /Ana/);
 });
 
 test('whoever unlocks the phone in a tunnel goes on typing', async () => {

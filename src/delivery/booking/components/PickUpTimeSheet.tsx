@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Wheel } from '@/common/kit/Wheel';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { YellowButton } from '@/common/presets/superapp/buttons';
+import { useRefocus } from '@/utils/useRefocus';
 import { Rule } from '../../components/Card';
 import { ANYTIME } from '../../model/schedule';
 import {
@@ -22,7 +23,14 @@ export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps
   const alert = useAlert();
   const [raised, setRaised] = useState(false);
   const [tables, setTables] = useState(pickUpTables);
-  const [dayIndex, setDayIndex] = useState(0);
+  const renewTables = () => setTables(pickUpTables());
+  useRefocus(renewTables);
+  /** Its date, which keeps its place when the day changes. */
+  const [wantedDay, setWantedDay] = useState<string>();
+  const dayIndex = Math.max(
+    0,
+    tables.days.findIndex(({ value }) => value === wantedDay),
+  );
   const [wanted, setWanted] = useState(ANYTIME);
   const day = tables.days[dayIndex] as PickUpDay;
   const slots = dayIndex === 0 ? tables.todaysSlots : ALL_SLOTS;
@@ -30,7 +38,7 @@ export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps
   const slot = slots.includes(wanted) ? wanted : (slots[1] ?? ANYTIME);
 
   function raise() {
-    setTables(pickUpTables());
+    renewTables();
     setRaised(true);
   }
 
@@ -46,7 +54,7 @@ export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps
 
   function confirm() {
     if (!hasPassed(day, slot)) return choose(scheduledPickUp(day, slot));
-    setTables(pickUpTables());
+    renewTables();
     alert({ message: 'Cannot schedule an ealier pick up time.' });
   }
 
@@ -66,7 +74,7 @@ export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps
               accessibilityLabel="Day"
               labels={tables.days.map(({ label }) => label)}
               index={dayIndex}
-              onChange={setDayIndex}
+              onChange={(index) => setWantedDay(tables.days[index]?.value)}
               style={styles.wheel}
             />
             <Wheel

@@ -104,3 +104,10 @@ test('after midnight in Manila, "Today" is the new day and the old one has passe
     { label: 'Wed Jan 7', value: '2026-01-07' },
   ]);
 });
+
+test('half-hours that have passed since the tables were last made are not offered', () => {
+  vi.setSystemTime('2026-01-05T10:10:00+08:00');
+  expect(pickUpTables().todaysSlots[1]?.label).toBe('10:30 AM');
+  vi.setSystemTime('2026-01-05T15:10:00+08:00');
+  expect(pickUpTables().todaysSlots[1]?.label).toBe('03:30 PM');
+});

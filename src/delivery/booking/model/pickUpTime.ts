@@ -16,7 +16,7 @@ export type PickUpSlot = Choice;
 
 interface PickUpTables {
   days: PickUpDay[];
-  /** Those that were still ahead when the tables were made. */
+  /** Those that are still ahead. */
   todaysSlots: PickUpSlot[];
 }
 
@@ -24,14 +24,10 @@ export const ALL_SLOTS: PickUpSlot[] = [ANYTIME, ...HALF_HOURS];
 
 const clock = () => manilaNow().format('HH:mm:ss');
 
-let tables: PickUpTables | undefined;
-
-/** Made anew once the day has changed in Manila, so that "Today" never books yesterday. */
+/** What can be chosen at this moment. */
 export function pickUpTables(): PickUpTables {
-  if (tables?.days[0]?.value !== manilaToday()) {
-    tables = { days: comingDays(), todaysSlots: [ANYTIME, ...HALF_HOURS.filter(({ value }) => value > clock())] };
-  }
-  return tables;
+  const now = clock();
+  return { days: comingDays(), todaysSlots: [ANYTIME, ...HALF_HOURS.filter(({ value }) => value > now)] };
 }
 
 export function hasPassed(day: PickUpDay, slot: PickUpSlot): boolean {
