@@ -22,12 +22,14 @@ const isLater = (shown: Delivery) => (now: Delivery) => now.id === shown.id && n
 export function useDeliveryList(status: number) {
   const zarConsumerId = useAppSelector((state) => state.session.user.consumer?.id);
   const [shown, setShown] = useState<readonly Delivery[]>([]);
+  const [isUpToDate, setUpToDate] = useState(false);
   const newest = useNewest(shown);
   const later = useLater();
   const filter = { zarConsumerId, status };
   const follow = (moved: Delivery) => setShown((before) => before.map((each) => (isLater(each)(moved) ? moved : each)));
 
   function show(now: readonly Delivery[]) {
+    setUpToDate(true);
     setShown((before) => [
       ...now.filter((each) => !before.some(isSame(each))),
       ...before.map((each) => now.find(isLater(each)) ?? each),
@@ -40,13 +42,14 @@ export function useDeliveryList(status: number) {
     variables: { filter },
     rereads: true,
     onCompleted: ({ getDeliveries }) => show(getDeliveries),
+    onError: askLater,
   });
-  // Nobody has asked for it, so what is shown stays when it fails.
+  // Nobody has asked for it, so it goes on in silence until the line is back.
   const [read] = useRequest(GET_DELIVERIES, {
     policy: 'no-cache',
     newestOnly: true,
     onCompleted: ({ getDeliveries }) => show(getDeliveries),
-    onError: catchUpLater,
+    onError: askLater,
   });
 
   function catchUpAfter(delay: number) {
@@ -56,10 +59,16 @@ export function useDeliveryList(status: number) {
   function catchUpLater() {
     catchUpAfter(BEFORE_RETRY);
   }
+  function askLater() {
+    setUpToDate(false);
+    catchUpLater();
+  }
 
   return {
     ...query,
     deliveries: shown,
+    /** Whether the last reading was answered. */
+    isUpToDate,
     follow,
     /** Finds out what was missed. All cards call it when the line is opened, and it asks once. */
     catchUp: () => catchUpAfter(SOON),

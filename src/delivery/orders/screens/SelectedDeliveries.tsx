@@ -23,23 +23,24 @@ export function SelectedDeliveries() {
   const { headerTitleLabel, status } = useParams<'SelectedDeliveries'>();
   useClassicHeader(headerTitleLabel.join(' '));
   const carousel = useAppSelector((state) => state.constants.customerDeliveryCarousel);
-  const { data, deliveries, follow, catchUp, error, loading, refetch } = useDeliveryList(status);
+  const { deliveries, isUpToDate, follow, catchUp, loading, refetch } = useDeliveryList(status);
   // The page of one delivery, which opens above, follows it by itself.
   const isInFront = useIsFocused();
   const open = (delivery: Delivery) => navigation.push('SelectedDelivery', { delivery });
   const pushed = usePushedDelivery(open);
 
   function retry() {
-    if (error) refetch();
+    if (!isUpToDate) refetch();
     if (pushed.error) pushed.refetch();
   }
 
-  if (error || pushed.error) return <SomethingWentWrong onRefetch={retry} />;
-  if (!data || pushed.loading) return <Spinner />;
+  const isUnknown = !isUpToDate && deliveries.length === 0;
+  if (pushed.error || (isUnknown && !loading)) return <SomethingWentWrong onRefetch={retry} />;
+  if (isUnknown || pushed.loading) return <Spinner />;
   if (deliveries.length === 0) return <NoData size={100} message="You have no orders here at the moment." />;
   return (
     <Page>
-      <RowsAge isReading={loading} onRetry={refetch} />
+      <RowsAge isReading={loading} isOld={!isUpToDate} onRetry={refetch} />
       {deliveries.some((each) => each.status === STATUS.placed) && <MessageBand messages={textsOf(carousel)} />}
       {isInFront &&
         deliveries
