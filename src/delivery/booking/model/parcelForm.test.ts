@@ -99,7 +99,7 @@ test('a parcel that was filled in without a line is protected once the line is b
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 65 });
 });
 
-test('an insurer that gives no answer keeps the price away for some seconds only, and one that is late still protects', async () => {
+test('an insurer that gives no answer keeps the price away for some seconds only, and one that is late costs nothing', async () => {
   vi.useFakeTimers();
   const { form, prices, protection, total } = openForm();
   await vi.advanceTimersByTimeAsync(10_000);
@@ -110,9 +110,7 @@ test('an insurer that gives no answer keeps the price away for some seconds only
 
   protection.open[0]!.end(false);
   await vi.advanceTimersByTimeAsync(0);
-  prices.open[1]!.end(false);
-  await vi.advanceTimersByTimeAsync(0);
-  expect([form.protection.get().insuError, total()]).toEqual([false, 65]);
+  expect([form.protection.get().insuError, prices.open.length, total()]).toEqual([true, 1, 60]);
 });
 
 test('a total that outgrows the wallet is told when somebody confirms, and not while typing', async () => {

@@ -74,28 +74,17 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
   function fetchInsuranceFee() {
     if (!isProtected()) return;
     const amount = itemValue();
-    const question = ports.quoteProtection(amount);
-    const take = ({ data, hash }: Awaited<typeof question>) => {
+    // The price waits for it, and a parcel also travels without. Who was told so pays for none, whatever comes late.
+    const answered: Promise<void> = withPatience(ports.quoteProtection(amount)).then((answer) => {
+      if (answered !== asked?.answered) return;
+      if (!answer) {
+        merge(protection, { insuError: true });
+        return dropProtection();
+      }
+      const { data, hash } = answer;
       merge(protection, { noQuotation: !data, ...(data && { insuranceFee: data.insuranceFee }) });
       recomputeInsuranceDelivery(data && hash);
-    };
-    // The price waits for it, and a parcel also travels without.
-    const answered: Promise<void> = withPatience(question).then((answer) => {
-      if (answered !== asked?.answered) return;
-      if (answer) return take(answer);
-      merge(protection, { insuError: true });
-      dropProtection();
-      // One that is only slow still protects it, as the page then shows.
-      question.then(takeLate, () => {});
     });
-    function takeLate(answer: Awaited<typeof question>) {
-      if (!protection.get().insuError) return;
-      merge(protection, { insuError: false });
-      if (!isProtected()) return;
-      asked = { amount, answered };
-      take(answer);
-      protect();
-    }
     asked = { amount, answered };
     merge(protection, { insuranceLoading: true });
   }
@@ -173,19 +162,15 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
       if (isAskedAgain) open();
       if (!(await settle())) {
         const { error } = pricing.state.get();
-        return void (error ? ports.onError(error) : tellProtection());
+        return void (error ? ports.onError(error) : ports.alert({ message: NOT_INSURED }));
       }
       const problem = (isProtected() && protectionProblem()) || parcelProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });
-      if (isAskedAgain && isProtected()) return void tellProtection();
+      if (isAskedAgain && isProtected()) return void ports.alert({ message: INSURED_AGAIN, isGoodNews: true });
       const final = await pricing.finalQuotation();
       return final && { ...draft.get(), ...final, cargo: cargoOf(draft.get()) };
     },
   };
-
-  function tellProtection() {
-    ports.alert(isProtected() ? { message: INSURED_AGAIN, isGoodNews: true } : { message: NOT_INSURED });
-  }
 
   function protectionProblem() {
     const { insuItemValue } = draft.get();
