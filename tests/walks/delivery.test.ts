@@ -239,6 +239,26 @@ test('a total that outgrows the wallet turns the payment back to cash, until mor
   await button(page, 'Payment Method: zarvikwallet').waitFor();
 });
 
+test('a wallet that turns out to be too small is to be filled up with what the booking takes', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000040' });
+  await openHome(page);
+  await press(page, /^Home \d/, 'Confirm Information');
+  await page.route(/graphql/, (route) =>
+    route.request().postData()?.includes('getMyAccount') ? route.abort() : route.fallback(),
+  );
+  await chooseMotorcycle(page);
+  await payFromWallet(page, '60000');
+  await press(page, 'Confirm Delivery Information');
+  await button(page, 'Book Now').waitFor();
+  await page.unroute(/graphql/);
+  await wakeUp(page);
+  await press(page, /Cash In$/);
+  expect(await field(page, /Amount/).inputValue()).toBe('8');
+  fillWallet(sandbox, '9170000040', 8);
+  await press(page, 'Back', 'Book Now');
+  await see(page, 'Enter TPIN');
+});
+
 test('main road: an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await press(page, 'More', 'Revuzu', /near me/, 'Pharmacy', /^Botika Legazpi/, /^Item Description/, 'Others');

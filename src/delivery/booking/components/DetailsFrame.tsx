@@ -12,10 +12,10 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { covers } from '@/common/wallet/useWalletBalance';
 import { messageOf } from '@/graphql/errorHandlers';
-import { numberFormat, toCentavos } from '@/utils/amounts';
+import { numberFormat } from '@/utils/amounts';
 import { Page } from '../../components/Page';
 import type { BookingDraft } from '../model/draft';
-import type { PriceState, Pricing } from '../model/pricing';
+import { type PriceState, type Pricing, walletCharge } from '../model/pricing';
 import { PaymentMethodForm } from './choiceForms';
 import { Footer } from './Footer';
 import { PaymentMethodSheet, type WalletService } from './PaymentMethodSheet';
@@ -58,7 +58,8 @@ export function DetailsFrame({
   const price = useShared(pricing.state);
   // Who has cashed in comes back to the open sheet, also where the app didn't hear of the money.
   const wallet = usePayingWallet({ rereads: true });
-  const isShort = paymentMethod === 'ZARVIKWALLET' && !covers(wallet.spendable, toCentavos(price.total));
+  const due = walletCharge(price.total);
+  const isShort = paymentMethod === 'ZARVIKWALLET' && !covers(wallet.spendable, due);
   const [choosingMethod, setChoosingMethod] = useState(false);
 
   /** The money may have come since the balance was read. */
@@ -86,7 +87,7 @@ export function DetailsFrame({
         onChange={pricing.setPaymentMethod}
         service={service}
         wallet={wallet}
-        price={toCentavos(price.total)}
+        price={due}
       />
       {sheets}
       <Dialog

@@ -13,9 +13,10 @@ import {
   type PostDeliveryInput,
 } from '@/graphql/main/booking';
 import type { RequestError } from '@/graphql/requestError';
-import { toCentavos } from '@/utils/amounts';
+import { toCentavos, toPesos } from '@/utils/amounts';
 import type { PaymentPinParams } from '../routes';
 import { bookingInput, type PricedOrder } from './draft';
+import { walletCharge } from './pricing';
 
 type Charge = ResultOf<typeof POST_DELIVERY_REQUEST_TAKE_MONEY>['postDeliveryRequestTakeMoney'];
 /** Cash needs no charge. */
@@ -78,8 +79,7 @@ const hasNoTriesLeft = (error: RequestError) => says(error, 'You have reached th
 
 function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): DeliveryPayment {
   const input = bookingInput(order);
-  // The wallet is charged in whole pesos.
-  const amount = Math.trunc(order.initialPrice);
+  const amount = walletCharge(order.initialPrice);
   let asksPinScreen = false;
   let walkedAway = false;
   /** The money moves with the booking: before that is sent, no failure leaves a doubt. */
@@ -97,13 +97,13 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
 
   return {
     service: 'delivery',
-    amount: toCentavos(amount),
+    amount,
     terms: input,
 
     async reserve() {
       asksPinScreen = true;
       tellPinScreen({});
-      const charge = await CLIENT.request(POST_DELIVERY_REQUEST_TAKE_MONEY, { input: { amount } });
+      const charge = await CLIENT.request(POST_DELIVERY_REQUEST_TAKE_MONEY, { input: { amount: toPesos(amount) } });
       walkedAway = !isPinScreenOpen();
       return charge.postDeliveryRequestTakeMoney;
     },

@@ -34,6 +34,9 @@ export interface PriceState {
 /** The server books at the price that it has named. Later on, a fare that has changed meanwhile should show first. */
 const HOLDS_FOR = 60_000;
 
+/** What the wallet pays of a total in pesos: whole pesos, in centavos. */
+export const walletCharge = (total = 0) => toCentavos(Math.trunc(total));
+
 export type Pricing = ReturnType<typeof createPricing>;
 
 /**
@@ -95,7 +98,7 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
       const { total, error, opening } = state.get();
       if (error) ports.onError(error);
       if (!answer || total === undefined) return undefined;
-      const due = toCentavos(total);
+      const due = walletCharge(total);
       if (draft.get().paymentMethod === 'ZARVIKWALLET' && !covers(await balanceFor(due, ports.spendable()), due)) {
         merge(draft, { paymentMethod: 'CASH' });
         update({ insufficientFunds: true });

@@ -12,9 +12,9 @@ import { useAlert } from '@/common/overlay/AlertProvider';
 import { usePayment } from '@/common/payment/usePayment';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE, SIZE, WHOLE_COUNTRY } from '@/common/theme/standard';
-import { useWalletBalance } from '@/common/wallet/useWalletBalance';
+import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { MapView, type MapViewHandle } from '@/platform/map';
-import { numberFormat, toCentavos, toPesos } from '@/utils/amounts';
+import { numberFormat, toPesos } from '@/utils/amounts';
 import { PANEL } from '../../components/Card';
 import { Icon, RecipientPin, SenderPin } from '../../components/Icon';
 import { Page } from '../../components/Page';
@@ -25,6 +25,7 @@ import { deliveryPayment } from '../model/deliveryPayment';
 import { type PricedOrder, withPickUp } from '../model/draft';
 import { SCHEDULE_PASSED } from '../model/opening';
 import { isPickUpOver, type PickUp } from '../model/pickUpTime';
+import { walletCharge } from '../model/pricing';
 
 const SHEET_HEIGHT = 280;
 /** The map goes on under the sheet's round corners. */
@@ -41,9 +42,9 @@ export function DeliverySummary() {
   const [choosingTime, setChoosingTime] = useState(false);
   useEffect(() => void logScreenView({ screenName: 'Delivery Summary', screenClass: 'Zarvik Delivery' }), []);
 
-  const { spendable } = useWalletBalance();
+  const { spendable, readAccount } = usePayingWallet({ hasRead: true, rereads: true });
   const isCovered = orderData.paymentMethod === 'CASH' || spendable === undefined;
-  const lacking = isCovered ? 0 : toCentavos(orderData.price) - spendable;
+  const lacking = isCovered ? 0 : walletCharge(orderData.initialPrice) - spendable;
   function book() {
     if (!isPickUpOver(orderData)) return pay(orderData);
     alert({ message: SCHEDULE_PASSED });
@@ -56,10 +57,7 @@ export function DeliverySummary() {
   }
 
   const cashIn = () =>
-    navigation.push('ZarvikWalletPaymentOptions', {
-      amount: toPesos(lacking),
-      onCashIn: () => console.log('[Delivery] Cashed in'),
-    });
+    navigation.push('ZarvikWalletPaymentOptions', { amount: toPesos(lacking), onCashIn: readAccount });
 
   return (
     <Page>
