@@ -89,8 +89,8 @@ export async function closePrompt(page: Page, text: Words, answer = 'OK') {
 }
 
 /** Leaves a message by the way back. An iPhone has none beneath a message: there, only the button is left. */
-export async function goBackFromMessage(page: Page) {
-  if (process.env.PHONE === 'ios') await press(page, 'OK');
+export async function goBackFromMessage(page: Page, answer = 'OK') {
+  if (process.env.PHONE === 'ios') await press(page, answer);
   else await page.goBack();
 }
 

@@ -465,7 +465,8 @@ test('parcels stay in sight on a dead line, and are called old until it is back'
   await page.evaluate('zarvikDevice.setInBackground(true)');
   await passDay(page, sandbox);
   await page.evaluate('zarvikDevice.setInBackground(false)');
-  const askedDay = () => String(requestsFor(sandbox, 'INSU_getPolicyStatus').at(-1)?.variables.input?.currentDate);
+  const askedDay = () =>
+    (requestsFor(sandbox, 'INSU_getPolicyStatus').at(-1)!.variables.input as { currentDate: string }).currentDate;
   await expect.poll(() => askedDay().slice(0, 10)).toBe(sandbox.world.clock.date().toISOString().slice(0, 10));
 
   sandbox.online = false;

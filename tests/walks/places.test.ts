@@ -3,8 +3,21 @@ import { expect, test } from 'vitest';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { allowContacts, button, closePrompt, dragMap, gone, openRoute, openTab, press, see } from '../harness/steps.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  allowContacts,
+  button,
+  closePrompt,
+  currentRoute,
+  dragMap,
+  goBackFromMessage,
+  gone,
+  openRoute,
+  openTab,
+  passTime,
+  press,
+  see,
+} from '../harness/steps.ts';
 
 const NEWCOMER = '9170000002';
 
@@ -178,6 +191,29 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await press(page, 'Retry', 'Save', 'Yes');
   await closePrompt(page, 'Address Updated');
   expect(addressBook(sandbox, MARIA)[0]).toEqual(home);
+});
+
+test('whoever taps a saved address on a dead line can go back at once, and its late answer opens nothing', async () => {
+  const { page, context } = await openApp({ as: MARIA });
+  await openTab(page, 'Menu');
+  await press(page, 'Saved Addresses');
+  await see(page, 'Beside the Sunday market');
+  const { delay, release } = held();
+  await context.route(/graphql/, async (route) => {
+    if (/prefGetSavedAddress\b/.test(route.request().postData() ?? '')) await delay;
+    await route.fallback();
+  });
+  await press(page, /^Mama/);
+  await see(page, 'Processing');
+  await goBackFromMessage(page, "Don't Wait");
+  await gone(page, 'Processing');
+  const late = page.waitForEvent('requestfinished', (request) =>
+    /prefGetSavedAddress\b/.test(request.postData() ?? ''),
+  );
+  release();
+  await late;
+  await passTime(page, 1000);
+  expect(await currentRoute(page)).toBe('ZarvikSavedLocations');
 });
 
 test('what another phone changes in an address stays, whatever is changed here', async () => {

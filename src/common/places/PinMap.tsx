@@ -46,7 +46,7 @@ export function PinMap({ pin, delay = 4000, picture, size = 48 }: PinMapProps) {
           aria-hidden
         />
       </View>
-      <AlertOverlay visible={pin.isWaiting} />
+      <AlertOverlay visible={pin.isWaiting} onLeave={pin.stopWaiting} />
     </View>
   );
 }

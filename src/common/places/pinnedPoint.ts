@@ -111,6 +111,11 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
       goOn = next;
       proceed();
     },
+    /** The place is still looked up, but nothing follows. */
+    stopWaiting() {
+      goOn = undefined;
+      change({ isWaiting: false });
+    },
     edit: (place: Place) => change({ place }),
     hideButton: () => change({ button: 'hidden' }),
     /** The screen has gone. */

@@ -21,5 +21,5 @@ export function usePinMap<Place>(options: PinOptions<Place>) {
 /** What the map itself needs, whatever a place is to its screen. */
 export type PinnedMap = Pick<
   ReturnType<typeof usePinMap>,
-  'region' | 'button' | 'isWaiting' | 'onPanStart' | 'onRest' | 'update'
+  'region' | 'button' | 'isWaiting' | 'stopWaiting' | 'onPanStart' | 'onRest' | 'update'
 >;

@@ -34,6 +34,8 @@ interface DetailsFrameProps {
   onConfirm: () => void;
   /** "Confirm" waits for the price. */
   busy: boolean;
+  /** For who doesn't want to wait for it. */
+  onLeave: () => void;
   /** Those of the fields. */
   sheets: ReactNode;
   /** The fields under the payment method. */
@@ -51,6 +53,7 @@ export function DetailsFrame({
   confirmLabel,
   onConfirm,
   busy,
+  onLeave,
   sheets,
   children,
 }: DetailsFrameProps) {
@@ -98,7 +101,7 @@ export function DetailsFrame({
         buttons={[{ label: 'OK', delay: 0, onPress: pricing.closeNotice }]}
         onBack={pricing.closeNotice}
       />
-      <AlertOverlay visible={busy} />
+      <AlertOverlay visible={busy} onLeave={onLeave} />
     </Page>
   );
 }

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { useEffect, useRef, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { type ShowAlert, useAlert } from '@/common/overlay/AlertProvider';
 import { useWalletBalance } from '@/common/wallet/useWalletBalance';
@@ -26,22 +25,38 @@ export function useDetailsForm<Draft extends BookingDraft, Form extends DetailsF
   const navigation = useAppNavigation();
   const showAlert = useAlert();
   const [confirming, setConfirming] = useState(false);
+  const awaited = useRef<Promise<unknown>>(undefined);
   const wallet = useNewest(useWalletBalance());
   const [form] = useState(() => {
     const alert: ShowAlert = (request) => navigation.isFocused() && showAlert(request);
     const spendable = () => wallet.current.spendable;
-    return create(draft, { ...REQUESTS, spendable, alert, onError: (error) => onErrorAlert({ alert, error }) });
+    return create(draft, {
+      ...REQUESTS,
+      spendable,
+      alert,
+      onError: (error) => awaited.current && onErrorAlert({ alert, error }),
+    });
   });
   useEffect(() => form.open(), [form]);
 
-  const confirm = useOneAtATime(async () => {
+  async function confirm() {
+    if (awaited.current) return;
+    const confirmation = form.confirm();
+    awaited.current = confirmation;
     setConfirming(true);
-    const orderData = await form.confirm();
-    setConfirming(false);
+    const orderData = await confirmation;
+    if (awaited.current !== confirmation) return;
+    stopWaiting();
     if (orderData && navigation.isFocused()) navigation.push('DeliverySummary', { orderData, draft });
-  });
+  }
 
-  return { form, confirm, confirming };
+  /** What the confirmation leads to no longer counts. */
+  function stopWaiting() {
+    awaited.current = undefined;
+    setConfirming(false);
+  }
+
+  return { form, confirm, confirming, stopWaiting };
 }
 
 const REQUESTS: Pick<ParcelPorts, 'quote' | 'quoteProtection'> = {

@@ -15,7 +15,7 @@ export function DeliveryInformation() {
   const navigation = useAppNavigation();
   const { draft } = useParams<'DeliveryDetails'>();
   useClassicHeader('Delivery Information');
-  const { form, confirm, confirming } = useDetailsForm(draft, createParcelForm);
+  const { form, confirm, confirming, stopWaiting } = useDetailsForm(draft, createParcelForm);
   const choices = useShared(draft);
   const { arrCopy } = useShared(form.itemLists);
   const { insuranceLoading } = useShared(form.protection);
@@ -32,6 +32,7 @@ export function DeliveryInformation() {
       confirmLabel="Confirm Delivery Information"
       onConfirm={confirm}
       busy={confirming}
+      onLeave={stopWaiting}
       sheets={
         <PaymentSheet
           visible={choosingPayer}

@@ -100,7 +100,7 @@ export function DeliveryStops() {
         <YellowButton label="Select Vehicle" onPress={selectVehicle} />
       </Footer>
       <PickUpTimeSheet visible={choosingTime} onChange={booking.setPickUp} onClose={() => setChoosingTime(false)} />
-      <AlertOverlay visible={again.loading} />
+      <AlertOverlay visible={again.loading} onLeave={again.reset} />
     </Page>
   );
 }

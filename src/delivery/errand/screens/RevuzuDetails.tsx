@@ -26,7 +26,7 @@ export function RevuzuDetails() {
   const navigation = useAppNavigation();
   const { draft } = useParams<'RevuzuDetails'>();
   const user = useAppSelector((state) => state.session.user);
-  const { form, confirm, confirming } = useDetailsForm(draft, createErrandForm);
+  const { form, confirm, confirming, stopWaiting } = useDetailsForm(draft, createErrandForm);
   const choices = useShared(draft);
   const { partnerBranch, partnerOrder } = choices;
   const { choose } = form;
@@ -66,6 +66,7 @@ export function RevuzuDetails() {
       confirmLabel="Confirm Revuzu Information"
       onConfirm={confirm}
       busy={confirming}
+      onLeave={stopWaiting}
       sheets={sheets}
     >
       {partnerBranch ? (

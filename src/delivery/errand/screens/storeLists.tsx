@@ -25,7 +25,7 @@ export function NearbyStores() {
   });
   const stores = data?.getGooglePlaceSearchNearby;
 
-  const [locate, { loading }] = useRequest(GET_GOOGLE_PLACE_DETAILS, {
+  const [locate, { loading, reset }] = useRequest(GET_GOOGLE_PLACE_DETAILS, {
     newestOnly: true,
     onCompleted: ({ getGooglePlaceDetails: { location } }, asked) => {
       const store = stores?.find(({ placeId }) => placeId === asked?.input.placeId);
@@ -40,6 +40,7 @@ export function NearbyStores() {
       retry={error && refetch}
       emptyText="No stores open near you."
       busy={loading}
+      onLeave={reset}
       onChoose={(placeId) => locate({ input: { placeId, sessionToken: 'NOT-AVAILABLE' } })}
     />
   );
@@ -52,7 +53,7 @@ export function PartnerBranches() {
   const { data, error, refetch } = useQuery(GET_PARTNER_BRANCHES, { variables: { input: { partnerId: partner.id } } });
   const branches = data?.getPartnerBranches;
 
-  const [readOrders, { loading }] = useRequest(GET_PARTNER_BRANCH_ORDERS, {
+  const [readOrders, { loading, reset }] = useRequest(GET_PARTNER_BRANCH_ORDERS, {
     policy: 'no-cache',
     newestOnly: true,
     onCompleted: ({ getPartnerBranchOrders: orders }, asked) => {
@@ -68,6 +69,7 @@ export function PartnerBranches() {
       retry={error && refetch}
       emptyText="No available branches."
       busy={loading}
+      onLeave={reset}
       onChoose={(partnerBranchId) => readOrders({ input: { partnerBranchId } })}
     />
   );
@@ -79,11 +81,13 @@ interface StoreListProps {
   /** There when they couldn't be loaded. */
   retry?: () => void;
   emptyText: string;
+  /** The chosen one is looked up. */
   busy: boolean;
+  onLeave: () => void;
   onChoose: (id: string) => void;
 }
 
-function StoreList({ rows, retry, emptyText, busy, onChoose }: StoreListProps) {
+function StoreList({ rows, retry, emptyText, busy, onLeave, onChoose }: StoreListProps) {
   if (retry) return <SomethingWentWrong onRefetch={retry} />;
   if (!rows) return <Spinner />;
   if (rows.length === 0) return <StatusView message={emptyText} />;
@@ -100,7 +104,7 @@ function StoreList({ rows, retry, emptyText, busy, onChoose }: StoreListProps) {
           </ThrottledOpacity>
         )}
       />
-      <AlertOverlay visible={busy} />
+      <AlertOverlay visible={busy} onLeave={onLeave} />
     </Page>
   );
 }

@@ -90,7 +90,8 @@ export function ZarvikAddEditLocation() {
         />
       </AddressForm>
       <AddressButtons onSave={actions.save} onAddressDelete={addressObj?.id ? actions.askToDelete : undefined} />
-      <AlertOverlay visible={actions.sending || form.loading} />
+      <AlertOverlay visible={actions.sending} />
+      <AlertOverlay visible={form.loading} onLeave={leave} />
       <ConfirmOperationAddressModal
         visible={actions.question === 'confirm'}
         operationType={actions.operation}

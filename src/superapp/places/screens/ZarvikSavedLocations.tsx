@@ -48,7 +48,7 @@ export function ZarvikSavedLocations() {
   // Until the addresses are known, a new one is kept from claiming to be the only home.
   const isHomeTaken = addresses?.some(({ isHome }) => isHome) ?? true;
   const isOfficeTaken = addresses?.some(({ isOffice }) => isOffice) ?? true;
-  const [openAddress, { loading: opening }] = useRequest(PREF_GET_SAVED_ADDRESS, {
+  const [openAddress, { loading: opening, reset: stopOpening }] = useRequest(PREF_GET_SAVED_ADDRESS, {
     client,
     onCompleted: ({ prefGetSavedAddress: addressObj }) => {
       // Of two quick taps, the first to be answered has opened its form.
@@ -129,7 +129,8 @@ export function ZarvikSavedLocations() {
           <Button label="Add Address" delay={0} onPress={add} />
         </View>
       )}
-      <AlertOverlay visible={deleting || opening} />
+      <AlertOverlay visible={deleting} />
+      <AlertOverlay visible={opening} onLeave={stopOpening} />
       <ConfirmOperationAddressModal
         visible={toDelete !== undefined}
         operationType="DELETE"
