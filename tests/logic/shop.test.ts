@@ -164,28 +164,25 @@ async function openShirt() {
 }
 
 test('a row gets what was pressed for, once, whatever is lost or broken', async () => {
-  const { purchase, medium, large, add, rows } = await openShirt();
+  const { medium, add, rows } = await openShirt();
   const [added, failed] = [{ kind: 'added' }, { kind: 'failed', message: 'Something went wrong' }];
-  await Promise.all([purchase.checkCart(medium), purchase.checkCart(large)]);
+  expect([await add(medium, 3), rows()]).toEqual([added, [3]]);
   expect(sent('create_user')).toBe(1);
-  expect(await add(medium, 4)).toEqual(added);
+  const customer = customerOf(sandbox.world, seeded(sandbox.world, NEWCOMER))!;
+  // On another phone, while the page is open here.
+  putInCart(customer, wareByKey(sandbox.world, 'shirt-m'), 4);
 
-  sandbox.next('checkItemFromCart', { delay: 50 });
-  purchase.checkCart(medium);
-  await purchase.checkCart(large);
   sandbox.next('insert_cart', 'drop');
   expect([await add(medium, 1), rows()]).toEqual([added, [5]]);
   sandbox.next('getVerifyAddToCart', 'crash');
   expect([await add(medium, 1), rows()]).toEqual([added, [6]]);
   // Without the count, the row could shrink.
-  await purchase.checkCart(medium);
-  sandbox.next('checkItemFromCart', 'lose', 4);
-  await purchase.checkCart(medium);
+  sandbox.next('checkItemFromCart', 'lose', 2);
   expect([await add(medium, 1), rows()]).toEqual([failed, [6]]);
 
   // It has arrived, and nobody could tell: the second try is for the same piece, and the third for another.
   sandbox.next('insert_cart', 'drop');
-  await purchase.checkCart(medium);
+  sandbox.next('checkItemFromCart', { delay: 0 });
   sandbox.next('checkItemFromCart', 'lose', 2);
   expect([await add(medium, 1), rows()]).toEqual([failed, [7]]);
   expect([await add(medium, 1), rows()]).toEqual([added, [7]]);

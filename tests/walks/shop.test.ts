@@ -99,15 +99,16 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
 
   await press(page, 'Add to Cart');
   const count = held();
-  await expect.poll(() => inputsOf(sandbox, 'checkItemFromCart')).toHaveLength(5);
   sandbox.next('checkItemFromCart', { delay: count.delay });
   await tap(page.getByRole('radio', { name: 'Size 38 (M)' }));
   await press(page, 'More');
+  // On another phone.
+  putInCart(customerOf(sandbox.world, personOf(sandbox, NEWCOMER))!, wareByKey(sandbox.world, 'shirt-m'), 5);
   await inSheet(page, 'Add to Cart').dblclick();
   await see(page, 'Processing');
   count.release();
   await closeNotice();
-  expect(rows()).toEqual([6]);
+  expect(rows()).toEqual([7]);
 
   sandbox.next('insert_cart', { answer: { success: 0, message: 'The store is on holiday.' } });
   await press(page, 'Add to Cart');
@@ -118,7 +119,24 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await tap(inSheet(page, 'Buy now'));
   await closePrompt(page, 'Add this item to your favorites', 'Add to Favorites');
   await see(page, 'Discover');
-  expect(rows()).toEqual([6]);
+  expect(rows()).toEqual([7]);
+
+  // Each open product keeps its own choice.
+  await press(page, 'Everyday Cotton Shirt', 'Buy Now');
+  await tap(page.getByRole('radio', { name: 'Size 48 (4XL)' }));
+  await press(page, 'More');
+  await page.evaluate(
+    `zarvikDevice.openLink('https://shop.zarvik.example/products/${wareByKey(sandbox.world, 'backpack').id}')`,
+  );
+  await press(page, 'Add to Cart');
+  await see(page, 'Blue');
+  await page.goBack();
+  await gone(page, 'Blue');
+  await page.goBack();
+  await page.getByRole('radio', { name: 'Size 48 (4XL)', checked: true }).waitFor();
+  await see(page, '2');
+  await page.goBack();
+  await press(page, 'Back');
 
   // Who opens a push while the answer is on its way stays there.
   const verdict = held();

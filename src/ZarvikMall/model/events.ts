@@ -1,6 +1,5 @@
 export type MallEvent =
   | 'refreshZarvikmallShoppingCart'
-  | 'refreshAutoSelectVariation'
   | 'refreshCheckoutData'
   | 'refreshAddress'
   | 'refreshZarvikmallNotifications'

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SnapSheet } from '@/common/kit/SnapSheet';
 import { Text } from '@/common/kit/Text';
@@ -8,9 +8,8 @@ import type { MallProductDetail } from '@/graphql/mall/products';
 import { showToast } from '@/platform/toast';
 import { FormerPrice, MallButton, MallPicture, Price } from '../../components';
 import { MallIconSet } from '../../components/icons';
-import { useMallEvent } from '../../hooks/useMallEvent';
 import { MALL_COLOR } from '../../theme';
-import { afterTap, automaticChoice, type Choice, noChoice, offerOf, sortedVariations } from '../model/choice';
+import { afterTap, automaticChoice, type Choice, offerOf, sortedVariations } from '../model/choice';
 import type { Selection } from '../model/purchase';
 
 export const SHEET_MODE = { both: 0, addToCart: 1, buyNow: 2 } as const;
@@ -25,8 +24,6 @@ interface VariationBottomSheetProps {
   item: MallProductDetail;
   /** One of `SHEET_MODE`. */
   type: number;
-  /** With the empty text when nothing is chosen. */
-  onSelectVariation: (id: string) => void;
   /** The sheet closes with a press on either button, and takes no second one. */
   onPressAddToCart: (selection: Selection) => void;
   onPressBuyNow: (selection: Selection) => void;
@@ -46,20 +43,14 @@ export function VariationBottomSheet({ ref, item, type, ...screen }: VariationBo
     takesPress.current = open;
     setIsOpen(open);
   }
-  useImperativeHandle(ref, () => ({ expand: () => show(true), close: () => show(false) }));
-
-  function choose(next: Choice) {
-    setChoice(next);
-    screen.onSelectVariation(idOf(next));
-  }
-  useMallEvent('refreshAutoSelectVariation', () => choose(automaticChoice(item)));
-  const reportFirstChoice = useEffectEvent(() => screen.onSelectVariation(idOf(choice)));
-  useEffect(() => reportFirstChoice(), []);
-
-  function dismiss() {
-    choose(noChoice(item));
-    show(false);
-  }
+  const dismiss = () => show(false);
+  useImperativeHandle(ref, () => ({
+    expand() {
+      setChoice(automaticChoice(item));
+      show(true);
+    },
+    close: dismiss,
+  }));
 
   const step = (by: number) => setChoice({ ...choice, quantity: choice.quantity + by });
 
@@ -96,7 +87,7 @@ export function VariationBottomSheet({ ref, item, type, ...screen }: VariationBo
                 key={variation.Id}
                 label={variation.itemname}
                 isChosen={variation.Id === choice.variation?.Id}
-                onPress={() => choose(afterTap(item, choice, variation))}
+                onPress={() => setChoice(afterTap(item, choice, variation))}
               />
             ))}
           </ScrollView>

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallProductDetail } from '@/graphql/mall/products';
 import type { Key } from '@/graphql/mall/tada';
@@ -19,8 +19,11 @@ export function usePurchase(routeId: Key, product: MallProductDetail) {
   const navigation = useAppNavigation();
   const user = useAppSelector((state) => state.session.user);
   const refCom = useRefCom();
-  const [purchase] = useState(() => createPurchase(routeId, customerFinder(user)));
+  const [findCustomer] = useState(() => customerFinder(user));
+  const [purchase] = useState(() => createPurchase(routeId, findCustomer));
   const [refusal, setRefusal] = useState<Refusal>();
+  // Whoever comes by a link may not have been in the shop yet.
+  useEffect(() => void findCustomer(), [findCustomer]);
   useFocusEffect(useCallback(() => purchase.forgetFailures, [purchase]));
 
   function tell(outcome: Outcome) {
@@ -43,7 +46,6 @@ export function usePurchase(routeId: Key, product: MallProductDetail) {
     busy,
     refusal,
     closeRefusal: () => setRefusal(undefined),
-    onSelectVariation: (id: string) => void purchase.checkCart(id || product.Id),
     onPressAddToCart: (selection: Selection) => void run(() => purchase.addToCart(product, selection)),
     onPressBuyNow(selection: Selection) {
       run(() => purchase.buyNow(product, selection));

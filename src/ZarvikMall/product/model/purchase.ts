@@ -24,21 +24,15 @@ const FAILED: Outcome = { kind: 'failed', message: SOMETHING_WENT_WRONG };
 
 /** The two ways to buy from one product screen. `routeId` is the id that the screen was opened with. */
 export function createPurchase(routeId: Key, findCustomer: () => Promise<ZarvikMallUser | undefined>) {
-  /** How many pieces lie in the cart, by the id that was asked for; nothing where the request failed. */
-  const inCart = new Map<string, Promise<number | undefined>>();
   /** Rows whose last change was told as a failure: what they held, and what they hold if it has arrived all the same. */
   const failed = new Map<string, { before: number; after: number }>();
 
-  /** Asks ahead, so that the answer is there when the button is pressed. */
-  function checkCart(productId: Key) {
-    const pieces = findCustomer().then((customer) => customer && piecesInCart(productId));
-    inCart.set(String(productId), pieces);
-    return pieces;
-  }
-
-  /** The pieces to which a press adds. It doesn't add to those that it is a second try for. */
+  /**
+   * The pieces to which a press adds, counted at the press: another phone may have added some. It doesn't add to those
+   * that it is a second try for.
+   */
   async function piecesBefore(productId: Key) {
-    const pieces = (await inCart.get(String(productId))) ?? (await checkCart(productId));
+    const pieces = await piecesInCart(productId);
     const last = failed.get(String(productId));
     return last && pieces === last.after ? last.before : pieces;
   }
@@ -50,17 +44,15 @@ export function createPurchase(routeId: Key, findCustomer: () => Promise<ZarvikM
   }
 
   return {
-    checkCart,
-
     /** The person was somewhere else, and may have seen the cart: the next press is a new one. */
     forgetFailures: () => failed.clear(),
 
     async addToCart(product: MallProductDetail, { qty, variation }: Selection): Promise<Outcome> {
       const id = variation || product.Id;
+      const customer = await findCustomer();
+      const before = customer && (await piecesBefore(id));
       // The call sets the row's total: without knowing what lies there, it could take pieces away.
-      const before = await piecesBefore(id);
-      const customer = before !== undefined && (await findCustomer());
-      if (!customer) return FAILED;
+      if (!customer || before === undefined) return FAILED;
       const verdict = await verify(customer, before + qty, variation);
       if (verdict && !isValid(verdict)) return refusalOf(verdict);
 
@@ -74,11 +66,9 @@ export function createPurchase(routeId: Key, findCustomer: () => Promise<ZarvikM
         quantity: after,
       });
       // Even a call whose answer was lost may have changed the row.
-      inCart.clear();
       emitMallEvent('refreshZarvikmallShoppingCart');
       if (message) return { kind: 'failed', message };
       failed.delete(String(id));
-      checkCart(product.Id);
       return { kind: 'added' };
     },
 

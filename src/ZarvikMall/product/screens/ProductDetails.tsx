@@ -7,7 +7,6 @@ import type { MallProductDetail } from '@/graphql/mall/products';
 import { useAppSelector } from '@/store';
 import { LoadFailed } from '../../components/MallList';
 import { MallImages } from '../../images';
-import { emitMallEvent } from '../../model/events';
 import { MALL_COLOR } from '../../theme';
 import { HeaderPlain, HeaderTransparent } from '../components/headers';
 import { CartExceededDialog, SoldOutDialog } from '../components/notices';
@@ -57,7 +56,6 @@ function ShownProduct({ product }: { product: MallProductDetail }) {
 
   function openSheet(next: number) {
     setMode(next);
-    emitMallEvent('refreshAutoSelectVariation');
     sheet.current?.expand();
   }
 
