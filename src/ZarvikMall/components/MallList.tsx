@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { FlatList, type FlatListProps, RefreshControl, StyleSheet } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
 import { RowsAge } from '@/common/lists/RowsAge';
@@ -31,6 +31,7 @@ interface MallListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   hasFailed: boolean;
   reload: () => unknown;
   empty?: EmptyProps | false;
+  header?: ReactNode;
 }
 
 /** A list that comes whole. */
@@ -41,6 +42,7 @@ export function MallList<Row>({
   hasFailed,
   reload,
   empty,
+  header,
   ...list
 }: MallListProps<Row>) {
   if (loading) return <Loading />;
@@ -48,7 +50,12 @@ export function MallList<Row>({
     <FlatList
       data={rows}
       refreshControl={pullTo(reload)}
-      ListHeaderComponent={<RowsAge isReading={isUpdating} onRetry={reload} />}
+      ListHeaderComponent={
+        <>
+          <RowsAge isReading={isUpdating} isOld={hasFailed && rows.length > 0} onRetry={reload} />
+          {header}
+        </>
+      }
       ListEmptyComponent={hasFailed ? <LoadFailed retry={reload} /> : empty ? <EmptyState {...empty} /> : null}
       showsVerticalScrollIndicator={false}
       windowSize={7}

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import type { FetchPolicy, GraphQLDocument } from '@/graphql/client';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
-import { useRefocus } from '@/utils/useRefocus';
+import { useNewest } from '@/utils/useNewest';
+import { useFocusReading } from '@/utils/useRefocus';
 import { readCustomer, type ZarvikMallUser } from '../model/customer';
 import { FROM_SHOP, logFailure } from '../model/requests';
 
@@ -14,15 +15,15 @@ interface Source<Data, Variables, Row> {
   policy?: FetchPolicy;
   onLoaded?: (rows: readonly Row[]) => void;
   onError?: (error: RequestError) => void;
-  /** Read again whenever the screen comes back to the front, as a history needs it. */
+  /** Read again whenever the screen comes to the front, as a history needs it. */
   rereads?: boolean;
 }
 
 export const ofCustomer = (customer?: ZarvikMallUser) => customer && { input: { userId: customer.userId } };
 
 /**
- * A list of the stored customer's that comes in one answer. A failed load keeps the rows, but for those of a history,
- * and is made up for when the screen comes back to the front.
+ * A list of the stored customer's that comes in one answer. A failed load keeps the rows, and is made up for when the
+ * screen comes back to the front.
  */
 export function useCustomerRows<Data, Variables, Row>(
   document: GraphQLDocument<Data, Variables>,
@@ -42,10 +43,7 @@ export function useCustomerRows<Data, Variables, Row>(
       setRows(loaded);
       onLoaded?.(loaded);
     },
-    onError(fault) {
-      if (rereads) setRows([]);
-      onError(fault);
-    },
+    onError,
   });
 
   async function read(isAgain: boolean) {
@@ -61,7 +59,9 @@ export function useCustomerRows<Data, Variables, Row>(
   const open = useEffectEvent(reload);
   useEffect(() => void open(), []);
   const isBusy = isReading || loading;
-  useRefocus(() => !isBusy && (rereads || error) && reread());
+  // A tab can have been read long before it first shows.
+  const refresh = useNewest(() => !isBusy && (rereads || error) && reread());
+  useFocusReading(useCallback(() => refresh.current(), [refresh]));
 
   return {
     rows,

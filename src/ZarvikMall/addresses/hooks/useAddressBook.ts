@@ -23,7 +23,7 @@ export function useAddressBook() {
     onError(error) {
       logFailure(error);
       const pause = RETRY_AFTER[failures.current++];
-      if (pause) retries.after(pause, () => void list.reload());
+      if (pause) retries.after(pause, () => void list.reread());
     },
   });
 

@@ -4,6 +4,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_CITY, GET_CUSTOMER_ADDRESS_DETAILS, type MallAddress } from '@/graphql/mall/addresses';
 import type { Key } from '@/graphql/mall/tada';
+import { mayBeDone } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useAppDispatch } from '@/store';
@@ -11,6 +12,7 @@ import { readCustomer } from '../../model/customer';
 import { emitMallEventsLater } from '../../model/events';
 import { announce, confirmFirst } from '../../model/modal';
 import { askShop, logFailure } from '../../model/requests';
+import { SOMETHING_WENT_WRONG } from '../../model/rest';
 import { addressAdder, deleteAddress, updateAddress } from '../model/addressBook';
 import { type AddressFields, cityCodeOf, faultOf, fieldsOf, payloadOf } from '../model/addressForm';
 import { useStateCallback } from './useStateCallback';
@@ -56,7 +58,7 @@ export function useAddressForm(item?: MallAddress) {
         announce(item ? 'Address Updated!' : 'Address Added!');
         leave();
       },
-      onError: ({ message }) => showToast(message, 'long'),
+      onError: (error) => showToast(mayBeDone(error) ? SOMETHING_WENT_WRONG : error.message, 'long'),
     },
   );
 
