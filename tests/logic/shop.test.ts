@@ -16,6 +16,7 @@ import { createCheckout, type GatewayMethod, obstacleOf, WALLET } from '@/Zarvik
 import { amountsOf } from '@/ZarvikMall/checkout/model/money';
 import { orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
 import { buyAgain } from '@/ZarvikMall/model/buyAgain';
+import type { MallCheckoutShopGroup } from '@/ZarvikMall/model/checkoutBody';
 import { readCustomer, storeCustomer } from '@/ZarvikMall/model/customer';
 import { createVisit, customerFinder } from '@/ZarvikMall/model/entry';
 import { getRefComAccountType } from '@/ZarvikMall/model/format';
@@ -293,7 +294,18 @@ async function openGatewayShop() {
   /** Gives a press on "Place Order", which tells the order's number, or the dialog that came instead. */
   function openCheckout(keys = ['rice-cooker', 'mug'], isFromCart = false) {
     const wanted = keys.map((key) => wareByKey(world, key).id);
-    const checkout = createCheckout(checkoutOf(loaded(getMyCart!.parsed, wanted)).data, '', isFromCart);
+    return checkOut(checkoutOf(loaded(getMyCart!.parsed, wanted)).data, isFromCart);
+  }
+  /** The same for a product that is bought at once. */
+  async function buyNow(key: string, qty: number) {
+    const ware = wareByKey(world, key);
+    const { getProductDetails } = await askShop(GET_PRODUCT_DETAILS, { input: { id: ware.id } });
+    const purchase = createPurchase(getProductDetails!.Id, customerFinder(user));
+    const outcome = await purchase.buyNow(getProductDetails!, { qty, variation: ware.parent ? ware.id : '' });
+    return checkOut(outcome.kind === 'checkout' ? outcome.params.data : [], false);
+  }
+  function checkOut(groups: MallCheckoutShopGroup[], isFromCart: boolean) {
+    const checkout = createCheckout(groups, '', isFromCart);
     return async function press(payment: string, address = 0, paysAnyway = false) {
       checkout.chooseAddress(addressesOf(world, customer)[address]!.id);
       await checkout.reload();
@@ -309,7 +321,7 @@ async function openGatewayShop() {
     };
   }
   const pay = (reference?: string) => confirmOrders(world, ordersIn(world, customer, reference));
-  return { openCheckout, pay, customer };
+  return { openCheckout, buyNow, pay, customer };
 }
 
 const dialog = () => store.getState().zarvikMall.zarvikMallModal;
@@ -377,6 +389,18 @@ test.each([WALLET, 'Credit Card'])(
     expect(dialog().message).toContain('no longer in your cart');
   },
 );
+
+test.each(['rice-cooker', 'shirt-l'])('of %s, nothing is ordered at a price that no longer holds', async (key) => {
+  const { openCheckout, buyNow, customer } = await openGatewayShop();
+  const press = key === 'shirt-l' ? await buyNow(key, 2) : openCheckout([key], true);
+  const ware = wareByKey(sandbox.world, key);
+  ware.price += 1000;
+  expect(await press(WALLET)).toBe('Unable to Place Order');
+  expect(dialog().message).toContain('has been updated');
+  await answerDialog();
+  const [order] = ordersIn(sandbox.world, customer, await press('Credit Card'));
+  expect(order!.lines[0]!.price).toBe(ware.price);
+});
 
 test('an order that waits at the gateway is asked about once its goods have left the cart', async () => {
   const { openCheckout, customer } = await openGatewayShop();

@@ -288,6 +288,27 @@ test('a lost answer only delays the order, what only helps is not missed, and us
   expect(await currentRoute(page)).toBe('ZarvikMallCheckout');
 });
 
+test('whoever comes back to the cart finds the prices of now and the ticks of before, and nothing is paid at an old price', async () => {
+  const { page, world, newOrders } = await openCart();
+  const mug = wareByKey(world, 'mug');
+  const price = mug.price;
+  await tap(box(page, MUG));
+  await see(page, `₱${(2 * price) / 100}.00`);
+  mug.price = price + 1000;
+  await wakeUp(page);
+  await see(page, `₱${(2 * price) / 100 + 20}.00`);
+  expect(await box(page, MUG).isChecked()).toBe(true);
+
+  await press(page, 'Checkout');
+  await payBy(page, 'zarvikwallet');
+  mug.price = price;
+  await placeOrder(page);
+  await closePrompt(page, 'Total amount for this order has been updated.');
+  await pay(page);
+  await closePrompt(page, PLACED, 'Continue shopping');
+  expect(newOrders().flatMap(({ lines }) => lines.map((line) => line.price))).toEqual([price]);
+});
+
 test('a run of presses is written once, and only deletions that were done are announced', async () => {
   const { page, sandbox, world, customer, cart } = await openCart();
   await button(page, `One more: ${COOKER}`).click({ clickCount: 3 });
@@ -312,6 +333,9 @@ test('a run of presses is written once, and only deletions that were done are an
   // On another phone.
   edited.landmark = 'Blue gate';
   await fillIn(page, { 'Full Name': 'Lourdes Reyes' });
+  sandbox.next('getCustomerAddressDetails', 'lose', 2);
+  await press(page, 'Save');
+  await see(page, 'Something went wrong');
   await press(page, 'Save');
   await tap(page.getByText('Address Updated!'));
   const unchanged = { landmark: 'Blue gate', latitude: 14.5864, city: { citymunCode: '045802' } };

@@ -13,6 +13,8 @@ export interface MallCheckoutItem {
   /** The price times the quantity. */
   amount: number;
   variation?: string | null;
+  /** Of what is bought without the cart: how the shop knows it. */
+  soldAs?: { productId: Key; variant: string };
   product: {
     Id?: Key;
     itemname: string;

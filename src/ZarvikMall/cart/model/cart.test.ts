@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import {
   cartCount,
   checkoutOf,
+  emptied,
   flipAll,
   flipLine,
   flipShop,
@@ -12,6 +13,7 @@ import {
   type MallCartGroup,
   type MallCartLine,
   stepsOf,
+  withGroups,
   withQuantity,
 } from './cart';
 
@@ -48,6 +50,20 @@ test('only a long press ticks what cannot be bought', () => {
   expect(held).toMatchObject({ selection: ['13'], willDelete: true });
   expect(flipAll(held).selection).toEqual(['11', '12', '21', '31']);
   expect(isAllSelected(flipLine(flipAll(held), fan))).toBe(false);
+});
+
+test('ticks stay when the cart is read again, but for those to delete by', () => {
+  const ticked = flipAll(loaded(groups));
+  const soldOut = group(2, line(21, { noOfStocks: 0 }));
+  expect(withGroups(emptied(ticked), groups)).toEqual(ticked);
+  expect(withGroups(ticked, [...groups, group(4, line(41))])).toMatchObject({
+    selection: ticked.selection,
+    selectAll: false,
+  });
+  expect(withGroups(ticked, [groups[0]!, soldOut]).selection).toEqual(['11', '12']);
+  const held = holdLine(loaded(groups, [11]), lantern);
+  expect(withGroups(held, groups)).toEqual(held);
+  expect(withGroups(emptied(held), groups)).toEqual(loaded(groups));
 });
 
 test('the checkout gets the shops in the order of the cart, their items as ticked, and the quantities as stepped', () => {

@@ -12,6 +12,8 @@ export const rowsOf = (groups: Cart['groups']): MallCartRow[] => groups.flatMap(
 export const keyOf = (row: MallCartRow) => ('shop' in row ? `shop ${row.shop.id}` : idOf(row));
 
 export interface Cart {
+  /** Without an answer, an empty cart says nothing. */
+  isRead: boolean;
   groups: readonly MallCartGroup[];
   /** Product ids, in the order in which they were ticked. */
   selection: string[];
@@ -20,7 +22,7 @@ export interface Cart {
   willDelete: boolean;
 }
 
-export const EMPTY_CART: Cart = { groups: [], selection: [], selectAll: false, willDelete: false };
+export const EMPTY_CART: Cart = { isRead: false, groups: [], selection: [], selectAll: false, willDelete: false };
 
 const MOST_PIECES = 200;
 
@@ -56,11 +58,22 @@ export function cartCount(groups: Cart['groups']): number {
 
 const availableIds = (lines: readonly MallCartLine[]) => lines.filter(isAvailable).map(idOf);
 
-/** The cart as it was loaded, with those of `items` ticked that can be bought. */
-export function loaded(groups: Cart['groups'], items: Key[] = []): Cart {
-  const available = availableIds(linesOf(groups));
-  return { ...EMPTY_CART, groups, selection: [...new Set(items.map(String))].filter((id) => available.includes(id)) };
+/** The cart as it has been read, with the ticks that still hold. */
+export function withGroups(cart: Cart, groups: Cart['groups']): Cart {
+  const lines = linesOf(groups);
+  const available = availableIds(lines);
+  const choosable = cart.willDelete ? lines.map(idOf) : available;
+  const selection = cart.selection.filter((id) => choosable.includes(id));
+  const selectAll = cart.selectAll && available.every((id) => selection.includes(id));
+  return { ...cart, isRead: true, groups, selection, selectAll };
 }
+
+/** The cart as it has been read, with those of `items` ticked that can be bought. */
+export const loaded = (groups: Cart['groups'], items: Key[] = []) =>
+  withGroups({ ...EMPTY_CART, selection: [...new Set(items.map(String))] }, groups);
+
+/** While it is loaded anew. What was ticked for deleting isn't to be bought. */
+export const emptied = (cart: Cart): Cart => (cart.willDelete ? EMPTY_CART : { ...cart, isRead: false, groups: [] });
 
 const isSelected = ({ selection }: Cart, line: MallCartLine) => selection.includes(idOf(line));
 

@@ -2,7 +2,7 @@ import { atSignOut } from '@/utils/sessionLife';
 import { cartFailure } from '../../model/cartRow';
 import { readCustomer } from '../../model/customer';
 import { ApiCall } from '../../model/rest';
-import { idOf, type MallCartLine } from './cart';
+import { type Cart, idOf, type MallCartLine } from './cart';
 
 const QUIET_TIME = 500;
 
@@ -12,17 +12,36 @@ const waiting = new Map<string, ReturnType<typeof setTimeout>>();
 /** The last write of each product. The next one waits for it, or on a slow line the older quantity could come last. */
 const writes = new Map<string, ReturnType<typeof ApiCall>>();
 
-/** The quantities that show here, and that the cart on the server may not have yet. */
-const unsaved = new Map<string, number>();
+interface Entered {
+  quantity: number;
+  isSaved?: boolean;
+  /** Its writing has ended, whatever became of it. */
+  hasEnded?: boolean;
+}
+
+/** The quantities that show here, by product, until the cart is read after their writing. */
+const entered = new Map<string, Entered>();
 
 /** The products for which the cart on the server says nothing about what is wanted. */
-export const unsavedProducts = () => [...unsaved.keys()];
+export const unsavedProducts = () => [...entered].filter(([, { isSaved }]) => !isSaved).map(([id]) => id);
+
+/** To be called when a reading of the cart begins. Gives what it has found the quantities that it can't know yet. */
+export function beginReading() {
+  const known = [...entered.values()].filter(({ hasEnded }) => hasEnded);
+  return (groups: Cart['groups']): Cart['groups'] => {
+    for (const [id, entry] of entered) if (known.includes(entry)) entered.delete(id);
+    const asEntered = (line: MallCartLine) => {
+      return { ...line, quantity: entered.get(idOf(line))?.quantity ?? line.quantity };
+    };
+    return groups.map((group) => ({ ...group, data: group.data.map(asEntered) }));
+  };
+}
 
 atSignOut(() => {
   for (const timer of waiting.values()) clearTimeout(timer);
   waiting.clear();
   writes.clear();
-  unsaved.clear();
+  entered.clear();
 });
 
 function write(endpoint: string, line: MallCartLine, fields: object) {
@@ -38,10 +57,11 @@ function write(endpoint: string, line: MallCartLine, fields: object) {
 export function saveQuantity(line: MallCartLine, quantity: number) {
   const id = idOf(line);
   clearTimeout(waiting.get(id));
-  unsaved.set(id, quantity);
+  const entry: Entered = { quantity };
+  entered.set(id, entry);
   const timer = setTimeout(async () => {
     const { responseData } = await write('insert_cart', line, { productid: line.product.Id, quantity });
-    if (responseData && unsaved.get(id) === quantity) unsaved.delete(id);
+    Object.assign(entry, { isSaved: Boolean(responseData), hasEnded: true });
   }, QUIET_TIME);
   waiting.set(id, timer);
 }
@@ -52,6 +72,7 @@ export async function removeLines(lines: MallCartLine[]): Promise<string | undef
   for (const line of lines) {
     // It would bring the line back.
     clearTimeout(waiting.get(idOf(line)));
+    entered.delete(idOf(line));
     const result = await write('remove_cart', line, { productid: [line.product.Id] });
     failure ??= await cartFailure(result, line.product.Id, 0);
   }

@@ -22,7 +22,7 @@ const EMPTY = {
 
 export function ZarvikMallMyCart() {
   const controls = useCart();
-  const { cart, change, busy, hasFailed, reload, checkOut, deleteSelection } = controls;
+  const { cart, change, busy, isUpdating, hasFailed, reload, checkOut, deleteSelection } = controls;
   const newest = useNewest(controls);
   const swipes = useSwipes();
   // It also loads behind other screens, which its overlay must not cover.
@@ -44,6 +44,7 @@ export function ZarvikMallMyCart() {
       <MallList
         rows={rowsOf(cart.groups)}
         reload={reload}
+        isUpdating={isUpdating}
         hasFailed={hasFailed}
         empty={!busy && EMPTY}
         keyExtractor={keyOf}

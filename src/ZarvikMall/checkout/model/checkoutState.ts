@@ -6,7 +6,7 @@ import type { Key } from '@/graphql/mall/tada';
 import { showToast } from '@/platform/toast';
 import { toCentavos } from '@/utils/amounts';
 import { createWaits } from '@/utils/waits';
-import { type MallCheckoutShopGroup, RoundOffValue } from '../../model/checkoutBody';
+import { type MallCheckoutItem, type MallCheckoutShopGroup, RoundOffValue } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
 import { amountsOf, type Basket, itemsOf, type MallAppliedVoucher, rateOf } from './money';
@@ -54,14 +54,15 @@ export const typedVoucherOf = ({ typedVouchers }: Pick<CheckoutState, 'typedVouc
 export const voucherErrorIn = ({ typedVouchers }: Pick<CheckoutState, 'typedVouchers'>) =>
   typedVouchers.find(({ error }) => error)?.error;
 
+const listed = (groups: MallCheckoutShopGroup[], factsOf: (item: MallCheckoutItem) => unknown[]) =>
+  JSON.stringify(groups.flatMap(itemsOf).map(factsOf).sort());
+
 /** The same in whatever order they were ticked. */
-export const goodsIn = (groups: MallCheckoutShopGroup[]) =>
-  JSON.stringify(
-    groups
-      .flatMap(itemsOf)
-      .map(({ id, qty }) => [String(id), qty])
-      .sort(),
-  );
+export const goodsIn = (groups: MallCheckoutShopGroup[]) => listed(groups, ({ id, qty }) => [String(id), qty]);
+
+/** Another text also when only a price has changed. */
+export const pricedGoodsIn = (groups: MallCheckoutShopGroup[]) =>
+  listed(groups, ({ id, qty, amount }) => [String(id), qty, amount]);
 
 /** What makes it this order and no other, whoever takes the money. */
 export function contentsOf(state: CheckoutState): string {
@@ -165,11 +166,11 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
       addressId = id;
     },
 
-    /** For what is left of the order. What a voucher takes off depends on the goods of its shop. */
+    /** For what is left of the order, at its prices. What a voucher takes off depends on the goods of its shop. */
     async keepOnly(rest: MallCheckoutShopGroup[]) {
       const { groups: all, shippingVouchers } = state.get();
       const goodsOf = (shops: MallCheckoutShopGroup[], { appliedToShop }: MallAppliedVoucher) =>
-        goodsIn(shops.filter(({ shop }) => isSameId(shop.id, appliedToShop)));
+        pricedGoodsIn(shops.filter(({ shop }) => isSameId(shop.id, appliedToShop)));
       // A code that was refused for a shop that is gone would stop the order, and has no field to be taken out of.
       const isLeft = ({ shopId }: TypedVoucher) => rest.some(({ shop }) => isSameId(shop.id, shopId));
       change({ groups: rest, typedVouchers: state.get().typedVouchers.filter(isLeft), defaultVouchers: [] });

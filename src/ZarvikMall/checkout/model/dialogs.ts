@@ -29,6 +29,12 @@ export const tell = {
       message: 'Some of these items are no longer in your cart. They may have been ordered already.',
       actions: [filled('OK', goOn)],
     }),
+  repriced: (goOn: Action) =>
+    warn({
+      title: UNABLE_TO_PLACE,
+      message: 'Total amount for this order has been updated.',
+      actions: [filled('OK', goOn)],
+    }),
   maxAttempts: (message: string) =>
     warn({ title: 'Max Attempts Reached', message, actions: [filled('OK')], onCloseDisabled: true }),
   walletNotPaid: (tryAgain: Action) =>

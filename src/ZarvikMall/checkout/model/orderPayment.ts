@@ -19,11 +19,20 @@ import {
 } from '../../model/checkoutBody';
 import { readCustomer } from '../../model/customer';
 import { emitMallEvent } from '../../model/events';
-import { isSameId } from '../../model/format';
+import { getRefComAccountType, isSameId } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { ApiCall, type MallReply, SOMETHING_WENT_WRONG } from '../../model/rest';
 import { firstWalletError, type Reserved, requestMoney } from '../../model/walletBridge';
-import { type Checkout, type CheckoutState, contentsOf, goodsIn, lacksMoney, termsOf, WALLET } from './checkoutState';
+import {
+  type Checkout,
+  type CheckoutState,
+  contentsOf,
+  goodsIn,
+  lacksMoney,
+  pricedGoodsIn,
+  termsOf,
+  WALLET,
+} from './checkoutState';
 import { tell } from './dialogs';
 import {
   leaveGateway,
@@ -35,8 +44,8 @@ import {
   placeForGateway,
   UNPAID,
 } from './gatewayOrders';
-import { leftInCart, withItems } from './leftInCart';
 import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
+import { atPresentPrice, leftInCart, withItems } from './presentGoods';
 
 /** The checkout as it is at the press, and what its dialogs can do there. */
 export interface MallOrderDraft {
@@ -66,6 +75,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   const { grandTotal } = amountsOf(state);
   const amount = toCentavos(RoundOffValue(grandTotal));
   const contents = contentsOf(state);
+  const refCom = getRefComAccountType({ session: { user } });
 
   const goOnWith = (rest: MallCheckoutShopGroup[]) => () => {
     refreshCart();
@@ -129,14 +139,14 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
         return false;
       }
       const input = { productId: groups.flatMap(itemsOf).map(({ id }) => id), payload: groups };
-      // An unanswered order may have emptied the cart itself, and is asked about.
-      const needsCart = state.isFromCart && !state.unanswered;
-      const [{ paid, inDoubt, waiting }, answer, inCart] = await Promise.all([
+      const readGoods = () => (state.isFromCart ? leftInCart(groups, refCom) : atPresentPrice(groups));
+      const [{ paid, inDoubt, waiting }, answer, present] = await Promise.all([
         lookBack(contents, !fromWallet),
         askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
-        needsCart ? withPatience(leftInCart(groups)) : undefined,
+        // An unanswered order may have emptied the cart itself, and is asked about.
+        state.unanswered ? undefined : withPatience(readGoods()),
       ]);
-      const rest = inCart && goodsIn(inCart) !== goodsIn(groups) ? inCart : undefined;
+      const rest = present && goodsIn(present) !== goodsIn(groups) ? present : undefined;
       // Whose goods have left the cart may be paid already, or wait for the money at a counter.
       const doubt = inDoubt ?? (rest && waiting);
       const items = answer?.checkItemFromCheckout;
@@ -144,6 +154,8 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       else if (rest && !waiting) tell.goneFromCart(goOnWith(rest));
       else if (items?.invalidItems?.length) {
         tell.unavailableItems(goOnWith((items.payload ?? []) as MallCheckoutShopGroup[]));
+      } else if (present && !doubt && !waiting && pricedGoodsIn(present) !== pricedGoodsIn(groups)) {
+        tell.repriced(goOnWith(present));
       } else return doubt ? { amount: doubt.amount, noun: 'order' } : true;
       return false;
     },

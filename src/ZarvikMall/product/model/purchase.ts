@@ -109,6 +109,7 @@ export function checkoutOf(
   };
   const qty = verdict?.quantity || selection.qty;
   const amount = Number(product.price) * qty;
-  const item = { amount, id: product.Id, product, variation: variant, qty, shopId: shown.shop.id };
+  const soldAs = { productId: shown.Id, variant: selection.variation };
+  const item = { amount, id: product.Id, product, variation: variant, qty, shopId: shown.shop.id, soldAs };
   return { type: 'single', data: [{ shop: shown.shop, data: [[item]] }], newCart: [], vouchers: [] };
 }

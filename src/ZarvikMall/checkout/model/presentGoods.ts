@@ -1,0 +1,56 @@
+import { GET_MY_CART, GET_VERIFY_ADD_TO_CART } from '@/graphql/mall/cart';
+import type { Amount } from '@/graphql/mall/tada';
+import { unsavedProducts } from '../../cart/model/changes';
+import type { MallCheckoutItem, MallCheckoutShopGroup } from '../../model/checkoutBody';
+import { readCustomer } from '../../model/customer';
+import { isSameId } from '../../model/format';
+import { askShop } from '../../model/requests';
+import { itemsOf } from './money';
+
+type Priced = { price: Amount; compareAtPrice?: Amount | null };
+
+function asPriced(item: MallCheckoutItem, { price, compareAtPrice }: Priced, qty = item.qty): MallCheckoutItem {
+  return { ...item, qty, amount: Number(price) * qty, product: { ...item.product, price, compareAtPrice } };
+}
+
+/**
+ * What of an order still lies in the cart, from which another phone may have ordered it, at the prices of now; nothing
+ * when nobody can tell. `refCom` is the customer's kind of account, which the shop prices by.
+ */
+export async function leftInCart(groups: MallCheckoutShopGroup[], refCom: string) {
+  const unsaved = unsavedProducts();
+  const customer = await readCustomer();
+  const answer = customer && (await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom } }));
+  const lines = answer?.getMyCart?.parsed.flatMap(({ data }) => data);
+  return (
+    lines &&
+    withItems(groups, (item) => {
+      const line = lines.find(({ product }) => isSameId(product.Id, item.id));
+      if (!line) return [];
+      const qty = unsaved.includes(String(item.id)) ? item.qty : Math.min(item.qty, line.quantity);
+      return [asPriced(item, line.product, qty)];
+    })
+  );
+}
+
+/** The same for what is bought without the cart. */
+export async function atPresentPrice(groups: MallCheckoutShopGroup[]) {
+  const customer = await readCustomer();
+  const [item] = groups.flatMap(itemsOf);
+  if (!customer || !item?.soldAs) return undefined;
+  const input = { userId: customer.userId, quantity: item.qty, ...item.soldAs };
+  const answer = await askShop(GET_VERIFY_ADD_TO_CART, { input });
+  const { price, compareAtPrice } = answer.getVerifyAddToCart ?? {};
+  return price ? withItems(groups, () => [asPriced(item, { price, compareAtPrice })]) : undefined;
+}
+
+/** The shops with what is to become of each item. Those without any go. */
+export function withItems(
+  groups: MallCheckoutShopGroup[],
+  change: (item: MallCheckoutItem) => MallCheckoutItem[],
+): MallCheckoutShopGroup[] {
+  return groups.flatMap((group) => {
+    const items = itemsOf(group).flatMap(change);
+    return items.length > 0 ? [{ shop: group.shop, data: [items] }] : [];
+  });
+}
