@@ -202,6 +202,24 @@ test('a rider learns of what was called off while the phone slept or had ended t
   await closePrompt(page, message);
 });
 
+test('a rider without a line still sees where the parcels under way go', async () => {
+  const { page, sandbox } = await openApp({
+    as: RICO,
+    flavor: 'D',
+    before({ world }) {
+      const parcel = { place: 'Greenbelt', contact: 'Mika Sy', status: STEP.pickedUp, at: new Date(), rider: RICO };
+      recallDelivery(world, seeded(world, MARIA), parcel);
+    },
+  });
+  await openTab(page, 'Deliveries');
+  await see(page, 'Mika Sy');
+  sandbox.online = false;
+  await wakeUp(page);
+  await see(page, 'Not up to date.');
+  await press(page, /Mika Sy/);
+  await see(page, 'On My Way To Deliver The Item');
+});
+
 test('a photo that could not be sent goes with the next press', async () => {
   const { page, sandbox } = await openApp({
     as: RICO,

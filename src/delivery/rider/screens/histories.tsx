@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowIcon } from '@/common/presets/classic/widgets';
@@ -10,6 +11,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { numberFormat } from '@/utils/amounts';
 import { PANEL } from '../../components/Card';
+import { Page } from '../../components/Page';
 import { StopLines } from '../../components/StopPair';
 import { NoData, Spinner } from '../../components/states';
 
@@ -25,12 +27,18 @@ interface LogLine {
 export function DriverWalletLog() {
   useClassicHeader('Rider Wallet History');
   const walletId = useAppSelector((state) => state.session.user.wallet?.id ?? '');
-  const { data, error, refetch } = useQuery(GET_WALLET_LOGS, { variables: { input: { walletId } }, rereads: true });
+  const { data, error, loading, refetch } = useQuery(GET_WALLET_LOGS, {
+    variables: { input: { walletId } },
+    rereads: true,
+  });
   return (
-    <History
-      retry={error && refetch}
-      lines={data?.getWalletLogs.map((line) => ({ ...line, date: line.transactionDate }))}
-    />
+    <Page>
+      {data && <RowsAge isReading={loading} isOld={Boolean(error)} onRetry={refetch} />}
+      <History
+        retry={data ? undefined : error && refetch}
+        lines={data?.getWalletLogs.map((line) => ({ ...line, date: line.transactionDate }))}
+      />
+    </Page>
   );
 }
 
