@@ -135,9 +135,14 @@ test('a booking that has begun outlasts a push, and can be confirmed as soon as 
   await tap(page.getByRole('radio', { name: /Small MPV/ }));
   await see(page, tooLittle);
   fillWallet(sandbox, OWES_NO_SHOW, 50);
+  const account = held();
+  sandbox.next('getMyAccount', account);
   await press(page, 'See All payment methods');
+  const wallet = page.getByRole('radio', { name: 'zarvikwallet' });
+  await wallet.getByText('Balance: ₱250.00').waitFor();
+  account.release();
   await gone(page, tooLittle);
-  await tap(page.getByRole('radio', { name: 'zarvikwallet' }));
+  await tap(wallet);
   sandbox.next('getTripFare', 'lose', 2);
   await tap(page.getByRole('radio', { name: /Sedan/ }));
   await closePrompt(page, NO_NETWORK);

@@ -134,10 +134,10 @@ function WalletLabel({ wallet, withBalance = true }: { wallet: PayingWallet; wit
       <Icon name="wallet" />
       <View style={styles.walletTexts}>
         <Wordmark service="wallet" />
-        {wallet.isReading ? (
-          <ActivityIndicator size="small" color={COLOR.ORANGE} />
+        {withBalance && line ? (
+          <Text style={TEXT.small}>{line}</Text>
         ) : (
-          withBalance && line && <Text style={TEXT.small}>{line}</Text>
+          wallet.isReading && <ActivityIndicator size="small" color={COLOR.ORANGE} />
         )}
       </View>
     </Row>

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { VehicleTypeRate } from '@/graphql/quotation/quotation';
 import { toRequestError } from '@/graphql/requestError';
+import { useRefocus } from '@/utils/useRefocus';
 import { changeDetails } from '../../shared/model/bookingState';
 import { tellFailure } from '../../shared/model/rideErrors';
 import { createFareKeeper } from '../model/fareKeeper';
@@ -41,6 +42,7 @@ export function useFare(
     refresh();
     return keeper.drop;
   }, [refresh, keeper]);
+  useRefocus(keeper.renew);
 
   return { loading, refresh, settled: keeper.settled };
 }

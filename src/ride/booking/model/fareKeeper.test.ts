@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { RequestError } from '@/graphql/requestError';
 import type { TripFare } from '@/graphql/ride/payments';
 import { createFareKeeper } from './fareKeeper';
 
 function setUp() {
-  const asked: { answer: () => void; fail: () => void }[] = [];
+  const asked: { answer: () => void; fail: (fault?: unknown) => void }[] = [];
   const [show, fail] = [vi.fn(), vi.fn()];
   const keeper = createFareKeeper(
     ({ vehicleTypeRateHash: hash }) =>
@@ -59,4 +60,31 @@ test('nothing is booked for a summary that has gone', async () => {
   keeper.drop();
   asked[0]!.answer();
   expect(await booked).toBeUndefined();
+});
+
+test('hours later a fare is asked for anew in silence: it stands until another one is there, or is refused', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { asked, show, fail, keeper, choose } = setUp();
+  choose('sedan');
+  asked[0]!.answer();
+  await keeper.settled();
+  keeper.renew();
+  expect(asked).toHaveLength(1);
+
+  vi.setSystemTime(Date.now() + 3_600_000);
+  const inVain = keeper.renew();
+  asked[1]!.fail();
+  await inVain;
+  expect(await keeper.settled()).toEqual({ hash: 'sedan' });
+  const answered = keeper.renew();
+  asked[2]!.answer();
+  await answered;
+  expect([fail, show].map(({ mock }) => mock.calls.length)).toEqual([0, 3]);
+
+  vi.setSystemTime(Date.now() + 3_600_000);
+  const refused = keeper.renew();
+  asked[3]!.fail(new RequestError({ graphQLErrors: [{ message: 'This price is no longer valid.' }] }));
+  await refused;
+  expect(fail).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

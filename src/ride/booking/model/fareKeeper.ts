@@ -1,4 +1,6 @@
+import { mayBeDone } from '@/graphql/requestError';
 import type { TripFare } from '@/graphql/ride/payments';
+import { steadyNow } from '@/utils/steadyNow';
 import type { Choice } from './tripFare';
 
 interface Listener {
@@ -7,14 +9,18 @@ interface Listener {
   fail: (fault: unknown) => void;
 }
 
+/** A younger fare stays: with another one, a booking that got no answer would no longer be the same. */
+const GOOD_FOR = 5 * 60_000;
+
 /** Keeps the fare of the newest choice, and of no other: that is the only one that may be booked. */
 export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { show, fail }: Listener) {
   /** `failed` is what was also told. */
-  let newest: { choice: Choice; fare: Promise<TripFare | undefined>; failed?: boolean } | undefined;
+  let newest: { choice: Choice; askedAt: number; fare: Promise<TripFare | undefined>; failed?: boolean } | undefined;
 
   function price(choice: Choice) {
     const run: NonNullable<typeof newest> = {
       choice,
+      askedAt: steadyNow(),
       fare: ask(choice).then(
         (fare) => {
           if (newest === run) show(fare);
@@ -33,6 +39,23 @@ export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { s
     show(undefined);
   }
 
+  /** Asks again for a fare that may be old. Until another one is there the old one stands, and only a refusal is told. */
+  async function renew() {
+    const old = newest;
+    const askedAt = steadyNow();
+    if (!old || (!old.failed && askedAt - old.askedAt < GOOD_FOR)) return;
+    try {
+      const fare = await ask(old.choice);
+      if (newest !== old) return;
+      newest = { choice: old.choice, askedAt, fare: Promise.resolve(fare) };
+      show(fare);
+    } catch (fault) {
+      if (newest !== old || mayBeDone(fault)) return;
+      old.failed = true;
+      fail(fault);
+    }
+  }
+
   /** Waits for the fare, and asks once more if it had failed. Nothing when it fails now, also if another is on its way then. */
   async function settled(): Promise<TripFare | undefined> {
     if (newest?.failed) price(newest.choice);
@@ -45,5 +68,5 @@ export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { s
     newest = undefined;
   }
 
-  return { price, settled, drop };
+  return { price, renew, settled, drop };
 }
