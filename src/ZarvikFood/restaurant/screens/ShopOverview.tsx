@@ -10,13 +10,14 @@ import { FoodText } from '../../components/FoodText';
 import { SearchBox } from '../../components/SearchBox';
 import { useSettled } from '../../hooks/useSettled';
 import { useGetProductCategories } from '../../hooks/useShopReads';
-import { closedNotice, openingOf } from '../../model/opening';
+import { closedNotice, type Hours, openingOf } from '../../model/opening';
 import { FOOD_COLOR } from '../../theme';
 import { layered } from '../components/layered';
 import { ShopMenuTabs } from '../components/ShopMenuTabs';
 import { ShopSearchResults } from '../components/ShopSearchResults';
 import { AnimatedHeader, AnimatedImageHeader } from '../components/shopHeader';
 import { ViewCartBar } from '../components/ViewCartBar';
+import { useHours } from '../hooks/useHours';
 import { useMenuScroll } from '../hooks/useMenuScroll';
 import { scrollPreset } from '../model/menuScroll';
 
@@ -39,7 +40,8 @@ function Shop({ shop }: { shop: FoodShop }) {
   const { routes, refetch } = useGetProductCategories(shop.id);
   const [text, setText] = useState('');
   const search = useSettled(text);
-  const { id: shopId, orderOnOff, hasOpen, hasProduct } = shop;
+  const { id: shopId, orderOnOff } = shop;
+  const hours = useHours(shop);
 
   return (
     <View style={styles.screen}>
@@ -68,25 +70,24 @@ function Shop({ shop }: { shop: FoodShop }) {
           onFocus={scroll.collapse}
         />
       </AnimatedHeader>
-      <ViewCartBar shopId={shopId} hidden={!hasOpen || !hasProduct || text !== ''} />
-      <ClosedNotice shop={shop} />
+      <ViewCartBar shopId={shopId} hidden={!hours.hasOpen || !hours.hasProduct || text !== ''} />
+      <ClosedNotice hours={hours} />
     </View>
   );
 }
 
-function ClosedNotice({ shop }: { shop: FoodShop }) {
+function ClosedNotice({ hours }: { hours: Hours }) {
   const navigation = useAppNavigation();
-  const [notice, setNotice] = useState(() =>
-    Object.keys(shop).length > 0 ? closedNotice(openingOf(shop)) : undefined,
-  );
+  const [isLeaving, setLeaving] = useState(false);
+  const notice = Object.keys(hours).length > 0 ? closedNotice(openingOf(hours)) : undefined;
 
   function leave() {
-    setNotice(undefined);
+    setLeaving(true);
     navigation.goBack();
   }
 
   return (
-    <DialogMessage isVisible={Boolean(notice)} type="warning" title="Currently Closed" onPress={leave}>
+    <DialogMessage isVisible={Boolean(notice) && !isLeaving} type="warning" title="Currently Closed" onPress={leave}>
       <FoodText style={styles.notice}>
         {`${notice?.reason} ${notice?.request}`}
         <FoodText mode="semibold">{notice?.when}</FoodText>

@@ -1,0 +1,20 @@
+import { useCallback } from 'react';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { type FoodShop, GET_SHOP_DETAILS } from '@/graphql/food/shops';
+import { useRequest } from '@/graphql/useRequest';
+import { useFocusReading } from '@/utils/useRefocus';
+import { useFoodLocation } from '../../hooks/useFoodStore';
+import { positionOf } from '../../model/location';
+import type { Hours } from '../../model/opening';
+
+/** Whether a restaurant takes orders now. Until that is known, what its list has told, which may be from yesterday. */
+export function useHours(shop: FoodShop): Hours {
+  const location = useFoodLocation();
+  const [ask, { data }] = useRequest(GET_SHOP_DETAILS, { client });
+  const read = useCallback(
+    () => ask({ input: { shopId: String(shop.id), ...positionOf(location) } }),
+    [ask, shop.id, location],
+  );
+  useFocusReading(read);
+  return data?.getShopDetails ?? shop;
+}
