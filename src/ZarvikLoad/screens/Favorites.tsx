@@ -1,13 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { EmptyList, SearchInput } from '@/common/presets/billsload/kit';
+import { EmptyList, LoadingIndicator, SearchInput } from '@/common/presets/billsload/kit';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR } from '@/common/theme/standard';
 import { GET_FAVORITE_LOADS, type LoadItem, POST_CHECK_DISABLED_LOAD_ITEM } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
+import { useRefocus } from '@/utils/useRefocus';
 import { ItemScroll } from '../components/items/ItemScroll';
 import { FavoriteDetails } from '../components/items/LoadDetails';
 import { useVerify, VerifyContextProvider } from '../components/items/VerifyContext';
@@ -55,7 +55,9 @@ function FavoriteList() {
     />
   );
 
-  if (error) return <SomethingWentWrong error={error} onRefetch={retry} />;
+  if (!favorites) {
+    return error ? <SomethingWentWrong error={error} onRefetch={retry} /> : <LoadingIndicator isLoading isFlex />;
+  }
   return (
     <View style={styles.screen}>
       <SearchInput
@@ -65,11 +67,11 @@ function FavoriteList() {
         placeholder="Search Favorites"
         containerStyle={styles.around}
       />
-      <ItemScroll loading={loading} onRefresh={load}>
+      <ItemScroll loading={loading} isOld={Boolean(error)} onRefresh={load}>
         {shown.map((item) => (
           <FavoriteDetails key={item.id} item={item} onFavoriteChanged={onChanged} />
         ))}
-        {favorites && shown.length === 0 && empty}
+        {shown.length === 0 && empty}
       </ItemScroll>
       {shown.length > 0 && (
         <View style={styles.around}>
@@ -83,26 +85,34 @@ function FavoriteList() {
 /** Reads them whenever the screen comes to the front or a search ends, and keeps the list below in step. */
 function useFavorites(hasSearch: boolean) {
   const { loadVariantId, processGetLoadItems } = useParams<'ZarvikLoadFavorites'>();
+  const { renewSelected } = useVerify();
   const [favorites, setFavorites] = useState<LoadItem[]>();
   const [checkItems] = useRequest(POST_CHECK_DISABLED_LOAD_ITEM, { client, onCompleted: processGetLoadItems });
   const [getFavorites, query] = useRequest(GET_FAVORITE_LOADS, {
     client,
     newestOnly: true,
-    onCompleted: (data) => setFavorites(data.getFavoriteLoads),
+    onCompleted({ getFavoriteLoads }) {
+      setFavorites(getFavoriteLoads);
+      renewSelected(getFavoriteLoads);
+    },
   });
   const read = () => getFavorites({ input: { loadVariantId } });
 
   function load() {
     // A search is made on the phone, but needs something to look in.
-    if (!hasSearch || query.error) read();
+    const reading = !hasSearch || query.error ? read() : undefined;
     checkItems();
+    return reading;
   }
 
-  const isWanted = useIsFocused() && !hasSearch;
   const loadNow = useEffectEvent(load);
   useEffect(() => {
-    if (isWanted) loadNow();
-  }, [isWanted]);
+    if (!hasSearch) loadNow();
+  }, [hasSearch]);
+  useRefocus(() => {
+    read();
+    checkItems();
+  });
 
   function onChanged(id: string, isFavorite: boolean) {
     processGetLoadItems();

@@ -17,6 +17,7 @@ import { type ItemLists, splitItems, withFavorite } from '../../model/items';
 import { SomethingWentWrong } from '../kit';
 import { ItemScroll } from './ItemScroll';
 import { LoadDetails } from './LoadDetails';
+import { useVerify } from './VerifyContext';
 
 const FAVORITES_SHOWN = 3;
 
@@ -29,6 +30,7 @@ interface LoadListProps {
 
 /** The items of one variant, favourites first. Another variant gets another list. */
 export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListProps) {
+  const { renewSelected } = useVerify();
   const [lists, setLists] = useState<ItemLists<LoadItem>>();
   // It has the service look its items over. The list doesn't depend on the answer.
   const check = useQuery(POST_CHECK_DISABLED_LOAD_ITEM, { client });
@@ -38,22 +40,29 @@ export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListPro
     policy: lists ? 'network-only' : 'cache-and-network',
     newestOnly: true,
     variables: { input: { loadVariantId: variant.id, networkId: variant.networkId } },
-    onCompleted: (data) => setLists(splitItems(data.getLoadItems)),
+    // Prices change, and the old one is refused.
+    rereads: true,
+    onCompleted({ getLoadItems }) {
+      setLists(splitItems(getLoadItems));
+      renewSelected(getLoadItems);
+    },
   });
 
-  if (items.error) return <SomethingWentWrong error={items.error} onRefetch={processGetLoadItems} />;
-  if (!lists) return <LoadingIndicator isLoading isFlex />;
+  if (!lists) {
+    if (items.error) return <SomethingWentWrong error={items.error} onRefetch={processGetLoadItems} />;
+    return <LoadingIndicator isLoading isFlex />;
+  }
 
   const { favorites, loads } = lists;
   const move = (id: string, isFavorite: boolean) => setLists((now) => now && withFavorite(now, id, isFavorite));
   const row = (item: LoadItem) => <LoadDetails key={item.id} item={item} onFavoriteChanged={move} />;
   function refresh() {
     check.refetch();
-    items.refetch();
+    return items.refetch();
   }
 
   return (
-    <ItemScroll loading={items.loading} onRefresh={refresh}>
+    <ItemScroll loading={items.loading} isOld={Boolean(items.error)} onRefresh={refresh}>
       {favorites.length > 0 && (
         <Heading label="Favorites" onSeeAll={favorites.length > FAVORITES_SHOWN ? onSeeAll : undefined} />
       )}

@@ -6,23 +6,26 @@ import { useQuery } from '@/graphql/useRequest';
 import { NoResults, SomethingWentWrong } from '../kit';
 import { ItemScroll } from './ItemScroll';
 import { LoadDetails } from './LoadDetails';
+import { useVerify } from './VerifyContext';
 
 const TYPING_PAUSE = 500;
 
 /** What one text finds among all items of a network. Another text gets another list, and with it a new pause. */
 export function SearchResults({ networkId, searchKey }: { networkId: string; searchKey: string }) {
+  const { renewSelected } = useVerify();
   const isTyping = !useElapsed(TYPING_PAUSE);
   const { data, error, loading, refetch } = useQuery(GET_SEARCH_LOAD_ITEMS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
     policy: 'cache-and-network',
     variables: { input: { networkId, searchKey } },
     skip: isTyping,
+    rereads: true,
+    onCompleted: ({ getSearchLoadItems }) => renewSelected(getSearchLoadItems),
   });
 
-  if (error) return <SomethingWentWrong error={error} onRefetch={refetch} />;
-  if (!data) return <SearchLoadingIndicator />;
+  if (!data) return error ? <SomethingWentWrong error={error} onRefetch={refetch} /> : <SearchLoadingIndicator />;
   return (
-    <ItemScroll loading={loading} onRefresh={refetch}>
+    <ItemScroll loading={loading} isOld={Boolean(error)} onRefresh={refetch}>
       {data.getSearchLoadItems.map((item) => (
         <LoadDetails key={item.id} item={item} onFavoriteChanged={refetch} />
       ))}

@@ -35,6 +35,8 @@ function useChoices(removalLeaves: boolean) {
   return {
     selectedLoad,
     setSelectedLoad,
+    /** Takes the chosen item as its list has it now: at another price, or not at all. */
+    renewSelected: (items: LoadItem[]) => setSelectedLoad((old) => old && items.find(({ id }) => id === old.id)),
     loadFavorite,
     toast,
     setToast,
