@@ -178,7 +178,11 @@ test('whatever is refused says why, and keeps what was entered', async () => {
   const { page, sandbox } = await openBills();
   await fillInElectricBill(page, '4985.01');
   await press(page, 'Next');
-  await see(page, 'Insufficient balance');
+  const refusal = page.getByText('Insufficient balance');
+  await refusal.waitFor();
+  await passTime(page, 1000);
+  // In sight, and not behind the bar of the button.
+  await expect.poll(async () => (await refusal.boundingBox())?.y).toBeLessThan(565);
   fillWallet(sandbox, MARIA, 0.01);
   await press(page, 'Next');
   await see(page, 'Payment Summary');

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useRef } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
@@ -74,6 +74,8 @@ export function TransactionForm({
   const query = useQuery(GET_BILL_ITEM_SETTINGS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
     variables: { input: { billItemId } },
+    // Fees change, and the old ones are refused.
+    rereads: true,
   });
   const settings = query.data?.getBillItemSettings;
 
@@ -106,11 +108,15 @@ export function TransactionForm({
     onCompleted({ paymentData, total, isCovered }) {
       if (isCovered) return goOn(paymentData);
       setRequiredBalance(total);
-      // The wallet stands at the end, and gets one line more.
-      requestAnimationFrame(() => scroll.current?.scrollToEnd());
+      setRefusals((count) => count + 1);
     },
     onError: () => {},
   });
+  // The wallet stands at the end, and has got one line more by now.
+  const [refusals, setRefusals] = useState(0);
+  useEffect(() => {
+    if (refusals > 0) requestAnimationFrame(() => scroll.current?.scrollToEnd());
+  }, [refusals]);
 
   function next(billItemSettings: BillItemSettings) {
     const { providerServiceFee, systemServiceFee } = billItemSettings.commissionRateDetails ?? {};
@@ -143,15 +149,15 @@ export function TransactionForm({
     goOn(paymentData);
   }
 
-  const error = query.error ?? list?.error;
-  if (error) {
+  if (!settings || (list && !list.data)) {
+    const error = query.error ?? list?.error;
+    if (!error) return <LoadingIndicator isLoading isFlex />;
     const retry = () => {
       query.refetch();
       list?.refetch();
     };
     return <SomethingWentWrong error={error} onRefetch={retry} />;
   }
-  if (!settings || (list && !list.data)) return <LoadingIndicator isLoading isFlex />;
 
   return (
     <View style={styles.screen}>

@@ -1,0 +1,118 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { billerOf } from '../../sandbox/billsload/billers.ts';
+import { itemOf } from '../../sandbox/billsload/load/catalogue.ts';
+import { restaurantsOf } from '../../sandbox/food/shops.ts';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { openApp } from '../harness/app.ts';
+import { chooseIsla, chooseLoad, enterBills, fillInElectricBill, loadItem } from '../harness/billsLoad.ts';
+import { openFoodHome } from '../harness/foodHome.ts';
+import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { priceRide } from '../harness/ride.ts';
+import {
+  button,
+  closePrompt,
+  enterPin,
+  field,
+  openRoute,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  wakeUp,
+} from '../harness/steps.ts';
+
+const HOURS = 3 * 60 * 60_000;
+
+/** The phone lies in a pocket for hours, with the app open. */
+async function leaveOpen(page: Page, { world }: Sandbox, meanwhile = () => {}) {
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  world.clock.advance(HOURS);
+  meanwhile();
+  await passTime(page, HOURS);
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+}
+
+test('a ride that was priced hours ago is priced anew, and without a network it stays as it was', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await priceRide(page, 'Rizal Park');
+  const dropOff = page.getByText(/\d\d:\d\d [AP]M - /);
+  const former = await dropOff.textContent();
+
+  sandbox.online = false;
+  await leaveOpen(page, sandbox);
+  await passTime(page, 60_000);
+  expect(await dropOff.textContent()).toBe(former);
+  await button(page, 'Confirm Booking').click({ trial: true });
+  sandbox.online = true;
+  await wakeUp(page);
+  await expect.poll(() => dropOff.textContent()).not.toBe(former);
+  const asked = requestsFor(sandbox, 'getTripFare').length;
+  await wakeUp(page);
+  await press(page, 'Confirm Booking', 'Just me');
+  await enterPin(page, '123456');
+  await closePrompt(page, 'Payment Processed');
+  expect(requestsFor(sandbox, 'getTripFare')).toHaveLength(asked);
+});
+
+test('a restaurant that has closed meanwhile says so before anything is ordered', async () => {
+  const { page, sandbox } = await openFoodHome();
+  await press(page, /^Kusina ni Lola/);
+  await see(page, 'Chicken Adobo');
+  const kitchen = restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!;
+  await leaveOpen(page, sandbox, () => Object.assign(kitchen, { hours: 'anotherDay' }));
+  await closePrompt(page, /Please come back on/);
+  await see(page, 'Deliver to');
+});
+
+test('a load whose price has changed can be chosen again at its new one', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await page.evaluate(`localStorage.ONBOARDING = '["${personOf(sandbox).id}"]'`);
+  await openRoute(page, 'ZarvikLoadHome');
+  await seeSoon(page, 'Select Telco');
+  await chooseIsla(page);
+  await chooseLoad(page, 'Regular 150');
+  const item = itemOf('Regular 150');
+  const { amount } = item;
+  try {
+    item.amount = 160;
+    await press(page, 'Pay Now');
+    await closePrompt(page, 'Please choose it again.');
+    await press(page, 'Back');
+    await loadItem(page, '₱160').waitFor();
+    // The choice is still there, and is the new one.
+    await press(page, 'Next');
+    await see(page, '₱163.00');
+    await press(page, 'Pay Now');
+    await see(page, 'Enter TPIN');
+  } finally {
+    item.amount = amount;
+  }
+});
+
+test('a bill whose fee has changed is paid with the new one, and what was entered stays', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await enterBills(page);
+  await fillInElectricBill(page, '100');
+  const biller = billerOf('Luzon Power');
+  const { fees } = biller;
+  try {
+    sandbox.next('getBillItemSettings', 'lose', 2);
+    await leaveOpen(page, sandbox, () => {
+      biller.fees = { provider: 15, system: 10 };
+    });
+    await expect.poll(() => requestsFor(sandbox, 'getBillItemSettings').length).toBeGreaterThan(2);
+    await press(page, 'Next', 'Confirm');
+    await closePrompt(page, 'Please fill in the form again.');
+    await press(page, 'Back');
+    await see(page, '15.00 convenience fee');
+    expect(await field(page, 'Payment Amount').inputValue()).toBe('100');
+    await press(page, 'Next');
+    await see(page, '₱125.00');
+    await press(page, 'Confirm');
+    await see(page, 'Enter TPIN');
+  } finally {
+    biller.fees = fees;
+  }
+});
