@@ -11,7 +11,7 @@ import { store } from '@/store';
 import type { SessionState } from '@/store/session';
 import { forgetPerson } from '@/utils/sessionLife';
 import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
-import { removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
+import { beginReading, removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
 import { createCheckout, type GatewayMethod, obstacleOf, WALLET } from '@/ZarvikMall/checkout/model/checkoutState';
 import { amountsOf } from '@/ZarvikMall/checkout/model/money';
 import { orderPayment } from '@/ZarvikMall/checkout/model/orderPayment';
@@ -455,13 +455,49 @@ test('"Buy Again" opens the cart with what is in it, and says so about the rest'
   expect(await again(soap, lotion)).toEqual({ added: [soap!.id], failure: 'Out of Stock' });
 });
 
-test('a line that is deleted while its quantity is still being written stays deleted', async () => {
+async function openLines() {
+  forgetPerson();
   await createVisit(await signedIn(MARIA))();
-  const { userId } = customerOf(sandbox.world, seeded(sandbox.world, MARIA))!;
-  async function readLines() {
-    const { getMyCart } = await askShop(GET_MY_CART, { input: { userId, refCom: '' } });
-    return getMyCart!.parsed.flatMap(({ data }) => data);
+  const customer = customerOf(sandbox.world, seeded(sandbox.world, MARIA))!;
+  async function readGroups() {
+    const { getMyCart } = await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom: '' } });
+    return getMyCart!.parsed;
   }
+  const readLines = async () => (await readGroups()).flatMap(({ data }) => data);
+  return { customer, readGroups, readLines };
+}
+
+test('a quantity that the cart on the server lacks stays wanted, until something else has changed there', async () => {
+  const { customer, readGroups, readLines } = await openLines();
+  const [line] = await readLines();
+  async function shown() {
+    const withEntered = beginReading();
+    return withEntered(await readGroups())[0]!.data[0]!.quantity;
+  }
+  const former = line!.quantity;
+  const step = async (to: number) => {
+    const before = sent('insert_cart');
+    saveQuantity(line!, to);
+    await expect.poll(() => sent('insert_cart')).toBe(before + 1);
+  };
+  sandbox.next('insert_cart', 'lose');
+  await step(former + 2);
+  expect(await shown()).toBe(former + 2);
+  // On another phone.
+  customer.cart[0]!.quantity = former + 1;
+  await expect.poll(shown).toBe(former + 1);
+
+  const begun = beginReading();
+  const found = await readGroups();
+  await step(former + 3);
+  expect(begun(found)[0]!.data[0]!.quantity).toBe(former + 3);
+  await expect.poll(() => customer.cart[0]!.quantity).toBe(former + 3);
+  customer.cart[0]!.quantity = former;
+  await expect.poll(shown).toBe(former);
+});
+
+test('a line that is deleted while its quantity is still being written stays deleted', async () => {
+  const { readLines } = await openLines();
   const [line] = await readLines();
 
   const slow = held();

@@ -289,7 +289,7 @@ test('a lost answer only delays the order, what only helps is not missed, and us
 });
 
 test('whoever comes back to the cart finds the prices of now and the ticks of before, and nothing is paid at an old price', async () => {
-  const { page, world, newOrders } = await openCart();
+  const { page, sandbox, world, newOrders } = await openCart();
   const mug = wareByKey(world, 'mug');
   const price = mug.price;
   await tap(box(page, MUG));
@@ -298,6 +298,12 @@ test('whoever comes back to the cart finds the prices of now and the ticks of be
   await wakeUp(page);
   await see(page, `₱${(2 * price) / 100 + 20}.00`);
   expect(await box(page, MUG).isChecked()).toBe(true);
+  // Another mug, pressed for where the line is dead.
+  sandbox.next('insert_cart', 'lose');
+  await press(page, `One more: ${MUG}`);
+  await expect.poll(() => requestsFor(sandbox, 'insert_cart')).toHaveLength(1);
+  await wakeUp(page);
+  await see(page, `₱${(3 * price) / 100 + 30}.00`);
 
   await press(page, 'Checkout');
   await payBy(page, 'zarvikwallet');
@@ -306,7 +312,7 @@ test('whoever comes back to the cart finds the prices of now and the ticks of be
   await closePrompt(page, 'Total amount for this order has been updated.');
   await pay(page);
   await closePrompt(page, PLACED, 'Continue shopping');
-  expect(newOrders().flatMap(({ lines }) => lines.map((line) => line.price))).toEqual([price]);
+  expect(newOrders().flatMap(({ lines }) => lines)).toMatchObject([{ price, quantity: 3 }]);
 });
 
 test('a run of presses is written once, and only deletions that were done are announced', async () => {

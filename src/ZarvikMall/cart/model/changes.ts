@@ -1,7 +1,7 @@
 import { atSignOut } from '@/utils/sessionLife';
 import { cartFailure } from '../../model/cartRow';
 import { readCustomer } from '../../model/customer';
-import { ApiCall } from '../../model/rest';
+import { ApiCall, isRefused } from '../../model/rest';
 import { type Cart, idOf, type MallCartLine } from './cart';
 
 const QUIET_TIME = 500;
@@ -14,26 +14,39 @@ const writes = new Map<string, ReturnType<typeof ApiCall>>();
 
 interface Entered {
   quantity: number;
-  isSaved?: boolean;
-  /** Its writing has ended, whatever became of it. */
-  hasEnded?: boolean;
+  /** What the server had before. */
+  former: number;
+  /** How its writing has ended. */
+  end?: 'saved' | 'refused' | 'lost';
 }
 
-/** The quantities that show here, by product, until the cart is read after their writing. */
+/** The quantities that show here, by product, as far as the cart on the server may not have them yet. */
 const entered = new Map<string, Entered>();
 
 /** The products for which the cart on the server says nothing about what is wanted. */
-export const unsavedProducts = () => [...entered].filter(([, { isSaved }]) => !isSaved).map(([id]) => id);
+export const unsavedProducts = () => [...entered].filter(([, { end }]) => end !== 'saved').map(([id]) => id);
 
 /** To be called when a reading of the cart begins. Gives what it has found the quantities that it can't know yet. */
 export function beginReading() {
-  const known = [...entered.values()].filter(({ hasEnded }) => hasEnded);
+  const ended = [...entered.values()].filter(({ end }) => end);
+
+  function quantityOf(line: MallCartLine): number {
+    const entry = entered.get(idOf(line));
+    if (!entry) return line.quantity;
+    // What got lost on its way is still wanted, unless the row has changed since.
+    const isLost = entry.end === 'lost' && line.quantity === entry.former;
+    if (isLost || !ended.includes(entry)) return entry.quantity;
+    entered.delete(idOf(line));
+    return line.quantity;
+  }
+
   return (groups: Cart['groups']): Cart['groups'] => {
-    for (const [id, entry] of entered) if (known.includes(entry)) entered.delete(id);
-    const asEntered = (line: MallCartLine) => {
-      return { ...line, quantity: entered.get(idOf(line))?.quantity ?? line.quantity };
-    };
-    return groups.map((group) => ({ ...group, data: group.data.map(asEntered) }));
+    const ids = groups.flatMap(({ data }) => data.map(idOf));
+    for (const id of entered.keys()) if (!ids.includes(id)) entered.delete(id);
+    return groups.map(({ shop, data }) => ({
+      shop,
+      data: data.map((line) => ({ ...line, quantity: quantityOf(line) })),
+    }));
   };
 }
 
@@ -57,11 +70,12 @@ function write(endpoint: string, line: MallCartLine, fields: object) {
 export function saveQuantity(line: MallCartLine, quantity: number) {
   const id = idOf(line);
   clearTimeout(waiting.get(id));
-  const entry: Entered = { quantity };
+  const last = entered.get(id);
+  const entry: Entered = { quantity, former: last && last.end !== 'saved' ? last.former : line.quantity };
   entered.set(id, entry);
   const timer = setTimeout(async () => {
-    const { responseData } = await write('insert_cart', line, { productid: line.product.Id, quantity });
-    Object.assign(entry, { isSaved: Boolean(responseData), hasEnded: true });
+    const result = await write('insert_cart', line, { productid: line.product.Id, quantity });
+    entry.end = result.responseData ? 'saved' : isRefused(result) ? 'refused' : 'lost';
   }, QUIET_TIME);
   waiting.set(id, timer);
 }
