@@ -202,10 +202,9 @@ export function knownPlace({ place, landmark }: Pick<SavedAddress, 'place' | 'la
   return { ...placeOf(place), landmark: landmark ?? '' };
 }
 
+/** Without its landmark: the booking doesn't show it, so nobody would know that it goes to the rider. */
 export function defaultPlace(address: Partial<SavedAddress> | null): StopPlace | undefined {
-  if (!address?.place) return undefined;
-  const { place, landmark = null, placeHash } = address;
-  return { ...knownPlace({ place, landmark }), addressBreakdownHash: placeHash };
+  return address?.place && { ...placeOf(address.place), addressBreakdownHash: address.placeHash };
 }
 
 /** The contact that was saved with an address. Without one, whoever was entered stays. */

@@ -28,12 +28,12 @@ test('the default address, a searched place and an old schedule each leave the o
   vi.setSystemTime('2026-01-04T10:00:00+08:00');
   const delivery = scheduledFor('01/05/2026 - 03:30 PM');
 
-  const home = { ...HOME, landmark: 'Unit 1204' };
+  const home = { ...HOME, landmark: 'Unit 1204, door code 7731' };
   expect(openBooking('parcel', {}, BOOKER, home).orderData.senderStop).toMatchObject({
     name: 'Maria Santos',
     mobile: '9171234567',
     formattedAddress: 'Salcedo Street',
-    landmark: 'Unit 1204',
+    landmark: '',
     addressBreakdownHash: 'makati',
   });
   const rebooked = openBooking('parcel', { delivery }, BOOKER, HOME);
