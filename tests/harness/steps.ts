@@ -29,12 +29,16 @@ export async function tap(target: Locator) {
   await target.click();
 }
 
+/** Whatever has begun is over, and what comes now is quick also on a busy machine, until `page.clock.resume()`. */
+export async function stopClock(page: Page) {
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+}
+
 /** A double tap whose first half opens something with this text, so that the second one lands on that. */
 export async function doubleTap(target: Locator, opens: Words) {
   const page = target.page();
   await target.hover();
-  // The clock stands still, so that the second tap is quick also on a busy machine.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await stopClock(page);
   for (const shows of [opens, opens]) {
     await page.mouse.down();
     await page.mouse.up();

@@ -1,7 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openApp } from '../harness/app.ts';
-import { MARIA, requestsFor } from '../harness/records.ts';
+import { accountOf } from '../../sandbox/world/walletAccounts.ts';
+import { type App, openApp } from '../harness/app.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { searchPlace } from '../harness/ride.ts';
 import {
   button,
@@ -12,10 +13,12 @@ import {
   fillIn,
   gone,
   openRoute,
+  openTab,
   openWallet,
   press,
   see,
   seeSoon,
+  stopClock,
   tap,
 } from '../harness/steps.ts';
 
@@ -40,6 +43,44 @@ test('two thumbs enter a PIN', async () => {
   await press(page, 'Wallet');
   await button(page, '2').hover();
   await enterWithTwoThumbs(page, '2580');
+  await see(page, 'Available Balance');
+});
+
+/** From the menu. Returns what brings the list, whose last announcement will stand above the tap. */
+async function openAnnouncementsSlowly({ page, sandbox }: App) {
+  const answer = held();
+  sandbox.next('getAnnouncements', answer);
+  await openTab(page, 'Menu');
+  await button(page, 'Announcements').click({ position: { x: 180, y: 3 } });
+  await expect.poll(() => requestsFor(sandbox, 'getAnnouncements')).toHaveLength(1);
+  return answer.release;
+}
+
+test('a list that somebody has waited for takes the first touch, also where the thumb rests', async () => {
+  const app = await openApp({ as: MARIA });
+  const showList = await openAnnouncementsSlowly(app);
+  await stopClock(app.page);
+  showList();
+  await button(app.page, 'Now in more cities').click({ position: { x: 164, y: 105 } });
+  await expect.poll(() => currentRoute(app.page)).toBe('ZarvikSelectedAnnouncement');
+});
+
+test('a page that loads beneath a PIN page takes none of its keys', async () => {
+  const app = await openApp({
+    as: MARIA,
+    before: (sandbox) => {
+      accountOf(sandbox.world, personOf(sandbox, MARIA)).mpin.value = '2222';
+    },
+  });
+  const { page } = app;
+  const showList = await openAnnouncementsSlowly(app);
+  await openRoute(page, 'ZarvikWalletLoginPage');
+  await press(page, '2');
+  await stopClock(page);
+  showList();
+  await page.getByText('Now in more cities').last().waitFor({ state: 'attached' });
+  await press(page, '2', '2', '2');
+  await page.clock.resume();
   await see(page, 'Available Balance');
 });
 

@@ -1,33 +1,17 @@
 import { Component, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useFingerCover } from '../kit/DoubleTapGuard';
 import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { COLOR } from '../theme/standard';
 
 /** What surrounds every screen: a way on when it breaks while drawing. */
 export function ScreenFrame({ children }: { children: ReactNode }) {
-  return (
-    <FailedScreen>
-      {children}
-      <FingerCover />
-    </FailedScreen>
-  );
-}
-
-/**
- * For what is new on the screen, from its first drawing on. A part of its own, as navigators call the two around it like
- * plain functions, which can't have hooks.
- */
-function FingerCover() {
-  useFingerCover(true);
-  return null;
+  return <FailedScreen>{children}</FailedScreen>;
 }
 
 export function LoadingScreen() {
   return (
     <View style={styles.loading}>
       <ActivityIndicator size="large" color={COLOR.YELLOW} />
-      <FingerCover />
     </View>
   );
 }

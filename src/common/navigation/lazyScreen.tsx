@@ -1,4 +1,6 @@
-import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, useContext, useLayoutEffect, useState } from 'react';
+import { coverFinger } from '../kit/DoubleTapGuard';
 import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { LoadingScreen } from './ScreenFrame';
 
@@ -18,6 +20,7 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, not while drawing
     return function LazyScreen(props: Props) {
       const [state, setState] = useState<'loading' | 'lost' | 'loaded'>(loaded ? 'loaded' : 'loading');
+      const screen = useContext(NavigationContext);
 
       useLayoutEffect(() => {
         if (state !== 'loading') return;
@@ -29,6 +32,11 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
           },
         );
       }, [state]);
+
+      // A slow phone may still hold back a tap that was meant for the page before.
+      useLayoutEffect(() => {
+        if (state === 'loaded' && screen?.isFocused()) coverFinger();
+      }, [state, screen]);
 
       if (state === 'lost') return <SomethingWentWrong onRefetch={() => setState('loading')} />;
       if (!loaded) return <LoadingScreen />;
