@@ -294,6 +294,10 @@ test('whoever comes back to the cart finds the prices of now and the ticks of be
   const price = mug.price;
   await tap(box(page, MUG));
   await see(page, `₱${(2 * price) / 100}.00`);
+  await openTab(page, 'zarvikmall');
+  await press(page, 'Back', 'Mall');
+  await openTab(page, /My Cart/);
+  await see(page, `₱${(2 * price) / 100}.00`);
   mug.price = price + 1000;
   await wakeUp(page);
   await see(page, `₱${(2 * price) / 100 + 20}.00`);

@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { sharedValue, useShared } from '@/common/hooks/sharedValue';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { GET_MY_CART, GET_VERIFY_CHECKOUT } from '@/graphql/mall/cart';
 import { useRequest } from '@/graphql/useRequest';
@@ -11,6 +12,7 @@ import { useRefCom } from '../../hooks/useRefCom';
 import { announce, confirmFirst } from '../../model/modal';
 import { FROM_SHOP } from '../../model/requests';
 import {
+  type Cart,
   cartCount,
   checkoutOf,
   EMPTY_CART,
@@ -24,12 +26,17 @@ import {
 } from '../model/cart';
 import { beginReading, removeLines, saveQuantity } from '../model/changes';
 
+/** Outlasts a visit to the shop, for the ticks. */
+const shownCart = sharedValue(EMPTY_CART);
+const change = (update: (before: Cart) => Cart) => shownCart.set(update(shownCart.get()));
+
 export function useCart() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const refCom = useRefCom();
   const { items } = useParams<'ZarvikMallMyCart'>();
-  const [cart, change] = useState(EMPTY_CART);
+  const cart = useShared(shownCart);
+  useEffect(() => () => change(emptied), []);
   const [isDeleting, setDeleting] = useState(false);
 
   const reading = useRef<ReturnType<typeof beginReading>>(undefined);
