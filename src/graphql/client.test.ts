@@ -185,7 +185,7 @@ test('an expired session is told once, before those who asked hear of it', async
   await setItem('zarvikWalletEnterpriseToken', 'enterprise');
   await ask(ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT);
   expect(events).toEqual([expired.message, expired.message]);
-  // The phone has lost the token alone.
+  // The phone has lost the token, but somebody is still signed in.
   await ask(CLIENT);
   await ask(ZARVIK_FOOD_GRAPHQL_CLIENT);
   expect(events.slice(2)).toEqual(['told', expired.message, expired.message]);

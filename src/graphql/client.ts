@@ -8,9 +8,9 @@ import { type FormFields, http, isStillNew, readingTime } from './http';
 import { RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 
 /**
- * Where an answer may come from. `network-only` asks the server and keeps the answer for `cache-first`
- * readers; `no-cache` keeps nothing, so it is the one for PINs, passwords and codes. `just-read` only asks when
- * the kept answer is older than a few seconds, or the app has changed something since, at whatever service.
+ * Where an answer may come from. `network-only` asks the server and keeps the answer for `cache-first` readers.
+ * `no-cache` keeps nothing, so use it for PINs, passwords and codes. `just-read` takes the kept answer if it is only a
+ * few seconds old and the app has changed nothing since, at any service.
  */
 export type FetchPolicy = 'network-only' | 'cache-first' | 'no-cache' | 'just-read';
 
@@ -18,10 +18,10 @@ export type GraphQLDocument<Data, Variables> = TadaDocumentNode<Data, Variables,
 
 interface ClientOptions {
   endpoint: string;
-  /** Asked before every request, so that a token written a moment ago is already used. */
+  /** Called before every request, so that a new token is used at once. */
   headers: () => Promise<Record<string, string>>;
   subscribe?: Subscribe;
-  /** Its tokens are other ones than the app's: when they expire, the person is still signed in. */
+  /** The service has a token of its own. When that expires, the person is still signed in to the app. */
   hasOwnSession?: boolean;
 }
 
@@ -31,7 +31,7 @@ export type Subscribe = <Data, Variables>(
   listener: {
     next: (data: Data) => void;
     error: (error: RequestError) => void;
-    /** The line stands, for the first time or again: what has changed until now is never told, and has to be read. */
+    /** Called at each connection, also after a break. No event tells what has changed until then: read it now. */
     open?: () => void;
   },
 ) => () => void;
@@ -39,8 +39,8 @@ export type Subscribe = <Data, Variables>(
 type Answer<Data> = { data?: Data | null; errors?: ServerError[] } | null;
 
 /**
- * Queries that do something all the same: they use up a try or a code, send a text message or an e-mail, count, or
- * open a payment. After a lost answer nobody but the person may send them again.
+ * Queries that do more than read: they use up a try or a code, send a text message or an e-mail, count something, or
+ * open a payment. When an answer is lost, only the person may send them again, never the app by itself.
  */
 const ACTING_QUERIES = [
   'getVerifyMPIN',
@@ -61,7 +61,7 @@ const ACTING_QUERIES = [
 ];
 const ACTS = new RegExp(`\\b(${ACTING_QUERIES.join('|')})\\b`);
 
-/** Mutations that only check or compute something: what was read before them still holds. */
+/** Mutations that only check or compute something. They change no data, so earlier answers stay valid. */
 const READING_MUTATIONS = [
   'postCheckIncomingWalletLimit',
   'postCheckOutgoingWalletLimit',
@@ -71,7 +71,7 @@ const READING_MUTATIONS = [
 const READS = new RegExp(`\\b(${READING_MUTATIONS.join('|')})\\b`);
 
 interface Kept {
-  /** Each reader gets a copy of its own, and can change nobody else's. */
+  /** Kept as text, so that each reader gets a copy and can't change another reader's. */
   text: string;
   read: ReturnType<typeof readingTime>;
 }
@@ -107,8 +107,8 @@ export class GraphQLClient {
   }
 
   /**
-   * Sends what a screen that is about to open will ask first, with the press that leads there. Its request then takes
-   * this one over, once.
+   * Sends a screen's first request early: in the press that opens the screen. The screen's own request then takes over
+   * this answer, once.
    */
   askAhead<Variables>(document: GraphQLDocument<unknown, Variables>, variables?: Variables) {
     const query = print(document);
@@ -116,10 +116,10 @@ export class GraphQLClient {
     const key = keyOf(query, variables);
     const before = this.askedAhead.get(key);
     if (before && isStillNew(before.read)) return;
-    // On a slow line it ages only once it is here.
+    // The answer's age counts from its arrival. On a slow connection it would otherwise be too old when it comes.
     const read = { ...readingTime(), at: Number.POSITIVE_INFINITY };
     const answer = this.send(query, variables, true)
-      // What is refused, perhaps only for an old token, is no answer: the screen asks for itself, and hears why.
+      // A refusal may only be due to an old token, so it is ignored: the screen then sends the request itself.
       .catch((error: RequestError) => {
         if (error.networkError) throw error;
       })
@@ -142,7 +142,7 @@ export class GraphQLClient {
     return this.options.subscribe(document, variables, listener);
   };
 
-  /** Answers that are still on their way go into the old cache, and with it. */
+  /** Replaces the cache: answers that are still on their way go into the old one, which nobody reads any more. */
   clearCache() {
     this.cache = new Map();
     this.askedAhead.clear();
@@ -165,10 +165,10 @@ export class GraphQLClient {
     return answer.data;
   }
 
-  /** Not for what was sent when nobody was signed in, or still in the name of an earlier session. */
+  /** Whether the present session has expired. Requests of an earlier session don't count. */
   private async endsSession(errors: ServerError[], { authorization }: Record<string, string>): Promise<boolean> {
     if (this.options.hasOwnSession || !errors.some(({ message }) => message === SESSION_EXPIRED)) return false;
-    // Not the token says who is signed in: a phone can lose it alone.
+    // Somebody is signed in if there is a `userId`. The token doesn't tell, as a phone can lose the token alone.
     return Boolean(await getItem('userId')) && authorization === (await this.headers()).authorization;
   }
 
@@ -186,7 +186,7 @@ function keyOf(query: string, variables?: unknown): string {
   return query + JSON.stringify(variables ?? {});
 }
 
-/** The answer that came longest ago makes room. */
+/** Keeps an answer. When there are too many, the oldest one is removed. */
 function keep(cache: Map<string, Kept>, key: string, answer: Kept) {
   cache.delete(key);
   cache.set(key, answer);
@@ -198,7 +198,7 @@ function isMutation(query: string): boolean {
   return query.startsWith('mutation');
 }
 
-/** It changes nothing at its service, so it may be sent twice, or ahead of its time. */
+/** Whether the request changes nothing at the service, and so may be sent twice or ahead. */
 function isReading(query: string): boolean {
   return isMutation(query) ? READS.test(query) : !ACTS.test(query);
 }

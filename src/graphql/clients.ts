@@ -18,7 +18,7 @@ function gatewayClient(server: string, key: string) {
 
 const { ZARVIK_SERVER, ZARVIKWALLET_SERVER, ZARVIKMALL_SERVER } = ENVIRONMENT;
 
-/** The main service, and the client of every request that names no other. */
+/** The client of the main service. Requests that name no client use it. */
 export const CLIENT = new GraphQLClient({ endpoint: `${ZARVIK_SERVER}/graphql/`, headers: () => bearer(), subscribe });
 export const AUTH_CLIENT = client(ZARVIK_SERVER, 'auth/graphql/');
 export const ZARVIK_QUOTATION_GRAPHQL_CLIENT = client(ZARVIK_SERVER, 'quotation/graphql/');
@@ -65,7 +65,7 @@ const CLIENTS = [
   ZARVKI_MONO_REPO_CLIENT,
 ];
 
-/** At sign-out: nothing that the last person saw is shown to, or sent for, the next one. */
+/** Called at sign-out, so that the next person gets neither the answers nor the live connection of the last one. */
 export function forgetAnswers() {
   for (const each of CLIENTS) each.clearCache();
   closeSocket();

@@ -19,31 +19,31 @@ interface HttpRequest {
   json?: unknown;
   /** Sent as a multipart form, whose content type the platform sets. */
   form?: FormFields;
-  /** `any` hands over an answer that is no JSON as its text; by default it counts as no answer. */
+  /** `any` also takes an answer that isn't JSON, as text. By default the request fails with such an answer. */
   accept?: 'json' | 'any';
-  /** It changes nothing at the service, so it may be sent twice. A GET never does. */
+  /** The request changes nothing at the service, so it may be sent twice. This is the default for a GET. */
   isReading?: boolean;
 }
 
-/** Of all that was sent and may have changed something, its sending and its answer. */
+/** Grows when the app sends something that may change data, and again when the answer comes. */
 let changes = 0;
 
-/** When something was read, as far as that tells whether it still holds. */
+/** Notes the moment of a reading, so that `isStillNew` can tell later whether its answer may be used again. */
 export const readingTime = () => ({ at: steadyNow(), changes });
 
 const NEW_FOR = 10_000;
 
 /**
- * Whether what was read then needn't be read again: only moments have passed, and the app has changed nothing since. How
- * much time has passed over a clock that was set back, nobody can tell.
+ * Whether an answer may be used again: it was read moments ago, and the app has changed nothing since. If somebody has
+ * set the phone's clock back since then, its age is unknown, and it counts as old.
  */
 export const isStillNew = (read: ReturnType<typeof readingTime>, newFor = NEW_FOR) =>
   read.changes === changes && steadyNow() - read.at < newFor && read.at > lastSetBack();
 
 /**
- * Every request of the app goes out here. No answer, a time-out and an error status fail with a `networkError`.
- * What is answered after a sign-out reaches nobody. A reading whose connection is lost is sent once more before
- * anybody hears of it.
+ * Sends every request of the app. Without an answer, after a time-out or with an error status it fails with a
+ * `networkError`. When the connection is lost, a request that only reads is sent once more before it fails. After a
+ * sign-out the promise of an earlier request never settles.
  */
 export function http<Answer>(url: string, request: HttpRequest = {}): Promise<Answer> {
   const { json, form, isReading = json === undefined && !form } = request;
@@ -52,13 +52,13 @@ export function http<Answer>(url: string, request: HttpRequest = {}): Promise<An
   );
 }
 
-/** What was sent while money was being taken. */
+/** The changes that were sent during a payment and have no answer yet. */
 const payments = new Set<Promise<unknown>>();
 const takings = new Set<object>();
-// After a sign-out none of them ends.
+// A payment that was under way at a sign-out never ends, so it can't remove itself.
 atSignOut(() => takings.clear());
 
-/** Goes around all that takes money: how it ends has to be told before anything else leads somebody away. */
+/** Runs the part of a payment that takes money. An expired session waits for its answer before it opens the login. */
 export async function takingMoney<Result>(work: () => Promise<Result>): Promise<Result> {
   const taking = {};
   takings.add(taking);
@@ -81,7 +81,7 @@ async function sendChange<Answer>(url: string, request: HttpRequest): Promise<An
   }
 }
 
-/** Resolves once no payment waits for its answer, though after a time-out at the latest. */
+/** Waits until every payment has its answer, but no longer than a time-out. */
 export async function paymentsAnswered() {
   const timeOut = new Promise((resolve) => setTimeout(resolve, ANSWER_TIMEOUT));
   await Promise.race([Promise.allSettled(payments), timeOut]);
@@ -92,7 +92,7 @@ async function sendTwice<Answer>(url: string, request: HttpRequest): Promise<Ans
     return await send<Answer>(url, request);
   } catch (fault) {
     if (!((fault as RequestError).networkError instanceof LostConnection)) throw fault;
-    // After a sign-out there is no second time.
+    // After a sign-out this wait never ends, so the request isn't sent again.
     await withinSession(new Promise((resolve) => setTimeout(resolve, SECOND_TRY_AFTER)));
     return send<Answer>(url, request);
   }
@@ -117,7 +117,7 @@ async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> 
     });
     if (!ok) throw new Error(`The server answered ${status}`);
     const content = read(text, accept) as Answer;
-    // That of a GET may have come out of a cache.
+    // The answer to a GET may come out of a cache, with an old date.
     if (body) hearServiceTime(date, sentAt);
     return content;
   } catch (fault) {

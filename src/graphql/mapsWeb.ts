@@ -17,7 +17,7 @@ async function geocode(question: Record<string, string>) {
   return first;
 }
 
-/** What the maps' vendor knows to stand at a point; nothing when it can't say. */
+/** The address at a point, from the vendor of the maps; `undefined` when it gives none. */
 export async function getFormattedAddress(latitude: number, longitude: number) {
   try {
     const first = await geocode({ latlng: `${latitude},${longitude}` });
@@ -39,7 +39,7 @@ export interface PlaceCandidate {
   geometry: { location: { lat: number; lng: number } };
 }
 
-/** The places that a text may mean; nothing when the vendor can't say. */
+/** The places that a text may mean; `undefined` when the vendor of the maps gives no answer. */
 export async function findPlaceFromText(input: string): Promise<PlaceCandidate[] | undefined> {
   const query = { input, inputtype: 'textquery', fields: 'formatted_address,name,geometry', key: MAPS_API_KEY };
   const url = `${MAPS_WEB_SERVICE}/maps/api/place/findplacefromtext/json`;

@@ -1,4 +1,4 @@
-/** What every service answers to a token that it doesn't know, or no longer. */
+/** With this message every service refuses a token that is unknown or has expired. */
 export const SESSION_EXPIRED = 'Session expired. Please log in again.';
 
 export interface ServerError {
@@ -6,18 +6,18 @@ export interface ServerError {
   code?: string;
   payload?: Record<string, unknown> | null;
   errorFields?: unknown;
-  /** The gateways' word for the kind of a refusal. */
+  /** The kind of the error, as the gateways name it. */
   errorType?: string;
 }
 
-/** The line broke before there was an answer, unlike a time-out, after which people have waited enough. */
+/** The connection broke before an answer came. A time-out is another error: `http` doesn't try again after it. */
 export class LostConnection extends Error {}
 
 /** Why a request failed: either it got no usable answer, or the server refused it. */
 export class RequestError extends Error {
   readonly networkError: Error | null;
   readonly graphQLErrors: ServerError[];
-  /** What was sent because the app came back to the front: a lost connection only shows on the screen itself. */
+  /** The app asked by itself when it came back to the front. If the connection is lost, no dialog says so. */
   isUnasked = false;
 
   constructor(cause: { networkError: Error } | { graphQLErrors: ServerError[] }) {
@@ -37,7 +37,7 @@ export function toRequestError(fault: unknown): RequestError {
 
 const BROKE_AT_WORK = ['INTERNAL_SERVER_ERROR', 'ExecutionTimeout'];
 
-/** Whether the server may have done what it was asked all the same: it gave no answer, or broke while it worked. */
+/** Whether the server may have done the work although the request failed: it gave no answer, or an internal error. */
 export function mayBeDone(fault: unknown): boolean {
   const { networkError, graphQLErrors } = toRequestError(fault);
   if (networkError || graphQLErrors.length === 0) return true;

@@ -7,9 +7,9 @@ export interface RequestOptions<Data, Variables> {
   client?: Pick<GraphQLClient, 'request' | 'cached'>;
   /** `cache-and-network` answers twice: with the kept answer, if there is one, and then with the server's. */
   policy?: FetchPolicy | 'cache-and-network';
-  /** A run that a later one has overtaken ends without a call. */
+  /** Calls `onCompleted` and `onError` for the newest run only. */
   newestOnly?: boolean;
-  /** What either of them returns only matters when it is a promise: the run ends with it. */
+  /** When a callback returns a promise, the run waits for it. */
   onCompleted?: (data: Data, variables: Variables) => unknown;
   onError?: (error: RequestError, variables: Variables) => unknown;
 }
@@ -20,7 +20,7 @@ export interface RequestState<Data> {
   error?: RequestError;
 }
 
-/** The runs of one request. `show` hears of the newest run alone. */
+/** Sends one request as often as `run` is called. Only the newest run calls `show`. */
 export function createRequester<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
   options: () => RequestOptions<Data, Variables>,
@@ -57,7 +57,7 @@ export function createRequester<Data, Variables>(
     if (report({ loading: false, data })) await options().onCompleted?.(data, variables as Variables);
   }
 
-  /** Nothing more is heard of the runs that are under way. */
+  /** Ignores the answers to all requests that are still under way. */
   function drop() {
     dropped = newest;
   }

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { RequestError } from './requestError';
 import { type Proof, secretSaver } from './secretSaver';
 
-/** `lose` never arrives; `drop` does its work and loses the answer, and `crash` answers with an internal error. */
+/** With `lose` the request never arrives. `drop` does the work and loses the answer; `crash` answers with an error. */
 type Fate = 'lose' | 'drop' | 'crash' | undefined;
 
 const refusal = (message: string, code?: string) => new RequestError({ graphQLErrors: [{ message, code }] });
 const EXPIRED = 'Verification code already expired.';
 
-/** A wallet whose calls meet these fates, one after the other. */
+/** A wallet whose first calls end as `fates` says, one after the other. */
 function walletWith(pin: string | undefined, fates: Fate[]) {
   const wallet = { pin, misses: 0, code: '999999' };
   async function call<Answer>(work: () => Answer): Promise<Answer> {

@@ -1,6 +1,6 @@
 import { mayBeDone, type ServerError, toRequestError } from './requestError';
 
-/** What allows a new secret: the one until now, or a code from a message. A first one needs neither. */
+/** What the service asks for before it takes a new secret: the current one, or a code. A first secret needs neither. */
 export interface Proof {
   current?: string;
   otp?: string;
@@ -9,19 +9,19 @@ export interface Proof {
 /** The service that keeps a PIN or a password. Each call fails with a `RequestError`. */
 export interface SecretService {
   save: (secret: string, proof: Proof) => Promise<unknown>;
-  /** A wrong one may use up a try. */
+  /** A wrong secret may use up one of the person's tries. */
   check: (secret: string) => Promise<unknown>;
-  /** Whether there is one at all, for those that somebody makes only later. */
+  /** Whether the account has this secret yet. Only needed for one that an account can be without. */
   isSet?: () => Promise<boolean>;
   isProofRefused: (refusal: ServerError) => boolean;
 }
 
 /**
- * Saves the PIN or password that somebody has chosen, in as many tries as they make. A try whose answer was lost may
- * have saved it, and so spent the proof: what it has saved is then the proof for the next try.
+ * Saves a new PIN or password, however often somebody has to try. When an answer is lost, the service may have saved
+ * the new secret all the same. It then refuses the old proof, so the next try uses the saved secret as its proof.
  */
 export function secretSaver(service: SecretService) {
-  /** The newest first. */
+  /** Secrets that may have been saved although no answer came, the newest first. */
   let unanswered: string[] = [];
 
   async function send(secret: string, proof: Proof) {
@@ -33,7 +33,7 @@ export function secretSaver(service: SecretService) {
     }
   }
 
-  /** A server that broke at its work can be asked again at once, and then tells by a refusal that the proof is spent. */
+  /** Tries again after an internal error. If the server had saved the secret, it now refuses the proof as used. */
   async function sendTwice(secret: string, proof: Proof) {
     try {
       await send(secret, proof);
@@ -60,7 +60,7 @@ export function secretSaver(service: SecretService) {
       await sendTwice(secret, proof);
     } catch (fault) {
       const { networkError, graphQLErrors } = toRequestError(fault);
-      // Only of a first one can the account tell that it has arrived, without a try being spent on it.
+      // `check` could use up a try. After a lost answer it is only called for a first secret that `isSet` has found.
       const mayBeSaved = networkError
         ? !proof.current && !proof.otp && (await service.isSet?.())
         : graphQLErrors.some(service.isProofRefused);

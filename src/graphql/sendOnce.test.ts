@@ -6,7 +6,7 @@ type Fate = 'answered' | 'refused' | 'lost on the way' | 'answer lost' | 'broke 
 
 const refusal = (message: string, code?: string) => new RequestError({ graphQLErrors: [{ message, code }] });
 
-/** A service that counts what reaches it, and that can be looked into only while `reachable`. */
+/** A service that counts what it has taken. Its look-up only answers while `reachable` is true. */
 function service(...fates: Fate[]) {
   const state = { taken: 0, reachable: true };
   const send = sendOnce(

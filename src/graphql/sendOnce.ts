@@ -1,13 +1,16 @@
 import { mayBeDone, RequestError, toRequestError } from './requestError';
 
-/** A refusal because of a former entry: its answer was lost, and it stands at the service. The form is at its end. */
+/**
+ * The service refuses a changed entry because it has already taken the former one, whose answer was lost. The form
+ * can't go on: the screen shows what the service has.
+ */
 export class FormerEntryStands extends RequestError {}
 
 /**
- * For something that a service takes only once, in as many tries as somebody makes. A try whose answer was lost may
- * have arrived: `lookUp` then gives what it would have answered, or nothing when the service hasn't got it. It is only
- * asked about an entry that was sent before; what stands at the service after somebody changed the entry may be the
- * former one, and a refusal then says so (`FormerEntryStands`). `rest` is what may differ from try to try, such as a code.
+ * Sends something that a service takes only once, however often somebody tries. When an answer is lost, `lookUp` asks
+ * the service whether the entry has arrived: it gives the answer that was lost, or nothing when the service doesn't
+ * have the entry. If somebody has changed the entry meanwhile, and the service refuses it because it already has the
+ * former one, the error is a `FormerEntryStands`. `rest` is what may differ from try to try, such as a code.
  */
 export function sendOnce<Entry, Rest extends unknown[], Result>(
   send: (entry: Entry, ...rest: Rest) => Promise<Result>,
@@ -33,7 +36,7 @@ export function sendOnce<Entry, Rest extends unknown[], Result>(
   }
 
   return async (entry: Entry, ...rest: Rest): Promise<Result> => {
-    // When the look-up gets no answer either, nobody knows, and nothing is sent a second time.
+    // If this look-up gets no answer either, the entry may have arrived: this throws, and nothing is sent again.
     let result = await find(entry);
     if (result === undefined) {
       try {

@@ -10,10 +10,10 @@ const BEFORE_RETRY = 3000;
 const SIGNS_OF_LIFE = { every: 20_000, within: 5000 };
 
 let socket: Promise<Client> | undefined;
-/** Whoever subscribes to a client that is connected already hears no event of that. */
+/** The client once it is connected. Later subscribers look here, as they have missed its `connected` event. */
 let connected: Client | undefined;
 
-/** Connects at the first subscription, as whoever is signed in then. */
+/** Connects at the first subscription, with the token of the person who is signed in then. */
 function connect(): Promise<Client> {
   socket ??= import('graphql-ws/client').then(({ createClient }) => {
     let patience: ReturnType<typeof setTimeout>;
@@ -33,10 +33,10 @@ function connect(): Promise<Client> {
         },
         closed: () => {
           clearTimeout(patience);
-          // The line of a former session may close only after the next one stands.
+          // The connection of a former session may close after that of the next session has opened.
           if (connected === client) connected = undefined;
         },
-        // A dead line doesn't always close by itself.
+        // A dead connection doesn't always close by itself. It is closed here when a ping gets no answer.
         ping: (isReceived) => {
           if (!isReceived) patience = setTimeout(() => client.terminate(), SIGNS_OF_LIFE.within);
         },

@@ -3,14 +3,14 @@ import { onAppReturn } from '@/utils/onAppReturn';
 import { atSignOut, isSessionExpired } from '@/utils/sessionLife';
 import { type RequestError, toRequestError } from './requestError';
 
-/** After a failure. */
+/** Between a failure and the next try. */
 const PAUSE = 3000;
-/** For an answer: after it, another try runs beside the first. */
+/** After this time without an answer a try counts as failed. If its answer comes later, it is still taken. */
 const PATIENCE = 12_000;
 
 /**
- * For what the app can't go on without. Once something has failed it asks every few seconds, and at once when the
- * connection or the app is back. `onFailed` hears of each failure. Like all requests, it ends with a sign-out.
+ * For an answer that the app can't go on without. After a failure it asks again every few seconds, and at once when the
+ * connection comes back or the app returns to the front. Each failure calls `onFailed`. A sign-out ends it.
  */
 export function untilAnswered<Answer>(
   ask: () => Promise<Answer>,
@@ -53,7 +53,7 @@ export function untilAnswered<Answer>(
   });
 }
 
-/** Of the connection, or of the app to the front. */
+/** Calls the listener when the connection comes back, and when the app returns to the front. */
 function onReturn(listener: () => void) {
   const ends = [onConnected(listener), onAppReturn(listener)];
   return () => {

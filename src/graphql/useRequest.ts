@@ -5,7 +5,7 @@ import { createRequester, type RequestOptions, type RequestState } from './reque
 
 const UNTOUCHED: RequestState<never> = { loading: false };
 
-/** A request's runs and their state. Another `subject` starts afresh: nothing of the former one is shown or told. */
+/** Sends a request whenever `run` is called, and keeps its state for the screen. A new `subject` clears that state. */
 function useRuns<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
   options: RequestOptions<Data, Variables>,
@@ -27,7 +27,7 @@ function useRuns<Data, Variables>(
     () =>
       createRequester(
         document,
-        // A request may still be sent for a screen that has gone, but nobody is told of it.
+        // A screen that has closed may still send a request, but its callbacks are no longer called.
         () => (mounted.current ? latest.current : { ...latest.current, onCompleted: undefined, onError: undefined }),
         (change) => setShown((before) => ({ ...before, state: { ...before.state, ...change } })),
       ),
@@ -43,9 +43,9 @@ function useRuns<Data, Variables>(
 }
 
 /**
- * A request that the screen sends when it wants to. Each run ends with a call of `onCompleted` or `onError`, unless
- * the screen has gone by then. `data` and `error` are those of the newest run; `reset` forgets them, and the runs
- * that are under way.
+ * A request that is sent whenever the screen calls `run`. Each run ends with `onCompleted` or `onError`, unless the
+ * screen has closed by then. `data` and `error` come from the newest run. `reset` clears them, and ignores the answers
+ * that are still on their way.
  */
 export function useRequest<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
@@ -57,15 +57,15 @@ export function useRequest<Data, Variables>(
 
 interface QueryOptions<Data, Variables> extends RequestOptions<Data, Variables> {
   variables?: Variables;
-  /** Nothing is sent by itself as long as this holds, and what came before is forgotten. */
+  /** While this is true, the request isn't sent by itself, and earlier answers are forgotten. */
   skip?: boolean;
-  /** Sent again whenever the screen comes back to the front, as a history needs it. */
+  /** Sends the request again each time somebody comes back to the screen, as a history needs it. */
   rereads?: boolean;
 }
 
 /**
- * A request that the screen opens with: sent once it shows, and again whenever the variables change. Answers for
- * former variables are neither shown nor told. One that failed is sent again when the screen comes back to the front.
+ * A request that is sent when the screen opens, and again whenever the variables change. Answers to former variables
+ * are ignored. A request that failed is sent again when somebody comes back to the screen.
  */
 export function useQuery<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
@@ -75,10 +75,10 @@ export function useQuery<Data, Variables>(
   const { run, drop, state } = useRuns(document, options, `${skip} ${key}`);
   const latestKey = useRef(key);
   latestKey.current = key;
-  // A dialog or timer may hold on to this function: it still asks with the present variables.
+  // A dialog or timer may call this function much later. It then sends the newest variables.
   const refetch = useCallback(() => run(JSON.parse(latestKey.current) as Variables), [run]);
-  // Together with the drawing: an answer that came between it and the effect below would pass for the new variables'.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the runs end with the variables that they were for
+  // A plain effect runs too late: an old answer could arrive first and count as new.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new variables and a new `skip` drop the runs under way
   useInsertionEffect(() => drop, [drop, key, skip]);
   useEffect(() => {
     if (!skip) run(JSON.parse(key) as Variables);

@@ -7,8 +7,8 @@ export interface TaskOutcome<Result = unknown> {
 }
 
 /**
- * `useRequest` for a task of several requests, such as a change that looks up what became of it when its answer is
- * lost. One runs at a time, and a screen that has gone is told nothing.
+ * Like `useRequest`, but for a task of several requests, such as a change and a look-up when the change got no answer.
+ * A call is ignored while the task is running. A screen that has closed hears nothing of the outcome.
  */
 export function useTask<Args extends unknown[], Result>(
   task: (...args: Args) => Promise<Result>,

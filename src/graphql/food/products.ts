@@ -79,7 +79,7 @@ export const PRODUCT_FIELDS = graphql(
   [PRODUCT_VOUCHER_FIELDS],
 );
 
-/** A menu's pages bring `promoVoucher` along, the details `productVouchers`. */
+/** A product in a menu has `promoVoucher`, and one that is opened has `productVouchers`. */
 export type FoodProduct = ResultOf<typeof PRODUCT_FIELDS> & {
   promoVoucher?: FoodProductVoucher | null;
   productVouchers?: FoodProductVoucher[] | null;

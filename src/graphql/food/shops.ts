@@ -164,7 +164,7 @@ const FOUND_SHOP_FIELDS = graphql(
 
 export type FoundShop = ResultOf<typeof FOUND_SHOP_FIELDS>;
 
-/** A restaurant from any list: what a search brings is always there, the rest depends on who asked. */
+/** A restaurant from any request. The fields of a search result are always there, the others only in some answers. */
 export type FoodShop = FoundShop & Partial<ListedShop & ShopDetails>;
 
 export const GET_SHOPS = graphql(
@@ -206,7 +206,7 @@ export const GET_SHOP_DETAILS = graphql(
   [SHOP_DETAILS_FIELDS],
 );
 
-/** Only the `status` "open" means that it takes orders. */
+/** The restaurant takes orders only while its `status` is "open". */
 export const GET_SHOP_STATUS = graphql(`
   query getShopStatus($input: GetShopStatusInput!) {
     getShopStatus(input: $input) {

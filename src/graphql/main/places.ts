@@ -31,7 +31,6 @@ export const GET_GOOGLE_PLACE_DETAILS = graphql(`
   }
 `);
 
-/** The same question with the whole breakdown, as `reverseGeocode` hands it out. */
 export const REVERSE_GEOCODE = graphql(`
   query getGoogleGeocodeReverse($input: GetGoogleGeocodeReverseInput!) {
     getGoogleGeocodeReverse(input: $input) {

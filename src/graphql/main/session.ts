@@ -1,6 +1,6 @@
 import { graphql } from './tada';
 
-/** The handle under which the ride gateway takes the signed-in person. */
+/** The ride gateway recognises the signed-in person by this hash. */
 export const GET_USER_HASH = graphql(`
   query getUserHash {
     getUserHash

@@ -6,8 +6,8 @@ import { RequestError, toRequestError } from '../requestError';
 const HANDSHAKE_TIME = 15_000;
 
 /**
- * The ride gateway's real-time protocol, one socket for each subscription. A failure is told once and ends it:
- * the subscriber decides when to come back. The gateway knows no bearer here, only its key.
+ * The ride gateway's real-time protocol, with one socket for each subscription. A failure ends the subscription, and
+ * the subscriber decides when to start another. The gateway takes only its own key here, and no access token.
  */
 export function gatewayFeed(endpoint: string, key: string): Subscribe {
   const authorization = { host: endpoint.split('/')[2], 'x-api-key': key };
@@ -31,7 +31,7 @@ export function gatewayFeed(endpoint: string, key: string): Subscribe {
       listener.error(toRequestError(fault));
     }
 
-    /** A dead connection doesn't always close; the gateway sends signs of life. */
+    /** A dead connection doesn't always close. The gateway sends signs of life, so silence counts as a failure. */
     function watch() {
       clearTimeout(silence);
       silence = setTimeout(() => fail(new Error('The live feed fell silent')), patience);

@@ -122,7 +122,7 @@ export const TRIP_FIELDS = graphql(
   [PLACE_FIELDS],
 );
 
-/** Live events don't say whether a fee is paid. */
+/** `cancellationChargeStatus` says whether the fee is paid. Live events come without it. */
 export type Trip = ResultOf<typeof TRIP_FIELDS> & { cancellationChargeStatus?: string | null };
 export type TripRoute = Trip['route'];
 export type TripStatus = Trip['status'];

@@ -1,6 +1,6 @@
 import { graphql } from './tada';
 
-/** Where a page of a list ends. Lists in the order of names, or of changes, have a second cursor for those. */
+/** Where a page of a list ends. Lists that are sorted by name or by last change have a second cursor for that. */
 export const PAGE_INFO = graphql(`
   fragment PageInfoFields on PageInfo {
     startCursorId

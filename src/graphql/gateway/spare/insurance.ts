@@ -1,6 +1,6 @@
 import { graphql } from '../tada';
 
-/** The same with the fees alone. */
+/** `INSU_GET_POLICY_QUOTATION` with the fees alone. */
 export const INSU_GET_POLICY_QUOTATION_DELIVERY = graphql(`
   query INSU_getPolicyQuotation($input: INSU_getPolicyQuotationInput) {
     INSU_getPolicyQuotation(input: $input) {

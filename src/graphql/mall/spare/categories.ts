@@ -1,6 +1,6 @@
 import { parse } from '@0no-co/graphql.web';
 
-// An older form of the categories, which today's schema doesn't have: it can't be typed against it.
+// These ask for an older form of the categories. Today's schema doesn't have it, so it can't check them.
 
 export const GET_RAW_CATEGORIES = parse(`
   query getCategories {
