@@ -1,7 +1,7 @@
 import { type NavigationState, type PartialState, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { navigationRef } from './common/navigation/navigationRef';
-import { dropQuestions } from './common/overlay/dropQuestions';
+import { openInTurn } from './common/overlay/openInTurn';
 import { productOf } from './linkingConfig';
 import { getInitialUrl, onUrl } from './platform/links';
 
@@ -23,9 +23,8 @@ export function openPendingProduct() {
   if (!pending || !isOpen('ConsumerLanding', navigationRef.getRootState())) return;
   const Id = pending;
   pending = null;
-  dropQuestions();
   // Above whatever is open, also another product: going back to that one would close what has been begun on it.
-  navigationRef.container.dispatch(StackActions.push('ZarvikMallProductDetails', { Id }));
+  openInTurn(() => navigationRef.container.dispatch(StackActions.push('ZarvikMallProductDetails', { Id })));
 }
 
 /** A screen that a navigator was only told to open doesn't count: what is sent to it then gets lost. */

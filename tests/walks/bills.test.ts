@@ -14,6 +14,7 @@ import {
   field,
   fillIn,
   gone,
+  openRoute,
   openTab,
   passTime,
   press,
@@ -137,7 +138,7 @@ test('how a payment ended is told before the wallet locks, and before an ended s
   await enterPin(page, '123456');
   await expect.poll(() => sandbox.world.sessions.size).toBe(0);
   const { length } = sandbox.requests;
-  await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikbills' })`);
+  await openRoute(page, 'Notifications');
   await expect.poll(() => sandbox.requests.length).toBeGreaterThan(length);
   await passTime(page, 1000);
   const expired = 'Session expired. Please log in again.';
@@ -163,8 +164,9 @@ test('a grant that wants a code gets one, and a push in between leads to no circ
   await enterCode(page, 'Enter OTP', '123456');
   await see(page, 'Processing');
   await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikbills' })`);
-  await expect.poll(() => currentRoute(page)).not.toBe('ZarvikWalletOTPValidator');
   payment.release();
+  await seeSoon(page, 'Swipe down');
+  await press(page, 'Back');
   await see(page, 'Transaction Receipt');
   await press(page, 'OK', 'No');
   await see(page, 'Favorite Billers');

@@ -11,7 +11,6 @@ import { enterShopAsNewcomer, inSheet } from '../harness/shop.ts';
 import {
   button,
   closePrompt,
-  currentRoute,
   field,
   gone,
   logIn,
@@ -21,6 +20,7 @@ import {
   passTime,
   press,
   see,
+  seeSoon,
   tap,
 } from '../harness/steps.ts';
 
@@ -138,18 +138,17 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await page.goBack();
   await press(page, 'Back');
 
-  // Who opens a push while the answer is on its way stays there.
+  // What a push leads to opens above the answer that was on its way.
   const verdict = held();
   sandbox.next('getVerifyAddToCart', { delay: verdict.delay });
   await press(page, 'Everyday Cotton Shirt', 'Buy Now');
   await tap(inSheet(page, 'Buy now'));
+  await see(page, 'Processing');
   await page.evaluate(`zarvikDevice.openPush({ service: 'zarvikwallet', data: { id: '11' } })`);
-  await expect.poll(() => currentRoute(page)).toBe('ZarvikWalletLoginPage');
-  const answered = page.waitForResponse((response) => /getVerifyAddToCart/.test(response.request().postData() ?? ''));
   verdict.release();
-  await answered;
-  await passTime(page, 1000);
-  expect(await currentRoute(page)).toBe('ZarvikWalletLoginPage');
+  await seeSoon(page, 'Enter MPIN');
+  await press(page, 'Home');
+  await see(page, 'Place Order');
 });
 
 test('a link to a product finds the customer, and tells why something is not to be had', async () => {

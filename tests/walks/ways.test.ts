@@ -4,12 +4,14 @@ import { wareByKey } from '../../sandbox/mall/products.ts';
 import { type App, openApp } from '../harness/app.ts';
 import { enterBills, passLoadWalkthrough } from '../harness/billsLoad.ts';
 import { enterFood } from '../harness/food.ts';
-import { MARIA } from '../harness/records.ts';
+import { held, MARIA } from '../harness/records.ts';
 import { priceRide } from '../harness/ride.ts';
 import { inSheet, payBy, placeOrder } from '../harness/shop.ts';
 import {
+  closePrompt,
   currentRoute,
   enterPin,
+  fillIn,
   openRoute,
   openTab,
   openWallet,
@@ -154,6 +156,47 @@ test('a service without an answer can be tried again, and only one that refuses 
 
   sandbox.next('getAdvertisements', 'lose', 2);
   await firstLoad({ page });
+});
+
+test('what a push leads to stays in front of a late answer, stands there once, and Back leads to the errand', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  const types = held();
+  sandbox.next('getBillTypes', types);
+  await press(page, 'Bills');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikBillsSplashScreen');
+  await push(page, { type: 'ANNOUNCEMENT' });
+  await passTime(page, 2000);
+  types.release();
+  await seeSoon(page, 'Now in more cities');
+  await press(page, 'Back');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikBillsOnboarding');
+  await openRoute(page, 'ConsumerLanding');
+
+  const sofa = wareByKey(sandbox.world, 'sofa').id;
+  await openWallet(page);
+  await press(page, 'Send Money');
+  for (const _ of 'ab') {
+    await link(page, sofa);
+    await see(page, 'Two-Seater Sofa');
+    await push(page, { service: 'zarvikwallet', data: { id: '11' } });
+    await enterPin(page, '2580');
+    await see(page, 'Transaction Details');
+  }
+  await press(page, 'Back', 'Back');
+  await fillIn(page, { 'Enter Amount': '10', 'Mobile number': '9170000030' });
+  await see(page, 'Bea Villanueva');
+
+  const check = held();
+  sandbox.next('postCheckOutgoingWalletLimit', check);
+  await press(page, 'Proceed');
+  await see(page, 'Processing');
+  await push(page, { service: 'DELIVERY', deliveryId: 'ZD260021' });
+  await passTime(page, 10 * 60_000);
+  check.release();
+  await seeSoon(page, 'ZD260021');
+  await press(page, 'Back', 'Back');
+  await closePrompt(page, 'Session Timeout');
+  await seeSoon(page, 'Enter MPIN');
 });
 
 test('a link that starts the app opens the wallet', async () => {

@@ -3,6 +3,7 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useFailedEntry } from '@/common/navigation/useFailedEntry';
 import { checkViewOnboarding } from '@/common/onboarding';
+import { useWait } from '@/common/overlay/processing';
 import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 import { onceAnswered } from '@/utils/waits';
@@ -14,6 +15,7 @@ export function SplashScreen() {
   const tellFailure = useFailedEntry('BILLS');
   const personId = useAppSelector((state) => state.session.user.person.id);
   const { width } = useWindowDimensions();
+  useWait();
 
   useEffect(() => {
     const onboarding = checkViewOnboarding(personId);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ButtonProps } from '@/common/kit/Button';
 import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
+import { useWait } from '@/common/overlay/processing';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { FoodImages } from '../images';
 import { FOOD_COLOR, moderateScale, scale } from '../theme';
@@ -140,6 +141,7 @@ interface LoadingModalProps {
 
 /** A wait that belongs to one screen and goes with it. */
 export function LoadingModal({ visibility = false, message, hasImage = true, loadingIndicator }: LoadingModalProps) {
+  useWait(visibility);
   return (
     <Dialog
       visible={visibility}

@@ -7,8 +7,6 @@ import type { MallTab } from '../landing/routes';
 export function useOpenTab() {
   const navigation = useAppNavigation();
   return <Tab extends MallTab>(tab: Tab, params?: RouteParams<Tab>) => {
-    // After an answer that took its time, somebody may have gone elsewhere.
-    if (!navigation.isFocused()) return;
     if (hasLanding(navigation)) return navigation.dispatch(CommonActions.navigate(tab, params));
     const state = navigation.getState();
     const splash = { name: 'ZarvikMallSplashScreen', params: { landing: { screen: tab, params } } };

@@ -10,4 +10,6 @@ declare global {
   }
 }
 
-export const ProductRoutes = routeGroup(() => import('./screens'), { ZarvikMallProductDetails: {} });
+export const ProductRoutes = routeGroup(() => import('./screens'), {
+  ZarvikMallProductDetails: { shows: ({ Id }) => String(Id) },
+});

@@ -10,5 +10,8 @@ declare global {
 }
 
 export const NotificationRoutes = routeGroup(() => import('./screens'), {
-  ZarvikWalletNotificationDetails: { options: walletHeader },
+  ZarvikWalletNotificationDetails: {
+    options: walletHeader,
+    shows: ({ notificationDetails }) => notificationDetails.transactionId,
+  },
 });

@@ -1,12 +1,14 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactElement } from 'react';
 import { lazyScreens } from './lazyScreen';
-import type { RouteName } from './types';
+import type { RouteName, RouteParams } from './types';
 
-interface Route {
+interface Route<Name extends RouteName> {
   /** Whether the stack draws its header; the screen then sets the title and buttons. Off by default. */
   header?: boolean;
   options?: NativeStackNavigationOptions;
+  /** What it shows, by its parameters. `push` then brings up the screen that shows the same already, as it was left. */
+  shows?: (params: NonNullable<RouteParams<Name>>) => string;
 }
 
 type RouteGroup = (stack: { Navigator: { Screen: ComponentType<any> } }) => ReactElement[];
@@ -19,16 +21,17 @@ type Screens<Name extends RouteName> = NoInfer<Record<Name, ComponentType<any>>>
  */
 export function routeGroup<Name extends RouteName>(
   code: Screens<Name> | (() => Promise<Screens<Name>>),
-  table: Record<Name, Route>,
+  table: { [Each in Name]: Route<Each> },
 ): RouteGroup {
   const screenOf =
     typeof code === 'function'
       ? lazyScreens(code).screenOf
       : <Screen,>(pick: (all: Screens<Name>) => Screen) => pick(code);
-  const screens = Object.entries<Route>(table).map(([name, { header = false, options }]) => ({
+  const screens = Object.entries<Route<any>>(table).map(([name, { header = false, options, shows }]) => ({
     name,
     component: screenOf((all) => all[name as Name]),
     options: { headerShown: header, ...options },
+    getId: shows && (({ params }: { params: any }) => shows(params)),
   }));
   return ({ Navigator }) => screens.map((screen) => <Navigator.Screen key={screen.name} {...screen} />);
 }

@@ -6,7 +6,7 @@ import { processing } from './processing';
 
 /** Draws what any screen asks to have above all others. Mounted once, at the root. */
 export function OverlayHost() {
-  const newest = useShared(processing).at(-1);
+  const newest = useShared(processing).findLast(({ label }) => label);
   return (
     <>
       <ScreensDialogs />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAppNavigation } from '../navigation/hooks';
+import { useWait } from '../overlay/processing';
 import { createPaymentFlow } from './paymentFlow';
 import type { PaymentSettings, PaymentStep } from './types';
 
@@ -15,5 +16,6 @@ export function usePayment<Order, Grant, Paid>(settings: PaymentSettings<Order, 
     flow.setLeft(false);
     return () => flow.setLeft(true);
   }, [flow]);
+  useWait(step !== 'idle');
   return { pay: flow.pay, lookAgain: flow.lookAgain, step, busy: step !== 'idle' };
 }

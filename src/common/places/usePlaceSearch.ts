@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { randomUUID } from '@/platform/uuid';
 import { store } from '@/store';
+import { useWait } from '../overlay/processing';
 import type { PlacePrediction, PlaceService } from './placeServices';
 
 interface PlaceSearchOptions<Place> {
@@ -25,6 +26,8 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
   const [found, setFound] = useState<PlacePrediction[]>();
   const foundNothing = found?.length === 0;
   const [running, setRunning] = useState<Step>();
+  // The place leads on by itself.
+  useWait(running === 'find');
   const latest = useRef(options);
   latest.current = options;
   // Only the newest request counts; once the screen has gone, none does.

@@ -12,7 +12,7 @@ declare global {
 }
 
 export const AnnouncementRoutes = routeGroup(() => import('./screens'), {
-  Notifications: { header: true },
-  ZarvikAnnouncements: { header: true },
+  Notifications: { header: true, shows: () => 'all' },
+  ZarvikAnnouncements: { header: true, shows: () => 'all' },
   ZarvikSelectedAnnouncement: { header: true },
 });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useFailedEntry } from '@/common/navigation/useFailedEntry';
+import { useWait } from '@/common/overlay/processing';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import { enterFood } from '../model/enterFood';
@@ -9,6 +10,7 @@ import { enterFood } from '../model/enterFood';
 export function ZarVikFoodSplashScreen() {
   const navigation = useAppNavigation();
   const tellFailure = useFailedEntry('FOOD');
+  useWait();
   useEffect(() => {
     let shown = true;
     enterFood().then(

@@ -62,8 +62,7 @@ export function useCart() {
   }
   useMallEvent('refreshZarvikmallShoppingCart', reload);
 
-  // Who has opened a push or a link meanwhile isn't pulled away from it.
-  const openCheckout = () => navigation.isFocused() && navigation.navigate('ZarvikMallCheckout', checkoutOf(cart));
+  const openCheckout = () => navigation.navigate('ZarvikMallCheckout', checkoutOf(cart));
   const [verify, { loading: isVerifying }] = useRequest(GET_VERIFY_CHECKOUT, {
     ...FROM_SHOP,
     newestOnly: true,

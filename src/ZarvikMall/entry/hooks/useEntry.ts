@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useFailedEntry } from '@/common/navigation/useFailedEntry';
+import { useWait } from '@/common/overlay/processing';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
 import { createVisit } from '../../model/entry';
@@ -15,14 +16,15 @@ export function useEntry() {
   const { landing } = useParams<'ZarvikMallSplashScreen'>();
   const user = useAppSelector((state) => state.session.user);
   const [visit] = useState(() => createVisit(user));
-  const [hasFailed, setHasFailed] = useState(false);
+  const [step, setStep] = useState<'entering' | 'failed' | 'left'>('entering');
+  useWait(step === 'entering');
 
   async function enter() {
-    setHasFailed(false);
+    setStep('entering');
     const [entry, onboarded] = await Promise.all([visit(), onboardedCustomer()]);
+    setStep(entry.outcome === 'notFound' ? 'failed' : 'left');
     // Who has gone back meanwhile isn't pulled into the shop.
-    if (!navigation.isFocused()) return;
-    if (entry.outcome === 'notFound') return setHasFailed(true);
+    if (entry.outcome === 'notFound' || !navigation.isFocused()) return;
     if (entry.outcome === 'failed') return tellFailure(entry.fault);
     if (entry.outcome === 'closed') {
       tellFailure();
@@ -40,5 +42,5 @@ export function useEntry() {
     open();
   }, []);
 
-  return { hasFailed, tryAgain: enter };
+  return { hasFailed: step === 'failed', tryAgain: enter };
 }

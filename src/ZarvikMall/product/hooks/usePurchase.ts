@@ -33,8 +33,7 @@ export function usePurchase(routeId: Key, product: MallProductDetail) {
       case 'failed':
         return showToast(outcome.message, 'long');
       case 'checkout':
-        // Who has opened a push or a link meanwhile isn't pulled away from it.
-        return navigation.isFocused() && navigation.push('ZarvikMallCheckout', outcome.params);
+        return navigation.push('ZarvikMallCheckout', outcome.params);
       case 'soldOut':
       case 'exceeded':
         return setRefusal(outcome.kind);

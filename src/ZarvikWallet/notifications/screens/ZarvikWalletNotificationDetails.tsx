@@ -19,10 +19,11 @@ export function ZarvikWalletNotificationDetails() {
   const { data, error, refetch } = useQuery(GET_TRANSACTION_DETAILS, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     variables: { input: { id: notificationDetails.transactionId } },
+    rereads: true,
   });
   useWalletHeader({ title: 'Transaction Details' });
 
-  if (error) return <SomethingWentWrong error={error} onRefetch={refetch} />;
+  if (!data && error) return <SomethingWentWrong error={error} onRefetch={refetch} />;
   if (!data) return <LoadingIndicator isLoading isFlex />;
 
   const { name, phrase, transactionType, displayInfo } = data.getTransactionDetails;

@@ -33,7 +33,7 @@ export function useClaimDetails(delivery: ShownDelivery) {
     onCompleted: ({ invoiceImages, ...uploaded }) => {
       writeClaim({ invoiceImages });
       writeClaim({ claimInsurance: withDetails(draft, { nameOfSender, delivery, ...uploaded }) });
-      if (navigation.isFocused()) navigation.push('ReviewAndConfirm', { delivery });
+      navigation.push('ReviewAndConfirm', { delivery });
     },
     onError,
   });

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useLater } from '@/common/hooks/useLater';
 import { Button } from '@/common/kit/Button';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { openInTurn } from '@/common/overlay/openInTurn';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
 import { PATCH_DRIVER_GO_OFFLINE, PATCH_DRIVER_GO_ONLINE } from '@/graphql/main/rider';
@@ -27,7 +27,6 @@ const PUSH_ROUTES = new Map<unknown, 'ZarvikAnnouncements' | 'Notifications' | '
 /** Switches a rider between online and offline. It also starts what riders need running: the log and the pushes. */
 export function DriverGoOnlineButton() {
   const navigation = useAppNavigation();
-  const later = useLater();
   const { driverId, isOnline } = useRider();
   const [goOnline, online] = useRequest(PATCH_DRIVER_GO_ONLINE, { onCompleted: () => storeOnline(true), onError });
   const [goOffline, offline] = useRequest(PATCH_DRIVER_GO_OFFLINE, { onCompleted: () => storeOnline(false), onError });
@@ -40,9 +39,9 @@ export function DriverGoOnlineButton() {
     () =>
       onPushOpened(({ type }) => {
         const route = PUSH_ROUTES.get(type);
-        if (route) later.after(10, () => navigation.push(route));
+        if (route) openInTurn(() => navigation.push(route));
       }),
-    [navigation, later],
+    [navigation],
   );
 
   return (

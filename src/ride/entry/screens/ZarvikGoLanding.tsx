@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useFailedEntry } from '@/common/navigation/useFailedEntry';
+import { useWait } from '@/common/overlay/processing';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIPS_CONSUMER } from '@/graphql/ride/trips';
@@ -19,6 +20,7 @@ export function ZarvikGoLanding() {
   const params = useParams<'ZarvikGoLanding'>();
   const { bookingId, voucherData } = params;
   const later = useLater();
+  useWait();
   // Ahead of the screens that show it.
   usePayingWallet();
 

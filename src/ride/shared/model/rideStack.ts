@@ -20,10 +20,23 @@ export function liveScreenOf({ tag, status }: Pick<Trip, 'tag' | 'status'>) {
   return tag === 'ONGOING' && status in LIVE_SCREENS ? LIVE_SCREENS[status as keyof typeof LIVE_SCREENS] : undefined;
 }
 
-/** Closes and opens screens in one step, so that no screen in between gains the focus. */
+/** The trip that a page of details shows. */
+function detailedTrip({ name, params }: { name: string; params?: object }): string | undefined {
+  if (name !== 'SelectedBookingDetails') return undefined;
+  const { booking, bookingId } = params as RouteParams<'SelectedBookingDetails'>;
+  return booking?.id ?? bookingId;
+}
+
+/**
+ * Closes and opens screens in one step, so that no screen in between gains the focus. The same trip's details never stand
+ * there twice.
+ */
 export function rearrange(navigation: AppNavigation, closes: (name: RouteName) => boolean, ...openings: Opening[]) {
   const state = navigation.getState();
-  const routes = [...state.routes.filter(({ name }) => !closes(name)), ...openings];
+  const detailed = openings.map(detailedTrip).filter(Boolean);
+  const stays = (route: (typeof state.routes)[number]) =>
+    !closes(route.name) && !detailed.includes(detailedTrip(route));
+  const routes = [...state.routes.filter(stays), ...openings];
   navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 } as never));
 }
 

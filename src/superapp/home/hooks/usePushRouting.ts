@@ -4,19 +4,25 @@ import { PLACED_ORDERS } from '@/common/navigation/deliveryLists';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openAfresh } from '@/common/navigation/openAfresh';
 import type { AppNavigation, RouteName } from '@/common/navigation/types';
-import { dropQuestions } from '@/common/overlay/dropQuestions';
+import { openInTurn } from '@/common/overlay/openInTurn';
 import { onPushOpened } from '@/platform/push';
 import { useAppDispatch } from '@/store';
 import { type PushNotificationPayload, pushPlan } from '../model/pushPlan';
 
-/** The pages that stand for the home's tabs above another screen: going to the tab would close that, with all entries. */
+/** What opens above another screen, also in place of the home's tabs: going back to one would close that, with all entries. */
 const PAGES: Partial<Record<RouteName, { screen: RouteName; params?: object }>> = {
   ZarvikLandingDeliveries: { screen: 'SelectedDeliveries', params: PLACED_ORDERS },
   ZarvikLandingNotifications: { screen: 'Notifications' },
+  ZarvikAnnouncements: { screen: 'ZarvikAnnouncements' },
 };
 
-/** What these pages are and lead to. They hold no entries, so the next push closes them: one Back leads past them all. */
+/**
+ * What these pages are and lead to. They hold no entries, so the next push closes those that one has opened: one Back
+ * leads past them all, to what somebody was doing.
+ */
 const VIEWS: readonly string[] = ['SelectedDeliveries', 'SelectedDelivery', 'Notifications'];
+
+type FromPush = { isFromPush?: boolean } | undefined;
 
 /** Takes whoever opens a push notification to what it is about. */
 export function usePushRouting() {
@@ -27,22 +33,23 @@ export function usePushRouting() {
     () =>
       onPushOpened((payload: PushNotificationPayload) => {
         console.log('[Notification] Open: OK');
-        dropQuestions();
-        try {
-          for (const [before, { after, screen, params }] of pushPlan(payload).entries()) {
-            // The list of deliveries opens the one that the store points to.
-            if (screen === 'ZarvikLandingDeliveries' && payload.deliveryId) {
-              const notificationDeliveryId = payload.deliveryId;
-              dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId } });
+        openInTurn(() => {
+          try {
+            for (const [before, { after, screen, params }] of pushPlan(payload).entries()) {
+              // The list of deliveries opens the one that the store points to.
+              if (screen === 'ZarvikLandingDeliveries' && payload.deliveryId) {
+                const notificationDeliveryId = payload.deliveryId;
+                dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId } });
+              }
+              const show = () => open(navigation, screen, params, before > 0);
+              if (after > 0) setTimeout(show, after);
+              else show();
             }
-            const show = () => open(navigation, screen, params, before > 0);
-            if (after > 0) setTimeout(show, after);
-            else show();
+          } catch (fault) {
+            console.warn(fault);
+            console.warn('Notification no additional data.');
           }
-        } catch (fault) {
-          console.warn(fault);
-          console.warn('Notification no additional data.');
-        }
+        });
       }),
     [navigation, dispatch],
   );
@@ -53,9 +60,11 @@ function open(navigation: AppNavigation, screen: RouteName, params: object | und
   const routes = navigation.getParent()?.getState().routes ?? [];
   const page = PAGES[screen];
   const begun = routes.findLastIndex(({ name }) => isSecond || !VIEWS.includes(name));
-  if (page && begun > 0) {
-    if (begun < routes.length - 1) navigation.dispatch(StackActions.pop(routes.length - 1 - begun));
-    return navigation.dispatch(StackActions.push(page.screen, page.params));
+  const pushed = routes.findIndex(({ params }, at) => at > begun && (params as FromPush)?.isFromPush);
+  const kept = pushed < 0 ? routes.length : pushed;
+  if (page && kept > 1) {
+    if (kept < routes.length) navigation.dispatch(StackActions.pop(routes.length - kept));
+    return navigation.dispatch(StackActions.push(page.screen, { ...page.params, isFromPush: true }));
   }
   // The shop's splash stays under its landing and leads on only once: going back to it would be a dead end.
   const isOpen = routes.some(({ name }) => name === screen);
