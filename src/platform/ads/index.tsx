@@ -15,7 +15,7 @@ MobileAds()
   .initialize()
   .catch((error) => console.warn('[Ads] Init failed', error));
 
-/** An advertisement of the ad network, never picked by what is known about the person. */
+/** An advertisement of the ad network, which may not choose it by what it knows about the person. */
 export function BannerAd({ size, unitId, onLoaded, onFailed }: BannerAdProps) {
   return (
     <NetworkBannerAd

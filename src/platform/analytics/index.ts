@@ -25,7 +25,7 @@ async function readInstanceId(): Promise<string> {
   return id;
 }
 
-/** Sends that a screen was seen. Without an address for the analytics nothing leaves the phone. */
+/** Reports that a screen was seen. Without an address for the analytics nothing is sent. */
 export async function logScreenView(view: ScreenView): Promise<void> {
   if (!ANALYTICS_URL) return;
   const body = JSON.stringify({

@@ -8,18 +8,18 @@ const TASK = 'rider-on-duty';
 let settled = Promise.resolve();
 
 /**
- * Keeps the riders' app and its timers running out of sight, which phones allow an app that follows their position;
- * they show that it does. They refuse it without the location permission and out of sight, and a phone whose location
- * is off shows nothing: so it is called again whenever one of these may have changed.
+ * Keeps the riders' app and its timers running while it is out of sight. Phones allow this to an app that follows their
+ * position, and show people that it does. It can only start while the app is in sight, with the location permission and
+ * with the phone's location switched on, so call it again whenever one of these may have changed.
  */
 export function keepRunning(on: boolean): Promise<void> {
-  // One after another: the last call holds.
+  // The calls run one after another, so that the last one decides.
   settled = settled.then(() => settle(on));
   return settled;
 }
 
 async function settle(on: boolean) {
-  // What runs already could not be started again from here.
+  // Out of sight nothing can be started, so this must not stop what is running.
   if (on && AppState.currentState === 'background') return;
   try {
     const [tasks, location] = await Promise.all([import('expo-task-manager'), import('expo-location')]);
@@ -28,7 +28,7 @@ async function settle(on: boolean) {
       await location.startLocationUpdatesAsync(TASK, {
         accuracy: location.Accuracy.High,
         timeInterval: 5000,
-        // Also while the rider stands still, which both phones would pass over by themselves.
+        // Also reports the position while the rider stands still. By default neither Android nor iOS does.
         distanceInterval: 0,
         pausesUpdatesAutomatically: false,
         showsBackgroundLocationIndicator: true,

@@ -30,7 +30,7 @@ test('the phone says that it shares the position only while it has one to share,
   }
   expect(await ask(true, { isLocationOn: false })).toBe(false);
   expect(await ask(true, { isLocationOn: true })).toBe(true);
-  // In a pocket it stays, since it could not be started again from there.
+  // Out of sight it keeps running, since it couldn't be started again from there.
   expect(await ask(true, { isLocationOn: false, state: 'background' })).toBe(true);
   expect(await ask(true, { state: 'active' })).toBe(false);
 

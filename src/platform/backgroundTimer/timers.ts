@@ -8,7 +8,7 @@ interface Options {
 
 const running = new Set<() => void>();
 
-/** Lets every timer tick whose time has come while the system held it back. */
+/** Runs every timer that is due, because the system may have held it back. */
 export function catchUp() {
   for (const check of [...running]) check();
 }

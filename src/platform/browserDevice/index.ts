@@ -79,7 +79,7 @@ function emit<Event extends keyof Events>(event: Event, value: Events[Event]) {
   for (const listener of [...listeners[event]]) listener(value);
 }
 
-/** What has left the app: shown to the page, so that a test can see it. */
+/** What the app has sent to the push service and opened outside. A test reads it in `zarvikDevice`. */
 export const sent: { pushAppId?: string; pushTags: Record<string, string>; openedUrls: string[] } = {
   pushTags: {},
   openedUrls: [],

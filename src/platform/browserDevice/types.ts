@@ -10,7 +10,7 @@ interface Place {
   longitude: number;
 }
 
-/** What a phone would know or be told, kept for the browser tab: it outlives a reload. */
+/** The state of the played phone. It belongs to the browser tab, and outlives a reload. */
 export interface DeviceState {
   /** The link, dynamic link and push that the app is opened with; each is taken once. */
   link?: string;
@@ -24,7 +24,7 @@ export interface DeviceState {
   biometrics: 'missing' | 'accepted' | 'refused' | 'lockedOut';
   /** The address of a picture that is held in front of the camera. */
   cameraPicture?: string | null;
-  /** Whom the camera sees: exactly these faces, or one in the right place that keeps this look. */
+  /** The faces that the camera sees: exactly these, or one that always looks serious or always smiles. */
   faces?: Face[] | 'serious' | 'smiling' | null;
   /** What the pickers hand over without asking. */
   pickedFile?: PickedFile | null;
@@ -43,7 +43,7 @@ export interface ZarvikDevice {
   setPosition(position: Place | null): void;
   setScreenLock(on: boolean): void;
   setBiometrics(outcome: DeviceState['biometrics']): void;
-  /** For these three, null ends the play. */
+  /** In this call and the next two, `null` ends what is played. */
   showToCamera(picture: string | null): void;
   showFaces(faces: DeviceState['faces']): void;
   setPickedFile(file: PickedFile | null): void;

@@ -11,7 +11,7 @@ interface Preview {
   size: RefObject<Size>;
 }
 
-/** A frame that can't be read is followed by the next. */
+/** A frame that can't be read doesn't matter, as the next one follows at once. */
 const onError = () => {};
 
 export function codeReader({ camera, size }: Preview, report: (codes: ScannedCode[]) => void): CameraOutput {
@@ -21,7 +21,7 @@ export function codeReader({ camera, size }: Preview, report: (codes: ScannedCod
     onBarcodeScanned(barcodes) {
       const [frame, view] = [output.currentResolution, camera.current];
       if (!frame || !view?.preview) return;
-      // The sensor lies on its side. Android measures in the upright frame, iOS in the sensor's own.
+      // The sensor lies on its side. Android measures the corners in the upright frame, iOS in the sensor's own.
       const inPreview = (corners: { x: number; y: number }[]) =>
         Platform.OS === 'android'
           ? boxInView(boxAround(corners), { width: frame.height, height: frame.width }, size.current)

@@ -15,7 +15,7 @@ import type { CameraProps } from './types';
 
 export type { CameraHandle, CameraStatus, Face, ScannedCode } from './types';
 
-/** The rest between two looks for codes and faces, in milliseconds. */
+/** The pause between two searches for codes and faces, in milliseconds. */
 const PAUSE = 200;
 const SEARCHED_DOTS = 800;
 
@@ -81,7 +81,7 @@ function useSight(holder: RefObject<View | null>, { facing = 'back', active = tr
 
   const sampleUri = PROD ? undefined : uriOf(sample);
   const tell = useEffectEvent((opened?: Sight) => onStatus?.(opened ? 'ready' : 'unavailable'));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another picture in front of the lens opens it anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the camera opens again for another played picture
   useEffect(() => {
     if (!active) return;
     let wanted = true;
@@ -103,7 +103,7 @@ function useSight(holder: RefObject<View | null>, { facing = 'back', active = tr
   return sight;
 }
 
-/** In a browser a picture of the app is its address, or a record with it. */
+/** In a browser, a picture that belongs to the app is given as its address, or as an object with a `uri`. */
 function uriOf(picture?: ImageSourcePropType): string | undefined {
   return typeof picture === 'string' ? picture : (picture as { uri?: string } | undefined)?.uri;
 }

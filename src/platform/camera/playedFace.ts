@@ -2,7 +2,7 @@ import { deviceState } from '../browserDevice';
 import type { Box } from '../pictures/types';
 import type { Face } from './types';
 
-/** Long enough to get one's own face into place. */
+/** In milliseconds: long enough for people to bring their face into place. */
 const SERIOUS = 3500;
 const SMILING = 1500;
 

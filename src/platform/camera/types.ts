@@ -44,7 +44,7 @@ export interface CameraProps {
   onFaces?: (faces: Face[]) => void;
   /** Where the screen expects a face. A browser can't find faces, and reports one there. */
   faceArea?: Box;
-  /** What a browser without a camera sees on the sandbox. */
+  /** With the sandbox, a browser without a camera shows this picture as if the camera saw it. */
   sample?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
   /** Drawn over the preview. */

@@ -6,7 +6,7 @@ export async function copyText(text: string): Promise<void> {
   }
 }
 
-/** Pages that are not on https or localhost have no clipboard of their own. */
+/** Browsers give `navigator.clipboard` only to pages on https or localhost. */
 function copyThroughSelection(text: string) {
   const field = document.createElement('textarea');
   field.value = text;

@@ -29,9 +29,9 @@ export async function savePicture(uri: string, name: string): Promise<void> {
 
 async function addToGallery(picture: string) {
   const { Album, Asset, getPermissionsAsync } = await import('expo-media-library');
-  // On Android an album is a folder, which takes a picture whether or not it was there.
+  // On Android an album is a folder, and this also adds a picture to one that exists.
   if (Platform.OS === 'android') return Album.create(ALBUM, [picture]);
-  // Somebody who shares only some pictures shares no albums.
+  // When somebody lets the app see only some pictures, it can't reach any album.
   if ((await getPermissionsAsync()).accessPrivileges === 'limited') return Asset.create(picture);
   const album = await Album.get(ALBUM);
   return album ? Asset.create(picture, album) : Album.create(ALBUM, [picture]);

@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
 import { Keyboard, type KeyboardEvent, Platform } from 'react-native';
 
-/** iOS also tells it ahead: what makes room can then move along with the keyboard. */
+/** iOS also tells before the keyboard moves, so that the page can move along with it. */
 const WHEN = Platform.OS === 'ios' ? 'Will' : 'Did';
 
-// Heard from the start: what opens while the keyboard goes has missed that, and React Native takes it for open until it rests.
+// The app listens from the start: a screen that opens while the keyboard is closing would miss the event, and React
+// Native still reports an open keyboard until it has gone.
 let height = 0;
 const listeners = new Set<() => void>();
 

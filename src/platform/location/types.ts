@@ -5,9 +5,9 @@ export interface Position {
 export interface PositionOptions {
   /** How long to wait at most, in milliseconds. */
   timeout?: number;
-  /** How old a position may be that the phone still knows, in milliseconds. */
+  /** Takes the phone's last known position if it is no older than this, in milliseconds. */
   maximumAge?: number;
-  /** Off: the phone doesn't offer to switch on what it finds positions with. */
+  /** When this is false, the phone doesn't ask people to switch its location on. */
   asks?: boolean;
 }
 

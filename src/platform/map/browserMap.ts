@@ -103,7 +103,7 @@ export function createBrowserMap(element: HTMLElement, { region, interactive, on
       show(L.latLngBounds(corners.map(toLatLng)), duration, padding);
     },
 
-    /** Puts the element at its place; what is drawn in it is the caller's business. */
+    /** Puts the element at its place on the map. The caller draws what is in it. */
     addMarker(
       place: HTMLElement,
       { coordinates, label, onPress }: Pick<MapMarker, 'coordinates' | 'label' | 'onPress'>,

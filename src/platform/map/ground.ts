@@ -1,10 +1,10 @@
 /**
- * A quiet city plan, drawn here for when no street map can be had. Streets stand at fixed places, so they stay
- * where they are while the map is moved and zoomed.
+ * A plain, invented city plan for when there is no street map. The streets have fixed places, so they stay where they
+ * are while somebody moves or zooms the map.
  */
 const COLORS = { land: '#f3f0e9', park: '#dcebd3', edge: '#e3ded3', street: '#ffffff', avenue: '#fde6b3' };
 
-/** Streets by how much finer their net is than the map's tiles; the later ones lie on top. */
+/** `finer` says by how many levels a net of streets is finer than the map's tiles. Later nets are drawn on top. */
 const STREETS = [
   { finer: 2, width: 4, color: COLORS.street },
   { finer: 1, width: 7, color: COLORS.street },
@@ -22,7 +22,7 @@ interface Block {
   to: number;
 }
 
-/** Something between 0 and 1 that is always the same for the same numbers. */
+/** A number between 0 and 1 that looks random, but is always the same for the same arguments. */
 function chance(...numbers: number[]): number {
   let hash = 2166136261;
   for (const number of numbers) {
@@ -32,7 +32,7 @@ function chance(...numbers: number[]): number {
   return (Math.imul(hash, 2246822519) >>> 0) / 2 ** 32;
 }
 
-/** The blocks of one direction that touch this stretch. Each net parts the blocks of the coarser one in two. */
+/** The blocks along one axis that touch the stretch. Each net divides every block of the coarser net in two. */
 function blocksIn(axis: number, level: number, from: number, to: number): Block[] {
   const touches = (block: Block) => block.to >= from && block.from <= to;
   if (level <= COARSEST) {
@@ -66,7 +66,7 @@ export function drawGround(canvas: HTMLCanvasElement, size: number, tile: { x: n
 
   const corner = [tile.x, tile.y] as const;
   const toPixels = (axis: 0 | 1, place: number) => (place * 2 ** tile.z - corner[axis]) * size;
-  /** Streets are drawn by every tile that they reach into, hence a little more than the tile itself. */
+  /** A street at the edge of a tile is drawn by both tiles, so this also finds blocks just outside. */
   const blocks = (axis: 0 | 1, level: number) =>
     blocksIn(axis, level, (corner[axis] - 0.05) / 2 ** tile.z, (corner[axis] + 1.05) / 2 ** tile.z);
 

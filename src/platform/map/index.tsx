@@ -9,7 +9,7 @@ export type { Coordinates, EdgePadding, MapMarker, MapPolyline, MapViewHandle, M
 
 const MOVE_DURATION = 500;
 
-/** The maps vendor's map is part of an iOS build only when there is a key for it; Apple's takes its place. */
+/** An iOS build without a key for the vendor's map doesn't contain that map, and shows Apple's. */
 const PROVIDER = Platform.OS === 'android' || MAPS_API_KEY ? PROVIDER_GOOGLE : undefined;
 
 /** A street map that fills its parent. */
@@ -27,7 +27,7 @@ export function MapView({
   const map = useRef<NativeMapView>(null);
   const [openingRegion] = useState(region);
   const panning = useRef(false);
-  /** Whether the next rest is the app's own doing; Apple's map doesn't say who moved it. */
+  /** Whether the app has moved the map. Apple's map doesn't tell whether the app or the person did. */
   const ownMove = useRef(true);
   const prepared = useRef({ ready: false, laidOut: false });
 

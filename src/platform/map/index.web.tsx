@@ -136,7 +136,7 @@ function UserPin({ map }: { map: BrowserMap }) {
 }
 
 const styles = StyleSheet.create({
-  // The layers of the map lie in a heap of their own, below whatever the screen puts over it.
+  // With a `zIndex` here, all layers of the map stay below what the screen draws over the map.
   frame: { overflow: 'hidden', backgroundColor: '#f3f0e9', zIndex: 0 },
   draggable: { touchAction: 'none' } as object,
   pin: { position: 'absolute', width: 'max-content' as never },

@@ -42,7 +42,7 @@ export interface EdgePadding {
   left: number;
 }
 
-/** The first move of a map has no flight: nobody needs to see where it came from. */
+/** The first move of a map isn't animated: nobody needs to see where the map came from. */
 export interface MapViewHandle {
   moveTo(region: Region, duration?: number): void;
   /** Shows all these points, with room at the edges. One point alone is centred at a close zoom. */
@@ -56,15 +56,12 @@ export interface MapViewProps {
   polylines?: MapPolyline[];
   /** Shows where the phone is. */
   showsUser?: boolean;
-  /** Whether the person can move the map. On by default; else presses go to what lies around it. */
+  /** Whether the person can move the map; true by default. When it is false, presses go to the view around the map. */
   interactive?: boolean;
   /** The map is laid out, so that it can be moved and fitted. */
   onReady?: () => void;
   onPanStart?: () => void;
-  /**
-   * The map came to rest after the person moved it. Resting on the opening region, and after `moveTo` and
-   * `fitTo`, is not reported, so that nobody has to count.
-   */
+  /** The person has moved the map, and it rests now. Not called for the opening region, `moveTo` and `fitTo`. */
   onRest?: (region: Region) => void;
   ref?: Ref<MapViewHandle>;
 }

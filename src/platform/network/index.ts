@@ -6,7 +6,10 @@ export async function isConnected(): Promise<boolean> {
   return connected === true;
 }
 
-/** Called whenever the phone finds a connection; some phones also tell of the one that they have. Gives what ends it. */
+/**
+ * Calls the listener whenever the phone finds a connection. Some phones also report the one that they already have. The
+ * returned function ends this.
+ */
 export function onConnected(listener: () => void): () => void {
   const changes = addNetworkStateListener(({ isConnected: connected }) => {
     if (connected) listener();

@@ -51,7 +51,7 @@ export async function checkPermission(kind: PermissionKind): Promise<PermissionS
 export async function requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
   const { check, request } = await ASKERS[kind]();
   const known = await check();
-  // Android answers a request only while the app is in sight, also one for what it has granted long ago.
+  // Android answers a request only while the app is in sight, so nothing is requested that is already granted.
   return statusOf(known.granted ? known : await request());
 }
 

@@ -7,7 +7,7 @@ export async function checkPermission(kind: PermissionKind): Promise<PermissionS
   return deviceState().permissions[kind] ?? 'denied';
 }
 
-/** Nobody shows a question here: asking once is allowed, unless `zarvikDevice` has settled it otherwise. */
+/** Here nobody sees a question. The permission is granted, unless `zarvikDevice` has set another answer. */
 export async function requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
   const { permissions } = deviceState();
   const status = permissions[kind] ?? 'granted';

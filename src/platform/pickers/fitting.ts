@@ -4,7 +4,7 @@ import type { PickedFile, PickWishes } from './types';
 /** In dots. Small print on a photographed page can still be read. */
 const LONGEST_SIDE = 2048;
 
-/** A smaller copy of a picture that is too large. What can't be drawn anew is handed over as it is. */
+/** A smaller copy of a picture that is too large. If no copy can be made, the file is returned as it is. */
 export async function fitting(
   picked: PickedFile,
   { largest = Infinity }: PickWishes,

@@ -34,7 +34,7 @@ export function pickDocument(wishes: PickWishes = {}): Promise<PickedFile | unde
   });
 }
 
-/** Some galleries don't tell it. */
+/** For pictures from galleries that don't tell the size. */
 async function sizeOf(uri: string): Promise<number> {
   const { File } = await import('expo-file-system');
   return new File(uri).size;

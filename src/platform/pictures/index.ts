@@ -2,7 +2,7 @@ import type { CropOptions, Picture } from './types';
 
 export type { Box, CropOptions, Picture } from './types';
 
-/** The picture's size as it is shown, whichever way round its file holds it. */
+/** The size in which the picture is shown, also when its file stores it turned on its side. */
 export async function measurePicture(uri: string): Promise<Picture> {
   const { ImageManipulator } = await import('expo-image-manipulator');
   const context = ImageManipulator.manipulate(uri);

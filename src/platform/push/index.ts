@@ -37,7 +37,7 @@ export async function requestPushPermission(): Promise<boolean> {
   }
 }
 
-/** Tags may be set before the service has started: a restored session is often quicker. */
+/** A tag that comes before the push service has started is kept until then. A restored session often sets it early. */
 export function setPushTag(key: string, value: string): void {
   if (started) OneSignal.User.addTag(key, value);
   else tagsBeforeStart.set(key, value);

@@ -21,7 +21,7 @@ export async function findCode(source: CanvasImageSource, part: Box, side: numbe
 /** No more dots than this are searched in one go, so that a large photo doesn't freeze the screen. */
 export const SIDE = 1000;
 
-/** The decoder finds one code at a time, and two confuse it: after the whole come its halves and its middle. */
+/** The decoder finds one code at a time, and two codes confuse it. So the halves and the middle are searched too. */
 const PARTS = [
   [0, 0, 1, 1],
   [0, 0, 0.55, 1],

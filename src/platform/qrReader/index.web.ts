@@ -5,7 +5,7 @@ export async function readCodes(uri: string): Promise<string[]> {
   return findCodes(await shrunk(uri));
 }
 
-/** Made from the file, a bitmap is decoded beside the page; made from an image element, it would hold the page up. */
+/** The browser decodes a bitmap from a file in the background. One from an image element would block the page. */
 async function shrunk(uri: string): Promise<ImageBitmap> {
   const { naturalWidth: width, naturalHeight: height } = await loadImage(uri);
   const scale = Math.min(1, (2 * SIDE) / Math.max(width, height));

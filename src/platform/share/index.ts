@@ -6,7 +6,7 @@ export async function shareFile(uri: string, title: string): Promise<void> {
   await shareAsync(uri, { dialogTitle: title });
 }
 
-/** Android's sheet takes no address beside the message. */
+/** Android's sheet takes only a message, so the link is added to it. */
 export async function shareLink(url: string, message: string): Promise<void> {
   await Share.share(Platform.OS === 'ios' ? { message, url } : { message: `${message} ${url}` });
 }

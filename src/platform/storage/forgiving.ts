@@ -7,8 +7,8 @@ interface Store {
 }
 
 /**
- * A store may refuse: a full disk, a private window, a keystore that has lost its key. The app then goes on with
- * what it remembers until it is closed.
+ * The phone's store can fail: because of a full disk, a private window, or a keystore that has lost its key. The app
+ * then keeps the value in its memory until it is closed.
  */
 export function forgiving(store: Store) {
   const remembered = new Map<string, string | null>();
@@ -35,7 +35,7 @@ export function forgiving(store: Store) {
       }
     },
 
-    /** For what somebody is told has been kept: a refusal is thrown, and nothing changes. */
+    /** For a value that the app says it has saved: if the store fails, this throws, and the former value stays. */
     async setItemOrFail(key: string, value: string): Promise<void> {
       await store.setItem(key, value);
       remembered.delete(key);

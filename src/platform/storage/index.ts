@@ -3,7 +3,9 @@ import * as SecureStore from 'expo-secure-store';
 import { forgiving } from './forgiving';
 import { SECRET_KEYS } from './keys';
 
-/** Also while the phone is locked: a push can start the app then, which must not take its user for signed out. */
+/**
+ * Lets the app read its tokens while the phone is locked. A push can start it then, and nobody must seem signed out.
+ */
 const ACCESS = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 export const { getItem, setItem, setItemOrFail, removeItem } = forgiving({

@@ -1,4 +1,4 @@
-/** Bearer tokens, signatures, and what was set aside for payments: kept in the phone's secure store. */
+/** These lie in the phone's secure store: tokens, signatures and open payments. */
 export const SECRET_KEYS: ReadonlySet<string> = new Set([
   'accessToken',
   'zarvikWalletAuthenticationToken',

@@ -1,11 +1,11 @@
 import { getItem } from '.';
 
-/** What a stored entry may be: anything at all, until it has been looked at. */
+/** An entry that has not been checked yet: each of its fields may be missing or hold anything. */
 type Unchecked<Entry> = { [Field in keyof Entry]?: unknown } | null | undefined;
 
 /**
- * A list that the phone keeps as JSON. What isn't of the expected shape, be it junk or another release's, counts as not
- * there: a screen that trusted it would break at each start.
+ * A list that the phone keeps as JSON. Entries of an unexpected shape are left out, for example those of another
+ * release: a screen that trusted them would break at each start.
  */
 export async function storedList<Entry>(key: string, isEntry: (entry: Unchecked<Entry>) => unknown): Promise<Entry[]> {
   try {

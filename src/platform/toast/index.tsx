@@ -14,7 +14,7 @@ export function showToast(text: string, duration: ToastDuration = 'short'): void
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 }
 
-/** Stands once beside the app's root, for iOS, which has no notes of its own. */
+/** Draws the notes, as iOS has none of its own. It stands once, beside the app's root. */
 export function ToastHost() {
   const [note, setNote] = useState<{ text: string; duration: ToastDuration }>();
   const keyboard = useKeyboard();

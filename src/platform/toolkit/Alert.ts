@@ -21,7 +21,7 @@ const LOOKS = `
 @keyframes zarvik-alert-dim { from { opacity: 0 } }
 `;
 
-/** So long after a tap, in milliseconds, the second half of a double tap may come. */
+/** The second half of a double tap comes within this time after the first, in milliseconds. */
 const DOUBLE_TAP = 350;
 
 let goBack: (() => void) | undefined;
@@ -67,7 +67,8 @@ function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
   for (const button of buttons) {
     const key = element('button', button.style ?? '', button.text ?? 'OK');
     key.addEventListener('click', (event) => {
-      // No second tap answers what the first one has asked. The keyboard's clicks have no count.
+      // The second half of a double tap must not answer the alert that the first half has opened. The keyboard's
+      // clicks, whose `detail` is 0, always count.
       if (event.detail > 0 && performance.now() - openedAt < DOUBLE_TAP) return;
       coverFinger(event);
       end(button);
@@ -107,7 +108,7 @@ function element<Name extends keyof HTMLElementTagNameMap>(name: Name, className
   return made;
 }
 
-/** Escape closes an alert when it goes down; letting go of it must not also close what lies below. */
+/** Escape closes an alert when the key goes down. When the key comes up, it must not also close what lies below. */
 function swallowKeyUp() {
   const swallow = (event: KeyboardEvent) => {
     if (event.key === 'Escape') event.stopImmediatePropagation();

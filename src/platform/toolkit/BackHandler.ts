@@ -2,9 +2,8 @@ import { backInAlert } from './Alert';
 import { addBackHandler, type BackPressHandler, runBackHandlers } from './backHandlers';
 
 /**
- * How many entries of the browser's history the app keeps below itself. Each press of the browser's back button
- * uses one up. Browsers let pages add entries that count only while the person touches the page, so a few are
- * kept in store.
+ * How many entries of the browser's history the app keeps in store. Each press of the browser's back button uses one
+ * up. Browsers pass over entries that a page has added without a touch, so each touch fills the store.
  */
 const STORE = 3;
 
@@ -18,30 +17,30 @@ const BackHandler = {
 export default BackHandler;
 
 const hasHistory = typeof history !== 'undefined';
-/** How many entries of our own lie below the present one, with it. */
+/** How many entries of the history are the app's own, from the first up to the present one. */
 let depth = depthOf(hasHistory ? history.state : null);
-/** How long the history was when the last entry was ours: whatever it has grown by since, a frame has added. */
+/** The length of the history when the app last looked. If it has grown since, a frame has added pages. */
 let length = hasHistory ? history.length : 0;
 /**
- * A frame's pages stay in the history below ours when the frame has gone, and a press that only goes from one of them
- * to the next is told to nobody. So the store begins anew above them, at this depth.
+ * The pages of a frame stay in the history after the frame has closed, and the app isn't told of a back press that only
+ * moves between them. So the app fills its store anew above those pages, from this depth on.
  */
 let floor = 0;
-/** How many such entries there are: `leave` has to go past them too. */
+/** How many pages of frames are left in the history. `leave` has to go back past them too. */
 let framePages = 0;
 
 function depthOf(state: unknown): number {
   return (state as { [KEY]?: number } | null)?.[KEY] ?? 0;
 }
 
-// The address stays as it is: routes and their parameters are nobody else's business.
+// The page's address doesn't change, as routes and their parameters are private.
 const addEntry = () => history.pushState({ [KEY]: ++depth }, '');
 
-/** Whoever takes a frame away calls it too, so that the very next press of back counts. */
+/** Fills the store. Call it when a frame is removed, so that the next back press reaches the app. */
 export function fillStore() {
   if (history.length > length && !document.querySelector('iframe')) {
     addEntry();
-    // Those that lay ahead went with the new entry.
+    // The new entry has removed all entries ahead of it. The frame's other pages lie below.
     const below = history.length - length - 1;
     if (below > 0) {
       floor = depth - 1;
@@ -66,7 +65,7 @@ function pressBack(): boolean {
   return !unanswered;
 }
 
-/** Open modals close on this key and keep it to themselves; what arrives here is the app's. */
+/** An open modal closes on this key and stops the event, so a key that arrives here is for the app. */
 function onKeyUp({ key, isTrusted }: KeyboardEvent) {
   if (key !== 'Escape') return;
   const field = document.activeElement;

@@ -44,7 +44,7 @@ function RefreshControl({
       claim: ({ x, y }) => {
         const { enabled, refreshing } = latest.current;
         if (!enabled || refreshing || y < Math.abs(x) || !isAtTop(origin, node)) return false;
-        // Rows below the finger take this for scrolling, which ends their press.
+        // The row under the finger takes this for scrolling, and so doesn't count as pressed.
         node.dispatchEvent(new Event('scroll'));
         return true;
       },

@@ -39,7 +39,7 @@ export function createAlertQueue(show: (request: AlertRequest, close: (outcome: 
   };
 }
 
-/** What Escape and the back button do: the button meant for it, or nothing chosen where that is allowed. */
+/** What Escape and the back button choose: the "cancel" button, or no button if the alert may be closed without one. */
 export function outcomeOfGoingBack({ buttons, options }: AlertRequest): { allowed: boolean; outcome?: Outcome } {
   const cancel = buttons.find(({ style }) => style === 'cancel');
   return { allowed: Boolean(cancel || options.cancelable), outcome: cancel };

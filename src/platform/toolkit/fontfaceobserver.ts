@@ -1,7 +1,7 @@
 /**
- * Icon fonts are waited for with this. All of them stand in one style element, so Firefox starts each one afresh when
- * the next is added, and the wait for the first would fail: its icons would never be drawn. Nobody has to wait, since a
- * browser draws a text again when its font comes.
+ * The icons wait for their fonts with this package. In Firefox that wait fails, and the icons are never drawn: all
+ * fonts stand in one style element, and Firefox loads each of them again when another is added. So this doesn't wait at
+ * all. A browser draws the icons again by itself when their font comes.
  */
 export default class FontObserver {
   load = async () => {};

@@ -4,7 +4,7 @@ interface Movement {
 }
 
 interface Gesture {
-  /** The finger or mouse has moved far enough; true takes the gesture away from everything else. */
+  /** Called once the finger or mouse has moved far enough. True takes the gesture away from everything else. */
   claim: (movement: Movement) => boolean;
   move: (movement: Movement) => void;
   end: () => void;

@@ -16,7 +16,7 @@ type ScrollHandlers = Pick<
 /** After this long without a scroll event, in milliseconds, the view has come to rest. */
 const REST = 120;
 
-/** How far a view glides on when the mouse lets go of it, in milliseconds of its last speed. */
+/** When the mouse lets go, the view glides on as far as its last speed takes it in this time, in milliseconds. */
 const GLIDE = 300;
 
 /** Reports drags and momentum of a scroll view as phones do, and lets the mouse drag horizontal ones. */
@@ -71,13 +71,13 @@ export function watchScrolling(node: HTMLElement, handlers: () => ScrollHandlers
     if (!dragging) return;
     dragging = false;
     emit('onScrollEndDrag');
-    // A pager that was let go exactly on a page doesn't move any more, but its page has changed.
+    // A pager that is let go exactly on a page doesn't move any more, but this still has to report the new page.
     gliding = true;
     emit('onMomentumScrollBegin');
     waitForRest();
   }
 
-  /** Where a view that stops at fixed distances comes to rest; browsers look after whole pages themselves. */
+  /** Where a view with `snapToInterval` comes to rest. The browser itself does this for whole pages. */
   function snapPlace(offset: number): number {
     const { horizontal, snapToInterval } = handlers();
     if (!horizontal || !snapToInterval) return offset;

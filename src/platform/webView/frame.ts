@@ -22,7 +22,7 @@ export function createFrame(source: WebSource, listeners: () => Listeners): HTML
 
   let expected = 'html' in source ? 'about:blank' : frame.src;
   let loads = 0;
-  // A text that posts a form is gone before its own "load" event.
+  // A page made from text may send a form at once. It is then gone before its own "load" event, so it is reported here.
   if ('html' in source) queueMicrotask(() => listeners().onNavigate?.({ url: expected, canGoBack: false }));
 
   frame.addEventListener('load', () => {
@@ -33,7 +33,7 @@ export function createFrame(source: WebSource, listeners: () => Listeners): HTML
     if (shutOff) return;
     const page = frame.contentDocument?.defaultView;
     if (!page) {
-      // The browser's own page for a failed load can't be read, just like a page from elsewhere.
+      // The page can't be read: it comes from elsewhere, or it is the browser's own page for a failed load.
       if (expected === 'about:blank' || expected.startsWith(`${location.origin}/`)) onError?.();
       else onNavigate?.({ url: expected, canGoBack: false });
       return;

@@ -32,17 +32,19 @@ export function WebView({ ref, source, title, onNavigate, onError, onActivity, s
         ref={view}
         accessibilityLabel={title}
         source={'html' in source ? { html: source.html } : source}
-        // The view's own list would first ask the phone whether it can open a link, which phones answer with no.
+        // Sends every link to the function below. For a link outside this list, the view would ask the phone whether it
+        // can open it, and phones say no.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url, isTopFrame, navigationType }) => {
           if (isWebPage(url) || url.startsWith('about:')) return true;
-          // A frame in the page, such as an advertisement, needs a press. Android doesn't tell frames apart.
+          // A frame in the page, such as an advertisement, may open another program only after a press. Android doesn't
+          // tell whether a link comes from a frame.
           if (isTopFrame !== false || navigationType === 'click') leave(url);
           return false;
         }}
-        // What a page opens in a new window stays here too. Android would take it out of the app, whatever it is.
+        // A page that asks for a new window opens in this view too. By itself, Android would open it outside the app.
         onOpenWindow={Platform.OS === 'android' ? ({ nativeEvent }) => leave(nativeEvent.targetUrl) : undefined}
-        // A bank's cookies would still know this person after the next one has signed in.
+        // Keeps no cookies: by them a bank would still know this person after somebody else has signed in.
         incognito
         startInLoadingState
         renderLoading={() => <Loading />}

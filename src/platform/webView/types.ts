@@ -6,8 +6,8 @@ export type WebSource =
   | {
       html: string;
       /**
-       * The app wrote this text itself, and escaped what it put in. Only then may a browser follow where the page
-       * leads; any other text is shut off from the app, and its page changes stay unknown.
+       * True for a text that the app wrote itself, with all values escaped. In a browser only such a page reports where
+       * it leads. Any other text is shut off from the app.
        */
       trusted?: boolean;
     };
@@ -31,7 +31,7 @@ export interface WebViewProps {
   onNavigate?: (page: WebPage) => void;
   /** A page could not be loaded. To try again, give the view a new `key`. */
   onError?: () => void;
-  /** A touch, a key or a page change inside the view, which the app's own views never hear of. */
+  /** Called for a touch, a key or a page change inside the view. The app's own views don't notice these. */
   onActivity?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,6 +1,6 @@
 /**
- * What no page may open: the phone's files, scripts, and this app itself, whose links could be taken for a person's
- * own wish.
+ * Links that no page may open: to the phone's files, to scripts, and into this app, which would take them for the
+ * person's own wish.
  */
 const CLOSED = /^(about|blob|content|data|file|filesystem|intent|javascript|view-source|[^:]*zarvik[^:]*):/i;
 

@@ -10,7 +10,7 @@ import { type BiometryType, type Signing, toHex } from './types';
 const PUBLIC_KEY = 'biometricPublicKey';
 const PRIVATE_KEY = 'biometricPrivateKey';
 
-/** The phone gives such an entry out only after its own prompt, and forgets it when a finger or face is added. */
+/** The phone asks for a finger or face before it gives out such an entry, and deletes it when another one is added. */
 const GUARDED = { requireAuthentication: true, keychainService: 'biometricKeys' };
 
 /** What the phone recognises its owner by; nothing when it can't. */
@@ -34,14 +34,14 @@ export async function createKeyPair(): Promise<string> {
   return publicKey;
 }
 
-/** Signs behind the phone's own prompt. */
+/** Signs the text once the phone has recognised its owner. */
 export async function sign(payload: string, prompt: string): Promise<Signing> {
   try {
     const privateKey = await SecureStore.getItemAsync(PRIVATE_KEY, { ...GUARDED, authenticationPrompt: prompt });
     if (!privateKey) return { failure: 'unusable' };
     return { signature: toHex(ed25519.sign(new TextEncoder().encode(payload), hexToBytes(privateKey))) };
   } catch (fault) {
-    // The store tells the reason only in words.
+    // The store gives the reason only as a text.
     if (/cancel/i.test(String(fault))) return { failure: 'cancelled' };
     return { failure: /lockout|locked|too many/i.test(String(fault)) ? 'lockedOut' : 'unusable' };
   }

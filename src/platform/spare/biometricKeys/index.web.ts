@@ -1,7 +1,7 @@
 import { deviceState } from '../../browserDevice';
 import { type BiometryType, type Signing, toHex } from './types';
 
-/** Lives as long as the page, and can't be read out of it. */
+/** The keys last as long as the page, and the browser doesn't let anybody read the private one. */
 let keys: CryptoKeyPair | undefined;
 
 export async function biometryType(): Promise<BiometryType | undefined> {
