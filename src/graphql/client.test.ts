@@ -5,7 +5,6 @@ import { forgetPerson, whenSessionExpires } from '@/utils/sessionLife';
 import type { FetchPolicy, GraphQLDocument } from './client';
 import {
   CLIENT,
-  forgetAnswers,
   ZARVIK_FOOD_GRAPHQL_CLIENT,
   ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT,
   ZARVIK_WALLET_GRAPHQL_CLIENT,
@@ -22,7 +21,7 @@ const SHOPS = query('{ getShops }');
 const NAME = query('{ getName }');
 
 beforeEach(() => {
-  forgetAnswers();
+  forgetPerson();
   server.mockReset();
   vi.stubGlobal('fetch', server);
 });
@@ -145,9 +144,9 @@ test('what must not be kept is gone: codes at once, the rest with the sign-out, 
 
   await ask();
   expect(CLIENT.cached(NAME)).toEqual({ getName: 'Maria' });
-  const late = ask();
-  forgetAnswers();
-  await late;
+  ask();
+  forgetPerson();
+  await ask('no-cache');
   expect(CLIENT.cached(NAME)).toBeUndefined();
 });
 
@@ -198,7 +197,7 @@ test('what was asked ahead answers one request, and nobody after a sign-out', as
   expect([await CLIENT.request(NAME), await CLIENT.request(NAME)]).toEqual([{ getName: 1 }, { getName: 2 }]);
 
   CLIENT.askAhead(NAME);
-  forgetAnswers();
+  forgetPerson();
   expect(await CLIENT.request(NAME)).toEqual({ getName: 4 });
 });
 

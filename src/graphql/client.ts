@@ -2,7 +2,7 @@ import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
 import { getItem } from '@/platform/storage';
 import type { UploadFile } from '@/platform/upload';
-import { sessionHasExpired } from '@/utils/sessionLife';
+import { atSignOut, sessionHasExpired } from '@/utils/sessionLife';
 import { steadyNow } from '@/utils/steadyNow';
 import { type FormFields, http, isStillNew, readingTime } from './http';
 import { RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
@@ -83,7 +83,9 @@ export class GraphQLClient {
   private cache = new Map<string, Kept>();
   private askedAhead = new Map<string, { answer: Promise<unknown>; read: Kept['read'] }>();
 
-  constructor(private readonly options: ClientOptions) {}
+  constructor(private readonly options: ClientOptions) {
+    atSignOut(() => this.forgetAnswers());
+  }
 
   async request<Data, Variables>(
     document: GraphQLDocument<Data, Variables>,
@@ -143,7 +145,7 @@ export class GraphQLClient {
   };
 
   /** Replaces the cache: answers that are still on their way go into the old one, which nobody reads any more. */
-  clearCache() {
+  private forgetAnswers() {
     this.cache = new Map();
     this.askedAhead.clear();
   }

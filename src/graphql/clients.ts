@@ -1,14 +1,14 @@
 import ENVIRONMENT from '@/environment';
 import { getItem } from '@/platform/storage';
 import { GraphQLClient } from './client';
-import { closeSocket, subscribe } from './socket';
+import { subscribe } from './socket';
 
 async function bearer(storageKey = 'accessToken') {
   const token = await getItem(storageKey);
   return { authorization: token ? `Bearer ${token}` : '' };
 }
 
-function client(server: string, path: string, headers: () => Promise<Record<string, string>> = bearer) {
+export function client(server: string, path: string, headers: () => Promise<Record<string, string>> = bearer) {
   return new GraphQLClient({ endpoint: `${server}/${path}`, headers: () => headers() });
 }
 
@@ -16,7 +16,7 @@ function gatewayClient(server: string, key: string) {
   return client(server, 'graphql/', async () => ({ ...(await bearer()), 'X-API-KEY': key }));
 }
 
-const { ZARVIK_SERVER, ZARVIKWALLET_SERVER, ZARVIKMALL_SERVER } = ENVIRONMENT;
+const { ZARVIK_SERVER, ZARVIKWALLET_SERVER } = ENVIRONMENT;
 
 /** The client of the main service. Requests that name no client use it. */
 export const CLIENT = new GraphQLClient({ endpoint: `${ZARVIK_SERVER}/graphql/`, headers: () => bearer(), subscribe });
@@ -36,8 +36,7 @@ export const ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT = new GraphQLClient({
 });
 
 export const ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT = client(ENVIRONMENT.ZARVIKBILLSLOAD_SERVER, 'graphql/');
-export const ZARVIK_MALL_GRAPHQL_CLIENT = client(ZARVIKMALL_SERVER, 'graphql/');
-export const ZARVIK_MALL_AUTH_GRAPHQL_CLIENT = client(ZARVIKMALL_SERVER, 'auth/graphql/');
+export const ZARVIK_MALL_GRAPHQL_CLIENT = client(ENVIRONMENT.ZARVIKMALL_SERVER, 'graphql/');
 export const ZARVIK_WALLET_VOUCHER_CLIENT = client(ENVIRONMENT.ZARVIK_VOUCHERS_SERVER, 'graphql/');
 
 export const ZARVIK_FOOD_GRAPHQL_CLIENT = client(ENVIRONMENT.ZARVIKFOOD_SERVER, 'graphql/');
@@ -47,26 +46,3 @@ export const ZARVKI_MONO_REPO_CLIENT = gatewayClient(
   ENVIRONMENT.ZARVIK_MONOREPO_GATEWAY_URL,
   ENVIRONMENT.ZARVIK_MONOREPO_GATEWAY_X_API_KEY,
 );
-
-const CLIENTS = [
-  CLIENT,
-  AUTH_CLIENT,
-  ZARVIK_QUOTATION_GRAPHQL_CLIENT,
-  ZARVIK_ADDRESS_CLIENT,
-  ZARVIK_MAPS_CLIENT,
-  ZARVIK_WALLET_GRAPHQL_CLIENT,
-  ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT,
-  ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
-  ZARVIK_MALL_GRAPHQL_CLIENT,
-  ZARVIK_MALL_AUTH_GRAPHQL_CLIENT,
-  ZARVIK_WALLET_VOUCHER_CLIENT,
-  ZARVIK_FOOD_GRAPHQL_CLIENT,
-  ZARVIK_GO_GRAPHQL_CLIENT,
-  ZARVKI_MONO_REPO_CLIENT,
-];
-
-/** Called at sign-out, so that the next person gets neither the answers nor the live connection of the last one. */
-export function forgetAnswers() {
-  for (const each of CLIENTS) each.clearCache();
-  closeSocket();
-}

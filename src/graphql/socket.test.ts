@@ -27,7 +27,8 @@ afterAll(() => {
 test('live updates come for whoever is signed in now', async () => {
   vi.stubEnv('EXPO_PUBLIC_SANDBOX_URL', `http://localhost:${(service.address() as AddressInfo).port}`);
   vi.stubGlobal('WebSocket', WebSocket);
-  const { CLIENT, forgetAnswers } = await import('./clients');
+  const { CLIENT } = await import('./clients');
+  const { forgetPerson } = await import('@/utils/sessionLife');
   const { ON_DELIVERY_ACCEPTED } = await import('./main/deliveries');
   const firstUpdate = () =>
     new Promise((next, error) =>
@@ -37,7 +38,7 @@ test('live updates come for whoever is signed in now', async () => {
   await setItem('accessToken', 'maria');
   expect(await firstUpdate()).toEqual({ message: 'On it' });
   await firstUpdate();
-  forgetAnswers();
+  forgetPerson();
   await setItem('accessToken', 'jose');
   await firstUpdate();
   expect(bearers).toEqual(['Bearer maria', 'Bearer jose']);

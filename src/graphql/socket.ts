@@ -2,6 +2,7 @@ import { print } from '@0no-co/graphql.web';
 import type { Client } from 'graphql-ws/client';
 import { HOST_PORT, PROTOCOL } from '@/buildInfo';
 import { getItem } from '@/platform/storage';
+import { atSignOut } from '@/utils/sessionLife';
 import { pause } from '@/utils/waits';
 import type { Subscribe } from './client';
 import { RequestError, toRequestError } from './requestError';
@@ -80,7 +81,7 @@ export const subscribe: Subscribe = (document, variables, listener) => {
   };
 };
 
-export function closeSocket() {
+atSignOut(() => {
   socket?.then((client) => client.dispose());
   socket = undefined;
-}
+});

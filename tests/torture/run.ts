@@ -2,10 +2,11 @@ import { expect, vi } from 'vitest';
 import { answerPrompt, answerZarvikAlert, openAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
 import { knownUserHash } from '@/common/session/userHash';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
-import { AUTH_CLIENT, forgetAnswers, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { AUTH_CLIENT, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { getItem, removeItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
+import { forgetPerson } from '@/utils/sessionLife';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { personByMobile, SMS_CODE, signIn } from '../../sandbox/world/people.ts';
@@ -70,7 +71,7 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
   }
 
   async function signInMaria() {
-    forgetAnswers();
+    forgetPerson();
     // Else the run before leaves what it has read, and a seed played alone takes another way.
     store.dispatch({ type: 'DESTROY_SESSION' });
     await removeItem('OPEN_PAYMENTS');

@@ -1,6 +1,5 @@
 import { Alert } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
-import { forgetAnswers } from '@/graphql/clients';
 import { paymentsAnswered } from '@/graphql/http';
 import { SESSION_EXPIRED } from '@/graphql/requestError';
 import { keepRunning } from '@/platform/backgroundTimer';
@@ -25,7 +24,6 @@ export function forgetSession() {
   store.dispatch({ type: 'DESTROY_SESSION' });
   ZarvikMallSession.destroy();
   forgetKnownRecords();
-  forgetAnswers();
   forgetPerson();
 }
 
