@@ -4,12 +4,14 @@ import ts from 'typescript';
 import { filesBelow, root } from './setup.mjs';
 
 /**
- * Finds names that lead nowhere, which the type check lets pass: a route that no `routeGroup` opens, a phone facility
- * without a browser twin that is held against it, and what a running file exports for nobody. Also what can be pressed
- * and has no name that a screen reader could say, and the phone's own clock, which many people set by hand.
+ * Finds names that lead nowhere, which the type check lets pass: a route that no `routeGroup` opens, a room without a
+ * door, a phone facility without a browser twin that is held against it, and what a running file exports for nobody.
+ * Also what can be pressed and has no name that a screen reader could say, and the phone's own clock, which many people
+ * set by hand.
  */
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
 const TWINS = 'src/platform/twins.ts';
+const DOORS = 'src/superapp/home/components/Menu.tsx';
 const complaints = [];
 
 const code = new Map();
@@ -52,6 +54,18 @@ for (const [file, source] of code) {
 }
 for (const [route, file] of typed) {
   if (!opened.has(route)) complaints.push(`${file}: no routeGroup has "${route}", so nothing would open it.`);
+}
+
+const roomOf = (file) => file.split('/')[1];
+const entered = new Set();
+for (const [file, source] of code) {
+  for (const [, word] of source.text.matchAll(/'(\w+)'/g)) {
+    const room = roomOf(typed.get(word) ?? file);
+    if (room !== roomOf(file)) entered.add(room);
+  }
+}
+for (const room of new Set([...typed.values()].map(roomOf))) {
+  if (!entered.has(room)) complaints.push(`src/${room}: nothing opens this room. ${DOORS} has the home's doors.`);
 }
 
 // ---- phone facilities ----

@@ -1,19 +1,18 @@
 import { readFileSync } from 'node:fs';
-import { basename, dirname, join } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
 import ts from 'typescript';
 import { filesBelow, root } from './setup.mjs';
 
 /**
  * Holds what a file's path says: whatever lies in a folder named `spare` waits for a screen that shows it, everything
- * else runs, and no picture is missing or taken from another room.
+ * else runs, no picture is missing, and no folder imports what it mustn't know.
  */
 const ENDINGS = ['', '.ts', '.tsx'].flatMap((end) =>
   ['', '.web', '.ios', '.android'].map((platform) => platform + end),
 );
-const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
-/** The twins are only compared there, never run. */
-const NO_CODE = /(\.test|\.d|platform\/twins)\.tsx?$|^src\/graphql\/schemas\//;
-const code = [...files].filter((file) => /\.tsx?$/.test(file) && !NO_CODE.test(file));
+const folders = ['src', 'sandbox'].map((folder) => join(root, folder));
+const files = new Set(folders.flatMap(filesBelow).map((path) => relative(root, path)));
+const code = [...files].filter((file) => /\.tsx?$/.test(file));
 const isPicture = (file) => /\.(png|gif)$/.test(file);
 
 /** The files that a file imports or requires: of platform twins, each. */
@@ -38,25 +37,55 @@ const isSpare = (file) => file.includes('/spare/');
 const isRoutes = (file) => file.endsWith('/routes.tsx');
 
 /** The app begins in its index; the toolkit's parts are put in the browser by `metro.config.js`. */
-const running = new Set(code.filter((file) => /^src\/(index\.ts$|platform\/toolkit\/)/.test(file)));
+const BEGINNINGS = /^src\/(index\.ts$|platform\/toolkit\/)|^sandbox\/main\.ts$/;
+const running = new Set(code.filter((file) => BEGINNINGS.test(file)));
 for (const file of running) {
   for (const imported of imports.get(file) ?? []) if (!isSpare(imported)) running.add(imported);
 }
 
-/** Phones and browsers show some pictures before the app runs: its icons, which both flavors have. */
-const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
-const pictures = [...files].filter((file) => isPicture(file) && !config.includes(basename(file).replace('rider-', '')));
+const complaints = [];
 
-const room = (file) => file.match(/^src\/(account|superapp|ride|delivery|Zarvik\w+)\//)?.[1];
-const complaints = [...code, ...pictures].flatMap((file) => [
-  ...(running.has(file) || isSpare(file) ? [] : [`${file}: nothing leads to it. Remove it, or move it to "spare".`]),
-  ...(imports.get(file) ?? []).flatMap((imported) => {
-    if (!files.has(imported)) return [`${file}: there is no ${imported}.`];
-    if (running.has(file) && isSpare(imported) && !isRoutes(file)) return [`${imported}: runs, since ${file} uses it.`];
-    if (isPicture(imported) && room(imported) && room(imported) !== room(file))
-      return [`${file}: ${imported} belongs to another room. What two rooms show lies in src/assets.`];
-    return [];
-  }),
-]);
+// ---- what nothing leads to ----
+
+/** Twins are only compared, never run. Phones and browsers show the app's icons before it runs, in both flavors. */
+const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
+const runsElsewhere = (file) =>
+  /(\.test|\.d|platform\/twins)\.tsx?$/.test(file) || config.includes(basename(file).replace('rider-', ''));
+
+const idle = [...files].filter((file) => !running.has(file) && !isSpare(file) && !runsElsewhere(file));
+const closedRooms = idle.filter((file) => /^src\/\w+\/routes\.tsx$/.test(file)).map(dirname);
+for (const room of closedRooms) complaints.push(`${room}: src/SignedInApp.tsx doesn't name its routes.`);
+for (const file of idle) {
+  if (/^sandbox\/\w+\/index\.ts$/.test(file)) complaints.push(`${file}: sandbox/services.ts doesn't name it.`);
+  const isKnown = closedRooms.some((room) => file.startsWith(`${room}/`));
+  if (/^src\/.*\.(tsx?|png|gif)$/.test(file) && !isKnown) {
+    complaints.push(`${file}: nothing leads to it. Remove it, or move it to "spare".`);
+  }
+}
+
+// ---- who imports whom ----
+
+/** The other folders of `src` are the rooms. */
+const GROUND = ['store', 'graphql', 'platform', 'utils'];
+const SHARED = ['common', 'assets', ...GROUND];
+/** Of a file at the top, `src` itself. */
+const folderOf = (file) => file.match(/^(?:src\/)?(\w+)\//)[1];
+
+function objection(file, imported) {
+  const [own, other] = [folderOf(file), folderOf(imported)];
+  if (!files.has(imported)) return 'is missing.';
+  if (running.has(file) && isSpare(imported) && !isRoutes(file)) return 'runs, so it is no longer "spare".';
+  if (own === other || own === 'sandbox' || other === 'src') return undefined;
+  if (other === 'sandbox') return "is the sandbox's, which the app doesn't know.";
+  if (GROUND.includes(own) && !GROUND.includes(other)) return `rests on ${own}, and not the other way round.`;
+  if (own === 'src' || SHARED.includes(other)) return undefined;
+  return "is a room's own. What others need lies in common or assets, and screens are opened by their route's name.";
+}
+
+for (const [file, imported] of [...imports].flatMap(([file, all]) => all.map((each) => [file, each]))) {
+  const fault = objection(file, imported);
+  if (fault) complaints.push(`${file}: ${imported} ${fault}`);
+}
+
 for (const complaint of complaints) console.error(complaint);
 process.exit(complaints.length > 0 ? 1 : 0);

@@ -1,3 +1,5 @@
+import type { AppServiceKey } from '@/superapp/home/components/Menu';
+
 /** One entry of the services menu, as a session grants it. */
 export interface ServiceAccess {
   identifier: string;
@@ -19,22 +21,23 @@ export interface ServiceAccess {
   status: number;
 }
 
-type Row = [key: string, label: string, marks?: { initial?: boolean; newTag?: boolean }];
+type Row = [label: string, marks?: { initial?: boolean; newTag?: boolean }];
 
-const ROWS: Row[] = [
-  ['WALLET', 'Wallet', { initial: true }],
-  ['BILLS', 'Bills', { initial: true, newTag: true }],
-  ['PROMOS', 'Promos', { initial: true }],
-  ['DELIVERY', 'Delivery', { initial: true }],
-  ['GO', 'Go', { initial: true }],
-  ['FOOD', 'Food', { initial: true }],
-  ['MALL', 'Mall', { initial: true }],
-  ['LOAD', 'Load'],
-  ['REVUZU', 'Revuzu'],
-];
+/** In the order of the home: a row for each of its doors. */
+const ROWS: Record<AppServiceKey, Row> = {
+  WALLET: ['Wallet', { initial: true }],
+  BILLS: ['Bills', { initial: true, newTag: true }],
+  PROMOS: ['Promos', { initial: true }],
+  DELIVERY: ['Delivery', { initial: true }],
+  GO: ['Go', { initial: true }],
+  FOOD: ['Food', { initial: true }],
+  MALL: ['Mall', { initial: true }],
+  LOAD: ['Load'],
+  REVUZU: ['Revuzu'],
+};
 
 export function createMenu(): ServiceAccess[] {
-  return ROWS.map(([key, label, { initial = false, newTag = false } = {}], index) => ({
+  return Object.entries(ROWS).map(([key, [label, { initial = false, newTag = false } = {}]], index) => ({
     identifier: `zarvik${key.toLowerCase()}`,
     displayName: `zarvik${key.toLowerCase()}`,
     visible: true,

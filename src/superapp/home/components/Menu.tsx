@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
 import { Badge } from '@/common/kit/Badge';
 import { ActionSheet } from '@/common/kit/BottomSheet';
@@ -13,33 +13,27 @@ import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { type ServiceEntry, servicesMenu } from '../model/servicesMenu';
 
-/** What a press on a service opens, by the key that the server gives it. */
-const ROUTES = {
-  DELIVERY: 'ZarvikDelivery',
-  REVUZU: 'Revuzu',
-  WALLET: 'ZarvikWalletLoginPage',
-  GO: 'ZarvikGoLanding',
-  FOOD: 'ZarVikFoodSplashScreen',
-  MALL: 'ZarvikMallSplashScreen',
-  LOAD: 'ZarvikLoadHome',
-  BILLS: 'ZarvikBillsSplashScreen',
-  PROMOS: 'SuperAppPromos',
+/** Every door of the home, by the key under which the server grants its service: what it opens, and its sign. */
+const DOORS = {
+  DELIVERY: { route: 'ZarvikDelivery', icon: require('@/assets/zarvik/icons/menu/DeliveryService.png') },
+  REVUZU: { route: 'Revuzu', icon: require('@/assets/zarvik/icons/menu/RevuzuService.png') },
+  WALLET: { route: 'ZarvikWalletLoginPage', icon: require('@/assets/zarvik/icons/menu/WalletService.png') },
+  GO: { route: 'ZarvikGoLanding', icon: require('@/assets/zarvik/icons/menu/GoService.png') },
+  FOOD: { route: 'ZarVikFoodSplashScreen', icon: require('@/assets/zarvik/icons/menu/FoodService.png') },
+  MALL: { route: 'ZarvikMallSplashScreen', icon: require('@/assets/zarvik/icons/menu/MallService.png') },
+  LOAD: { route: 'ZarvikLoadHome', icon: require('@/assets/zarvik/icons/menu/LoadService.png') },
+  BILLS: { route: 'ZarvikBillsSplashScreen', icon: require('@/assets/zarvik/icons/menu/BillsService.png') },
+  PROMOS: { route: 'SuperAppPromos', icon: require('@/assets/zarvik/icons/menu/PromosService.png') },
 } as const;
 
-export type AppServiceKey = keyof typeof ROUTES;
+export type AppServiceKey = keyof typeof DOORS;
 
-const ICONS: Record<AppServiceKey | 'more', ImageSourcePropType> = {
-  DELIVERY: require('@/assets/zarvik/icons/menu/DeliveryService.png'),
-  REVUZU: require('@/assets/zarvik/icons/menu/RevuzuService.png'),
-  WALLET: require('@/assets/zarvik/icons/menu/WalletService.png'),
-  GO: require('@/assets/zarvik/icons/menu/GoService.png'),
-  FOOD: require('@/assets/zarvik/icons/menu/FoodService.png'),
-  MALL: require('@/assets/zarvik/icons/menu/MallService.png'),
-  LOAD: require('@/assets/zarvik/icons/menu/LoadService.png'),
-  BILLS: require('@/assets/zarvik/icons/menu/BillsService.png'),
-  PROMOS: require('@/assets/zarvik/icons/menu/PromosService.png'),
-  more: require('@/assets/zarvik/icons/menu/Others.png'),
-};
+const isDoor = (key: string): key is AppServiceKey => key in DOORS;
+
+function iconOf(key: string) {
+  if (key === 'more') return require('@/assets/zarvik/icons/menu/Others.png');
+  return isDoor(key) ? DOORS[key].icon : undefined;
+}
 
 const SHEET = 'homeMenu_Services';
 
@@ -53,7 +47,7 @@ export function Menu() {
     if (key === 'more') return showSheet(SHEET);
     hideSheet(SHEET);
     if (maintenance) navigation.push('SuperAppServiceMaintenance', { service: key });
-    else if (key in ROUTES) navigation.push(ROUTES[key as AppServiceKey]);
+    else if (isDoor(key)) navigation.push(DOORS[key].route);
   }
 
   if (grid.length === 0) return null;
@@ -80,12 +74,7 @@ function Services({ services, onOpen }: { services: ServiceEntry[]; onOpen: (ser
           aria-valuetext={service.newTag ? 'New' : undefined}
         >
           <View style={styles.icon}>
-            <Image
-              source={ICONS[service.key as AppServiceKey]}
-              style={styles.picture}
-              resizeMode="contain"
-              aria-hidden
-            />
+            <Image source={iconOf(service.key)} style={styles.picture} resizeMode="contain" aria-hidden />
             {service.newTag && <Badge label="New" />}
           </View>
           <Text style={styles.label} numberOfLines={1}>
