@@ -6,7 +6,7 @@ interface Row {
   id: string;
 }
 
-/** One page of a list: the rows from the first one that lies behind the cursor, or from the top without one. */
+/** One page of a list. It begins with the first row behind the cursor, or without a cursor with the first of all. */
 export function pageOf<T extends Row>(rows: T[], isBehindCursor?: ((row: T) => boolean) | null, size = PAGE_SIZE) {
   const start = isBehindCursor ? rows.findIndex(isBehindCursor) : 0;
   const page = start < 0 ? [] : rows.slice(start, start + size);
@@ -20,7 +20,7 @@ export function pageOf<T extends Row>(rows: T[], isBehindCursor?: ((row: T) => b
   };
 }
 
-/** The page behind the row with this id, whatever has arrived on top since. */
+/** The page that follows the row with this id, also when new rows have arrived above it. */
 export function pageAfter<T extends Row>(rows: T[], afterCursorId?: string | null) {
   if (!afterCursorId) return pageOf(rows);
   const cursor = rows.findIndex(({ id }) => id === afterCursorId);

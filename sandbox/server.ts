@@ -43,8 +43,8 @@ export interface Sandbox {
   world: World;
   requests: RecordedRequest[];
   /**
-   * Arranges the fate of the next call of this operation, or of the next few; several queue up. The app asks twice for
-   * what it only reads, so a reading that should fail is lost 2 times.
+   * Decides how the next call of this operation ends, or the next few calls. Several faults for one operation wait in a
+   * queue. The app sends a lost reading once more, so lose it 2 times to make it fail.
    */
   next: (operation: string, fault: Fault, times?: number) => void;
   /** While false, every call of a service and every socket is cut off, as in a tunnel. */

@@ -27,7 +27,7 @@ export interface Service {
   people?: PersonSeed[];
   /** Runs once in a new world, when all people are there: makes its earlier records, and books what they cost. */
   past?: (world: World) => unknown;
-  /** The same for the hundreds of rows of a person who tries long lists. Tests that need many worlds leave it out. */
+  /** Like `past`, for hundreds of rows with which long lists can be tried. Tests that need many worlds leave it out. */
   longPast?: (world: World) => unknown;
 }
 
@@ -53,7 +53,7 @@ export interface LiveChannel {
 export interface Call {
   world: World;
   headers: IncomingHttpHeaders;
-  /** The person whose bearer came along; resolvers outside `open` are only called with one. */
+  /** The person whose bearer token came with the call. Only resolvers in `open` are also called without one. */
   person: Person;
 }
 
@@ -106,7 +106,7 @@ export class ServiceError extends Error {
   }
 }
 
-/** For a service that refuses inside its answers: `refuse` words the answer for a refusal of `work`. */
+/** For a service that answers a refusal like any other result: `refuse` makes that answer when `work` refuses. */
 export function answering(work: () => object, refuse: (fault: ServiceError) => object) {
   try {
     return work();
@@ -138,7 +138,7 @@ export async function answer(endpoint: Endpoint, { query, variables }: Operation
   return { data: result.data ?? null, errors: result.errors.map(wireError) };
 }
 
-/** Such a field only gives its types to a document that nothing sends. */
+/** Whether the field is only in the schema to give its types to a document that the app never sends. */
 export const isUnused = (field?: GraphQLField<unknown, unknown> | null) =>
   field?.astNode?.directives?.some(({ name }) => name.value === 'unused') ?? false;
 
@@ -171,7 +171,7 @@ function readDocument(schema: GraphQLSchema, query: string): DocumentNode | read
   }
 }
 
-/** The root fields of an endpoint, each behind the check of who calls. */
+/** The root fields of an endpoint. All but the open ones refuse a caller who isn't signed in. */
 export function guarded({ resolvers, open = [] }: Endpoint): Resolvers {
   return Object.fromEntries(
     Object.entries(resolvers).map(([field, resolve]) => [

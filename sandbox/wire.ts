@@ -42,10 +42,10 @@ export function rootField(query: string): string {
   }
 }
 
-/** At the start of a text, or of an entry of a JSON list that a setting holds. */
+/** A path of the sandbox's own, at the start of a text or of an entry in a setting's JSON list. */
 const OWN_ADDRESS = /(?<=^|^\["|^\[".*",")(?=\/(?:pictures|pages|uploads)\/)/g;
 
-/** For `JSON.stringify`: makes the addresses of the sandbox's own pictures and pages whole for whoever asked. */
+/** For `JSON.stringify`: puts the caller's host before the paths of the sandbox's own pictures and pages. */
 export function wholeAddresses(headers: IncomingHttpHeaders) {
   const origin = originOf(headers);
   return (_key: string, value: unknown) => (typeof value === 'string' ? value.replace(OWN_ADDRESS, origin) : value);

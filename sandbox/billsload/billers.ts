@@ -131,7 +131,7 @@ export function settingsOf({ id, name, itemCode, descriptions, logo, billType, f
   };
 }
 
-/** How the service and its partners share the fees is nothing that the sandbox keeps. */
+/** How the service and its partners share the fees. The sandbox doesn't keep this, so all shares are 0. */
 export const NO_COMMISSION = {
   ofps: 0,
   mcjr: 0,

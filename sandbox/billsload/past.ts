@@ -69,7 +69,7 @@ function recall(world: World, person: Person, bills: PaidBill[], loads: BoughtLo
   const { transactions } = billsOf(world);
   const payer = { person, balance: person.wallet.balance };
 
-  /** What failed never reached the wallet. */
+  /** A failed payment never reached the wallet, so the ledger doesn't get it. */
   function book(booking: Booking, createdAt: Date, status: EntryStatus = 'success') {
     if (status !== 'failed') return ledgerOf(world).charge(accountOf(world, person), { ...booking, status }, createdAt);
     return {

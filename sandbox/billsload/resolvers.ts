@@ -7,7 +7,7 @@ import { loadResolvers } from './load/resolvers.ts';
 import { paymentResolvers } from './payments.ts';
 import { transactionResolvers } from './transactions.ts';
 
-/** Type 2 turns on top of a home, type 1 stands at its foot. */
+/** Banners of type 2 take turns at the top of a home page. Those of type 1 stand at its foot. */
 const BANNERS: Record<string, [title: string, picture: string, type: string][]> = {
   BILLS: [
     ['Never miss a due date', 'bills-ad-reminder', '2'],

@@ -23,7 +23,7 @@ function linkedBooking(world: World, account: WalletAccount, provider: Provider,
   };
 }
 
-/** This road knows the bank's answer at once; only PESONet takes its time. */
+/** Here the bank answers at once, except to a transfer by PESONet. */
 function otherBankBooking(input: Parameters<typeof bankBooking>[0]): Booking {
   const booking = bankBooking(input);
   if (isRejected(booking)) return { ...booking, status: 'failed' };

@@ -89,7 +89,7 @@ function stateAt({ world, person }: Call, provider: Provider) {
   return { linkedBDO: linked, linkedGcash: linked, pendingRecord };
 }
 
-/** Of somebody else's record only the number and how it stands are told. */
+/** Of another person's record, only the number and the status are answered. */
 function lookUp({ world, person }: Call, provider: Provider, number: string) {
   const record = byNumber(world, provider, number);
   if (!record || record.accountId === accountOf(world, person).id) return record;

@@ -57,7 +57,7 @@ interface GatewayOrder {
 }
 
 interface OpenOrder extends GatewayOrder {
-  /** Stands in the address of its page, so that nobody else finds that. */
+  /** Part of the address of the bank page, so that nobody else can find the page. */
   token: string;
   gatewayReference: string;
   status?: GatewayStatus;

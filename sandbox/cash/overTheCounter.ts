@@ -65,7 +65,7 @@ export const counterResolvers: Resolvers = {
     return { validator: 'TPIN', message: 'Please enter your TPIN.' };
   },
 
-  /** It carries no id, so each one that arrives is charged. */
+  /** The request has no id, so each one that arrives is charged. */
   postFinalizeOtc({ input }, { world, person }) {
     const account = accountOf(world, person);
     checkTpin(account, input.pinCode);

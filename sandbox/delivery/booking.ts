@@ -47,7 +47,7 @@ export const bookingResolvers: Resolvers = {
     return { message: `Please enter your ${validator}.`, requestTakeMoneyId: id, validator };
   },
 
-  /** Moves no money: that goes with the booking. */
+  /** Takes no money yet. The booking does. */
   postDeliveryVerifyRequestTakeMoney({ input }, { world, person }) {
     const { requestTakeMoneyId: id, tpin: TPIN, otp: OTP } = input;
     const charge = stateOf(world, createCharges).get(id);

@@ -21,7 +21,10 @@ const lastLog = ({ logs }: Delivery) => logs.at(-1)!.at;
 
 const createFirstCredits = () => new Map<Person, { amount: number; at: Date }>();
 
-/** The credits that a rider began with. Asked for at the end of the past, they also cover what was carried in it. */
+/**
+ * The credits that a rider began with. Every rider's are set at the end of the `past`, so that they also cover the
+ * deliveries in it.
+ */
 export function firstCredits(world: World, rider: Person) {
   const known = stateOf(world, createFirstCredits);
   if (!known.has(rider)) {
@@ -38,7 +41,7 @@ function deliveredBy(world: World, rider: Person): Delivery[] {
     .sort((one, other) => lastLog(one).getTime() - lastLog(other).getTime());
 }
 
-/** They follow from the deliveries: held while one is under way, taken once it has arrived. */
+/** Each delivery costs credits. They are held while it is under way, and taken once it has arrived. */
 export function creditsOf(world: World, rider: Person) {
   const balance = firstCredits(world, rider).amount - costOf(deliveredBy(world, rider));
   const held = costOf(deliveriesOf(world).filter((delivery) => delivery.rider === rider && isUnderWay(delivery)));

@@ -22,7 +22,7 @@ const MESSAGES: Record<number, string> = {
   [STEP.cancelled]: 'This order has been cancelled.',
 };
 
-/** Moves a delivery to a status and tells everybody who watches it, but for whoever did it. */
+/** Moves a delivery to a status and tells everybody who watches it, except the person who moved it. */
 export function moveOn({ world, person }: Call, delivery: Delivery, status: number, image?: string) {
   reach(delivery, status, world.clock.date(), image);
   const message = MESSAGES[status]!;

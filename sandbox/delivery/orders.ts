@@ -28,7 +28,7 @@ interface Filter {
   statusIn?: number[];
 }
 
-/** Those that somebody booked or, with `zarDriverId`, carries. */
+/** The deliveries that the caller has booked or, with `zarDriverId`, carries. */
 function listed({ world, person }: Call, { zarConsumerId, zarDriverId, status, statusIn }: Filter = {}) {
   if (zarConsumerId) checkOwn(zarConsumerId, person.consumer.id);
   if (zarDriverId) riderOf(person, zarDriverId);
@@ -76,7 +76,7 @@ export const orderResolvers: Resolvers = {
         ? [delivery.rider, [STEP.scheduled, STEP.toSender]]
         : [delivery.consumer, [STEP.placed, STEP.scheduled]];
     if (allowed !== call.person) throw refused('This is not your order.');
-    // Whoever lost the first answer learns how it ended; nothing is paid back twice.
+    // If the first answer was lost, a second try gets the same one, and nothing is paid back twice.
     if (delivery.status === STEP.cancelled) return delivery;
     if (!statuses.includes(delivery.status)) throw refused('This order can no longer be cancelled.');
     if (delivery.payment)

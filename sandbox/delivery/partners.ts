@@ -22,7 +22,7 @@ const SERVICE_TYPES: [type: string, price: number, stores: string[]][] = [
   ['Food', 25, ['Lola Iska’s Kitchen', 'Pancit Palace', 'Halo-Halo Corner']],
   ['Groceries', 50, ['Sentro Supermarket']],
   ['Medicine', 15, ['Sentro Botika']],
-  // Without a store, nobody is offered it.
+  // This type has no store, so it isn't offered to anybody.
   ['Hardware', 30, []],
 ];
 

@@ -36,7 +36,7 @@ export interface PastDelivery extends Partial<Omit<BookedFields, 'senderStop' | 
   contact?: string;
   status: number;
   at: Date;
-  /** By default the second rider, so that the first one starts with nothing on his hands. */
+  /** By default the second rider, so that the first one starts without deliveries. */
   rider?: string;
   /** The value that is protected, in pesos. */
   protects?: number;

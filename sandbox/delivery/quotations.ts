@@ -39,7 +39,7 @@ const VEHICLES = VEHICLE_ROWS.map(([name, phrase, flatRate, perKm, kilograms, [l
 export interface QuotationRequest {
   origin: Point;
   destinations: Point[];
-  /** A motorcycle without one. */
+  /** When this is left out, a motorcycle. */
   vehicleTypeId?: string | null;
   isExpress?: boolean | null;
   isCashOnDelivery?: boolean | null;

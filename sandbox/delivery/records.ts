@@ -49,12 +49,12 @@ interface Progress {
   rider?: Person;
   /** What the wallet paid for it. */
   payment?: Entry;
-  /** Of the rider, and of the consumer. */
+  /** The rider's rating by the consumer, and the consumer's by the rider. */
   driverRating?: Rating;
   consumerRating?: Rating;
 }
 
-/** In the shape in which it is answered, with what only the service knows beside it. */
+/** A delivery in the form in which it is answered, with some more fields that only the service uses. */
 export type Delivery = ReturnType<typeof newRecord>;
 
 const createDeliveries = (): Delivery[] => [];
@@ -94,12 +94,12 @@ function newRecord(number: number, consumer: Person, quotation: Quotation, booke
     partnerBranch: branch,
     insuranceReferenceNumber: protection && `ZI${730_000 + number}`,
     insuranceOrderValue: protection?.value,
-    /** Of the sender, of the recipient, or nobody: the wallet has paid. */
+    /** Who pays the rider: the sender (S), the recipient (R), or nobody, because the wallet has paid (W). */
     collectPaymentFrom(): 'S' | 'R' | 'W' {
       if (this.payment) return 'W';
       return booked.collectPaymentFrom === 'SENDER' ? 'S' : 'R';
     },
-    // Asked when they are answered, so that a rider's new picture shows at once.
+    // These are functions, so that each answer has the rider's newest picture.
     zarDriverId(): string | undefined {
       return this.rider?.driver?.id;
     },

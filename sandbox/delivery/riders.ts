@@ -11,7 +11,7 @@ import { moveOn } from './feeds.ts';
 import { type Delivery, deliveriesOf, findDelivery, isUnderWay, STEP } from './records.ts';
 import { refused, writtenMoment } from './wording.ts';
 
-/** The person's rider record; an id that comes along has to be theirs. */
+/** The person's rider record. If the request names a rider's id, it has to be theirs. */
 export function riderOf({ driver }: Person, id = driver?.id): Driver {
   if (!driver || driver.id !== id) throw refused('This is not your rider account.');
   return driver;
@@ -47,7 +47,7 @@ export const riderResolvers: Resolvers = {
     return true;
   },
 
-  /** Only for those whose delivery the rider has on the way. */
+  /** Only for people whose delivery this rider is carrying. */
   getDriverLocation({ filter }, { world, person }) {
     const isTheirs = deliveriesOf(world).some(
       (delivery) => delivery.consumer === person && isUnderWay(delivery) && delivery.zarDriverId() === filter.driverId,
@@ -57,7 +57,7 @@ export const riderResolvers: Resolvers = {
     return position;
   },
 
-  /** However far away: whoever tries the app may sit anywhere. */
+  /** Lists orders at any distance, because people may try the app from anywhere. */
   getDeliveriesAvailable({ filter }, { world, person }) {
     riderOf(person, filter.driverId);
     return openOrders(world).filter(

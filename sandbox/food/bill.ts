@@ -4,7 +4,7 @@ import { sum } from '../world/ledger.ts';
 import { errandFees, type PricedLine, sumOf } from './cart.ts';
 import type { Voucher } from './vouchers.ts';
 
-/** A voucher of an order; one for a dish says for which. */
+/** A voucher of an order. If it is for a dish, `productId` names the dish. */
 export type Redeemed = Voucher & { productId?: string | null };
 
 /** What an order costs, in centavos, by the service's own prices. */

@@ -15,12 +15,12 @@ interface CartLine {
   orderInstructions?: string | null;
 }
 
-/** Of the dishes' price; a reseller pays the lower one. */
+/** In percent of the dishes' price. */
 const ERRAND_FEE = { percent: 10, forResellers: 8 };
 
 const createCarts = () => new Map<Person, CartLine[]>();
 
-/** The person's lines themselves: what is changed here stays changed. */
+/** The person's own list of lines, and not a copy: a change to it is kept. */
 export function linesOf(world: World, person: Person): CartLine[] {
   const carts = stateOf(world, createCarts);
   if (!carts.has(person)) carts.set(person, []);
@@ -43,7 +43,7 @@ export type PricedLine = ReturnType<typeof pricedLine>;
 export const pricedLines = (world: World, person: Person) =>
   linesOf(world, person).map((line) => pricedLine(world, person, line));
 
-/** What all pieces of the lines come to. */
+/** The sum over all pieces of the lines; `piece` gives the amount for one of them. */
 export const sumOf = (lines: PricedLine[], piece: (line: PricedLine) => number) =>
   lines.reduce((total, each) => total + piece(each) * each.line.quantity, 0);
 
@@ -114,7 +114,7 @@ const createCounter = () => ({ lines: 100 });
 
 const GONE = { status: 404, message: 'This item is no longer in your cart.' };
 
-/** Why the cart can't take this line, in place of the one with its id or beside the others. */
+/** Why the cart can't take this line, if there is a reason. The line takes the place of one with the same id. */
 function objection({ world, person }: Call, line: CartLine): string | undefined {
   const found = wareById(world, line.productid);
   if (!found || found.ware.off) return 'This item is currently unavailable.';
@@ -124,7 +124,7 @@ function objection({ world, person }: Call, line: CartLine): string | undefined 
     return 'Your cart holds items from a different restaurant.';
   }
   const pieces = line.quantity + sumOf(others, (each) => Number(each.ware === ware));
-  // A dish that is sold out is taken, and stands in the cart as unavailable.
+  // The cart takes a dish that is sold out, and shows it as unavailable.
   const most = Math.min(product.most ?? Infinity, ware.stock || Infinity);
   if (line.quantity < 1) return 'Please choose a quantity.';
   return pieces > most ? `You can order up to ${most} of this item.` : undefined;

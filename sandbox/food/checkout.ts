@@ -102,7 +102,7 @@ function orderFrom(call: Call, input: any): Order {
 
 const proofOf = ({ pin, pin_type }: { pin?: string; pin_type?: string }) => ({ [pin_type ?? 'TPIN']: pin });
 
-/** What the wallet has said is handed on as a text. */
+/** Passes the wallet's refusal on as a JSON text. */
 const walletsRefusal = (fault: ServiceError) => ({ success: 0, message: JSON.stringify({ errors: [fault.fields()] }) });
 
 export const checkout: Resolvers = {

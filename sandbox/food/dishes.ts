@@ -11,7 +11,7 @@ interface Marks {
   stock?: number;
   /** The restaurant has taken it off the menu for now. */
   off?: boolean;
-  /** What a reseller saves: a fraction of the price below 1, else pesos. */
+  /** What a reseller saves: a number below 1 is a fraction of the price, any other is in pesos. */
   reseller?: number;
   promotion?: { code: string; name: string };
 }

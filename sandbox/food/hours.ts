@@ -1,6 +1,6 @@
 import { timeInManila } from '../world/dates.ts';
 
-/** A restaurant's state at any time of day; without one it is open. */
+/** The state that a restaurant is in at any time of day. Without one it is always open. */
 export type Hours = 'laterToday' | 'anotherDay' | 'nothingToSell' | 'unknown';
 
 /** The hours as a restaurant's record tells them. */

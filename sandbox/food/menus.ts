@@ -79,7 +79,7 @@ function createProducts(world: World): Product[] {
   );
 }
 
-/** The records themselves: a price or a stock that is changed here stays changed. */
+/** The records themselves, and not copies: a change to a price or a stock is kept. */
 export const productsOf = (world: World) => stateOf(world, createProducts);
 
 /** A dish or a variant by its id, with the dish that it belongs to. */
@@ -96,7 +96,7 @@ function createIndex(world: World) {
 
 export const isOnSale = ({ off, stock }: Ware) => !off && stock !== 0;
 
-/** What a reseller pays for one piece, in centavos; nothing for anybody else. Errands know no such prices. */
+/** What a reseller pays for one piece, in centavos. `undefined` for other people, and for errands. */
 export function resellerPrice({ reseller, restaurant }: Product, { price }: Ware, person: Person): number | undefined {
   if (!reseller || restaurant.errand || !person.consumer.franchisee) return undefined;
   return price - Math.round(reseller < 1 ? price * reseller : reseller * 100);

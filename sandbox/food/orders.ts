@@ -88,7 +88,7 @@ const NOTICES: Record<'delivery' | 'pickUp', Partial<Record<Step, string>>> = {
   pickUp: { placed: 'p', accepted: 'po', ready: 'rp', done: 's' },
 };
 
-/** Takes a new order on, and lets it go as its restaurant has it. */
+/** Takes a new order. What happens to it next depends on the restaurant's `fate`. */
 export function startOrder(world: World, order: Order) {
   const { clock } = world;
   const { fate } = order.restaurant;

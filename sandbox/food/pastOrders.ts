@@ -29,7 +29,7 @@ interface Seed {
   byWallet?: boolean;
   pickUp?: boolean;
   voucher?: string;
-  /** Where it stays; it is completed by default. */
+  /** The step at which the order stays. By default it is completed. */
   until?: Step;
   cancelled?: [reason: string, declinedBy?: number];
   changed?: boolean;
@@ -79,7 +79,7 @@ function recall(world: World, mobile: string, seed: Seed) {
 
 const USUAL_SHOPS = [101, 102, 107, 104, 108, 110, 116, 112, 109];
 
-/** One a day, the oldest first, up to so many days ago. */
+/** One order a day, the oldest first. The newest is `until` days old. */
 function usual(count: number, until: number): Seed[] {
   return Array.from({ length: count }, (_, index) => ({
     shop: USUAL_SHOPS[index % USUAL_SHOPS.length]!,

@@ -2,7 +2,7 @@ import type { Point } from '../world/places.ts';
 import type { Heading } from './dishes.ts';
 import type { Hours } from './hours.ts';
 
-/** How an order goes there, when it doesn't simply go well. */
+/** What goes wrong with orders at a restaurant. */
 type Fate =
   | 'neverAnswers'
   | 'declines'
@@ -66,7 +66,7 @@ export const CATEGORIES = [
 ] as const;
 type Category = (typeof CATEGORIES)[number];
 
-/** What a heading of the menu makes a restaurant known for. */
+/** The categories that a restaurant gets from each heading of its menu. */
 const CATEGORIES_OF: Record<Heading, Category[]> = {
   Ulam: ['Filipino'],
   Breakfast: ['Breakfast', 'Filipino'],

@@ -49,7 +49,7 @@ function recordOf(restaurant: Restaurant, position?: Position) {
     logo: logoOf(restaurant),
     banner: picture('banner', name),
     ratings: (4.9 - (id % 7) / 10).toFixed(1),
-    // The service is of two minds about the unit.
+    // The service sends the unit with some distances only.
     estimatedDistance: distance === undefined ? null : distance.toFixed(1) + (id % 4 === 0 ? ' KM' : ''),
     estimatedDeliveryTime: distance === undefined ? null : Math.round(18 + distance * 8),
     allowPickup: !restaurant.noPickup,

@@ -47,7 +47,7 @@ export function allows(voucher: Voucher, { grants }: Restaurant, method: string)
   return (!isAutomatic(voucher) || voucher.type === grants) && (!voucher.walletOnly || paysByWallet(method));
 }
 
-/** In centavos: ₱60.00 for the first kilometre and ₱10.00 for each further one, with what vouches for the price. */
+/** ₱60.00 for the first kilometre and ₱10.00 for each further one, in centavos. The hashes belong to this price. */
 export function deliveryQuote(restaurant: Restaurant, to: Point) {
   const price = 60_00 + Math.floor(kilometres(restaurant, to)) * 10_00;
   const seal = (...parts: unknown[]) => createHash('sha256').update(parts.join()).digest('hex').slice(0, 32);
@@ -59,7 +59,7 @@ interface Row {
   quantity: number;
 }
 
-/** A voucher as it is answered. One for a dish names the first fitting one of the rows; without any there is none. */
+/** The record of a voucher. If it is for a dish, it names the first row that fits. If none fits, there is no record. */
 function recordOf(world: World, voucher: Voucher, rows: Row[]) {
   const { code, name, type, amount, percent, onTop, fits } = voucher;
   const record = {

@@ -80,7 +80,7 @@ export const profile: Resolvers = {
     return {
       kycStatus: wallet.kycStatus,
       zarvikWalletAccountId: walletAccountId,
-      // Also without an account: with this token people register one or link one that they have.
+      // People without a wallet account get this token too: they need it to open an account or to link one.
       enterpriseToken: issueEnterpriseToken(world, bearerOf(headers)),
       accountToken: walletAccountId && randomUUID(),
     };

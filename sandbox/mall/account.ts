@@ -40,7 +40,7 @@ export const account: Resolvers = {
 };
 
 export const accountRoutes: Routes = {
-  // Of the form's two signatures the second is read: the message's own.
+  // The form sends two signatures. The second one is read here, and belongs to the message.
   [restPath('send_contact_message')]: (form: Record<string, string>, { world }: Visit) => {
     const { signature, name = '', email = '', contact_number = '', message = '' } = form;
     if (signature !== messageSignature(contact_number, message)) return refused('Invalid signature.');

@@ -59,7 +59,7 @@ function activityOf(world: World, order: Order) {
   };
 }
 
-/** As the older lists and their details want it. */
+/** An order in the form that the older lists and their details need. */
 function olderRecordOf(world: World, order: Order) {
   const [placed, processed, ready, booked, fulfilled, delivered] = order.steps as [Date, ...Date[]];
   const [daystoship, daystoshipTo] = daysTo(order.purchase.receiver.city);

@@ -30,7 +30,7 @@ export const addressesOf = (world: World, customer: Customer) =>
 export const addressOf = (world: World, customer: Customer, id?: unknown) =>
   addressesOf(world, customer).find((address) => (Number(id) ? address.id === Number(id) : address.isDefault));
 
-/** Who has addresses has exactly one default: it changes only by making another one the default. */
+/** A customer with addresses always has exactly one default. It changes only when another one is made the default. */
 function settleDefault(world: World, saved: Address) {
   const others = addressesOf(world, saved.customer).filter((address) => address !== saved);
   if (saved.isDefault) for (const other of others) other.isDefault = false;

@@ -23,7 +23,7 @@ function page(world: World, products: Ware[], { offset = 0, limit = products.len
 
 const topProducts = (world: World) => productsOf(world).slice(0, TOP_PRODUCTS);
 
-/** What is reduced comes first. The flash sale is read from place 90 on, behind the whole catalogue. */
+/** Reduced products come first. The flash sale stands behind all 90 products, where the app reads it. */
 const featured = (world: World) => [
   ...productsOf(world).toSorted((one, other) => Number(!one.formerPrice) - Number(!other.formerPrice)),
   ...listed(world, { origin: 'flashsale' }),
@@ -49,7 +49,7 @@ function listed(world: World, { origin, category, search }: Listing): Ware[] {
   if (origin === 'flashsale') return products.filter((product) => product.promotion);
   if (origin === 'sale') return products.filter((product) => product.formerPrice);
   if (search) return products;
-  // Nothing says what the products of "relevant" should be like.
+  // It isn't known which products "relevant" should list, so there are none.
   return origin === 'relevant' ? [] : origin === 'suggestion' ? topProducts(world) : products;
 }
 

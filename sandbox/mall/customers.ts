@@ -39,7 +39,7 @@ export function ownCustomer({ world, person }: Call, userId?: unknown): Customer
 
 type Bridge = 'zarvikmall' | 'zarvikwallet';
 
-/** The same after a restart, so that a stored record stays good. */
+/** The signature is the same after a restart, so that a customer's record on a phone stays valid. */
 export function signatureOf(person: Person, bridge: Bridge = 'zarvikmall'): string {
   return createHash('sha256').update(`sandbox ${bridge} ${person.mobile}`).digest('hex');
 }

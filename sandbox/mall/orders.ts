@@ -38,7 +38,7 @@ export interface Purchase {
 
 export interface Order extends Parcel {
   id: number;
-  /** The purchase's; where that has several orders, with a number after it. */
+  /** The purchase's reference. If the purchase has several orders, a number follows it. */
   reference: string;
   purchase: Purchase;
   status: number;

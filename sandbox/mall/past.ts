@@ -18,7 +18,7 @@ type AddressRow = [street: string, city: string, postalCode: string, latitude: n
 
 const HOME: AddressRow = ['120 Leviste Street, Salcedo Village', '137602', '1227', 14.5605, 121.0237];
 
-/** With other fees, with only one of her two stores, and with none. */
+/** The first has other fees, only one of the two stores in her cart ships to the second, and none to the third. */
 const MARIAS_OTHERS: AddressRow[] = [
   ['8 Sumulong Highway', '045802', '1870', 14.5864, 121.1754, 'Lourdes Santos'],
   ['45 Osmeña Boulevard', '072217', '6000', 10.3103, 123.8935, 'Paolo Santos'],
@@ -81,7 +81,7 @@ function recallOrder(world: World, customer: Customer, [days, status, pieces, me
   if (status === STATUS.cancelled) ledger.refund(paid, {}, order.changedAt);
 }
 
-/** For those who are customers by now. */
+/** Gives an address to everybody who is a customer by now, and Maria her other addresses and her orders. */
 export function recallBuying(world: World) {
   for (const customer of customersOf(world)) {
     if (!customer.person.mobile.endsWith(NO_ADDRESS)) recallAddress(world, customer, HOME);

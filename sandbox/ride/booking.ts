@@ -30,7 +30,7 @@ interface Fare {
   quote: ReturnType<typeof issuedQuote>;
   voucher?: Voucher;
   pricedAt: number;
-  /** The trip whose fee was shown with it. */
+  /** An earlier trip whose unpaid fee was shown with the price. */
   owing?: Trip;
   booked?: Trip;
 }

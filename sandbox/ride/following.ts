@@ -7,7 +7,7 @@ import { DRIVERS } from './people.ts';
 import { refusal } from './refusal.ts';
 import { FEE, isUnderWay, owesFee, ownTrip, recordOf, statusOf, type Trip, tagOf, timeOf, tripsOf } from './trips.ts';
 
-/** For so long after a driver has accepted, cancelling is still free. */
+/** Cancelling is free for this long after a driver has accepted. */
 const GRACE = 10_000;
 
 export const tripResolvers: Resolvers = {

@@ -14,7 +14,7 @@ export const rides: Service = {
       key: process.env.EXPO_PUBLIC_ZARVIKGO_X_API_KEY ?? 'sandbox-ride-gateway',
       schema: readSchema('ride'),
       resolvers: { ...bookingResolvers, ...tripResolvers },
-      // The feed is admitted by the key alone.
+      // The live feed is called with the key alone, without an access token.
       open: ['onTripUpdate'],
       live: { path: '/go', serve: serveLiveFeed },
     },

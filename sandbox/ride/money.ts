@@ -18,7 +18,7 @@ type Purpose = 'fare' | 'rebook' | 'fee';
 const createGrants = () => new Map<string, { personId: string; purpose: Purpose; subject: string }>();
 const createStubbornness = () => ({ triesLeft: 3 });
 
-/** Lowers nothing: the money is taken with the final mutation. */
+/** Takes no money yet. The final mutation does. */
 export function grant(call: Call, purpose: Purpose, subject: string, pesos: number) {
   const { world, person } = call;
   const isLocked =

@@ -18,7 +18,7 @@ export interface Order {
   paymentMethod: 'CASH' | 'ZARVIKWALLET';
   passengerCount: number;
   notes?: string | null;
-  /** When its price was shown, with the estimate that holds for the booking too. */
+  /** When the price was shown. The estimated arrival is counted from this moment, also after the booking. */
   pricedAt?: number;
 }
 
@@ -101,7 +101,7 @@ export function chargeOf(trip: Trip) {
   return { amount: FEE, type, createdAt: written(timeOf(trip, 'CANCELLED')!) };
 }
 
-/** When somebody who books at this moment can expect to get out. */
+/** The estimated arrival of somebody who books at this moment. */
 export function dropOffTimeFrame({ road }: Quote, from: number): string {
   return [5, 15].map((margin) => timeText(from + (road.minutes + margin) * MINUTE)).join(' - ');
 }

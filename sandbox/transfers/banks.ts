@@ -49,7 +49,7 @@ const ALL_BANKS = TABLE.map(([name, traits], index): Bank => {
 /** Those that money can be sent to, in the order of the alphabet. */
 export const BANKS = ALL_BANKS.filter(({ status }) => status === 1);
 
-/** Also one that was deactivated. */
+/** Also finds a bank that was deactivated. */
 export function bankOf(idOrName: string): Bank {
   const bank = ALL_BANKS.find(({ id, name }) => id === idOrName || name === idOrName);
   if (!bank) throw new ServiceError('This bank does not exist.');

@@ -17,7 +17,7 @@ export function reserve(world: World, account: WalletAccount, booking: Booking) 
   return { id, validator, message: `Please enter your ${validator}.` };
 }
 
-/** The second step, for a request id of one of these services. One that was used gets its first answer again. */
+/** The second step, for a request id from one of these services. A used id gets its first answer again. */
 export function commit<Receipt>(
   world: World,
   account: WalletAccount,

@@ -31,13 +31,13 @@ export class KeptList<Fields extends object> {
     return row;
   }
 
-  /** What is gone already is no mistake: the answer to its removal may have been lost. */
+  /** Removing a row that is already gone is no error: the answer to the first removal may have been lost. */
   remove({ id }: WalletAccount, isMeant: (row: Kept & Fields) => boolean) {
     this.rows = this.rows.filter((row) => row.accountId !== id || !isMeant(row));
   }
 }
 
-/** A page of the rows in whose words the search stands. A cursor still holds when its row was removed. */
+/** A page of the rows that match the search. A cursor still works after its row was removed. */
 export function keptPage<Row extends Kept>(
   all: Row[],
   { search = '', afterCursorId }: ListQuestion = {},

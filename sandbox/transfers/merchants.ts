@@ -12,7 +12,7 @@ export const SHOPS = [
 ];
 
 function shop(id: string, name: string, branchName: string, till: string, paymentType: number, logo: string | null) {
-  // The merchant's own rate is another than its branch's, so that a mix-up shows.
+  // The merchant's rate differs from its branch's, so that somebody notices if the app mixes them up.
   const merchant = { id, merchantCode: `M${id}`, merchantName: name, logo, paymentType, serviceFee: 3.5, wTax: 1 };
   return {
     merchant,

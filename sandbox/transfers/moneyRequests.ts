@@ -47,7 +47,7 @@ export const moneyRequestResolvers: Resolvers = {
   getRequestMoneyPendingReceived: (_, call) =>
     pending(call, 'payer').map((request) => ({
       ...requestRecordOf(request),
-      // Only the full list asks for this field; counting the requests doesn't view them.
+      // Only the full list asks for this field. So a mere count doesn't mark the requests as viewed.
       referenceNumber() {
         request.isViewed = true;
         return request.referenceNumber;

@@ -46,7 +46,7 @@ export const savedAccountResolvers: Resolvers = {
 
   postComputeConvenienceFee({ input }, { world, person }) {
     const bank = bankOf(input.cashOutBankId);
-    // Whoever hears that a bank is gone is told that it leaves their favourites.
+    // When a bank is gone, the app tells people that it has been removed from their favourites.
     if (bank.status === 0) listOf(world).remove(accountOf(world, person), (saved) => saved.bank === bank);
     const { provider, system, channel } = feesOf(bank, toCentavos(input.amount));
     return { providerServiceFee: toPesos(provider), systemServiceFee: toPesos(system), type: channel };

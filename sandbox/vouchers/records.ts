@@ -57,7 +57,7 @@ export function findVoucher(world: World, matches: (voucher: Voucher) => boolean
   return voucher;
 }
 
-/** A present can't be had by its code. */
+/** Finds no voucher that is only given as a present. */
 export function voucherByCode(world: World, service: Service, code: string): Voucher | undefined {
   const { catalogue } = stateOf(world, createRecords);
   return catalogue.find((each) => each.service === service && each.code === code && each.found !== 'given');
@@ -88,7 +88,7 @@ export function collectVoucher(world: World, person: Person, voucher: Voucher): 
   return wallet;
 }
 
-/** Takes one use of a voucher; one that was found by its code is claimed on the way. */
+/** Takes one use of a voucher. If the person has found it by its code, it is collected first. */
 export function spendVoucher(world: World, person: Person, voucher: Voucher) {
   if (voucher.refusedWith) throw new ServiceError(voucher.refusedWith);
   if (!voucher.collectable || voucher.found === 'enterprise') return;

@@ -29,7 +29,7 @@ export const vouchers: Endpoint = {
   },
 };
 
-/** The words stand under the field that the code was typed in. */
+/** The app shows this message under the field for the code. */
 const refusedCode = (message: string) =>
   new ServiceError(message, 'BAD_USER_INPUT', null, [{ field: 'code', message }]);
 

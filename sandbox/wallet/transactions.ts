@@ -65,7 +65,7 @@ const DATE = new Intl.DateTimeFormat('en-PH', { timeZone: 'Asia/Manila', dateSty
 export function transactionOf(account: WalletAccount, entry: Entry) {
   const { id, reference, service, title, details, amount, createdAt } = entry;
   const Status = STATUS_TEXTS[entry.status];
-  // A row of the history shows no status, and would look like money that has moved.
+  // The history shows no status. Without this word, the row would look like money that has moved.
   const phrase = isCounted(entry) ? entry.phrase : `${Status}: ${entry.phrase}`;
   const own = { WalletId: account.walletId, AccountId: account.id };
   const [side, otherSide] = amount < 0 ? ['source', 'destination'] : ['destination', 'source'];
@@ -99,7 +99,7 @@ export function transactionOf(account: WalletAccount, entry: Entry) {
   };
 }
 
-/** A purchase goes by its service's number, as in its own log. What the wallet does itself has only the wallet's. */
+/** A purchase has its service's number, as in that service's log, and the wallet's. All else has only the wallet's. */
 function referencesOf({ service, reference, serviceReference }: Entry) {
   return serviceReference && service.startsWith('zarvik')
     ? { 'Service Reference Number': serviceReference, 'Zarvikwallet Reference Number': reference }

@@ -17,7 +17,7 @@ export interface SavedAddress {
 
 const createAddressBooks = () => new Map<string, SavedAddress[]>();
 
-/** The person's address book itself: what is changed here stays changed. */
+/** The person's address book itself, and not a copy: a change to it is kept. */
 export function addressesOf(world: World, person: Person): SavedAddress[] {
   const books = stateOf(world, createAddressBooks);
   if (!books.has(person.id)) books.set(person.id, firstAddresses(person));

@@ -18,7 +18,7 @@ export class Clock {
     return new Date(this.now());
   }
 
-  /** Runs something after so many milliseconds, unless the function that it gives is called before. */
+  /** Runs something after so many milliseconds. The returned function cancels it. */
   after(delay: number, run: () => void): () => void {
     const task = { due: this.now() + delay, run };
     this.tasks = [...this.tasks, task].sort((one, other) => one.due - other.due);

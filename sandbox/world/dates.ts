@@ -28,7 +28,7 @@ export function dayInManila(date: Date): string {
   return timeInManila(date).slice(0, 10);
 }
 
-/** A time of day in Manila, so many days before today there: from 1 on it never lies in today. */
+/** A time of day in Manila, so many days before today there. With 1 day or more it is never today. */
 export function daysAgo(days: number, time = '12:30'): Date {
   return new Date(`${dayInManila(new Date(Date.now() - days * DAY))}T${time}:00+08:00`);
 }

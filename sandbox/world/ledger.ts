@@ -6,7 +6,7 @@ import { DAY, daysAgo } from './dates.ts';
 import { stateOf, type World } from './index.ts';
 import { checkCode, checkTpin, requireActive, sendCode, type WalletAccount } from './walletAccounts.ts';
 
-/** Money on its way out is gone from the balance, money on its way in isn't there yet; a failure moves nothing. */
+/** While `pending`, money that goes out has left the balance already, and money that comes in isn't there yet. */
 export type EntryStatus = 'success' | 'pending' | 'failed';
 export type Validator = 'TPIN' | 'OTP';
 
@@ -32,11 +32,11 @@ export interface Booking extends Wording {
   serviceReference?: string;
   note?: string;
   status?: EntryStatus;
-  /** Where the wallet can't tell from the service: a transfer by PESONet, money that was earned. */
+  /** Only for a transfer by PESONet and for earned money, which the wallet can't tell from the service. */
   kind?: 'pesoNet' | 'INCOME';
   /** The other side of a transfer. */
   to?: Wording & { account: WalletAccount };
-  /** Money that came by card can pay for things, but not leave this way. Always so for a transfer. */
+  /** Money that came by card can't be used for this booking. It never can for a transfer. */
   onlyTransferable?: boolean;
   /** Money that comes in by card. */
   byCard?: boolean;
@@ -58,7 +58,7 @@ export interface Entry extends Omit<Booking, 'to' | 'onlyTransferable' | 'byCard
   refundOf?: string;
 }
 
-/** The leave to take one amount once, for whoever proves to own the wallet. */
+/** Allows a service to take one amount once, after the owner of the wallet has entered the PIN or code. */
 export interface Grant {
   id: string;
   hash: string;
@@ -71,7 +71,7 @@ export interface Proof {
   OTP?: string | null;
 }
 
-/** A grant as the app sends it back. Each of the optional fields that is named has to be as it was reserved. */
+/** A grant as the app sends it back. An optional field that is sent has to be the same as in the reservation. */
 export interface Payment extends Proof {
   id: string;
   hash?: string;
@@ -155,7 +155,7 @@ export class Ledger {
     }
   }
 
-  /** Lowers nothing yet. */
+  /** Prepares a payment. The balance stays as it is until `take`. */
   reserve(account: WalletAccount, booking: Booking, validator = this.validator): Grant {
     requireActive(account);
     if (!account.tpin.value) throw new ServiceError('Set up your TPIN in your zarvikwallet first.');

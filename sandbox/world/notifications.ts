@@ -15,7 +15,7 @@ interface Notification {
   status: number;
   createdAt: string;
   zarUserId: string;
-  /** The one that it is about. */
+  /** The delivery that the notification is about. */
   delivery?: object;
 }
 
@@ -63,12 +63,12 @@ const createInboxes = (world: World) => {
   return inboxes;
 };
 
-/** What somebody was told, newest first. */
+/** A person's notifications, newest first. */
 export function notificationsOf(world: World, person: Person): Notification[] {
   return stateOf(world, createInboxes).get(person.id) ?? [];
 }
 
-/** Tells somebody something: it stands on top of their notifications from now on. */
+/** Puts a new notification on top of a person's list. */
 export function notify(world: World, person: Person, news: News) {
   const earlier = notificationsOf(world, person);
   stateOf(world, createInboxes).set(person.id, [written(person.id, news, 0), ...earlier]);

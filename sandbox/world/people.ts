@@ -11,7 +11,7 @@ export const MARIA = '9171234567';
 
 export const STATUS = { active: 1, blocked: 3 } as const;
 
-/** What a service of its own, the wallet, starts out with for this person. */
+/** What the wallet service knows about this person when the world begins. */
 export interface WalletSeed {
   /** The state of the registration: 0 rejected, 1 verified, 2 pending, null without any. */
   kycStatus: 0 | 1 | 2 | null;

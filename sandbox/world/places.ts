@@ -12,18 +12,18 @@ export interface Place {
   addressBreakdown: { city: string; province: string; region: string; country: string; postal: string };
 }
 
-/** A place and the handle under which the other services accept it. */
+/** A place, and the hash by which the other services accept it. */
 export interface PlaceResult {
   hash: string;
   place: Place;
 }
 
-/** The farthest that a named place still says something about a point. */
+/** A point that is farther than this from every known place has no address. */
 const REACH_KM = 150;
 /** Within this distance a point is the place itself. */
 const AT_THE_PLACE_KM = 0.06;
 
-/** The hash carries its place, so that one which a phone has kept still holds after a restart. */
+/** The hash contains the whole place, so that a hash on a phone is still valid after the sandbox has restarted. */
 export function issuePlace(place: Place): PlaceResult {
   const content = Buffer.from(JSON.stringify(place)).toString('base64url');
   return { hash: `${content}.${checksum(content)}`, place };
@@ -36,7 +36,7 @@ export function issuedPlace(hash: string | null | undefined): Place | undefined 
 
 const checksum = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 16);
 
-/** Places in which every typed word occurs; those named so come first. */
+/** Places in which every typed word occurs. Those with the first word in their name come first. */
 export function searchPlaces(text: string): KnownPlace[] {
   const words = plain(text).split(/\s+/).filter(Boolean);
   if (words.length === 0) return [];
@@ -97,7 +97,7 @@ export function kilometres(one: Point, other: Point): number {
   return Math.hypot(one.latitude - other.latitude, east) * 111.2;
 }
 
-/** The same house for the same spot, another one some thirty metres on. */
+/** Always the same number for the same spot, and another one some thirty metres away. */
 function houseNumber({ latitude, longitude }: Point): number {
   return 1 + ((Math.round(latitude * 3600) * 7 + Math.round(longitude * 3600) * 13) % 480);
 }

@@ -15,7 +15,7 @@ const CITY_SPEED = 22;
 export function roadBetween(from: Point, to: Point): Road {
   const north = to.latitude - from.latitude;
   const east = to.longitude - from.longitude;
-  // How much of the way, and how far beside the straight line.
+  // For each corner: its share of the way, and its distance from the straight line.
   const bends = [
     [0, 0],
     [0.07, 0.08],
@@ -43,7 +43,7 @@ export function roadBetween(from: Point, to: Point): Road {
   };
 }
 
-/** Where somebody is who has covered this share of the way, from 0 to 1. */
+/** The point at this share of the way, from 0 to 1. */
 export function pointAlong({ points }: Road, share: number): Point {
   let left = lengthOf(points) * Math.max(0, share);
   for (const [index, to] of points.slice(1).entries()) {

@@ -12,7 +12,7 @@ export function keepPicture(world: World, file: unknown): string {
   return path;
 }
 
-/** Keeps a PDF or a picture. Its address ends with its name, but two of the same name never meet. */
+/** Keeps a PDF or a picture. Its address ends with its name, and is new even if that name was used before. */
 export function keepDocument(world: World, file: unknown): string {
   if (!(file instanceof File) || !(PICTURES.has(file.type) || file.type === 'application/pdf')) {
     throw new ServiceError('Please choose a PDF or a picture.');

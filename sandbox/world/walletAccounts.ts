@@ -138,7 +138,7 @@ export function checkCode(account: WalletAccount, purpose: CodePurpose, entered:
   });
 }
 
-/** Checks a code and uses it up: what it allows happens once. */
+/** Checks a code and uses it up, so that it works only once. */
 export function redeemCode(account: WalletAccount, purpose: CodePurpose, entered: string) {
   checkCode(account, purpose, entered);
   account.codes.delete(purpose);

@@ -57,7 +57,7 @@ export function postLoadTransaction({ input }: any, { world, person }: Call) {
   const ledger = ledgerOf(world);
   const { amount, details, phrase } = loadBooking(item, recipient);
   const settle = (entry: Entry) => {
-    // The reservation didn't know for whom.
+    // The reservation didn't know the recipient yet.
     Object.assign(entry, { phrase, status: recipient === PENDING ? 'pending' : 'success' });
     const transaction = loadTransactionOf(entry, { person, balance: ledger.balance(account) }, item, recipient);
     billsOf(world).transactions.push(transaction);

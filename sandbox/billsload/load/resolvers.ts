@@ -50,7 +50,7 @@ function itemsFor(call: Call, fits: (item: Item) => boolean) {
   }));
 }
 
-/** The ids of the items. */
+/** The ids of the caller's favourite items. */
 function favoritesOf({ world, person }: Call): Set<string> {
   const everybody = stateOf(world, createFavorites);
   if (!everybody.has(person.id)) everybody.set(person.id, new Set());
