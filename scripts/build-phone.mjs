@@ -4,7 +4,7 @@ import { FLAVOR_NAMES, keptBuild, root, runBeside, toolkitSettings } from './set
 
 export const PHONES = ['android', 'ios'];
 
-/** A flavor's code for each phone, as a native build has it before it compiles it: `{ android: file, ios: file }`. */
+/** A flavor's code for each phone, as a native build would compile it: `{ android: file, ios: file }`. */
 export async function buildPhoneBundles(flavor) {
   const folder = await keptBuild(`phones-${FLAVOR_NAMES[flavor]}`, (out) => {
     console.log("Building the phones' bundles ...");
@@ -12,7 +12,7 @@ export async function buildPhoneBundles(flavor) {
     const options = ['--no-bytecode', '--no-minify', '--output-dir', out];
     return runBeside(process.execPath, ['node_modules/expo/bin/cli', 'export', ...platforms, ...options], {
       ...toolkitSettings(flavor),
-      // Without an address of its own the app asks the one that its page came from.
+      // Without an address in its settings, the app calls the server that its page came from.
       EXPO_PUBLIC_SANDBOX_URL: '',
       CI: '1',
     });

@@ -19,7 +19,7 @@ const { status, stdout } = spawnSync(
   [resolve(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', out],
   {
     cwd: resolve(root, values.project),
-    // What it has to say when all goes well is a line for every picture.
+    // When all goes well, the toolkit only prints a line for every picture, so nobody needs to see it.
     stdio: ['ignore', 'pipe', 'inherit'],
     maxBuffer: Number.POSITIVE_INFINITY,
     env: {
@@ -48,7 +48,7 @@ function withSplitCode(html) {
   return html.replace(script, start.map((part) => script.replace(bundle, part)).join(''));
 }
 
-/** The page itself shows the splash, as phones do. */
+/** The page itself shows the splash until the app runs, as phones do. */
 function withSplash(html) {
   const pictures = 'assets/src/assets/images';
   const splash =

@@ -2,7 +2,7 @@ import { relative } from 'node:path';
 import { buildPhoneBundles, compileBundle, PHONES } from './build-phone.mjs';
 import { buildBrowserApp, FLAVOR_NAMES, installPackages, root } from './setup.mjs';
 
-/** Both flavors for the browser, Android and iOS, side by side. `npm test` and `npm run phone` find them built. */
+/** Builds both flavors for the browser, Android and iOS. `npm test` and `npm run phone` then use these builds. */
 installPackages();
 await Promise.all(Object.keys(FLAVOR_NAMES).flatMap((flavor) => [forBrowser(flavor), forPhones(flavor)]));
 

@@ -8,8 +8,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { devServerNote, installPackages, root, toolkitSettings } from './setup.mjs';
 
 /**
- * The app on its sandbox, showing a saved change at once. The toolkit's development server makes the app, the sandbox
- * starts anew when its own code changes, and both stand behind one address.
+ * Runs the app on its sandbox, and shows a saved change at once. The toolkit's development server builds the app, and
+ * the sandbox starts again when its own code changes. Both answer under one address.
  */
 installPackages();
 const { tsImport } = await import('tsx/esm/api');
@@ -23,10 +23,10 @@ await once(openFrontDoor(), 'listening');
 
 start(['node_modules/expo/bin/cli', 'start', '--port', toolkitPort, '--max-workers', 2], {
   ...settings,
-  // One bundle: one for each area would keep its own copy of everything that it imports in memory.
+  // Makes one bundle. With a bundle for each area, every one would keep its own copy of all its imports in memory.
   EXPO_NO_METRO_LAZY: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
-  // The toolkit watches no files where it takes itself to be on a build machine.
+  // With `CI` set, the toolkit takes this for a build machine and doesn't watch the files.
   CI: '0',
 });
 const watch = ['watch', '--clear-screen=false', '--include', 'sandbox/**/*.graphql'];
@@ -60,13 +60,13 @@ function openFrontDoor() {
 function start(args, env = {}) {
   const stdio = ['ignore', 'pipe', 'inherit'];
   const child = spawn(process.execPath, args.map(String), { cwd: root, stdio, env: { ...process.env, ...env } });
-  // Each would announce its own address, which isn't the one to open.
+  // Leaves out the lines in which the two servers print their own addresses: people open another one.
   child.stdout.on('data', (text) => process.stdout.write(String(text).replace(/^.*http:\/\/localhost:\d+\n/gm, '')));
   child.on('exit', (status) => process.exit(status ?? 1));
   process.on('exit', () => child.kill());
 }
 
-/** The first bundle takes a while; nobody's first page should have to wait for it. */
+/** Makes the first bundle now, because it takes a while and the first page would have to wait for it. */
 async function makeFirstBundle() {
   let page;
   while (!page) page = await fetch(toolkit).catch(() => pause(200));

@@ -4,10 +4,9 @@ import ts from 'typescript';
 import { filesBelow, root } from './setup.mjs';
 
 /**
- * Finds names that lead nowhere, which the type check lets pass: a route that no `routeGroup` opens, a room without a
- * door, a phone facility without a browser twin that is held against it, and what a running file exports for nobody.
- * Also what can be pressed and has no name that a screen reader could say, and the phone's own clock, which many people
- * set by hand.
+ * Finds mistakes that the type check lets pass: a route that no `routeGroup` opens, a room without a door, a phone
+ * facility that nothing compares with its browser twin, an export that nobody imports, something that can be pressed
+ * and has no name for a screen reader, and a use of the phone's own clock, which many people set by hand.
  */
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
 const TWINS = 'src/platform/twins.ts';
@@ -107,11 +106,11 @@ for (const [file, source] of code) {
   }
 }
 
-/** Types weigh nothing, and stand beside the requests and records that they describe. */
+/** Only values have to be used: a type adds no code, and may stand beside the request or record that it describes. */
 const isValue = (node) => !ts.isTypeAliasDeclaration(node) && !ts.isInterfaceDeclaration(node);
 const has = (word, { modifiers }) => modifiers?.some(({ kind }) => kind === word);
 const isNamed = (node) => has(ts.SyntaxKind.ExportKeyword, node) && !has(ts.SyntaxKind.DefaultKeyword, node);
-/** Put in place of others' modules, which name what they need. */
+/** These files replace modules of packages, so they export what those packages import. */
 const isReplacement = (file) => file.startsWith('src/platform/toolkit/');
 
 for (const [file, source] of code) {
@@ -135,7 +134,7 @@ const SAYS = /^(accessibilityLabel|aria-label|alt|aria-hidden|accessible)$/;
 
 const attributesOf = ({ attributes }) => attributes.properties.map(({ name }) => name?.getText() ?? '...');
 
-/** Whether it surely draws no words. */
+/** Whether the element surely draws no text. */
 function isSilent(node) {
   if (ts.isJsxText(node)) return !node.text.trim();
   if (ts.isJsxFragment(node)) return node.children.every(isSilent);

@@ -41,10 +41,10 @@ async function buildPage(phone, bundle, name) {
     entryPoints: [join(root, 'tests/phone/main.ts')],
     outfile: join(out, 'phone.js'),
     bundle: true,
-    // What plays the phone is itself a browser's.
+    // The code that plays the phone runs in a browser, so it takes the browser's files.
     resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js'],
     define: { PHONE: JSON.stringify(phone) },
-    // React Native replaces these with its own; the page goes on with the browser's.
+    // React Native replaces these globals with its own. The code that plays the phone keeps the browser's.
     banner: {
       js: '{ const { AbortController, Element, Event, URL, fetch } = window, console = { ...window.console };',
     },

@@ -4,8 +4,8 @@ import ts from 'typescript';
 import { filesBelow, root } from './setup.mjs';
 
 /**
- * Holds what a file's path says: whatever lies in a folder named `spare` waits for a screen that shows it, everything
- * else runs, no picture is missing, and no folder imports what it mustn't know.
+ * Checks that each file lies where it belongs: the running app uses no file in a folder named `spare`, and every other
+ * one. Also that no picture is missing, and that no folder imports from one that it mustn't know.
  */
 const ENDINGS = ['', '.ts', '.tsx'].flatMap((end) =>
   ['', '.web', '.ios', '.android'].map((platform) => platform + end),
@@ -15,7 +15,7 @@ const files = new Set(folders.flatMap(filesBelow).map((path) => relative(root, p
 const code = [...files].filter((file) => /\.tsx?$/.test(file));
 const isPicture = (file) => /\.(png|gif)$/.test(file);
 
-/** The files that a file imports or requires: of platform twins, each. */
+/** The files that each file imports or requires, with all twins for other platforms. */
 const imports = new Map(
   code.map((file) => {
     const { importedFiles } = ts.preProcessFile(readFileSync(join(root, file), 'utf8'), true, true);
@@ -26,7 +26,7 @@ const imports = new Map(
 function found(from, name) {
   if (!/^(@\/|\.)/.test(name)) return [];
   const path = name.startsWith('@/') ? join('src', name.slice(2)) : join(dirname(from), name);
-  // A picture that isn't there is told below; the type check doesn't see it.
+  // A missing picture is reported below, because the type check doesn't notice it.
   if (isPicture(path)) return [path];
   return [path, join(path, 'index')]
     .flatMap((base) => ENDINGS.map((end) => base + end))
@@ -36,7 +36,7 @@ function found(from, name) {
 const isSpare = (file) => file.includes('/spare/');
 const isRoutes = (file) => file.endsWith('/routes.tsx');
 
-/** The app begins in its index; the toolkit's parts are put in the browser by `metro.config.js`. */
+/** The app starts in `index.ts`. `metro.config.js` puts the files of `platform/toolkit` into the browser's app. */
 const BEGINNINGS = /^src\/(index\.ts$|platform\/toolkit\/)|^sandbox\/main\.ts$/;
 const running = new Set(code.filter((file) => BEGINNINGS.test(file)));
 for (const file of running) {
@@ -47,7 +47,7 @@ const complaints = [];
 
 // ---- what nothing leads to ----
 
-/** Twins are only compared, never run. Phones and browsers show the app's icons before it runs, in both flavors. */
+/** Nothing imports these files: tests, types, and the icons that phones and browsers show before the app runs. */
 const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
 const runsElsewhere = (file) =>
   /(\.test|\.d|platform\/twins)\.tsx?$/.test(file) || config.includes(basename(file).replace('rider-', ''));
@@ -68,7 +68,7 @@ for (const file of idle) {
 /** The other folders of `src` are the rooms. */
 const GROUND = ['store', 'graphql', 'platform', 'utils'];
 const SHARED = ['common', 'assets', ...GROUND];
-/** Of a file at the top, `src` itself. */
+/** The folder that a file belongs to. For a file at the top of `src`, that is `src` itself. */
 const folderOf = (file) => file.match(/^(?:src\/)?(\w+)\//)[1];
 
 function objection(file, imported) {

@@ -16,7 +16,7 @@ export function run(command, args, env = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Like `run`, while other commands run too. Of what it prints, only complaints show unless it fails. */
+/** Like `run`, but other commands can run at the same time. Shows only the command's complaints, or all if it fails. */
 export async function runBeside(command, args, env = {}) {
   const stdio = ['ignore', 'pipe', 'inherit'];
   const child = spawn(command, args, { cwd: root, stdio, env: { ...process.env, ...env } });
@@ -47,7 +47,7 @@ export function filesBelow(path) {
     .flatMap((name) => filesBelow(join(path, name)));
 }
 
-/** Where the toolkit finds settings; an earlier file holds over a later one, and the environment over all. */
+/** Where the toolkit finds settings. An earlier file overrules a later one, and the environment overrules all files. */
 const SETTINGS = ['.env.production.local', '.env.local', '.env.production', '.env'];
 
 const SOURCES = [
@@ -93,7 +93,7 @@ export function buildBrowserApp(flavor = 'C') {
   });
 }
 
-/** The folder that `make` has filled: a new one for every state of what goes into a build. */
+/** The folder with a build. `make` fills a new one whenever something that goes into the build has changed. */
 export async function keptBuild(name, make) {
   const out = join('dist', `${name}-${fingerprint()}`);
   if (existsSync(join(root, out))) return out;
@@ -115,7 +115,7 @@ function buildsOf(name) {
     .sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs);
 }
 
-/** The bare one first: a whole browser spends seconds of work on the address bar of every window that a walk opens. */
+/** The headless shell comes first: a whole browser works for seconds on the address bar of each window of a walk. */
 const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 export function installedBrowser() {

@@ -1,14 +1,12 @@
 import { createHash } from 'node:crypto';
 
 /**
- * Cuts the browser's bundle into the start and one file for each `import()`. Such a file holds all that its module
- * needs, except what is sure to be there whenever it is asked for. What two areas share is therefore in both files
- * (the first copy counts), and nobody ever loads code for a screen that they haven't opened. The toolkit's own way, one
- * file for everything that any two areas share, would grow with every sub-app and be needed by the home.
- *
- * The start itself comes in a few parts, because a browser reads each file on a core of its own.
- *
- * Returns the addresses of the start's parts in the order in which they must run, and the text of every file by its address.
+ * Cuts the browser's bundle into the start and one file for each `import()`. Such a file holds all modules that its
+ * screen needs, except those that are surely loaded by then. So a module that two areas share lies in both files (the
+ * first copy counts), and nobody loads code for a screen that they haven't opened. The toolkit itself would put all
+ * shared modules into one file. The home would need that file, and it would grow with every sub-app. The start itself
+ * comes in a few parts, because a browser reads each file on a core of its own. Returns the addresses of the start's
+ * parts in the order in which they must run, and the text of every file by its address.
  */
 export function splitBundle(bundle, folder, partSize = 220_000) {
   const { before, modules, after } = readBundle(bundle);
@@ -51,7 +49,7 @@ function planLaterFiles(modules, start) {
 
   function follow(file, loaded) {
     for (const id of new Set([...file].flatMap((each) => modules.get(each).loads))) {
-      // Where several ways lead to a file, it can only count on what all of them have loaded.
+      // If a file is loaded from several places, only the modules that are loaded in all of them are sure to be there.
       const known = sure.get(id);
       const there = known ? new Set([...known].filter((each) => loaded.has(each))) : loaded;
       if (known?.size === there.size) continue;

@@ -4,8 +4,8 @@ import { buildBrowserApp, installBrowser, installPackages, run } from '../setup.
 import { codeLoaded, MOST_CODE } from './code.mjs';
 
 /**
- * What a person waits for, beside an app that shows one word and nothing else. Both are built the same way and opened
- * in turn, each time in a fresh window with nothing cached. Times are taken in the page, when the thing is drawn.
+ * Measures how long people wait for the app, compared with an app that only shows one word. Both are built the same way
+ * and opened in turn, each time in a new window with nothing cached. The page itself notes when each text is drawn.
  */
 const ROUNDS = Number(process.env.ROUNDS ?? 15);
 
@@ -18,7 +18,7 @@ const empty = await startSandbox({ web: EMPTY });
 const zarvik = await startSandbox({ web: await buildBrowserApp('C') });
 const browser = await chromium.launch({ executablePath: installBrowser() || undefined });
 
-/** In times of the empty app. The login keeps its splash for a while on purpose: that isn't counted against it. */
+/** A `goal` of 3 allows three times the time of the empty app. The login shows its splash on purpose: it is left out. */
 const WAITS = {
   empty: { name: 'the empty app' },
   login: { name: 'the login can be used', goal: 3, splash: 200 },
@@ -56,7 +56,7 @@ async function measureRound() {
   await inWindow(zarvik, { userId: maria.id, accessToken: signIn(zarvik.world, maria) }, async (page) => {
     round.home = await until(page, 'Wallet');
     await page.getByRole('tab', { name: 'Menu' }).click();
-    // A screen of an area whose code isn't there yet, and which has nothing to ask the server first.
+    // This screen's code isn't loaded yet, and it sends no request before it shows.
     await page.getByRole('button', { name: 'Account Security' }).click();
     const { time, code } = await until(page, 'Change Password');
     round.screen = { time: time - (await page.evaluate('lastPress')), code: code - round.home.code };

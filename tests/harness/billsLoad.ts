@@ -12,7 +12,7 @@ export async function fillInElectricBill(page: Page, amount: string) {
 export const loadItem = (page: Page, name: string) =>
   page.getByRole('radio', { name }).filter({ visible: true }).last();
 
-/** Reads each bubble first: until it shows, the only "Next" is that of the page below. */
+/** Waits for each bubble before it presses "Next": until the bubble shows, the only "Next" is on the page below. */
 export async function passLoadWalkthrough(page: Page) {
   await seeSoon(page, 'Buy Load!');
   await press(page, 'Start');
@@ -26,7 +26,7 @@ export async function passLoadWalkthrough(page: Page) {
   }
 }
 
-/** Until the list has gone, the keys are still its own. */
+/** Waits until the list has gone: before that, what a walk types would still go to the list. */
 export async function chooseIsla(page: Page) {
   await press(page, /^Select Telco/, 'Isla Mobile');
   await gone(page, 'Tala Prepaid');

@@ -16,7 +16,7 @@ export function balanceOf(sandbox: Sandbox, mobile = MARIA) {
   return toPesos(ledgerOf(sandbox.world).balance(accountOf(sandbox.world, personOf(sandbox, mobile))));
 }
 
-/** Money comes in while the app is open, which it isn't told. */
+/** Puts money into a wallet while the app is open. The app isn't told of it. */
 export function fillWallet(sandbox: Sandbox, mobile: string, pesos: number) {
   const cashIn = { service: 'cashIn', title: 'Cash In', phrase: 'Cash In', details: {}, amount: toCentavos(pesos) };
   ledgerOf(sandbox.world).credit(accountOf(sandbox.world, personOf(sandbox, mobile)), cashIn);

@@ -11,7 +11,7 @@ export const inSheet = (page: Page, name: string) =>
 
 export const payBy = (page: Page, method: string) => press(page, 'See all', method);
 
-/** The button acts once the taps have stopped. */
+/** The button places the order half a second after the last tap. */
 export async function placeOrder(page: Page) {
   await press(page, 'Place Order');
   await passTime(page, 500);

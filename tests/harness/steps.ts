@@ -12,7 +12,7 @@ export const field = (page: Page, label: Words) => inFront(page.getByLabel(label
 /** Waits until a text, or one that contains it, shows. */
 export const see = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor();
 
-/** Waits until a screen reader is told such a text, though nobody has moved to it. */
+/** Waits until a screen reader would read this text out by itself. */
 export function hear(page: Page, text: Words) {
   const told = page.locator('[aria-live]');
   // The played iPhone keeps what it says aloud in a title.
@@ -23,18 +23,24 @@ export function hear(page: Page, text: Words) {
 /** Waits until such a text shows nowhere. */
 export const gone = (page: Page, text: Words) => inFront(page.getByText(text)).waitFor({ state: 'detached' });
 
-/** Taps as somebody who takes their time: no throttle takes it for a double tap. For one of those, use `dblclick` or `doubleTap`. */
+/**
+ * Taps like somebody who takes their time, so that the app never takes two taps for a double tap. For a real double tap
+ * use `dblclick` or `doubleTap`.
+ */
 export async function tap(target: Locator) {
   await target.page().evaluate('walk.outwaitThrottles()');
   await target.click();
 }
 
-/** Whatever has begun is over, and what comes now is quick also on a busy machine, until `page.clock.resume()`. */
+/**
+ * Moves the page's clock on by five seconds, so that pauses and animations are over, and stops it until
+ * `page.clock.resume()`. For the app, the next steps then take no time, however busy the machine is.
+ */
 export async function stopClock(page: Page) {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
 }
 
-/** A double tap whose first half opens something with this text, so that the second one lands on that. */
+/** A double tap whose first half opens something with this text. The second half lands on what has opened. */
 export async function doubleTap(target: Locator, opens: Words) {
   const page = target.page();
   await target.hover();
@@ -84,7 +90,7 @@ export async function enterCode(page: Page, title: string, code: string) {
   await field(page, 'Code').fill(code);
 }
 
-/** Reads a prompt or an alert, and closes it. What would come over it meanwhile has come by then. */
+/** Closes a prompt or an alert after a moment, like somebody who reads it first. By then nothing new comes above it. */
 export async function closePrompt(page: Page, text: Words, answer = 'OK') {
   const prompt = await inFront(page.getByText(text)).elementHandle();
   await passTime(page, 300);
@@ -92,13 +98,13 @@ export async function closePrompt(page: Page, text: Words, answer = 'OK') {
   await prompt?.waitForElementState('hidden');
 }
 
-/** Leaves a message by the way back. An iPhone has none beneath a message: there, only the button is left. */
+/** Closes a message with the back button. An iPhone has no way back from a message, so there this presses `answer`. */
 export async function goBackFromMessage(page: Page, answer = 'OK') {
   if (process.env.PHONE === 'ios') await press(page, answer);
   else await page.goBack();
 }
 
-/** Answers the app's own explanation before the phone is asked; iOS has other words for it. */
+/** Agrees when the app explains why it will ask the phone for the contacts. On iOS the button has another name. */
 export const allowContacts = (page: Page) => press(page, process.env.PHONE === 'ios' ? 'OK' : 'Tap to Allow');
 
 export async function logIn(page: Page, mobile: string) {
@@ -122,7 +128,7 @@ export async function openWallet(page: Page, mpin = '2580') {
   await see(page, 'Available Balance');
 }
 
-/** Draws the thumb of the rail that confirms as far as a finger comes: almost to its end. */
+/** Swipes to confirm: draws the thumb almost to the end of its rail, as far as a finger would. */
 export async function swipe(page: Page) {
   const rail = button(page, /^Swipe/);
   const toTheLeft = (await rail.textContent())?.includes('Left');
@@ -150,10 +156,10 @@ export async function dragMap(page: Page) {
   await page.mouse.up();
 }
 
-/** Moves the phone's clock on: countdowns, splashes and pauses that have begun are over. The sandbox has its own. */
+/** Moves the phone's clock on, so that countdowns, splashes and pauses end. The sandbox has a clock of its own. */
 export const passTime = (page: Page, milliseconds: number) => page.clock.fastForward(milliseconds);
 
-/** The same day passes for the phone and for the services, by whose clocks the app goes. */
+/** Lets a day pass on the phone's clock and on that of the services, because the app goes by the services' clock. */
 export async function passDay(page: Page, { world }: Sandbox) {
   const day = 24 * 60 * 60_000;
   world.clock.advance(day);
@@ -165,7 +171,7 @@ export async function wakeUp(page: Page) {
   for (const isAway of [true, false]) await page.evaluate(`zarvikDevice.setInBackground(${isAway})`);
 }
 
-/** Like `see`, without sitting out a splash or a pause of a few seconds on the way. */
+/** Like `see`, but skips a splash or a pause of a few seconds that would come first. */
 export async function seeSoon(page: Page, text: Words) {
   for (let skips = 0; skips < 10 && !(await inFront(page.getByText(text)).isVisible()); skips += 1) {
     await passTime(page, 500);
@@ -194,7 +200,7 @@ function sourceOf(params?: object) {
 /** The name of the route in front. */
 export const currentRoute = (page: Page) => page.evaluate<string>('walk.navigator?.getCurrentRoute()?.name');
 
-/** Saves a picture of the screen once its pictures and fonts are there and things have come to rest. */
+/** Saves a picture of the screen when its pictures and fonts are loaded and nothing moves any more. */
 export async function screenshot(page: Page, path: string) {
   let former: Buffer | undefined;
   for (let tries = 0; tries < 8; tries += 1) {
@@ -206,19 +212,19 @@ export async function screenshot(page: Page, path: string) {
   }
 }
 
-/** Gives a window what the steps need of it. None of this is in the app, so no build has a door for it. */
+/** Adds to a window what the steps need. This isn't part of the app, so no build contains a back door for tests. */
 export async function prepareSteps(context: BrowserContext, time: number) {
   await context.addInitScript('window.realFrames = { requestAnimationFrame, cancelAnimationFrame }');
   await context.clock.install({ time });
   await context.addInitScript(`{
-    // A tap waits until its target has stood still for a frame of the browser. With the frames of the walk's clock,
-    // which come at other moments, a sliding page would now and then seem to stand, and move on under the finger.
+    // Before a tap, the browser's driver waits until the target has stood still for one frame. The frames of the walk's
+    // clock come at other moments, so a sliding page could seem to stand still, and the tap would miss.
     Object.assign(window, realFrames);
 
     // The script runner names functions with this helper, also those that it sends to the page.
     window.__name = (named) => named;
 
-    // The walk's clock would keep what its timers throw to itself.
+    // The walk's clock hides errors that are thrown in timers, so this reports them.
     for (const name of ['setTimeout', 'setInterval']) {
       const schedule = window[name];
       const loud = (work) => (...args) => { try { work(...args); } catch (fault) { reportError(fault); } };
@@ -233,12 +239,12 @@ export async function prepareSteps(context: BrowserContext, time: number) {
     window.walk = {
       outwaitThrottles() {
         wait();
-        // What has opened while the tap waited for it has been read by then.
+        // The target may only have opened while the tap waited for it. To the app, it then seems to be open for long.
         addEventListener('pointerup', wait, { capture: true, once: true });
       },
     };
 
-    // The navigation library introduces its container to developer tools.
+    // The navigation library hands its container to developer tools under this name.
     window.REACT_NAVIGATION_DEVTOOLS = { set: (navigator) => (walk.navigator = navigator) };
   }`);
 }

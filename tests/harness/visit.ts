@@ -24,7 +24,7 @@ export interface App {
   page: Page;
   sandbox: Sandbox;
   context: BrowserContext;
-  /** What the page has thrown, and screens that broke while drawing. A walk that expects one takes it out. */
+  /** The errors that the page has thrown, also those of screens that broke. A walk that expects one removes it. */
   thrown: string[];
   close: () => Promise<void>;
 }
@@ -106,14 +106,14 @@ function appOf(flavor: 'C' | 'D'): string {
   throw new Error(`There is no app to walk through: use "npm test", or start "APP_FLAVOR=${flavor} npm run dev".`);
 }
 
-/** Runs in the page, before the app: only the first start finds the session, later ones what the app left. */
+/** Runs in the page before the app. Stores the session at the first start only: later ones find what the app left. */
 function keepSession(session: Record<string, string>) {
   if (window !== window.top || sessionStorage.getItem('walk')) return;
   sessionStorage.setItem('walk', 'started');
   for (const [key, value] of Object.entries(session)) localStorage.setItem(key, value);
 }
 
-/** The development server's own sockets never connect, so that a file saved meanwhile leaves the walk alone. */
+/** Keeps the development server's sockets from connecting, so that a saved file doesn't reload the page of a walk. */
 const ignoreSavedChanges = `window.WebSocket = new Proxy(WebSocket, {
   construct: (Socket, args) => /\\/(hot|message)$/.test(args[0]) ? { send() {}, close() {} } : new Socket(...args),
 })`;

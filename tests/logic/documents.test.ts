@@ -24,10 +24,10 @@ const files = sources.flatMap(({ path, text }) => {
 // People who upgrade the account that they have ask the wallet service for these.
 files.push({ module: 'graphql/enterprise/moneySources', service: 'wallet' });
 
-/** Written for a former schema, and sent by nothing. */
+/** These were written for an older schema, and the app never sends them. */
 const OUTDATED = ['graphql/mall/spare/categories GET_RAW_CATEGORIES', 'graphql/mall/spare/categories GET_CATEGORIES'];
 
-// To the compiler a field that the schema lacks is only `unknown`; the service would refuse the whole request.
+// When the schema lacks a field, the compiler only gives it the type `unknown`. The service would refuse the request.
 test.each([...new Set(files.map(({ service }) => service))])(
   'the %s service understands all its documents, and takes those that the app sends',
   async (service) => {

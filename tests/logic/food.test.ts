@@ -172,7 +172,7 @@ test.for<[string, string[], Wish, earlier: boolean, left?: object[]]>([
     const { lookUp, isThisOne, tidyUp } = await checkoutOf(dishes, wish);
     const found = await lookUp({ amount: lost.amount, grant });
     expect([found?.referenceNum, isThisOne(found!)]).toEqual([order?.reference, !isEarlier]);
-    // Whoever is told of an earlier order sees at once what is left.
+    // When somebody is told of an earlier order, the cart shows at once what is left in it.
     sandbox.next('patchTemporaryCartItem', { delay: 200 });
     await tidyUp(found!);
     expect((await readCart(String(lost.person.foodUserId)))?.items).toMatchObject(left);
@@ -271,7 +271,7 @@ test('an ordered line that nothing removes is hidden, also after a restart, and 
   expect(await read()).toMatchObject({ totalAmountWithAddons: 525, items: [{ id: 7 }] });
   expect(lines).toHaveLength(2);
 
-  // What was chosen since isn't touched by the next try.
+  // The next try leaves alone the dish that was chosen since then.
   await expect.poll(() => read().then(() => lines)).toMatchObject([{ id: 7 }]);
 });
 

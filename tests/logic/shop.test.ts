@@ -170,18 +170,18 @@ test('a row gets what was pressed for, once, whatever is lost or broken', async 
   expect([await add(medium, 3), rows()]).toEqual([added, [3]]);
   expect(sent('create_user')).toBe(1);
   const customer = customerOf(sandbox.world, seeded(sandbox.world, NEWCOMER))!;
-  // On another phone, while the page is open here.
+  // Another phone adds pieces while the page is open here.
   putInCart(customer, wareByKey(sandbox.world, 'shirt-m'), 4);
 
   sandbox.next('insert_cart', 'drop');
   expect([await add(medium, 1), rows()]).toEqual([added, [5]]);
   sandbox.next('getVerifyAddToCart', 'crash');
   expect([await add(medium, 1), rows()]).toEqual([added, [6]]);
-  // Without the count, the row could shrink.
+  // The app can't read how many pieces the row has. If it sent a number all the same, the row could shrink.
   sandbox.next('checkItemFromCart', 'lose', 2);
   expect([await add(medium, 1), rows()]).toEqual([failed, [6]]);
 
-  // It has arrived, and nobody could tell: the second try is for the same piece, and the third for another.
+  // The piece has arrived, but the app couldn't tell. The second try is for the same piece, the third for another.
   sandbox.next('insert_cart', 'drop');
   sandbox.next('checkItemFromCart', { delay: 0 });
   sandbox.next('checkItemFromCart', 'lose', 2);
@@ -241,11 +241,11 @@ test.each([
       expect(Math.abs(price * quantity - paid)).toBeLessThan(quantity);
     }
   }
-  // The gateway refuses to open for another amount than that of its order.
+  // The gateway refuses to open when the amount isn't that of the order.
   expect(push).toHaveBeenCalledOnce();
 });
 
-/** Of a rice cooker and two mugs from another shop. */
+/** Opens the checkout with a rice cooker, and with two mugs from another shop. */
 async function openCheckoutOfTwo() {
   await createVisit(await signedIn(MARIA))();
   const { userId } = (await readCustomer())!;
@@ -291,7 +291,7 @@ async function openGatewayShop() {
   const { getMyCart } = await askShop(GET_MY_CART, { input: { userId: customer.userId, refCom: '' } });
   const navigation = { push() {} } as unknown as PayingScreen['navigation'];
 
-  /** Gives a press on "Place Order", which tells the order's number, or the dialog that came instead. */
+  /** Returns a function that presses "Place Order". It gives the order's number, or the dialog that came instead. */
   function openCheckout(keys = ['rice-cooker', 'mug'], isFromCart = false) {
     const wanted = keys.map((key) => wareByKey(world, key).id);
     return checkOut(checkoutOf(loaded(getMyCart!.parsed, wanted)).data, isFromCart);
@@ -325,7 +325,7 @@ async function openGatewayShop() {
 }
 
 const dialog = () => store.getState().zarvikMall.zarvikMallModal;
-/** Its last button, which closes it first. */
+/** Presses the last button of the dialog. */
 const answerDialog = () => dialog().actions?.at(-1)?.onPress?.();
 
 test('a checkout keeps to the order that waits at the gateway, and a paid one is told of before another is sent', async () => {
@@ -336,7 +336,7 @@ test('a checkout keeps to the order that waits at the gateway, and a paid one is
   expect(await press('Online Banking')).toBe(first);
   const second = await press('Credit Card', 1);
   expect(second).not.toBe(first);
-  // As when the phone has ended the app meanwhile: only its storage is left.
+  // After this only the phone's storage is left, as if the phone had closed the app.
   forgetPerson();
   expect(await press('Credit Card')).toBe(first);
   expect(sent('checkout')).toBe(2);
@@ -415,7 +415,7 @@ test('an order that the gateway refuses when somebody comes back to it gives way
   const { openCheckout } = await openGatewayShop();
   const press = openCheckout();
   const refusal = { error: { message: 'This order has expired.' } };
-  // What was just sent can't have expired: another way to pay may do.
+  // An order that was just sent can't have expired, so another way to pay may work.
   sandbox.next('getPayVornaInitiatePaymentUrl', refusal);
   const first = await press('Credit Card');
   sandbox.next('getPayVornaInitiatePaymentUrl', 'crash');
@@ -432,7 +432,7 @@ test('without the list of earlier orders, only an order whose answer was lost is
   await press('Credit Card');
   sandbox.next('checkout', 'drop');
   await expect(press('Credit Card', 1)).rejects.toThrow();
-  // As the button said it, whatever the next one is paid by.
+  // Both name the amount that the button showed for the lost order, whichever way the next one is paid.
   expect([await press(WALLET, 1), await press('Credit Card', 1)]).toEqual(Array(2).fill('144750 in doubt'));
   expect(await press('Credit Card', 1, true)).toMatch(/^ZM/);
   expect(sent('checkout')).toBe(3);
@@ -483,7 +483,7 @@ test('a quantity that the cart on the server lacks stays wanted, until something
   sandbox.next('insert_cart', 'lose');
   await step(former + 2);
   expect(await shown()).toBe(former + 2);
-  // On another phone.
+  // Another phone changes the quantity.
   customer.cart[0]!.quantity = former + 1;
   await expect.poll(shown).toBe(former + 1);
 

@@ -50,7 +50,10 @@ export function showToast(text: string) {
   setTimeout(() => toast.remove(), 3000);
 }
 
-/** iOS says aloud only what the app announces, until the next touch. As a title: a text would seem to stand on the page twice. */
+/**
+ * Keeps what the app announces to the screen reader of an iPhone, until the next touch. It is kept in a title, because
+ * walks would find a text twice on the page.
+ */
 export function announce(text: string) {
   const announcement = document.body.appendChild(document.createElement('p'));
   announcement.hidden = true;
@@ -59,7 +62,7 @@ export function announce(text: string) {
   addEventListener('pointerdown', () => announcement.remove(), { capture: true, once: true });
 }
 
-/** Covers the app, so that the walk fails and its picture tells why. */
+/** Covers the app with the message, so that the walk fails and its picture shows why. */
 export function showCrash(message: string) {
   add('alert').textContent = `${message}\n\nNative members that did nothing: ${[...unanswered].join(', ')}`;
 }

@@ -44,8 +44,8 @@ export function applyProps(element: HTMLElement, props: Props, before: Props = {
 }
 
 /**
- * Another text than the typed one, from the app. The caret then keeps its distance from the end on iOS; on Android it
- * stands at the same share of the whole.
+ * Shows a text that the app has put in place of the typed one. On iOS the caret keeps its distance from the end; on
+ * Android it keeps its place in proportion to the length.
  */
 export function setText(field: HTMLInputElement, text: string) {
   const { value, selectionStart } = field;
@@ -57,7 +57,7 @@ export function setText(field: HTMLInputElement, text: string) {
   field.setSelectionRange(kept, kept);
 }
 
-/** On iOS a tab is a button in a list of tabs, and says the rest in its label. */
+/** On iOS the app calls its tabs buttons. Walks look for tabs, so the buttons in a list of tabs get that role. */
 export function nameTabs(list: HTMLElement) {
   for (const button of list.querySelectorAll('[role=button]')) button.role = 'tab';
 }

@@ -9,7 +9,7 @@ import { addressOf, keepFile } from './files';
 import { standIn } from './standIn';
 
 interface Output {
-  /** Looks at what is in front of the lens, and reports it. */
+  /** Looks for codes or faces in front of the lens, and reports them. */
   look?: (elapsed: number) => unknown;
 }
 
@@ -56,7 +56,7 @@ function createCameraSession() {
 
 let photos = 0;
 
-/** What `zarvikDevice` holds up; else a sheet with the number of the photo, so that no two are alike. */
+/** Photographs what `zarvikDevice` shows, or else a sheet with the photo's number, so that no two photos are alike. */
 async function capturePhotoToFile() {
   const { cameraPicture } = deviceState();
   const pen = new OffscreenCanvas(1200, 1600).getContext('2d')!;
@@ -95,7 +95,7 @@ function createBarcodeScannerOutput({ onBarcodeScanned }: { onBarcodeScanned: (c
       const { cameraPicture } = deviceState();
       if (!cameraPicture) return;
       const [image, view] = [await loadImage(cameraPicture), previewSize()];
-      // Under another screen the preview has no size.
+      // A preview that another screen covers has no size.
       if (view.width === 0) return;
       const code = await findCode(image, visiblePart(image, view), 800);
       if (!code) return;

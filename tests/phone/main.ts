@@ -10,7 +10,7 @@ import { uiManager } from './views';
 import { watchWayBack } from './wayBack';
 
 declare global {
-  /** Set while the file is built. */
+  /** Which phone is played. `scripts/phone.mjs` sets it in the build. */
   const PHONE: 'android' | 'ios';
 }
 
@@ -39,7 +39,7 @@ const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!()
 watchSockets(emit);
 watchWayBack(() => emit('hardwareBackPress'));
 onDevice('link', (url) => emit('url', { url }));
-/** Until an iPhone's keyboard has come to rest. */
+/** How long an iPhone's keyboard takes to open or close, in milliseconds. */
 const SLIDES_FOR = 250;
 function tellKeyboard(height: number) {
   const event = { endCoordinates: { height, screenY: innerHeight - height } };
@@ -57,7 +57,7 @@ document.addEventListener('visibilitychange', () =>
 const bundle = document.createElement('script');
 bundle.src = '/app.js';
 bundle.onload = () => {
-  // React Native has put a class of its own under this name, by which the walks' driver finds out what is visible.
+  // React Native has replaced this class with its own. The walks' driver needs the browser's to tell what is visible.
   Object.assign(window, { Element });
   callable.AppRegistry!().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
 };

@@ -1,13 +1,13 @@
 /**
- * A native module that knows the given members. Any other one is a function or class that does nothing, so that a
- * package which only reports to the phone, or asks for nothing that matters here, needs no words of its own.
+ * Plays a native module with the given members. Every other member is a function or class that does nothing. So nothing
+ * has to be written for a package whose answers don't matter here.
  */
 export function standIn(name: string, known: object = {}): object {
   const others: Record<string, unknown> = {};
   return new Proxy(known, {
     get(_, member) {
       if (member in known) return Reflect.get(known, member);
-      // Whoever waits for the module itself must not take it for a promise.
+      // With a `then`, an `await` of the module would take it for a promise.
       if (typeof member === 'symbol' || member === 'then') return;
       others[member] ??= function () {
         unanswered.add(`${name}.${member}`);
@@ -20,5 +20,5 @@ export function standIn(name: string, known: object = {}): object {
   });
 }
 
-/** The members that did nothing: the first place to look when something on the phone goes wrong. */
+/** The members that were called and did nothing. Look here first when something goes wrong on the played phone. */
 export const unanswered = new Set<string>();

@@ -14,7 +14,7 @@ export function watchHands(root: HTMLElement) {
   function tellTouch(type: string, { pointerId, pageX, pageY }: PointerEvent) {
     const finger = fingers.get(pointerId);
     if (!finger) return;
-    // Of two moves in the same millisecond, React Native would lose one.
+    // React Native drops one of two moves with the same time, so each gets a later one.
     timestamp = Math.max(timestamp + 1, Date.now());
     finger.touch = { ...finger.touch, pageX, pageY, ...{ locationX: 1, locationY: 1, timestamp } };
     if (/End|Cancel/.test(type)) fingers.delete(pointerId);
@@ -64,7 +64,8 @@ export function watchHands(root: HTMLElement) {
     tell(view, 'topBlur');
   });
 
-  // A list that scrolls under a finger takes the touch for itself; here it only moves to show what is pressed next.
+  // To the app, a list that scrolls under a finger ends the press. Here a list may only scroll to bring the pressed
+  // button into sight, so this scrolling isn't reported.
   for (const type of ['scroll', 'scrollend']) {
     root.addEventListener(
       type,
@@ -75,7 +76,7 @@ export function watchHands(root: HTMLElement) {
   root.addEventListener('wheel', ({ target }) => flung((target as HTMLElement).closest('[data-view$="ScrollView"]')));
 }
 
-/** A long way with the finger moves the map, or else asks the list for news. */
+/** A long drag moves the map under the finger. Elsewhere it pulls the list to refresh it. */
 function drag(touched: View) {
   const map = /Map/.test(touched.name) && touched;
   if (map) {
@@ -100,7 +101,7 @@ function scrollEventOf(element: Element) {
   };
 }
 
-/** A turn of the wheel is a fling that is over at once. */
+/** Reports a turn of the mouse wheel as a fling that ends at once. */
 function flung(element: Element | null) {
   if (!element) return;
   for (const type of ['topMomentumScrollBegin', 'topMomentumScrollEnd'])
@@ -111,7 +112,7 @@ function scrolled(element: HTMLElement, isOver: boolean) {
   const view = viewOf(element)!;
   const event = scrollEventOf(element);
   tell(view, 'topScroll', event);
-  // Right after this, a list takes the next touch for a hand that stops it.
+  // Only for pages: right after this event, a list takes the next touch for one that stops its scrolling.
   if (isOver && view.props.pagingEnabled) tell(view, 'topMomentumScrollEnd', event);
   if (view.name === 'RNCViewPager')
     tell(view, 'topPageSelected', { position: Math.round(element.scrollLeft / element.clientWidth) });

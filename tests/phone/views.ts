@@ -3,7 +3,7 @@ import { applyProps, nameTabs, setText } from './appearance';
 import { playPreview } from './camera';
 import { playWebView } from './webView';
 
-/** One state of a view. React Native never changes it: whatever differs comes as a copy. */
+/** One state of a view. React Native never changes it, but sends a changed copy. */
 export interface View {
   tag: number;
   name: string;
@@ -29,7 +29,7 @@ export function viewOf(target: EventTarget | null): View | undefined {
 
 export const elementOf = ({ tag }: Pick<View, 'tag'>) => shown.get(tag) as HTMLElement | undefined;
 
-/** What a few views say of themselves once they are there. */
+/** The events that a few views send as soon as they are on the page. */
 const GREETINGS: Record<string, [type: string, event?: object][]> = {
   RNCSafeAreaProvider: [
     [
@@ -45,7 +45,7 @@ const GREETINGS: Record<string, [type: string, event?: object][]> = {
   RNMapsGoogleMapView: [['topMapReady']],
 };
 
-/** Told a moment later, as phones do: what the app draws in answer then has a layout of its own. */
+/** Reports a layout a moment later, as phones do. So the app's next drawing gets a layout event of its own. */
 const resized = new ResizeObserver((entries) =>
   setTimeout(() => {
     for (const { target } of entries) {
@@ -55,7 +55,7 @@ const resized = new ResizeObserver((entries) =>
   }),
 );
 
-/** The open windows of dialogs, oldest first, each with the mark that stands for it among the views. */
+/** The open windows of dialogs, oldest first. Each has a comment node that marks its place among the views. */
 const windows = new Map<Node, Comment>();
 
 /** Shows a view, and gives what belongs into its parent. */
@@ -66,7 +66,7 @@ function place(view: View): Node {
   return windows.get(node)!;
 }
 
-/** A dialog lies above all that was there before it, whichever screen holds it: also a covered one. */
+/** A dialog lies above everything that was there before it, even if its screen is covered. */
 function arrangeWindows() {
   for (const [node, mark] of windows) if (!mark.isConnected) windows.delete(node);
   arrange(document.getElementById('windows')!, [...windows.keys()]);
@@ -116,7 +116,7 @@ function remember(view: View, node: Shown) {
   return node;
 }
 
-/** Leaves alone what stays, for a field that moves would lose the focus. */
+/** Moves only the nodes whose place has changed, because a field that is moved loses the focus. */
 function arrange(parent: Node, children: Node[]) {
   for (const old of [...parent.childNodes]) if (!children.includes(old)) parent.removeChild(old);
   children.forEach((child, index) => {
@@ -184,7 +184,7 @@ export const uiManager = {
   measureLayout: (view: View, around: View, _failed: () => void, done: (...box: number[]) => void) => {
     const [x, y, width, height] = boxOf(view);
     let [left, top] = boxOf(around);
-    // A place in the layout doesn't change by scrolling.
+    // A view's place in the layout doesn't depend on scrolling, so this takes the scrolled distance out.
     const outer = elementOf(around);
     for (let each = elementOf(view)?.parentElement; each && outer?.contains(each); each = each.parentElement) {
       left -= each.scrollLeft;

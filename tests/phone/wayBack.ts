@@ -20,7 +20,7 @@ function pressOnAndroid(pressBack: () => void) {
   else pressBack();
 }
 
-/** Where the swipe does nothing, people on iOS look for the button. */
+/** Swipes back as on iOS. Where the swipe does nothing, this presses the "Back" button, as people would. */
 function swipeBack() {
   const screen = visible('[data-view=RNSScreenStack] > :not(:first-child)');
   if (screen && screen.props.gestureEnabled !== false) {

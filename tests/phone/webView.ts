@@ -1,6 +1,6 @@
 import { createFrame } from '@/platform/webView/frame';
 
-/** The page lies in a frame, which React Native's tree of views knows nothing of. */
+/** Shows the page in a frame. React Native doesn't know this frame, as it isn't one of its views. */
 export function playWebView(
   element: HTMLElement,
   props: Record<string, any>,

@@ -110,7 +110,7 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   await see(page, shown(balance + 500));
   expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
 
-  // A touch on the bank's page starts the wallet's five minutes anew. Their end leads back to the bill too.
+  // The wallet locks after five minutes without a touch, also one on the bank's page. Then the bill shows again.
   await press(page, 'Cash In');
   await fillIn(page, { Amount: '500' });
   await press(page, 'Next', 'QX Wallet');
@@ -122,7 +122,7 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   }
   await answerBank(page, 'Pay');
   await see(page, 'Transaction Receipt');
-  // However late it is, its owner can read of the money.
+  // The receipt stays open for its owner, although the five minutes are over.
   await passTime(page, 5 * 60_000);
   await press(page, 'OK');
   await see(page, shown(balance + 1000));
@@ -136,7 +136,7 @@ test('a top-up ends on the bill that asked for it, also by way of a first PIN', 
   await (process.env.PHONE ? page.keyboard.press('Escape') : page.goBack());
   await expect.poll(() => currentRoute(page)).not.toBe('ZarvikBillsTransaction');
 
-  // With the top-up closed, there is nothing to go back to.
+  // The top-up is closed now, so a wallet that locks leads to its login.
   await openRoute(page, 'ZarvikWalletTPINValidator');
   await see(page, 'Forgot TPIN?');
   await passTime(page, 5 * 60_000);

@@ -30,7 +30,7 @@ import {
 } from '../harness/steps.ts';
 import { lostAnswer } from '../harness/words.ts';
 
-/** Past splash and slides. */
+/** Opens a home of the deliveries, and waits until its splash and slides are over. */
 async function openHome(page: Page, route = 'ZarvikDeliveryHome') {
   await openRoute(page, route, {});
   await see(page, 'Pick Up Time');
@@ -103,7 +103,7 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   expect([senderStop, ...recipientStop]).toMatchObject([{ scheduledFrom }, { scheduledFrom, mobile: '9185550142' }]);
   await press(page, 'Back');
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
-  // It is grey until the new counts have come, and takes presses a moment after it has looked ready.
+  // The button is grey until the new counts have come, and takes presses only a moment after it looks ready.
   await button(page, 'Placed Orders').click({ trial: true });
   await press(page, 'Placed Orders');
   await see(page, '₱105.00');
@@ -216,7 +216,7 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await press(page, 'Back');
   await closePrompt(page, 'This order has been cancelled.');
   await see(page, 'Rebook');
-  // On top, beside the protection, and among the steps.
+  // The word stands at the top, beside the protection, and among the steps.
   await expect.poll(() => page.getByText('Cancelled', { exact: true }).count()).toBe(3);
   expect(balanceOf(sandbox)).toBe(5000);
   await press(page, 'Back');

@@ -8,7 +8,7 @@ import { MARIA, requestsFor } from '../harness/records.ts';
 import { field, fillIn, gone, openRoute, openWallet, passTime, press, see, tap } from '../harness/steps.ts';
 import { lostAnswer } from '../harness/words.ts';
 
-/** Pastes over all that stands in a field. */
+/** Replaces the whole text of a field by pasting another one. */
 async function paste(page: Page, label: string, text: string) {
   await tap(field(page, label));
   await page.keyboard.press('ControlOrMeta+a');

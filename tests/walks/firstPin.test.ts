@@ -15,7 +15,7 @@ import { enterCode, enterPin, fillIn, openRoute, openTab, press, see, tap } from
 
 interface Service {
   before?: (sandbox: Sandbox) => void;
-  /** Up to the press that pays. */
+  /** Takes all steps up to the press that pays. */
   order: (page: Page) => Promise<void>;
   /** Enters the PIN that was just made. */
   prove?: (page: Page, pin: string) => Promise<void>;

@@ -137,7 +137,7 @@ test('a menu follows its header through categories, pages and a search', async (
   await openTab(page, 'Grill');
   await see(page, 'Pork Sisig');
   await barStandsAt(280);
-  // The vouchers lie over the list, and must not hold it up.
+  // The vouchers lie over the list. It must scroll all the same when the pointer is on them.
   await button(page, 'Copy MERIENDA').hover();
   await page.mouse.wheel(0, 900);
   await barStandsAt(56);

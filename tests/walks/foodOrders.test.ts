@@ -49,7 +49,7 @@ async function applyVoucher(page: Page, code: string) {
   await passTime(page, 3000);
 }
 
-/** Moves the order on, and lets the screen look. */
+/** Moves the order on, and the phone's clock too, so that the screen asks for the order again. */
 async function passSeconds({ page, sandbox }: App, seconds: number) {
   sandbox.world.clock.advance(seconds * 1000);
   await passTime(page, 10_000);
@@ -113,7 +113,7 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   await see(page, 'Total: ₱380.00');
   await see(page, 'A gray voucher doesn’t count with this payment method.');
 
-  // What was entered belongs to the cart, and not to its page.
+  // The cart keeps what was entered, also when its page is closed.
   await fillIn(page, { 'Note to Driver': 'Gate 1/2', 'Voucher code': 'MERIENDA' });
   await press(page, 'See All', 'zarvikwallet');
   await see(page, 'Total: ₱360.00');
@@ -207,7 +207,7 @@ test('a cart for another place waits until somebody opens it, and then asks for 
   await see(page, 'Kalye Kare-Kare is far from this address.');
   await press(page, 'Yes', /^Mama/);
   await fillIn(page, { Landmark: 'Gate 2' });
-  // What was typed for a place stands at no other one.
+  // A landmark that was typed for one place doesn't show for another.
   for (const [place, landmark] of [
     [/^Office/, ''],
     [/^Mama/, 'Gate 2'],
@@ -335,7 +335,7 @@ test('a line that is folded into another is not lost when the second step fails;
   await see(page, 'Total: ₱585.00');
   expect(lines).toMatchObject([{ id: 1, quantity: 3 }]);
 
-  // Whoever leaves a dish without an answer finds in the cart what was saved.
+  // The change is saved, but its answer is lost. When somebody then leaves the dish, the cart shows what was saved.
   await press(page, 'Edit', 'More');
   sandbox.next('patchTemporaryCartItem', 'drop');
   await press(page, 'Update');

@@ -14,7 +14,7 @@ async function type(page: Page, label: string) {
   await expect.poll(() => page.locator('#keyboard').isVisible()).toBe(true);
 }
 
-/** As it stands: nobody scrolls for it. */
+/** Whether the element is above the keyboard as the page stands, without any scrolling. */
 async function isAboveKeyboard(found: Locator) {
   const keys = await found.page().locator('#keyboard').boundingBox();
   const box = await found.boundingBox();

@@ -42,7 +42,7 @@ test('main road: a first load: the walkthrough, a contact, the receipt, and the 
   await see(page, 'Enter 11-digit mobile number');
   expect(await field(page, 'Buy Load For').inputValue()).toBe('0285550167');
   await press(page, 'Contacts', /Andrea Villanueva/);
-  // Another network keeps what was chosen for the load.
+  // The recipient stays when somebody chooses another network and then the first one again.
   await press(page, 'Select Telco: Isla Mobile', 'Tala Prepaid', 'Select Telco: Tala Prepaid', 'Isla Mobile');
   await chooseLoad(page, 'Regular 150');
   await see(page, '₱153.00');
@@ -51,7 +51,7 @@ test('main road: a first load: the walkthrough, a contact, the receipt, and the 
   await see(page, 'Successfully loaded to');
   expect(balanceOf(sandbox)).toBe(4847);
 
-  // The next load is one's own again.
+  // The next load is for Maria's own number again.
   await press(page, 'OK');
   expect(await field(page, 'Buy Load For').inputValue()).toBe('09171234567');
   await press(page, 'Back');

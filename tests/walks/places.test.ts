@@ -182,7 +182,7 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   const [home, ...others] = addressBook(sandbox, MARIA);
   expect(others.map(({ label }) => label)).toEqual(['', 'Mama', 'Gym']);
 
-  // Other rooms only know its id.
+  // Other rooms open this page with nothing but the address's id.
   await page.goBack();
   sandbox.next('prefGetSavedAddress', 'crash');
   await openRoute(page, 'ZarvikAddEditLocation', { addressIdFromService: home!.id });

@@ -72,7 +72,7 @@ test('main road: a newcomer comes through the first pages, and rides from anothe
   await searchPlace(page, 'Destination', 'Rizal Park');
   await press(page, 'Confirm Destination');
   await field(page, 'Notes to Driver').fill('Blue umbrella');
-  // Whatever is changed once more, the note stays.
+  // The note stays when the places are changed once more.
   await press(page, /^Ayala Museum,/);
   await searchPlace(page, 'Pick-up location', 'Greenbelt');
   await press(page, 'Back', 'Select via Map', 'Confirm Destination');
@@ -351,7 +351,7 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await priceRide(page, 'Tutuban Center');
   await press(page, 'Confirm Booking', 'Just me');
   await pay(page);
-  // The driver accepts while this is still being read.
+  // The driver accepts while somebody is still reading this message.
   await see(page, 'Payment Processed');
   await drive(TAKES.search);
   await hear('ACCEPTED');
@@ -359,7 +359,7 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await passTime(page, 1000);
   await closePrompt(page, 'Driver Found');
   await see(page, 'Your driver is on the way');
-  // The question about a cancellation that comes too late doesn't take the place of the fee.
+  // The app asks what a cancellation costs. An answer that comes too late must not replace the message about the fee.
   const { delay, release: answer } = held();
   sandbox.next('getTripCancellationCharge', { delay });
   await press(page, 'Cancel');
@@ -378,12 +378,13 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await closePrompt(page, 'Payment Processed');
   expect(balanceOf(sandbox)).toBe(5000 - 50 - fareOf(trips()[0]!).total);
 
-  // The offers last for less than this phone's clock is ahead.
+  // This phone's clock is so far ahead that every offer would seem to have expired.
   await page.clock.setSystemTime(Date.now() + 2 * TAKES.offer);
   await drive(TAKES.search);
   await closePrompt(page, '18 minutes.', 'Find Another Driver');
   await drive(TAKES.search);
-  // What was read right before the answer doesn't ask again, and the silent feed tells nothing of the driver.
+  // The app has read the offer again right before somebody accepts it. It must not show the same offer once more,
+  // although the live feed is cut and doesn't report the driver.
   await wakeUp(page);
   sandbox.cutSockets();
   await expect.poll(() => tripUpdates.listeners(sandbox.world)).toBe(0);

@@ -180,13 +180,13 @@ test('a rider learns of what was called off while the phone slept or had ended t
   await see(page, 'On My Way To Pick Up The Item');
   await press(page, 'Back');
   cancel('Trina Uy');
-  // The phone has ended the app meanwhile.
+  // The phone has closed the app meanwhile, so it starts again.
   await page.reload();
   await openTab(page, 'Deliveries');
   await closePrompt(page, /for Trina Uy was cancelled/);
   await see(page, 'You have no deliveries here at the moment.');
 
-  // A wallet that has locked over the order hides no such news.
+  // The news of a cancelled order also shows when a wallet has locked above the order.
   await openTab(page, 'Orders');
   await press(page, /Ben Ocampo/);
   await swipe(page);

@@ -102,7 +102,7 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   sandbox.next('checkItemFromCart', { delay: count.delay });
   await tap(page.getByRole('radio', { name: 'Size 38 (M)' }));
   await press(page, 'More');
-  // On another phone.
+  // Another phone adds pieces.
   putInCart(customerOf(sandbox.world, personOf(sandbox, NEWCOMER))!, wareByKey(sandbox.world, 'shirt-m'), 5);
   await inSheet(page, 'Add to Cart').dblclick();
   await see(page, 'Processing');
@@ -138,7 +138,7 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await page.goBack();
   await press(page, 'Back');
 
-  // What a push leads to opens above the answer that was on its way.
+  // A push is opened while an answer is still on its way. The answer must not cover the screen that the push leads to.
   const verdict = held();
   sandbox.next('getVerifyAddToCart', { delay: verdict.delay });
   await press(page, 'Everyday Cotton Shirt', 'Buy Now');
@@ -185,7 +185,7 @@ test('searches suggest, remember and forget, and the next person finds none of t
   async function submit(text: string) {
     await box.fill(text);
     await box.press('Enter');
-    // The box gives up the focus a moment later, which must not fall into the next text.
+    // The box loses the focus a moment later, which must not happen while the next text is typed.
     await passTime(page, 1);
   }
   await submit('   ');

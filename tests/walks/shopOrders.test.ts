@@ -119,7 +119,7 @@ test('main road: two stores are paid at once from the wallet, and their orders c
 
   await openTab(page, /Notifications/);
   const badge = () => page.getByRole('tab', { name: /Notifications/ }).textContent();
-  // An order that was opened from the list is no notice that was read.
+  // Opening an order from the list of orders doesn't mark its notice as read.
   await expect.poll(badge).toContain('5');
   await press(page, /from Bahay Living has been confirmed/);
   await see(page, 'Order Total (1 item):');
@@ -302,7 +302,7 @@ test('whoever comes back to the cart finds the prices of now and the ticks of be
   await wakeUp(page);
   await see(page, `₱${(2 * price) / 100 + 20}.00`);
   expect(await box(page, MUG).isChecked()).toBe(true);
-  // Another mug, pressed for where the line is dead.
+  // Somebody adds a mug while there is no connection.
   sandbox.next('insert_cart', 'lose');
   await press(page, `One more: ${MUG}`);
   await expect.poll(() => requestsFor(sandbox, 'insert_cart')).toHaveLength(1);
@@ -340,7 +340,7 @@ test('a run of presses is written once, and only deletions that were done are an
   await press(page, /^Lourdes/);
   await see(page, 'Rizal');
   const edited = addressesOf(world, customer)[1]!;
-  // On another phone.
+  // Another phone changes the landmark.
   edited.landmark = 'Blue gate';
   await fillIn(page, { 'Full Name': 'Lourdes Reyes' });
   sandbox.next('getCustomerAddressDetails', 'lose', 2);

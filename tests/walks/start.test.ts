@@ -76,7 +76,7 @@ test.each([
 test('a start without a connection or an answer says so, asks again by itself and goes on', async () => {
   const { page, sandbox, context } = await openApp({ as: MARIA });
   const greeting = page.getByText('Hello, Maria Santos');
-  /** It asks every three seconds. */
+  /** The app asks again every three seconds. */
   async function goesOn() {
     await see(page, OFFLINE);
     expect(await page.getByText(/maintenance|Network error/).count()).toBe(0);
@@ -94,7 +94,7 @@ test('a start without a connection or an answer says so, asks again by itself an
   await page.reload();
   await goesOn();
 
-  // Behind the login page of a café, every question is answered with that page.
+  // In a café's network, every request is answered with the network's login page.
   await context.route(/graphql/, (route) => route.fulfill({ contentType: 'text/html', body: '<p>Free Wi-Fi</p>' }));
   await page.reload();
   await see(page, OFFLINE);
@@ -108,7 +108,7 @@ test('a server that refuses at the start is under maintenance until it answers',
     as: MARIA,
     before: ({ next }) => {
       next('getAppVersionStatus', refusal);
-      // Asked ahead, and then by who needs it.
+      // The app sends this request ahead, and then once more where it needs the answer.
       next('getUserSession', refusal, 2);
     },
   });

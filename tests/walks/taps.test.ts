@@ -46,7 +46,10 @@ test('two thumbs enter a PIN', async () => {
   await see(page, 'Available Balance');
 });
 
-/** From the menu. Returns what brings the list, whose last announcement will stand above the tap. */
+/**
+ * Opens the announcements from the menu, and returns a function that lets the list come. Its last announcement then
+ * lies where the tap was.
+ */
 async function openAnnouncementsSlowly({ page, sandbox }: App) {
   const answer = held();
   sandbox.next('getAnnouncements', answer);
@@ -84,7 +87,7 @@ test('a page that loads beneath a PIN page takes none of its keys', async () => 
   await see(page, 'Available Balance');
 });
 
-// Phones have actions for it, which a walk can't take.
+// On phones, a screen reader confirms by an action of its own, which a walk can't perform.
 test.skipIf(process.env.PHONE)('a key and a screen reader confirm without a swipe, and a tap never does', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openWallet(page);

@@ -284,7 +284,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await closePrompt(page, ON_ITS_WAY);
   await see(page, 'Recent Transactions');
 
-  // Whoever finds the wallet locked hears of the transfer first.
+  // When the wallet has locked meanwhile, the message about the transfer comes before the one about the lock.
   await press(page, 'Cash Out', 'Narra Trust');
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '20' });
   await press(page, 'Proceed', 'Confirm');
@@ -299,7 +299,7 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await seeSoon(page, 'Enter MPIN');
   await gone(page, 'Processing');
 
-  // A receipt that arrives then doesn't open the wallet either.
+  // A receipt that arrives after the wallet has locked doesn't open it either.
   sandbox.world.clock.release();
   await enterPin(page, '2580');
   await press(page, 'Cash Out', 'Narra Trust');
@@ -353,7 +353,7 @@ test('money is asked for; one request is paid in part, one declined and one canc
   const { sandbox } = maria;
   await openWallet(maria.page);
   await press(maria.page, 'More', 'Request Money');
-  // Without the history a request goes out too, but nobody can tell what became of it.
+  // The app can send a request without reading the history. But if the answer is lost, it can't look up what happened.
   sandbox.next('getRequestMoneyHistory', BROKEN, 2);
   sandbox.next('postRequestMoney', 'drop');
   await fillIn(maria.page, { 'Recipient number': '9170000036', 'Enter Amount': '400' });
@@ -373,7 +373,8 @@ test('money is asked for; one request is paid in part, one declined and one canc
     await closePrompt(maria.page, 'Your request has been sent.');
   }
 
-  // The friend could pay both, and the earlier one of ₱300.00 is another.
+  // The earlier request of ₱300.00 must not pass for this one. And when the note is changed after a lost answer, the
+  // app warns first: the friend could pay both requests.
   sandbox.next('postRequestMoney', 'drop');
   sandbox.next('getRequestMoneyHistory', { delay: 0 });
   sandbox.next('getRequestMoneyHistory', 'lose', 2);

@@ -64,7 +64,7 @@ test('a session that the server has forgotten is told once, whatever asks next, 
     await logIn(page, MARIA);
     await see(page, 'Hello, Maria Santos');
   }
-  // Nobody waits for the end of what takes no money.
+  // This request takes no money, so an expired session doesn't wait for its answer.
   sandbox.next('consumerSetReferralCode', held());
   await page.evaluate(`zarvikDevice.openLink('https://zarvik.example/invite/KAZARVIK')`);
   await expect.poll(() => requestsFor(sandbox, 'consumerSetReferralCode')).toHaveLength(1);
@@ -89,7 +89,7 @@ test('a session that the server has forgotten is told once, whatever asks next, 
 test('a person whose account was blocked leaves nothing for the next one', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openWallet(page);
-  // Asked ahead, and once more with the token of that moment.
+  // The app sends this request ahead, and then once more with the newest token.
   sandbox.next('getUserSession', { error: { message: 'Blocked', code: 'AUTHENTICATION_ERROR' } }, 2);
   await page.reload();
   await see(page, 'Access denied.');

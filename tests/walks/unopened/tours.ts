@@ -20,7 +20,7 @@ type Row = {
 
 interface Tour extends Visit {
   name: string;
-  /** The way to where these screens would be opened from. */
+  /** Goes to the page from which these screens would be opened. */
   enter: (page: Page) => Promise<unknown>;
   screens: Row[];
 }
@@ -153,7 +153,7 @@ export const TOURS: Tour[] = [
         (page) => page.frameLocator('iframe[title=Payment]').getByText('Pay here'),
         { contents: '<p>Pay here</p>' },
       ],
-      // It gives way to a checkout.
+      // This screen is replaced by the checkout at once.
       ['ZarvikMallEmptyCheckout', '₱240.00', given.mugToBuy],
     ],
   },
@@ -161,7 +161,7 @@ export const TOURS: Tour[] = [
     name: "the riders' app",
     as: '9170000007',
     flavor: 'D',
-    // From inside the home, these names would switch its tabs.
+    // On the home, these names would only switch its tabs.
     enter: (page) => openRoute(page, 'DriverProfile'),
     screens: [
       ['Order', 'To view and accept orders'],
