@@ -31,7 +31,7 @@ process.exit(failed ? 1 : 0);
 
 /** A page that plays the phone around its bundle. */
 async function buildPage(phone, bundle, name) {
-  // Not imported above: on a fresh clone it is there only once the packages are.
+  // This is imported only here, because a fresh clone has no packages until `installPackages` has run.
   const { build } = await import('esbuild');
   const out = join(root, '.build/phones', name);
   mkdirSync(out, { recursive: true });

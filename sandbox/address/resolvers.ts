@@ -98,7 +98,7 @@ function refusedField(field: 'label' | 'formattedAddress', message: string): Ser
   return new ServiceError(message, 'BAD_USER_INPUT', null, [{ field, message }]);
 }
 
-/** Exactly one address is the default: the chosen one, else the one that was, else the first. */
+/** Exactly one address is the default: the chosen one, or else the former default, or else the first. */
 function keepOneDefault(book: SavedAddress[], chosen: SavedAddress | undefined) {
   const kept = chosen ?? book.find(({ isDefault }) => isDefault) ?? book[0];
   for (const each of book) each.isDefault = each === kept;

@@ -146,7 +146,7 @@ function detailsOf({ descriptions, billType }: Biller): Record<string, string> {
   return { Biller: descriptions, Category: billType.name };
 }
 
-/** Account numbers that begin with three zeros are nobody's: with them a refusal can be seen. */
+/** Also refuses account numbers that begin with three zeros, so that people can try a refusal. */
 function checkEntries(
   { first, second, descriptions }: Biller,
   { destinationNumber, destinationIdentifier }: Destination,

@@ -5,7 +5,7 @@ import { type Entry, toCentavos, toPesos } from '../world/ledger.ts';
 import { fullName } from '../world/people.ts';
 import { type Biller, NO_COMMISSION } from './billers.ts';
 
-/** The two values of the form: whose bill it is. */
+/** The two values of the form, which say whose bill it is. */
 export interface Destination {
   destinationNumber: string;
   destinationIdentifier: string;

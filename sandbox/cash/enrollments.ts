@@ -19,7 +19,7 @@ interface Enrollment extends Holder {
   id: string;
   provider: Provider;
   accountId: string;
-  /** At the bank, or the mobile number of the other wallet. */
+  /** The number of the bank account, or the mobile number of the other wallet. */
   accountNumber: string;
   accountName: string;
   status: number;

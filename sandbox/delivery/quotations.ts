@@ -50,7 +50,7 @@ export interface QuotationRequest {
 
 export type Quotation = ReturnType<typeof priceOf>;
 
-/** In pesos. `pricing.amount` is all of it but the protection. */
+/** In pesos. `pricing.amount` includes everything except the protection. */
 export function priceOf(world: World, request: QuotationRequest) {
   const { origin, destinations, insuranceHash, partnerBranchOrderId } = request;
   const [destination] = destinations;

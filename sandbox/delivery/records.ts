@@ -26,7 +26,7 @@ export interface BookedStop extends Point {
   addressBreakdownHash?: string | null;
 }
 
-/** What a booking says beside its quotation. */
+/** The fields of a booking that its quotation doesn't have. */
 export interface BookedFields {
   senderStop: BookedStop;
   recipientStop: BookedStop[];
@@ -147,7 +147,7 @@ export function reach(delivery: Delivery, status: number, at: Date, image: strin
 
 export const isUnderWay = ({ status }: Delivery) => status > STEP.placed && status < STEP.delivered;
 
-/** By its `id` or by the number that people see. Consumers find their own only. */
+/** Finds a delivery by its `id` or by the number that people see. Consumers only find their own. */
 export function findDelivery(world: World, person: Person, id: string): Delivery {
   const delivery = deliveriesOf(world).find((each) => each.id === id || each.deliveryId === id);
   if (!delivery || (delivery.consumer !== person && !person.driver)) throw refused('This delivery was not found.');

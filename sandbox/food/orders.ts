@@ -57,7 +57,7 @@ export function statusOf({ reached }: Order): string {
   return reached.accepted ? 'po' : 'p';
 }
 
-/** Seconds after the order. The app looks every ten, so each step lasts longer than that. */
+/** In seconds after the order. The app asks every ten seconds, so each step lasts longer than that. */
 export const DELIVERY = { accepted: 12, driverFound: 26, ready: 44, pickedUp: 56, onTheWay: 70, done: 92 };
 export const PICK_UP = { accepted: 12, ready: 36, done: 66 };
 const ERRAND = { ...DELIVERY, accepted: 0 };

@@ -10,7 +10,7 @@ export const PEOPLE: PersonSeed[] = [
   { mobile: '9170000099', name: ['Waldo', 'Ignacio'] },
 ];
 
-/** Maria's, oldest first. Where nothing was damaged, the parcel was lost. */
+/** Maria's tickets, oldest first. A ticket without a damage is for a parcel that was lost. */
 const TICKETS: [Ticket['status'], days: number, cargo: string, value: number, damage?: string][] = [
   ['SETTLED', 40, 'Fragile', 3_200, 'Four of the six plates arrived in pieces.'],
   ['REJECTED', 31, 'Clothing', 1_450, 'The barong has a stain on its sleeve.'],

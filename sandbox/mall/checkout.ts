@@ -106,7 +106,7 @@ export function emptyCartOf(orders: Order[]) {
   }
 }
 
-/** Once they are paid, their pieces leave the stock and the cart. */
+/** Marks the orders as paid, and takes their pieces out of the stock and the cart. */
 export function confirmOrders(world: World, orders: Order[]) {
   const unpaid = orders.filter(({ status }) => status === STATUS.unpaid);
   emptyCartOf(unpaid);
@@ -143,7 +143,7 @@ function orderRefusal(fault: ServiceError) {
   return refused(message, { items });
 }
 
-/** The bridge hands the wallet's refusal on as a text. */
+/** The shop's bridge to the wallet passes a refusal on as a JSON text. */
 const bridged = (work: () => object) =>
   answering(work, (fault) => refused(JSON.stringify({ errors: [fault.fields()] })));
 

@@ -5,7 +5,7 @@ import { confirmOrders, emptyCartOf } from './checkout.ts';
 import { ownCustomer } from './customers.ts';
 import { ordersIn, STATUS, totalOf } from './orders.ts';
 
-/** Only the shop offers it, and the app has no partners to show for it. */
+/** Only the shop offers this method, and the app has no list of partners for it. */
 const QR_PH: GatewayMethod = { id: '6', name: 'QR Ph', key: 'qrPh', code: '16', feeOf: () => 0 };
 
 const chosen = (id: unknown) => (String(id) === QR_PH.id ? QR_PH : methodOf('id', id));

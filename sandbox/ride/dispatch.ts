@@ -35,7 +35,7 @@ function then(world: World, trip: Trip, delay: number, step: () => void) {
   trip.callOff = world.clock.after(delay, step);
 }
 
-/** Looks for a driver; the destination decides with what luck. */
+/** Looks for a driver. The destination decides whether one comes. */
 export function search(world: World, trip: Trip) {
   const course = courseTo(trip.quote.destination);
   if (course === 'nobody comes') return then(world, trip, TAKES.searchInVain, () => giveUp(world, trip, 'EXPIRED'));

@@ -6,7 +6,7 @@ export interface Voucher {
   id: string;
   service: Service;
   code: string;
-  /** How a screen of the app asks for one certain voucher. */
+  /** By this key a screen of the app asks for exactly this voucher. */
   key?: string;
   name: string;
   description: string;
@@ -19,7 +19,7 @@ export interface Voucher {
   left?: number;
   minAmount: number;
   endAt: string | null;
-  /** The one way of paying that it is good for. */
+  /** The only way to pay with which the voucher can be used. */
   only?: 'CASH' | 'ZARVIKWALLET';
   /** It lowers a price, but the booking is refused with these words. */
   refusedWith?: string;

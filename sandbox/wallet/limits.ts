@@ -7,7 +7,7 @@ import { typeOf } from './accountTypes.ts';
 
 type Direction = 'incoming' | 'outgoing';
 
-/** The periods with a limit, and how much of a date like "2025-12-26" names each. */
+/** The periods with a limit. The first `digits` characters of a date like "2025-12-26" name its period. */
 const PERIODS = [
   { name: 'daily', Name: 'Daily', digits: 10 },
   { name: 'monthly', Name: 'Monthly', digits: 7 },

@@ -4,7 +4,7 @@ import { ledgerOf } from '../world/ledger.ts';
 import { MARIA, seeded } from '../world/people.ts';
 import { accountOf } from '../world/walletAccounts.ts';
 
-/** Maria's groceries. No service stands behind them that could book them in a `past` of its own. */
+/** Maria's groceries. The sandbox has no service for groceries, so they are booked here. */
 export function recallPast(world: World) {
   const maria = accountOf(world, seeded(world, MARIA));
   const wording = { title: 'Groceries', phrase: 'Order from Sariwa Mart', details: { Shop: 'Sariwa Mart' } };

@@ -45,7 +45,7 @@ function firstAddresses(person: Person): SavedAddress[] {
   });
 }
 
-/** The place under a house and street text of somebody's own; the city follows unless they wrote it. */
+/** The place with the house and street that somebody has typed. The city is added unless they typed it too. */
 export function withAddress(place: Place, address: string): Place {
   const { city, province } = place.addressBreakdown;
   const text = address.trim();

@@ -20,7 +20,7 @@ interface Wording {
 
 /** What a service wants to book. */
 export interface Booking extends Wording {
-  /** Who books it, and so in which log it stands: "zarvikbills", "zarvikfood", "cashIn", "sendMoney", ... */
+  /** Who books it. This decides in which log it stands: "zarvikbills", "zarvikfood", "cashIn", "sendMoney", ... */
   service: string;
   /** In centavos, above zero, with the fee. */
   amount: number;
@@ -205,7 +205,7 @@ export class Ledger {
     return receipt;
   }
 
-  /** Ends the past: every wallet gets the first cash-in that makes its balance come out as it was seeded. */
+  /** Ends the past. Every wallet gets a first cash-in of the amount that its balance still lacks. */
   open(accounts: Iterable<WalletAccount>) {
     for (const account of accounts) {
       const { balance, byCard } = account.owner.wallet;

@@ -15,7 +15,7 @@ export type FormFields = [string, string | UploadFile][];
 interface HttpRequest {
   query?: Record<string, string>;
   headers?: Record<string, string>;
-  /** With `json` or `form` it is a POST, else a GET. */
+  /** With `json` or `form` the request is a POST, otherwise a GET. */
   json?: unknown;
   /** Sent as a multipart form, whose content type the platform sets. */
   form?: FormFields;

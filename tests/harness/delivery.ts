@@ -12,7 +12,7 @@ export async function chooseMotorcycle(page: Page) {
   await press(page, /^Item Description/, 'Documents');
 }
 
-/** In the riders' app: the parcel for Mika Sy. */
+/** Goes online in the riders' app, and opens the parcel for Mika Sy. */
 export async function openOrder(page: Page) {
   page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
   await press(page, 'Go Online', /Mika Sy/);

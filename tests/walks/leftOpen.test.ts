@@ -81,7 +81,7 @@ test('a load whose price has changed can be chosen again at its new one', async 
     await closePrompt(page, 'Please choose it again.');
     await press(page, 'Back');
     await loadItem(page, '₱160').waitFor();
-    // The choice is still there, and is the new one.
+    // The load is still chosen, at its new price.
     await press(page, 'Next');
     await see(page, '₱163.00');
     await press(page, 'Pay Now');

@@ -89,7 +89,7 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await fillIn(page, { 'ID Number': 'N01-23-456789' });
   await photographId(page, 'Front of ID: Take a photo');
   await photographId(page, 'Back of ID: Take a photo');
-  // The same kind again keeps the number and the photos.
+  // Choosing the same type of ID again keeps the number and the photos.
   await press(page, /^ID Type/, 'National ID', 'Next');
   await takeSelfie(page);
   await takeSelfie(page);
@@ -184,7 +184,7 @@ test('a blocked name keeps its entries; an exposed person, coming from elsewhere
   });
 });
 
-/** As far as the review of a video call, or beyond, to a lost answer. */
+/** Goes to the review of a video call. With `isLost` it also confirms the call, and the answer is lost. */
 async function scheduleCall({ isLost = false } = {}) {
   const app = await openApp({ as: '9170000094' });
   const { page } = app;

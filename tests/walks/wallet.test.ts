@@ -68,7 +68,7 @@ test('a wallet whose services can not be read opens all the same, and offers to 
   await press(page, 'Retry');
   await button(page, 'Send Money').waitFor();
 
-  // Of the account nothing is missing that anybody has to hear of.
+  // The account can't be read again, but the screen still has all that it needs, so no message comes.
   sandbox.next('getMyAccount', broken);
   await wakeUp(page);
   await press(page, 'Send Money', 'Back', 'Send Money');
@@ -219,7 +219,7 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   }
   async function coverForAnHour() {
     await openRoute(page, 'ZarvikAnnouncements');
-    // What is still under way would run out of time.
+    // Waits until the page has its content: in the hour that follows, an open request would time out.
     await see(page, 'A short pause on Sunday');
     await passTime(page, 60 * MINUTE);
   }
@@ -231,7 +231,7 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await passTime(page, 5 * MINUTE);
   await unlock();
 
-  // Whoever types, or chooses in a sheet, is still there.
+  // The wallet stays open while somebody types, or touches a sheet.
   await openRoute(page, 'ZarvikWalletHelpCentreContactUs');
   await see(page, 'How can we help you?');
   await field(page, 'Message').click();
@@ -251,20 +251,20 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await press(page, 'Back');
   await unlock();
 
-  // A later screen of the wallet opens nothing but itself.
+  // The settings open after an hour, but they don't unlock the wallet's screens below them.
   await coverForAnHour();
   await openRoute(page, 'ZarvikWalletSettings');
   await press(page, 'Back', 'Back');
   await unlock();
 
-  // A screen that is read again at the return is still the same one.
+  // A screen that reads its content again at the return has been open for as long as before, so it locks.
   await openRoute(page, 'ZarvikWalletFullyVerifiedApplication');
   await see(page, /^Choose your preferred verification method/);
   await coverForAnHour();
   await press(page, 'Back');
   await unlock();
 
-  // One that loads at last is as old as its opening.
+  // A screen that only loads at the second try counts its time from its opening, so it locks too.
   sandbox.next('getPaymentChartList', 'lose', 2);
   await openRoute(page, 'ZarvikWalletPaymentChart');
   await see(page, 'Try again');
@@ -272,7 +272,7 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await press(page, 'Try again');
   await unlock();
 
-  // A form that has no end itself keeps the others open while somebody works on it.
+  // This form never locks. While somebody works on it, the wallet's other screens stay open too.
   await openRoute(page, 'ZarvikWalletEnterpriseApplication');
   await see(page, 'PEP Questionnaire');
   for (let touches = 0; touches < 3; touches += 1) {
@@ -283,7 +283,7 @@ test('the wallet asks for the MPIN again when none of its screens was touched fo
   await see(page, 'Recent Transactions');
   expect(await page.getByText('Session Timeout').count()).toBe(0);
 
-  // Whoever enters the MPIN elsewhere gets back what was open.
+  // When somebody enters the MPIN on another page, the locked screens open too.
   await passTime(page, 5 * MINUTE);
   await see(page, 'Session Timeout');
   await openRoute(page, 'ZarvikWalletLoginPage');
@@ -343,7 +343,7 @@ test('a locked wallet takes its dialogs along, and what was under way when the p
   await tap(message.getByRole('button', { name: 'OK' }));
   await unlock();
 
-  // What tells of money waits for its owner.
+  // A receipt waits until its owner has read it. Only then does the wallet ask for the MPIN.
   await openRoute(page, 'ZarvikWalletRequestMoneyPending');
   await press(page, /^Request No.*Tess/, 'Send');
   await enterPin(page, '123456');
@@ -353,7 +353,7 @@ test('a locked wallet takes its dialogs along, and what was under way when the p
   await closePrompt(page, 'Session Timeout');
   await seeSoon(page, 'Enter MPIN');
 
-  // An MPIN that was on its way opens nothing for whoever wakes the phone.
+  // An MPIN was sent before the phone went to sleep. Its answer must not open the wallet for the person who wakes it.
   const checking = held();
   sandbox.next('getVerifyMPIN', checking);
   await enterPin(page, '2580');

@@ -38,7 +38,7 @@ async function choosePin(page: Page, type: 'MPIN' | 'TPIN', pin: string, success
   await closePrompt(page, success);
 }
 
-/** From the ways of recovery to a new PIN. */
+/** Sets a new PIN with a code, starting where somebody chooses how to recover the old one. */
 async function resetByCode(page: Page, type: 'MPIN' | 'TPIN', pin: string) {
   await press(page, /Registered Mobile No/);
   await enterCode(page, 'Enter OTP', '123456');
@@ -217,7 +217,7 @@ test('a rider links the wallet under their number, also when the answer to that 
   await enterCode(page, 'Enter OTP code sent to', '123456');
   sandbox.next('patchLinkZarwaAccount', 'drop');
   await press(page, 'Confirm');
-  // Until the account is read, nobody can tell that it has money and a PIN.
+  // Until the account has been read, the app can't know that it has money and a PIN.
   const { delay, release } = held();
   sandbox.next('getMyAccount', { delay });
   const history = page.waitForResponse((answer) => /getTransactionsPaginate/.test(answer.request().postData() ?? ''));

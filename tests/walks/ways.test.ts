@@ -48,7 +48,7 @@ const activities = (service: string) => inTab('Activities', ({ page }) => openTa
 
 const ride = (action: string, tripId: string) => ({ service: 'GO', action, data: JSON.stringify({ tripId }) });
 
-/** Whichever has its turn. */
+/** The banners take turns, so any of them may be in sight. */
 const BANNER = /^(Pay early|Free delivery all week|Ride safely)/;
 
 const RIDE_INTRODUCTION = ['Slide 3', 'Get Started', 'Accept'];
@@ -137,7 +137,7 @@ test('a service without an answer can be tried again, and only one that refuses 
     ZarvikBillsSplashScreen: 'ZarvikBillsOnboarding',
     ZarvikLoadHome: 'ZarvikLoadHome',
   })) {
-    // The login page of a café takes the place of every answer.
+    // In a café's network, every request is answered with the network's login page.
     await context.route(/graphql/, (route) => route.fulfill({ contentType: 'text/html', body: '<p>Free Wi-Fi</p>' }));
     await openRoute(page, entry);
     await seeSoon(page, 'Network error occurred. Please check your internet connection.');

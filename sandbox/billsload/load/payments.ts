@@ -5,7 +5,7 @@ import { accountOf } from '../../world/walletAccounts.ts';
 import { billsOf, type Payer, recordOf, STATUS } from '../transactions.ts';
 import { ITEMS, type Item, itemOf } from './catalogue.ts';
 
-/** Two recipients with whom the bad paths can be seen by hand. */
+/** A load for the first recipient stays pending, and one for the second is refused, so that people can try both. */
 const PENDING = '09000000001';
 const REFUSED = '09000000002';
 
@@ -23,7 +23,7 @@ export function loadBooking(item: Item, recipient?: string): Booking {
   };
 }
 
-/** A reservation names its item only by what it is called and costs. */
+/** Finds the item of a reservation, which carries no id but only names and the amount. */
 export function requestedLoad({ amount, details }: { amount: number; details: Record<string, unknown> }): Booking {
   const item = ITEMS.find(
     (each) =>

@@ -14,7 +14,7 @@ export const PROMOTION_FIELDS = graphql(`
 
 export type MallPromotion = ResultOf<typeof PROMOTION_FIELDS>;
 
-/** What every list tells of a product. */
+/** The fields of a product that every list asks for. */
 export const PRODUCT_FIELDS = graphql(`
   fragment ProductFields on Product {
     Id

@@ -246,7 +246,7 @@ export const GET_SETTING_LOG_TRANSACTIONS = graphql(
   [PAGE_INFO],
 );
 
-/** The records of a query that answers with one page. */
+/** The type of one record in a query that answers page by page. */
 type NodeOf<Document> = ResultOf<Document>[keyof ResultOf<Document>] extends { edges: { node: infer Node }[] }
   ? Node
   : never;

@@ -11,7 +11,7 @@ vi.mock('react-native', () => ({
   },
 }));
 
-/** The clock goes on while timers stand still. */
+/** The person comes back after this time. The clock has gone on meanwhile, but no timer has run. */
 function returnAfter(time: number) {
   vi.setSystemTime(Date.now() + time);
   for (const listener of [...listeners]) listener('active');
