@@ -18,7 +18,7 @@ const empty = await startSandbox({ web: EMPTY });
 const zarvik = await startSandbox({ web: await buildBrowserApp('C') });
 const browser = await chromium.launch({ executablePath: installBrowser() || undefined });
 
-/** A `goal` of 3 allows three times the time of the empty app. The login's splash is there on purpose: it is left out. */
+/** A `goal` of 3 allows three times the time of the empty app. The login's splash is there on purpose, and left out. */
 const WAITS = {
   empty: { name: 'the empty app' },
   login: { name: 'the login can be used', goal: 3, splash: 200 },
