@@ -5,7 +5,7 @@ import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import type { BillsPaymentData, FavoriteDetails } from './model/entry';
 import { SpareRoutes } from './spare/routes';
 
-/** Without an id it stands for all billers, or is all that a favourite knows of its type. */
+/** Without an `id`, the list shows all billers. A form only uses the `name`. */
 interface OpenedBillType {
   id?: string;
   name: string;
@@ -49,7 +49,7 @@ const LivingRoutes = routeGroup(load, {
   ZarvikBillsActivityDetails: withHeader,
   ZarvikBillsReceipt: {
     header: true,
-    // The screens below belong to a payment that is over.
+    // Only the receipt's "OK" leaves it: there is no way back into a payment that is over.
     options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false },
   },
   ZarvikBillsTermsAndConditions: withHeader,

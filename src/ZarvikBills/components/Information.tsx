@@ -40,7 +40,7 @@ function InformationModal({ visible, setVisible, information }: InformationModal
 }
 
 const styles = StyleSheet.create({
-  // As large as a finger needs, without taking the room.
+  // The padding makes the icon easy to press, and the margin keeps it from taking more space.
   press: { padding: 14, margin: -14 },
   icon: { width: 14, height: 14 },
 });

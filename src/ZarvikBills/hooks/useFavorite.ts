@@ -7,7 +7,7 @@ import { fundOf } from '../model/funds';
 import type { BillFormParams } from '../routes';
 import { useTellError } from './useTellError';
 
-/** The heart of a bill form: keeps the biller with what was entered, or lets go of it. */
+/** The heart of a bill form: saves the biller and the two account values as a favourite, or removes it. */
 export function useFavorite() {
   const { billItemId, itemCode, favoriteDetails, onRefreshFavorite }: BillFormParams =
     useParams<'ZarvikBillsTransaction'>();

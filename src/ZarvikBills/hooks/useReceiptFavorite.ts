@@ -13,7 +13,7 @@ import { useTellError } from './useTellError';
 /** How long "Added to your Favorites" shows before the home opens. */
 const TOAST = 1000;
 
-/** Leaves the receipt for the home, and offers on the way to keep the biller, unless it is kept already. */
+/** Leaves the receipt for the home. If the biller isn't a favourite yet, it first asks whether to save it. */
 export function useReceiptFavorite({ billItemSettings, firstField, secondField }: BillsPaymentData) {
   const navigation = useAppNavigation();
   const later = useLater();

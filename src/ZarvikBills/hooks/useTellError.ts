@@ -4,7 +4,7 @@ import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import { BROKEN } from '@/common/wallet/errorCases';
 import { mayBeDone, type RequestError } from '@/graphql/requestError';
 
-/** Reports a failed request as the bills screens do. The title is for a refusal, not for a service that broke at work. */
+/** Shows a failed request in the dialog of the bills screens. Only a refusal gets the `title`. */
 export function useTellError() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();

@@ -6,7 +6,7 @@ import { fundOf } from './funds';
 
 export type Row = [label: string, value: string];
 
-/** Read from the text itself, so that no time zone moves it. */
+/** Takes the month and year out of the text. As a date, they could change with the time zone. */
 const month = (day: string) => day.slice(5, 7) + day.slice(0, 4);
 
 /** What was entered, as the summary and the receipt list it. What a form didn't ask for is left out. */
@@ -54,7 +54,7 @@ export function amountRows(amounts: Amounts): Row[] {
   return Object.entries(labelledAmounts(amounts)).map(([label, pesos]) => [label, pesoText(toCentavos(pesos))]);
 }
 
-/** Whose bill it was, as the history tells it. */
+/** The lines of the history that tell whose bill it was. */
 export function accountLines(bill: BillsTransaction): string[] {
   const { billerDetails: biller, transactionPagibigBill: fund } = bill;
   const [number, identifier] = fundOf(biller?.itemCode)?.historyLabels ?? [

@@ -7,7 +7,7 @@ import { pause } from '@/utils/waits';
 
 const SHOWN_FOR = 1500;
 
-/** What keeps the service closed, if anything. The logo shows for a moment, also when the answer is quick. */
+/** Returns the error that keeps the service closed, if any. The logo always shows for a moment. */
 export async function probe(): Promise<RequestError | undefined> {
   const answer = client.request(GET_BILL_TYPES).then(() => undefined, toRequestError);
   await pause(SHOWN_FOR);
@@ -17,7 +17,7 @@ export async function probe(): Promise<RequestError | undefined> {
 export const HOME_ADS = { input: { service: 'BILLS' } };
 export const HOME_FAVORITES = { input: { afterCursorId: null, afterCursorUpdatedAt: null } };
 
-/** Whoever comes straight from the probe knows the types. */
+/** Sends the home's first requests early. After `probe` the bill types are already known. */
 export function askForHome({ knowsTypes }: { knowsTypes: boolean }) {
   if (!knowsTypes) client.askAhead(GET_BILL_TYPES);
   client.askAhead(GET_ADVERTISEMENTS, HOME_ADS);

@@ -34,6 +34,6 @@ export interface BillsPaymentData extends BillEntry {
   providerServiceFee?: number;
   systemServiceFee?: number;
   totalServiceFee: number;
-  /** What the biller gave when it checked the entry. The government funds aren't asked. */
+  /** Comes from the biller's check of the entry. The government funds have no such check. */
   referenceNumber?: string;
 }

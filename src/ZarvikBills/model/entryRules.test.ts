@@ -26,7 +26,7 @@ test.each<[string, FieldRule, string]>([
   ['123456', field(2, 5), 'Account length must be 5 characters or less'],
   ['09185550142', field(1, 11, { label: 'Mobile Number' }), ''],
   ['63918555014', field(1, 11, { label: 'Mobile Number' }), 'Invalid mobile number'],
-  // What takes no more than ten digits means something else by it.
+  // A mobile number with its 0 has eleven digits, so a field for ten is for something else.
   ['6391855501', field(1, 10, { label: 'Mobile Number' }), ''],
 ])('"%s" as an account value', (value, rule, error) => {
   expect(processErrorMessage(value, rule)).toBe(error);

@@ -15,7 +15,7 @@ export interface FieldRule {
   /** 1 takes digits only. */
   format?: number;
   width: number;
-  /** 0 at least, 1 exactly, 2 at most as many characters as the width. */
+  /** What `width` means for the number of characters: 0 at least, 1 exactly, 2 at most as many. */
   widthType: number;
   minWidth?: number | null;
 }
@@ -41,11 +41,11 @@ export function fieldRules(settings: BillItemSettings): Record<'firstField' | 's
 
 export const takesDigitsOnly = ({ format }: FieldRule) => format === 1;
 
-/** Nothing but its label tells a name from a number with letters, which closes up where a mark is taken out. */
+/** Only the label tells names from numbers with letters. In a name, a blank takes the place of a removed mark. */
 const lettersOf = (text: string, { label }: FieldRule) =>
   /name/i.test(label) ? plainWords(text, '\\-,+.') : alphanumericRegex(text);
 
-/** What a biller takes of a text. */
+/** Removes the characters that the biller refuses. */
 export const takenBy = (rule: FieldRule) => (text: string) =>
   takesDigitsOnly(rule) ? numericRegex(text) : lettersOf(text, rule);
 
@@ -63,7 +63,7 @@ export function processErrorMessage(value: string, rule: FieldRule): string {
 export const takesMobileNumber = (rule: FieldRule) =>
   asksForMobileNumber(rule.label) && lengthError('09170000000', rule) === '';
 
-/** What no further key can put right is told at once. */
+/** The errors that further typing can't correct. They show at once. */
 export function errorWhileTyping(value: string, rule: FieldRule): string {
   const isTooLong = rule.widthType !== 0 && value.length > rule.width;
   const isOtherNumber = takesMobileNumber(rule) && !canBecomeMobileNumber(value);
@@ -78,7 +78,7 @@ function lengthError({ length }: string, { label, width, widthType, minWidth }: 
   return '';
 }
 
-/** The same for both values of an ordinary biller. */
+/** The errors of both account values of an ordinary biller. */
 export function accountErrors(entry: Record<'firstField' | 'secondField', string>, settings: BillItemSettings) {
   const rules = fieldRules(settings);
   return {

@@ -7,17 +7,17 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { fullName } from '@/utils/fullName';
 import type { BillEntry } from './entry';
 
-/** What every payment to a fund says. */
+/** The part of the input that all funds share. */
 type FundPayment = Omit<VariablesOf<typeof POST_BILLS_SSS>['input'], 'prn' | 'membershipType'>;
 
 /** A biller of the government, with a form and a request of its own. */
 interface Fund {
   form: 'ZarvikBillsSssTransaction' | 'ZarvikBillsPagIbigFundTransaction';
-  /** What the second field starts with, of a favourite or else of the person. */
+  /** What the second field starts with: the value of the favourite, or else the person's own. */
   secondField: (user: SessionUser, saved: string | undefined) => string;
-  /** Of the two fields in the summary and the receipt. */
+  /** The labels of the two fields in the summary and the receipt. */
   labels: [first: string, second: string];
-  /** Of the same two in the history, which leaves out what has no label. */
+  /** Their labels in the history, which leaves out the second field if its label is empty. */
   historyLabels: [first: string, second: string];
   pay: (payment: FundPayment, entry: BillEntry) => Promise<BillsTransaction>;
 }

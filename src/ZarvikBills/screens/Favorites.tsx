@@ -55,7 +55,7 @@ function useRemoval() {
     onError: (error) => tell(error),
   });
 
-  /** Calls `onRemoved` once the service has let go of the favourite. */
+  /** Calls `onRemoved` once the service has removed the favourite. */
   function remove(id: string, onRemoved: () => void) {
     if (loading) return;
     takeOut.current = onRemoved;

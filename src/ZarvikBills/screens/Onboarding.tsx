@@ -51,7 +51,7 @@ export function Onboarding() {
   const personId = useAppSelector((state) => state.session.user.person.id);
   const { top, bottom } = useSafeAreaInsets();
   const paging = usePaging(PAGES.length);
-  // From here there is only one way on.
+  // The last page leads to the home, so the home's requests are sent early.
   useEffect(() => {
     if (paging.isLast) askForHome({ knowsTypes: false });
   }, [paging.isLast]);

@@ -43,7 +43,7 @@ function PagIbigFundForm() {
             placeholder="Select Payor Type"
             data={paymentTypes.data?.getPagibigPaymentTypes}
             selectedValue={data.paymentType?.description}
-            // The minimum amount depends on it, so what was said about the amount may be wrong now.
+            // The minimum amount depends on this choice. Setting the amount again clears its error, which may be wrong.
             onSelectedValue={({ item }) => changeData({ paymentType: item, amount: data.amount })}
           />
           <AccountField name="firstField" rule={ACCOUNT_NUMBER} />

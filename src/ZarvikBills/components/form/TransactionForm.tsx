@@ -26,23 +26,23 @@ import type { BillFormParams } from '../../routes';
 import { TransactionHeader } from './TransactionHeader';
 import { type ErrorMessages, useTransactionVerify } from './TransactionVerifyContext';
 
-/** The older form isn't told the biller's code. */
+/** The older form opens without the biller's `itemCode`. */
 type OpenedForm = Omit<BillFormParams, 'itemCode'> & { itemCode?: string };
 
 interface TransactionFormProps {
   /** The inputs of this kind of bill. */
   fields: (settings: BillItemSettings) => ReactNode;
-  /** What is wrong with the two account values. A favourite can be more particular than a payment. */
+  /** The errors of the two account fields. Some billers need more for a favourite than for a payment. */
   accountErrors: (settings: BillItemSettings, forFavorite: boolean) => ErrorMessages;
-  /** What is wrong with everything else that only this form asks for. */
+  /** The errors of the fields that only this form has. */
   choiceErrors?: () => ErrorMessages;
   amountError: (amount: string) => string;
   emailError?: (address: string) => string;
-  /** The second account value as the services take it, where that isn't what was typed. */
+  /** The second account value in the format that the services take, if that differs from what was typed. */
   secondFieldValue?: string;
   /** The list that one of the inputs chooses from. */
   list?: { data?: unknown; error?: RequestError; refetch: () => void };
-  /** Gets a complete entry that the balance covers; without it, that goes straight to the summary. */
+  /** Called with a complete entry that the balance covers. By default the summary opens. */
   onNext?: (paymentData: BillsPaymentData) => void;
 }
 
@@ -64,7 +64,7 @@ export function TransactionForm({
   const scroll = useRef<ScrollView>(null);
   const inputs = useRef<View>(null);
 
-  /** Tells what is wrong where it can be seen: the uppermost wrong field takes the place of the first one. */
+  /** Shows the errors, and scrolls to the uppermost wrong field. */
   function isRight(errors: ErrorMessages): boolean {
     const show = (_left: number, top: number) => scroll.current?.scrollTo({ y: top - SPACING });
     if (inputs.current) firstWrong(errors)?.measureLayout(inputs.current, show);
@@ -74,7 +74,7 @@ export function TransactionForm({
   const query = useQuery(GET_BILL_ITEM_SETTINGS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
     variables: { input: { billItemId } },
-    // Fees change, and the old ones are refused.
+    // Fees change, and the service refuses a payment with the old ones.
     rereads: true,
   });
   const settings = query.data?.getBillItemSettings;
@@ -82,7 +82,7 @@ export function TransactionForm({
   const { spendable, readAccount } = usePayingWallet();
 
   const favorite = useFavorite();
-  // Stays the same function while somebody types, so that the header isn't drawn anew with every letter.
+  // Stays the same function while somebody types, so that the header isn't drawn again with every letter.
   const pressHeart = useThrottle(() => {
     if (favorite.isFavorite) favorite.remove();
     else if (settings && isRight({ ...accountErrors(settings, true), amount: '' })) {
@@ -112,7 +112,7 @@ export function TransactionForm({
     },
     onError: () => {},
   });
-  // The wallet stands at the end, and has got one line more by now.
+  // The wallet's card is the last one on the form. It now says that the balance is too low, so scroll down to it.
   const [refusals, setRefusals] = useState(0);
   useEffect(() => {
     if (refusals > 0) requestAnimationFrame(() => scroll.current?.scrollToEnd());

@@ -6,20 +6,20 @@ import { useAppSelector } from '@/store';
 import type { BillEntry, FavoriteDetails } from '../../model/entry';
 import { fundOf } from '../../model/funds';
 
-/** By field. An empty text says that nothing is wrong. */
+/** The error of each field, or an empty text when nothing is wrong. */
 export type ErrorMessages = Partial<Record<keyof BillEntry, string>>;
 
 interface TransactionVerify {
   data: BillEntry;
-  /** What connects an input to its part of the entry. `whileTyping` is what is wrong before "Next" finds anything. */
+  /** The props of a field's input. The error `whileTyping` shows as long as "Next" hasn't found one. */
   field: (name: keyof BillEntry, whileTyping?: string) => Pick<FieldFrameProps, 'errorMessage' | 'frame'>;
-  /** Replaces what was entered, and forgets what was wrong with it. */
+  /** Changes fields, and clears their errors. */
   changeData: (changes: Partial<BillEntry>) => void;
-  /** Shows what is wrong, and says whether nothing is. */
+  /** Shows the errors. True when there are none. */
   check: (errors: ErrorMessages) => boolean;
   /** The uppermost field with one of these errors. */
   firstWrong: (errors: ErrorMessages) => View | null | undefined;
-  /** Whether the wallet holds less than "Next" last asked for. Filling it settles that. */
+  /** Whether the wallet holds less than the last press of "Next" needed. Cashing in enough makes it false. */
   isInsufficientBalance: boolean;
   /** In centavos. */
   setRequiredBalance: (total: number) => void;

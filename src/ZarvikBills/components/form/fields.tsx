@@ -23,7 +23,7 @@ interface AccountFieldProps {
   note?: ReactNode;
 }
 
-/** One of the two values by which a biller knows somebody. */
+/** One of the two fields that identify the customer, such as an account number. */
 export function AccountField({ name, rule, note }: AccountFieldProps) {
   const { data, field, changeData } = useTransactionVerify();
   const value = data[name];

@@ -13,7 +13,7 @@ interface FavoriteListProps extends RequestState<{ getFavoriteBillsPaginate: Fav
   onRetry: () => void;
 }
 
-/** The first favourites. Only somebody who is known to have none gets no card. */
+/** The first favourites. The card is only left out when the service has answered that there are none. */
 export function FavoriteList({ data, loading, onRetry }: FavoriteListProps) {
   const navigation = useAppNavigation();
   const open = useOpenBiller();
