@@ -1,4 +1,4 @@
-// The pictures that only load shows. Those that it shares with bills are in their presets.
+// The pictures that only load shows. `common/presets/billsload` has those that it shares with bills.
 
 export const check_fill_icon = require('./assets/icons/check-fill-icon.png');
 export const contact_icon = require('@/assets/load/icons/contact-icon.png');

@@ -8,7 +8,7 @@ import { SpareRoutes } from './spare/routes';
 /** Who gets the load. */
 interface Recipient {
   network: LoadNetwork;
-  /** Or an account id, by the network's rule. */
+  /** For some networks this is an account id. */
   mobileNumber: string;
 }
 

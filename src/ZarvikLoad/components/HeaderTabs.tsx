@@ -66,7 +66,7 @@ export function HeaderTabs<Tab extends { id: string; name: string }>({
   );
 }
 
-/** Tabs that would fill the strip exactly give up a little, so that the next one shows that there are more. */
+/** When not all tabs fit, a part of the next one stays in sight, so that people see that there are more. */
 function scrollingWidth(strip: number, count: number): number {
   const width = moderateScale(125);
   const whole = Math.floor(strip / width + 0.1);

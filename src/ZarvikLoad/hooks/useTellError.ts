@@ -4,7 +4,7 @@ import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
 import { BROKEN, type Failure } from '@/common/wallet/errorCases';
 import { mayBeDone, type RequestError } from '@/graphql/requestError';
 
-/** Reports a failed request as the load screens do: it leads to their home, unless the title is empty. */
+/** Shows a failed request in a dialog. An error of the service also opens the home of load, unless `title` is empty. */
 export function useTellError() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();

@@ -21,18 +21,18 @@ const MOBILE = 'mobile';
 export const takesMobileNumber = ({ name }: Rule) => asksForMobileNumber(name);
 export const takesLetters = ({ fieldFormat }: Rule) => fieldFormat === 2;
 
-/** What was typed or picked, by whose recipient it is: all mobile networks have one, and any other its own. */
+/** The entered recipients by `recipientKey`: mobile networks share one, and every other network has its own. */
 export type Recipients = Record<string, string>;
 
-/** For one purchase: once it is paid, the next one begins with one's own number. */
+/** Emptied after each purchase: the next one starts with the person's own number. */
 export const recipients = sharedValue<Recipients>({});
 
-/** Whose recipient a network's field shows. Before any is chosen, that is a mobile number. */
+/** The key of a network's recipient in `Recipients`. Before a network is chosen, it is the one for mobile numbers. */
 export function recipientKey(network?: Pick<LoadNetwork, 'id' | 'inputLength'>, category?: string): string {
   return !network || takesMobileNumber(network.inputLength) || category === 'Telco' ? MOBILE : network.id;
 }
 
-/** A field that nobody has touched begins with one's own number, or empty where that means nothing. */
+/** What the field shows. Until somebody changes it, a field for a mobile number has the person's own. */
 export function recipientOf(entered: Recipients, key: string, username: string): string {
   return entered[key] ?? (key === MOBILE ? withLeadingZero(username) : '');
 }
@@ -44,7 +44,7 @@ export function nextRecipient(before: string, change: RecipientChange, rule: Rul
   return change.typed.replace(takesLetters(rule) ? /[^a-z0-9]/gi : /\D/g, '');
 }
 
-/** What no further key can put right is told at once. */
+/** The errors that further typing can't correct. They show at once. */
 export function checkWhileTyping(recipient: string, rule: Rule): string {
   const mayBecomeRight = takesMobileNumber(rule)
     ? canBecomeMobileNumber(recipient)

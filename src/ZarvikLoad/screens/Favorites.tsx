@@ -82,7 +82,7 @@ function FavoriteList() {
   );
 }
 
-/** Reads them whenever the screen comes to the front or a search ends, and keeps the list below in step. */
+/** Reads the favourites when the screen opens, comes back or ends a search, and has the screen below read its list. */
 function useFavorites(hasSearch: boolean) {
   const { loadVariantId, processGetLoadItems } = useParams<'ZarvikLoadFavorites'>();
   const { renewSelected } = useVerify();
@@ -99,7 +99,7 @@ function useFavorites(hasSearch: boolean) {
   const read = () => getFavorites({ input: { loadVariantId } });
 
   function load() {
-    // A search is made on the phone, but needs something to look in.
+    // A search looks through the favourites that are already here, so they are only read again after an error.
     const reading = !hasSearch || query.error ? read() : undefined;
     checkItems();
     return reading;

@@ -28,7 +28,7 @@ export function Networks() {
 
 function NetworkItems() {
   const navigation = useAppNavigation();
-  // For the summary, which shows the balance at once.
+  // Reads the balance early, as the summary shows it at once.
   usePayingWallet();
   const { network, mobileNumber } = useParams<'ZarvikLoadNetworks'>();
   const { selectedLoad, setSelectedLoad } = useVerify();

@@ -56,14 +56,14 @@ function Success() {
 
 const SMALLEST = { width: moderateScale(50), height: moderateScale(30) };
 
-/** Drawn a little smaller than it is. */
+/** The network's logo, a little smaller than its file. */
 function NetworkPicture({ uri }: { uri: string }) {
   const [size, setSize] = useState(SMALLEST);
   useEffect(() => {
     const measured = (fullWidth: number, fullHeight: number) => {
       const width = fullWidth - moderateScale(50);
       const height = fullHeight - moderateScale(10);
-      // In a narrower box a fitted picture is lower too.
+      // The logo keeps its proportions, so a narrower box is also lower.
       if (width > 0 && height > 0) setSize({ width, height: Math.min(height, (width * fullHeight) / fullWidth) });
     };
     Image.getSize(uri, measured, () => {});

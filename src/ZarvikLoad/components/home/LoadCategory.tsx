@@ -45,7 +45,7 @@ function NetworkField() {
   const { activeCategory, activeNetwork, chooseNetwork, errorMessages } = useVerify();
   const tell = useTellError();
   const [isOpen, setOpen] = useState(false);
-  // Everybody has to choose one, so they are read before somebody presses.
+  // Everybody has to choose a network, so the list is read before somebody opens it.
   const { data, error, refetch } = useQuery(GET_LOAD_CATEGORY_NETWORKS, {
     client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT,
     variables: { input: { loadCategoryId: activeCategory?.id ?? '' } },

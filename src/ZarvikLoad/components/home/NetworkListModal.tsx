@@ -11,7 +11,7 @@ const { COLOR, FONT_SIZE } = SUPER_APP_THEME;
 interface NetworkListModalProps {
   visible: boolean;
   close: () => void;
-  /** Nothing while they are read. */
+  /** Missing while the networks are being read. */
   data?: LoadNetwork[];
   setActiveNetwork: (network: LoadNetwork) => void;
 }

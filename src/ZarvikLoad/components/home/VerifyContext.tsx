@@ -50,10 +50,10 @@ function useEntry() {
     chooseNetwork(network: LoadNetwork) {
       setActiveNetwork(network);
       setErrorMessages(NO_ERRORS);
-      // "Next" is all that most people press after it.
+      // Most people press "Next" now, so the next screen's request is sent early.
       ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT.askAhead(GET_LOAD_VARIANTS, { input: { networkId: network.id } });
     },
-    /** Shows what is wrong; gives the recipient when nothing is. */
+    /** Shows the errors. When there are none, it returns the network and the recipient. */
     check() {
       const inputField = activeNetwork ? checkDynamicField(mobileNumber, activeNetwork.inputLength) : '';
       setErrorMessages({ selection: activeNetwork ? '' : 'Please make a selection', inputField });

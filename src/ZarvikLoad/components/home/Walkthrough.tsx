@@ -13,13 +13,13 @@ type Target = RefObject<View | null>;
 
 interface WalkthroughProps {
   categoryNames: string;
-  /** The controls that the three steps light up, and what they scroll in. */
+  /** The controls that the three steps light up. */
   targets: [tabs: Target, selection: Target, recipient: Target];
   page: Target;
   scroll: RefObject<ScrollView | null>;
 }
 
-/** Offers itself until somebody has gone through it once. */
+/** Is offered whenever the home opens, until somebody has gone through all steps. */
 export function Walkthrough({ categoryNames, targets, page, scroll }: WalkthroughProps) {
   const userId = useAppSelector((state) => state.session.user.id);
   const { onBoardingSteps: step, setOnboardingSteps: setStep } = useVerify();

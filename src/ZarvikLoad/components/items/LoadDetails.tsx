@@ -17,7 +17,7 @@ interface LoadDetailsProps {
   delay?: number;
 }
 
-/** One item: a press selects it, and its heart keeps it. */
+/** One item. A press selects it, and its heart makes it a favourite. */
 export function LoadDetails({ item, onFavoriteChanged, cutsName = true, delay = 1500 }: LoadDetailsProps) {
   const { selectedLoad, setSelectedLoad, loadFavorite, toggleFavorite } = useVerify();
   const pressHeart = useThrottle(() => toggleFavorite(item, onFavoriteChanged), delay);

@@ -24,23 +24,23 @@ const FAVORITES_SHOWN = 3;
 interface LoadListProps {
   variant: LoadVariant;
   onSeeAll: () => void;
-  /** Starts the list afresh. */
+  /** Reads the list again from the start. */
   processGetLoadItems: () => void;
 }
 
-/** The items of one variant, favourites first. Another variant gets another list. */
+/** The items of one variant, favourites first. Without a `key` for each variant, the last one's items would stay. */
 export function LoadList({ variant, onSeeAll, processGetLoadItems }: LoadListProps) {
   const { renewSelected } = useVerify();
   const [lists, setLists] = useState<ItemLists<LoadItem>>();
-  // It has the service look its items over. The list doesn't depend on the answer.
+  // Makes the service check which items are disabled. The list doesn't wait for the answer.
   const check = useQuery(POST_CHECK_DISABLED_LOAD_ITEM, { client });
   const items = useQuery(GET_LOAD_ITEMS, {
     client,
-    // A kept answer is only good before the first one: it knows nothing of hearts that were pressed since.
+    // A kept answer may only show until the first new one. Later it would undo hearts that were pressed since.
     policy: lists ? 'network-only' : 'cache-and-network',
     newestOnly: true,
     variables: { input: { loadVariantId: variant.id, networkId: variant.networkId } },
-    // Prices change, and the old one is refused.
+    // Prices change, and the service refuses a payment at the old one.
     rereads: true,
     onCompleted({ getLoadItems }) {
       setLists(splitItems(getLoadItems));

@@ -10,7 +10,7 @@ import { useVerify } from './VerifyContext';
 
 const TYPING_PAUSE = 500;
 
-/** What one text finds among all items of a network. Another text gets another list, and with it a new pause. */
+/** The items of a network that match one text. Give each text its own `key`, so that typing starts a new pause. */
 export function SearchResults({ networkId, searchKey }: { networkId: string; searchKey: string }) {
   const { renewSelected } = useVerify();
   const isTyping = !useElapsed(TYPING_PAUSE);

@@ -5,7 +5,7 @@ import { useTask } from '@/graphql/useTask';
 import { useTellError } from '../../hooks/useTellError';
 import { favoriteToggler } from '../../model/favorites';
 
-/** Brings a list up to date. While a returned promise is open, the heart still turns. */
+/** Updates the list after a heart was pressed. If this returns a promise, the heart's spinner turns until it ends. */
 export type OnFavoriteChanged = (id: string, isFavorite: boolean) => unknown;
 
 function useChoices(removalLeaves: boolean) {
@@ -35,7 +35,7 @@ function useChoices(removalLeaves: boolean) {
   return {
     selectedLoad,
     setSelectedLoad,
-    /** Takes the chosen item as its list has it now: at another price, or not at all. */
+    /** Replaces the chosen item with the one in a new answer, at its new price. If it is gone, none is chosen. */
     renewSelected: (items: LoadItem[]) => setSelectedLoad((old) => old && items.find(({ id }) => id === old.id)),
     loadFavorite,
     toast,

@@ -23,7 +23,7 @@ interface ReservedLoad {
   setErrorMessage: (text: string) => void;
 }
 
-/** The same payment for the screen that gets a grant and takes the digits itself. */
+/** `loadPayment` for a screen that opens with the money already set aside, and takes the PIN or code itself. */
 export function reservedLoadPayment(order: ReservedLoad, screen: PayingScreen): LoadPayment {
   const { paymentSummary, askProof, setErrorMessage } = order;
   const { hash, requestMoneyDetails: data, zarwaBalance } = paymentSummary;

@@ -65,11 +65,11 @@ function usePinPayment() {
   const setErrorMessage = (text: string) => setEntry((entry) => ({ ...entry, errorMessage: text }));
   useCompleted(pinCode, 6, () => pay({ paymentSummary, user, askProof, setErrorMessage }));
 
-  // The digits are there before the flow asks for them, which may be after a "Pay Anyway".
+  // The digits are complete before the payment asks for them, as it may first ask whether to "Pay Anyway".
   const answer = useEffectEvent(async () => {
     askProof(undefined);
     await asked?.give(pinCode);
-    // Refused digits stay, to be corrected. After a lost answer the same ones are needed again.
+    // Refused digits stay, to be corrected. After a lost answer they go: entering them again starts the next try.
     setEntry((entry) => (entry.errorMessage ? entry : { ...entry, pinCode: '' }));
   });
   useEffect(() => {
