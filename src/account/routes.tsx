@@ -61,5 +61,5 @@ export const AccountRoutes = routeGroup(() => import('./screens'), {
   TalkToUs: { header: true },
 });
 
-/** The panel of the drawer, which only the riders' app opens: it loads when that happens. */
+/** The riders' side menu. It loads when it first opens, as the consumers' app never needs it. */
 export const DrawerContent = lazyScreen(() => import('./screens').then((m) => m.DrawerContent));

@@ -14,7 +14,7 @@ const ENTRIES = [
   { label: 'Profile', route: 'DriverProfile' },
   { label: 'Notifications', route: 'Notifications' },
   { label: 'Announcements', route: 'ZarvikAnnouncements' },
-  // Where riders are paid out from.
+  // This opens the wallet.
   { label: 'Accounts', route: 'ZarvikWalletLoginPage' },
   { label: 'Talk to Us', route: 'TalkToUs' },
 ] as const;

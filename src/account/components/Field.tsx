@@ -17,7 +17,7 @@ export function lookOf({ on = 'picture', error }: FieldLook) {
   return {
     look: on === 'page' ? ('framed' as const) : ('white' as const),
     errorMessage: error,
-    // The forms set no distance between a field and the button below its error.
+    // Keeps the error apart from the button below, as the forms leave no space there.
     style: error !== undefined && { marginBottom: 12 },
   };
 }

@@ -15,14 +15,14 @@ export function useNewPassword() {
     password,
     repeated,
     matches: password === repeated,
-    /** Some rule fails, and the person has begun or asked to go on. */
+    /** Whether to show that a rule fails: not before the person has typed something or pressed the button. */
     weak: checked && !isStrong(password),
     change(text: string) {
       setPassword(text);
       setChecked(true);
     },
     repeat: setRepeated,
-    /** Shows what is missing; true when nothing is. */
+    /** Shows the rules that fail. True when there are none. */
     check() {
       setChecked(true);
       return isStrong(password);
@@ -45,7 +45,7 @@ interface NewPasswordProps extends Pick<FieldProps, 'on' | 'editable'> {
 export function NewPassword({ form, inOrder = false, onSubmit, editable = true, on }: NewPasswordProps) {
   const confirmation = useRef<TextInputHandle>(null);
   const { password, repeated, weak, matches } = form;
-  // Once open, it stays open: otherwise what was typed there could no longer be changed.
+  // The second field stays open even if the first is emptied, so that its text can still be changed.
   const [opened, setOpened] = useState(!inOrder);
   if (!opened && password) setOpened(true);
 

@@ -8,7 +8,7 @@ import { PASSWORD_RULES } from '../model/passwordRules';
 
 const { COLOR } = SUPER_APP_THEME;
 
-/** Ticks off what a new password still lacks. Opens and closes gently, since the form below it moves. */
+/** Ticks off the rules that a new password meets. The list opens and closes gently, since the form below it moves. */
 export function PasswordRules({ password, visible }: { password: string; visible: boolean }) {
   const height = useRef(new Animated.Value(0)).current;
   const still = useReducedMotion();

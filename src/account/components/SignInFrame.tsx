@@ -9,7 +9,7 @@ import { FONT } from '@/common/theme/standard';
 
 interface SignInFrameProps {
   children: ReactNode;
-  /** Shows an arrow that does this. */
+  /** Shows a back arrow that calls this. */
   onBack?: () => void;
   /** Stands under a small icon in place of the logo. */
   title?: string;

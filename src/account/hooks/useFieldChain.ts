@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { TextInputHandle, TextInputProps } from '@/common/kit/TextInput';
 
-/** Leads the keyboard's key from one field to the next, and from the last one to `submit`. */
+/** The keyboard's "next" key leads from field to field, and in the last one it calls `submit`. */
 export function useFieldChain<Name extends string>(names: readonly Name[], submit: () => void) {
   const inputs = useRef<Partial<Record<Name, TextInputHandle | null>>>({});
 

@@ -6,13 +6,13 @@ import { openAlert } from '@/common/overlay/requests';
 const ARRIVAL = 350;
 
 /**
- * For the one field that a screen is about: opens the keyboard once the screen has come in. Any earlier, the
- * overlay of the request that led here takes the focus back when it goes.
+ * Opens the keyboard for a screen's main field once the screen has come in. Any earlier, the overlay of the request
+ * before would take the focus back as it closes.
  */
 export function useFirstFocus() {
   const field = useRef<TextInputHandle>(null);
   useTimeout(() => {
-    // An alert that came first has taken the keyboard.
+    // An open alert keeps the focus.
     if (!openAlert.get()) field.current?.focus();
   }, ARRIVAL);
   return field;

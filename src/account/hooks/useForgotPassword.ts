@@ -8,7 +8,7 @@ import { AUTH_CLIENT } from '@/graphql/clients';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 
-/** Has a code for a new password texted to the number, and tells why when that can't be. */
+/** Has a code for a new password sent to the number. If that fails, an alert says why. */
 export function useForgotPassword(mobile: string, onSent: () => void) {
   const navigation = useAppNavigation();
   const alert = useAlert();

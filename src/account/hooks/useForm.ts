@@ -3,8 +3,8 @@ import type { FieldProps } from '../components/Field';
 import { useFieldChain } from './useFieldChain';
 
 /**
- * The texts of a form and the fields that they are typed into. What is `fixed` shows, and stays as it is. `changes` are
- * only what was typed: all else follows the `opening` texts, and `forgetChanges` has it all do so.
+ * The texts of a form and the props of its fields. A `fixed` text shows but can't be edited. `changes` are the texts
+ * that somebody has typed. All others follow `opening`, and so do the typed ones after `forgetChanges`.
  */
 export function useForm<Name extends string>(
   opening: Record<Name, string>,

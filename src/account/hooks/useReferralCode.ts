@@ -7,7 +7,7 @@ import {
   isOpeningLinkUsed,
 } from '@/utils/appLinks';
 
-/** Keeps the code of the link that somebody was invited with: of the newest one, for as long as the screen shows. */
+/** The referral code of the link that somebody was invited with. A link that is opened later replaces it. */
 export function useReferralCode() {
   const code = useRef('');
 
@@ -21,7 +21,7 @@ export function useReferralCode() {
     async function readOpeningLink() {
       if (isOpeningLinkUsed()) return;
       const found = handleDynamicLinks(await getInitialDynamicLink()) || (await handleUniversalLinks());
-      // A link that has come in meanwhile is newer.
+      // If another link has come in meanwhile, it is newer and its code stays.
       if (!code.current) keep(found);
     }
 

@@ -9,7 +9,7 @@ interface Login {
   password: string;
 }
 
-/** Links the account that somebody has as a franchisee, and gives the words for it. The store learns of the link. */
+/** Links somebody's franchisee account, also in the store, and returns the message to show. */
 export function franchiseeLinker() {
   return sendOnce(
     async (input: Login) => {

@@ -5,7 +5,7 @@ import { PATCH_USER_CHANGE_PASSWORD } from '@/graphql/main/profile';
 import type { SecretService } from '@/graphql/secretSaver';
 import { getDeviceId, platformLetter } from '@/platform/device';
 
-/** Logs in for nothing: no service only compares a password. */
+/** Checks a password with a login whose session isn't used: no service only compares passwords. */
 export async function checkPassword(mobile: string, password: string) {
   const device = { deviceId: await getDeviceId(), deviceType: platformLetter };
   const input = { mobile, password, appFlavor: APP_FLAVOR, ...device };

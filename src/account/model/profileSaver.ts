@@ -8,7 +8,7 @@ import { sameCode } from '@/utils/sameCode';
 
 type Profile = NonNullable<VariablesOf<typeof PATCH_PERSON_POST_REGISTRATION>['input']>;
 
-/** Saves what somebody says about themselves. After a lost answer, the store learns what the server has. */
+/** Saves a person's profile. After a lost answer, it reads the server's profile into the store. */
 export function profileSaver() {
   return sendOnce(
     async (input: Profile) => {
@@ -34,7 +34,7 @@ export const profileOf = ({ person, consumer }: Pick<SessionUser, 'person' | 'co
   referralCode: consumer?.referralCode ?? '',
 });
 
-/** The service takes whole profiles, so all else in it is sent as it is now: another phone may have changed it. */
+/** The service takes whole profiles, so the rest is read first, as another phone may have changed it. */
 export function profileChanger() {
   const save = profileSaver();
   return async (changes: Partial<ReturnType<typeof profileOf>>) => {

@@ -64,7 +64,7 @@ export function PasswordVerification() {
       storeDefaultAddress(address);
       openFirstScreen(session, address);
     } catch (fault) {
-      // Whoever stays on the sign-in screens isn't signed in.
+      // The person stays on the sign-in screens, so the new session has to go.
       forgetSession();
       setSignedIn(false);
       onError(toRequestError(fault));

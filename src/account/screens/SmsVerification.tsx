@@ -24,7 +24,7 @@ import { VerificationBanner } from '../components/VerificationBanner';
 import { useFirstFocus } from '../hooks/useFirstFocus';
 import { useReferralCode } from '../hooks/useReferralCode';
 
-/** A new number proves with the code of a text message that it is theirs, and has an account. */
+/** Registers a new number. The code from a text message proves that it belongs to the person. */
 export function SmsVerification() {
   const { mobile } = useParams<'SmsVerification'>();
   const { bottom } = useSafeAreaInsets();

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store';
 import { mailTo, writtenHotline } from '@/utils/support';
 import { ContactCard } from '../components/ContactCard';
 
-/** iOS asks before it calls when it is asked like this. */
+/** With `telprompt:`, iOS asks before it calls. */
 const CALL = platformLetter === 'I' ? 'telprompt:' : 'tel:';
 
 export function TalkToUs() {

@@ -28,7 +28,7 @@ export function ZarvikProfile() {
   const { userId, username, zarvikWalletAccountId, consumer } = user;
   useClassicHeader('My Profile');
 
-  // Whoever leaves without having had an answer finds outside what the server has.
+  // After a lost answer nobody knows what was saved, so leaving the screen reads the profile again.
   const isUnsure = useRef(false);
   useEffect(() => () => void (isUnsure.current && readUser().catch(() => {})), []);
 
@@ -56,7 +56,7 @@ export function ZarvikProfile() {
   const profile = profileOf(user);
   const { firstName, lastName, referralCode } = profile;
   const { texts, changes, forgetChanges, field } = useForm(profile, submit, {
-    // The wallet has checked the names of its owners against their papers.
+    // The wallet has checked these names against the person's papers.
     ...(zarvikWalletAccountId && { firstName, lastName }),
     ...(referralCode && { referralCode }),
   });
