@@ -69,6 +69,20 @@ test.each(['//', '/nobody'])('a socket at %s is closed, and the sandbox goes on'
   expect((await fetch(`${sandbox.url}/pictures/none.png`)).status).toBe(404);
 });
 
+test('a browser lets the app of another origin ask, and read the time of the answers', async () => {
+  const asks = { 'access-control-request-headers': 'authorization,content-type' };
+  const may = await fetch(`${sandbox.url}/main/graphql/`, { method: 'OPTIONS', headers: asks });
+  expect([may.ok, may.headers.get('access-control-allow-headers')]).toEqual([true, 'authorization,content-type']);
+  const answers = await Promise.all([
+    fetch(`${sandbox.url}/main/graphql/`, { method: 'POST', body: '{"query":"{ __typename }"}' }),
+    fetch(`${sandbox.url}/pictures/cash-in-banner.png`),
+  ]);
+  for (const { ok, headers } of answers) {
+    const letsRead = ['allow-origin', 'expose-headers'].map((name) => headers.get(`access-control-${name}`));
+    expect([ok, ...letsRead]).toEqual([true, '*', 'Date']);
+  }
+});
+
 test('a picture sent as a file is kept and shown', async () => {
   const query =
     'mutation ($input: patchPersonProfilePictureInput) { patchPersonProfilePicture(input: $input) { avatar } }';

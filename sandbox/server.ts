@@ -5,7 +5,7 @@ import { endpointsOf, SERVICES } from './registry.ts';
 import { INTERNAL_ERROR, type Routes, type Service } from './service.ts';
 import { openSockets } from './socket.ts';
 import { serveWeb } from './web.ts';
-import { breakOff, send } from './wire.ts';
+import { breakOff, letsOthersAsk, send } from './wire.ts';
 import { createWorld } from './world/create.ts';
 import type { World } from './world/index.ts';
 
@@ -103,6 +103,7 @@ export async function startSandbox(first: Door = {}, services: Service[] = SERVI
   }
 
   async function handle(door: Door, request: IncomingMessage, response: ServerResponse) {
+    if (letsOthersAsk(request, response)) return;
     const url = new URL(request.url ?? '/', 'http://sandbox');
     const endpoint =
       request.method === 'POST' && endpoints.find(({ path }) => path === url.pathname.replace(/\/$/, ''));

@@ -51,6 +51,16 @@ export function wholeAddresses(headers: IncomingHttpHeaders) {
   return (_key: string, value: unknown) => (typeof value === 'string' ? value.replace(OWN_ADDRESS, origin) : value);
 }
 
+/** Lets the app of another origin read the answer, and answers when its browser first asks whether it may call. */
+export function letsOthersAsk({ method, headers }: IncomingMessage, response: ServerResponse): boolean {
+  response.setHeader('access-control-allow-origin', '*');
+  response.setHeader('access-control-expose-headers', 'Date');
+  if (method !== 'OPTIONS') return false;
+  response.setHeader('access-control-allow-headers', headers['access-control-request-headers'] ?? '');
+  response.writeHead(204).end();
+  return true;
+}
+
 /** Sends a `Response` as it is, and anything else as JSON. */
 export async function send(request: IncomingMessage, response: ServerResponse, answer: unknown) {
   if (answer instanceof Response) {
