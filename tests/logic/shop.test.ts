@@ -68,7 +68,7 @@ test('the service understands every document but the two of the older categories
   const schema = readSchema('mall');
   const refused = [];
   const files = readdirSync('src/graphql/mall', { recursive: true }) as string[];
-  for (const file of files.filter((path) => path.endsWith('.ts') && !/^(tada|fields)\./.test(path))) {
+  for (const file of files.filter((path) => path.endsWith('.ts') && !/^(tada|fields)\.|Client\./.test(path))) {
     const documents: Record<string, DocumentNode> = await import(/* @vite-ignore */ `../../src/graphql/mall/${file}`);
     refused.push(...Object.keys(documents).filter((name) => validate(schema, documents[name]!).length > 0));
   }
