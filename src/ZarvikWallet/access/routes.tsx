@@ -4,7 +4,7 @@ import type { LinkableAccount } from '@/graphql/enterprise/linkAccount';
 import type { CashInTopUpParams } from '../routes';
 import type { RecoveryRecord } from './model/recovery';
 
-/** Where the reset of a PIN ends is decided by who started it, so these travel along. */
+/** Tells who started the reset of a PIN. That decides which screen opens at its end. */
 interface Opener {
   event?: string;
   category?: string;
@@ -26,7 +26,7 @@ declare global {
   }
 }
 
-/** Back means the step before, and after the last one the way on: a swipe would leave them all. */
+/** These screens have several steps, and "back" leads to the step before. A swipe would close the whole screen. */
 const pinSteps = { gestureEnabled: false };
 
 export const AccessRoutes = routeGroup(() => import('./screens'), {

@@ -16,7 +16,7 @@ import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 const LENGTH = 6;
 const RESEND_AFTER = 120;
 
-/** What is typed on a `CodePage`, and what its screen has to tell it. */
+/** The state of a `CodePage`, which its screen can read and change. */
 export function useCodeEntry() {
   const [code, setCode] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
@@ -35,7 +35,7 @@ interface CodePageProps {
   busy: boolean;
 }
 
-/** Asks for a code that has just been sent, and waits for "Confirm" before it counts. */
+/** Asks for a code that has just been sent. Only "Confirm" hands it over. */
 export function CodePage({
   entry: { code, setCode, errorMessage, codesSent },
   title = 'Enter OTP',

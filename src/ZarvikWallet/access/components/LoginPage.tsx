@@ -33,11 +33,11 @@ export function LoginPage() {
     policy: 'no-cache',
     onCompleted: async ({ getVerifyMPIN }) => {
       if (!walletLock.unlock(enteredAt.current)) return setMpin('');
-      // The home's first request already carries it.
+      // Stored before the home opens, as its first request sends the token.
       await setItem('zarvikWalletAuthenticationToken', getVerifyMPIN.verifiedToken);
       const notificationDetails = transactionId ? { action, transactionId } : undefined;
       navigation.pop();
-      // Over an open wallet, what a push tells lies above the form that somebody has begun.
+      // If the wallet is already open, the push opens above the form that somebody may have begun.
       const isOpen = navigation.getState().routes.some(({ name }) => name === 'ZarvikWalletHomePage');
       if (isOpen && notificationDetails) navigation.push('ZarvikWalletNotificationDetails', { notificationDetails });
       else navigation.navigate('ZarvikWalletHomePage', { notificationDetails });
@@ -55,7 +55,7 @@ export function LoginPage() {
     if (refusal?.message === 'Invalid MPincode') {
       setErrorMessage(triesBefore('blocked', 'MPIN', refusal.payload?.remainingAttempts));
     } else if (refusal && CLOSED.includes(refusal.message)) {
-      // A fresh entry finds out how the account stands now and says so.
+      // The account's state has changed. Opening the wallet again shows the new one.
       navigation.replace('ZarvikWalletLoginPage');
     } else {
       onErrorAlert({ alert, error });

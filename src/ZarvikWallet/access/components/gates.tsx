@@ -21,7 +21,7 @@ interface RegistrationGateProps {
   children: ReactNode;
 }
 
-/** Lets through whose registration for a wallet was accepted. */
+/** Lets somebody pass whose registration for a wallet was accepted. */
 export function CheckZarwaKYCRegistration({ kycStatus, children }: RegistrationGateProps) {
   if (kycStatus === null) return <NoAccount />;
   if (Number(kycStatus) === 0) return <RejectedKyc />;
@@ -29,7 +29,7 @@ export function CheckZarwaKYCRegistration({ kycStatus, children }: RegistrationG
   return children;
 }
 
-/** Lets through whose wallet account can be used, and brings the session's person in line with it. */
+/** Lets somebody pass whose wallet account can be used, and copies the account's personal data into the session. */
 export function CheckWalletAccountRestriction({ children }: { children: ReactNode }) {
   const navigation = useAppNavigation();
   const alert = useAlert();
@@ -44,7 +44,7 @@ export function CheckWalletAccountRestriction({ children }: { children: ReactNod
       if (restriction) navigation.replace('ZarvikWalletRestricted', restriction);
     },
     onError(failure) {
-      // The page that takes the place of this one tells of the network.
+      // `EntryFailed` tells of a lost connection.
       if (!failure.networkError) onErrorAlert({ alert, error: failure });
     },
   });

@@ -27,16 +27,16 @@ export function useRegistration() {
       if (wallet?.zarvikWalletAccountId && !zarvikWalletAccountId) {
         dispatch({ type: 'UPDATE_ZARWA_ACCOUNT_ID_SESSION', payload: wallet.zarvikWalletAccountId });
       }
-      // The screens behind the gates already send this one along.
+      // Stored before the next screens open, as their requests send this token.
       if (wallet?.enterpriseToken) await setItem('zarvikWalletEnterpriseToken', wallet.enterpriseToken);
       setKycStatus(wallet?.kycStatus ?? null);
     },
   });
 
-  // Whoever could apply for a wallet may have done so meanwhile, without having had an answer.
+  // Somebody may have applied for a wallet on another screen without getting the answer, so ask again.
   useRefocus(() => Number(kycStatus) === 0 && askForWallet({ input: { userId } }));
 
-  // Both follow the settings, but needn't wait for them on the way.
+  // The answers are only used once the settings are there, but all three can be asked for at the same time.
   useEffect(() => {
     CLIENT.askAhead(GET_USER_ZARVIK_WALLET_DATA, { input: { userId } });
     if (zarvikWalletAccountId) client.askAhead(GET_MY_ACCOUNT);

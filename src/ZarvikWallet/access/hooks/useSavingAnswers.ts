@@ -17,7 +17,7 @@ import { type Answers, isSavedAs } from '../model/recovery';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 
-/** Saves the answers to the security questions, once a code has shown that their owner gave them. */
+/** Saves the answers to the security questions, with a code that proves whose they are. */
 export function useSavingAnswers(given: Answers) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
@@ -30,7 +30,7 @@ export function useSavingAnswers(given: Answers) {
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert, isPop: !isOver });
   }
 
-  /** Not left to the prompt's button: the phone's back button would leave a form that was sent. */
+  /** Not done by the prompt's button: the phone's back button closes a prompt without it. */
   function showSaved() {
     navigation.pop();
     navigation.replace('ZarvikWalletAccountRecoverySetup');

@@ -1,7 +1,7 @@
 import type { RouteParams } from '@/common/navigation/types';
 import type { WalletAccount } from '@/store/zarvikWallet';
 
-/** The state screen that an account is shown instead of its login; null when nothing stands in the way. */
+/** The screen that shows in place of the login because of the account's state; null when the wallet may open. */
 export function restrictionOf(account: WalletAccount): RouteParams<'ZarvikWalletRestricted'> | null {
   const status = Number(account.status);
   if (account.isDormant || status === 2) return { component: 'blockedAccount', data: { account } };

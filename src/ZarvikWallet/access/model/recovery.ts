@@ -20,7 +20,7 @@ export function isAnswered(questions: readonly WalletRecoveryQuestion[], answers
   return questions.length > 0 && questions.every(({ id }) => answers[id]);
 }
 
-/** Whether these are the answers that the account has, and not others that were saved before them. */
+/** Whether the account has these answers, and not others that were saved before. */
 export function isSavedAs(given: Answers, saved: readonly WalletRecoveryAnswer[]): boolean {
   const answers = Object.entries(given);
   const isSaved = ([id, answer]: [string, string]) =>

@@ -24,7 +24,7 @@ import { type Answers, isAnswered } from '../model/recovery';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 
-/** The owner of a blocked account wins it back with the answers that they saved earlier. */
+/** The owner of a blocked account recovers it with the answers that they saved earlier. */
 export function ZarvikWalletAccountRecovery() {
   const navigation = useAppNavigation();
   const { data } = useParams<'ZarvikWalletAccountRecovery'>();
@@ -44,7 +44,7 @@ export function ZarvikWalletAccountRecovery() {
   const [verify, check] = useRequest(POST_VERIFY_ANSWERS, {
     ...sending,
     onCompleted: () => sendCode(),
-    // Without an answer nobody knows yet whether they are right.
+    // Without a response, nobody knows whether the answers are right.
     onError: (error) => (mayBeDone(error) ? tell(error) : setWrong(true)),
   });
 
@@ -54,7 +54,7 @@ export function ZarvikWalletAccountRecovery() {
 
   function leave() {
     setWrong(false);
-    // Back to the account's state, which opens the other ways to get help.
+    // Back to the page of the blocked account, which then shows the other ways to get help.
     navigation.navigate('ZarvikWalletRestricted', { showPrompt: true });
   }
 

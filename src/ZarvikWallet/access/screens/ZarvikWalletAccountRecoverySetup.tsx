@@ -15,7 +15,7 @@ import type { Answers } from '../model/recovery';
 
 const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
 
-/** Takes the answers that win a blocked wallet back. Once they are saved, it only shows them, masked. */
+/** Asks for the answers that can recover a blocked wallet. Once they are saved, it only shows them masked. */
 export function ZarvikWalletAccountRecoverySetup() {
   const { data, error, refetch } = useQuery(GET_ACCOUNT_RECOVERY, { client, policy: 'no-cache' });
   useWalletHeader({ title: 'Account Recovery' });

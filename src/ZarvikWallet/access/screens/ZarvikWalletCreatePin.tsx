@@ -20,7 +20,7 @@ export function ZarvikWalletCreatePin() {
 
   async function goOn() {
     await getMyAccount();
-    // Until the account says that there is a PIN, nothing that needs one can go on. "Done" reads it again.
+    // Whatever needs the PIN only goes on once the account has it. If it has none yet, "Done" reads the account again.
     if (!store.getState().zarvikWallet.pinCode || !navigation.isFocused()) return;
     if (onCashIn) {
       navigation.replace('ZarvikWalletPaymentOptions', { amount, onCashIn });

@@ -12,7 +12,7 @@ import { CodePage, useCodeEntry } from '../components/CodePage';
 import { LinkAccountSuccessModal } from '../components/LinkAccountSuccessModal';
 import { linkAccount } from '../model/linkAccount';
 
-/** Ties a wallet that exists to the signed-in person, once they have shown that its number is theirs. */
+/** Links an existing wallet to the signed-in person, once a code has proved that its number is theirs. */
 export function ZarvikWalletLinkAccount() {
   const { zarwaAccount } = useParams<'ZarvikWalletLinkAccount'>();
   const { mobileNumber } = zarwaAccount;

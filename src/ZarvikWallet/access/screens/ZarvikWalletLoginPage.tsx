@@ -18,7 +18,7 @@ export function ZarvikWalletLoginPage() {
   const isLocked = useScreenLock();
   const needsLock = useAppSelector((state) => state.zarvikWallet.constants.isPinCodeCheckingEnabled === '1');
 
-  // So that the home opens with its balance.
+  // Reads the balance early, so that the wallet's home opens with it.
   useEffect(() => {
     if (hasWallet) refreshWallet().catch(() => {});
   }, [hasWallet, refreshWallet]);
@@ -40,7 +40,7 @@ export function ZarvikWalletLoginPage() {
   );
 }
 
-/** Whether the phone itself is protected; undefined until it has answered. */
+/** Whether the phone has a screen lock; undefined until the phone has told. */
 function useScreenLock() {
   const [isLocked, setLocked] = useState<boolean>();
   useEffect(() => {

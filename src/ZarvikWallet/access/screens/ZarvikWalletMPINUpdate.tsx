@@ -22,13 +22,13 @@ export function ZarvikWalletMPINUpdate() {
       reopenWallet({ navigation });
       return;
     }
-    // Past the recovery methods, to the screen that asked for the MPIN.
+    // Closes the recovery methods too, and shows the screen that asked for the MPIN.
     navigation.pop(2);
     if (event !== 'FORGOT MPIN') navigation.navigate('ZarvikWalletHomePage');
   }
 
   function refuse(error: RequestError) {
-    // A code that no longer counts can't be corrected here: the recovery methods, just below, send a new one.
+    // A refused code can't be corrected here. The recovery methods, on the screen below, send a new one.
     function setErrorMessage(message: string) {
       prompt({ type: 'error', title: 'Transaction Failed', message, event: 'ZARVIKBILLSLOAD' });
       navigation.pop();

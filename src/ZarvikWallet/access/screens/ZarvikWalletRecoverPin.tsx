@@ -9,7 +9,7 @@ import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
 import { CodePage, useCodeEntry } from '../components/CodePage';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
-/** Asks for the code that was sent once the security questions were answered. */
+/** Asks for the code that is sent after the security questions were answered. */
 export function ZarvikWalletRecoverPin() {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikWalletRecoverPin'>();

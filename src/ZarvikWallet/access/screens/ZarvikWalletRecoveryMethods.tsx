@@ -26,7 +26,7 @@ export function ZarvikWalletRecoveryMethods() {
   const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount();
   useWalletHeader({ title: 'Recovery' });
 
-  // The next screen tells the last digits of the number.
+  // Reads the number, as the next screen shows its last digits.
   const readNumber = useEffectEvent(() => {
     if (!zarwaAccount.mobileNumber) getMyAccount();
   });

@@ -14,14 +14,14 @@ export function ZarvikWalletUpdatePin() {
   const prompt = usePrompt();
 
   function goOn() {
-    // Past the recovery methods, to the screen that asked for the PIN.
+    // Closes the recovery methods too, and shows the screen that asked for the PIN.
     navigation.pop(2);
     if (!event) navigation.navigate('ZarvikWalletHomePage');
   }
 
   function refuse(error: RequestError) {
     tell(error);
-    // The recovery methods, just below, send a new code.
+    // Back to the recovery methods, which send a new code.
     if (error.graphQLErrors.some(isCodeRefusal)) navigation.pop();
   }
 

@@ -13,17 +13,17 @@ import { ConfirmPin, NewPin, VerifyPin } from './pages';
 
 interface PinSetupProps {
   type: PinType;
-  /** Asks for the PIN until now first. */
+  /** Asks for the present PIN first. */
   hasPin?: boolean;
-  /** The code that stands in for the PIN until now. */
+  /** The code that is accepted in place of the present PIN. */
   otp?: string;
-  /** A mismatch stays on the page while somebody types the next try. */
+  /** The error of a mismatch stays while somebody types again. */
   keepsFault?: boolean;
   onSaved: () => void;
   onRefused: (error: RequestError) => void;
 }
 
-/** Three pages that end in a new PIN: the one until now, the new one, and the new one once more. */
+/** Makes a new PIN on up to three pages: they ask for the present one, the new one, and the new one again. */
 export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRefused }: PinSetupProps) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
@@ -47,7 +47,7 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
     // Nobody knows yet which PIN the account has now. The next press finds out, so the screen has to stay.
     if (!error.networkError && mayBeDone(error)) return tellDoubt();
     if (!wrongPin) return onRefused(error);
-    // The account has another PIN than this screen took it to have. Sending the same again would only use up tries.
+    // The account's PIN is another one than was sent. Ask for it, as sending the same again would only use up tries.
     setRefusal(attemptsLeft(type)(wrongPin));
     setPage(0);
   }
@@ -58,7 +58,7 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
   }
 
   function submit(pinCode: string) {
-    // Whoever closed the message about the new PIN without its button gets it again.
+    // If somebody closed the message about the new PIN without its button, it shows again.
     if (step.current === 'saved') onSaved();
     if (step.current !== 'open') return;
     step.current = 'saving';

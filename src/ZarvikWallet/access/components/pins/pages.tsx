@@ -16,11 +16,11 @@ interface PageProps {
 }
 
 interface VerifyPinProps extends PageProps {
-  /** Why it is asked for again. */
+  /** Why the PIN is asked for again. */
   refusal: string;
 }
 
-/** Asks for the PIN until now, which the wallet service judges. */
+/** Asks for the present PIN, which the wallet service checks. */
 export function VerifyPin({ type, refusal, onBack, onAccepted }: VerifyPinProps) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
@@ -38,7 +38,7 @@ export function VerifyPin({ type, refusal, onBack, onAccepted }: VerifyPinProps)
   }
 
   function recover() {
-    // The new PIN is entered here afterwards.
+    // After the recovery, the new PIN is entered here.
     setPin('');
     setErrorMessage('');
     navigation.navigate('ZarvikWalletRecoveryMethods', { type, event: type === 'TPIN' ? 'forgot' : 'FORGOT MPIN' });
@@ -69,7 +69,7 @@ export function NewPin({ type, ...page }: PageProps) {
 
 interface ConfirmPinProps extends PageProps {
   newPin: string;
-  /** A mismatch stays on the page while somebody types the next try. */
+  /** The error of a mismatch stays while somebody types again. */
   keepsFault?: boolean;
 }
 

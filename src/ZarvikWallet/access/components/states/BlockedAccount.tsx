@@ -15,7 +15,7 @@ import { HelpCentreDialog } from './HelpCentreDialog';
 import { HelpLink } from './HelpLink';
 import { NoticePage } from './NoticePage';
 
-/** Why an account was blocked when its owner can win it back with the security questions. */
+/** The `disabledType` of a blocked account that its owner can recover with the security questions. */
 const RECOVERABLE = 2;
 
 export function BlockedAccount() {
@@ -23,7 +23,7 @@ export function BlockedAccount() {
   const { data, showPrompt } = useParams<'ZarvikWalletRestricted'>();
   const account = (data as { account?: WalletAccount } | undefined)?.account;
   const [helping, setHelping] = useState(false);
-  // The answers come along with the questions, so the client keeps nothing of it.
+  // Never cached: the response also holds the answers to the questions.
   const recovery = useQuery(GET_ACCOUNT_RECOVERY, { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' });
   const questions = Number(account?.disabledType) === RECOVERABLE ? recovery.data?.getAccountRecovery : undefined;
 

@@ -13,7 +13,7 @@ import type { RecoveryRecord } from '../../model/recovery';
 interface HelpCentreDialogProps {
   visible: boolean;
   close: () => void;
-  /** With them the owner can win the account back; empty when that isn't possible. */
+  /** By answering them, the owner can recover the account. Empty when that isn't possible. */
   questions: RecoveryRecord[];
 }
 

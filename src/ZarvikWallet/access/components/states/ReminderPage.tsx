@@ -23,7 +23,7 @@ interface ReminderPageProps {
   onPress: () => void;
 }
 
-/** Leads to a new PIN, or closes its making, with what to keep in mind about it. */
+/** The page before or after a new PIN is made. It lists what to keep in mind about the PIN. */
 export function ReminderPage({
   title,
   text,

@@ -8,7 +8,7 @@ import { Emblem } from './Emblem';
 import { HelpLink } from './HelpLink';
 import { NoticePage } from './NoticePage';
 
-// The states in which an account stays closed and keeps no data for its screen.
+// The pages of closed accounts that show nothing of the account itself.
 
 const CROSS = { picture: require('@/assets/zarvikwallet-assets/error.png'), pictureSize: 120 };
 

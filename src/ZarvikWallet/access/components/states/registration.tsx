@@ -39,11 +39,11 @@ export function Unverified() {
 interface RegistrationPageProps {
   title: string;
   text: string;
-  /** Offers the way to a wallet of one's own; otherwise the page only closes. */
+  /** Offers to apply for a wallet. Otherwise the page can only be closed. */
   mayApply?: boolean;
 }
 
-/** Tells where somebody without a usable wallet stands, and what a wallet is good for. */
+/** Shows how somebody's registration for a wallet stands, and what a wallet is good for. */
 export function RegistrationPage({ title, text, mayApply = false }: RegistrationPageProps) {
   const navigation = useAppNavigation();
   useWalletHeader();
