@@ -3,7 +3,7 @@ import { walletHeader } from '@/common/presets/wallet/walletHeader';
 import type { ReviewData } from './model/reviewRows';
 
 interface ValidatorParams<Proof> {
-  /** Gets every accepted PIN or full code. While a returned promise is open, the payment is under way. */
+  /** Called with each accepted PIN or complete code. If it returns a promise, the payment runs until that ends. */
   callBackFunc?: (proof: Proof & { data: unknown }) => unknown;
   /** Handed back to `callBackFunc` as it is. */
   data?: unknown;
@@ -12,7 +12,7 @@ interface ValidatorParams<Proof> {
 }
 
 interface TPINValidatorParams extends ValidatorParams<{ pinCode: string }> {
-  /** What to say in place of "Transaction Failed" when the PIN can't be checked, if the payment may stand. */
+  /** Replaces "Transaction Failed" when the PIN can't be checked but the payment may be made already. */
   failureWords?: () => { title: string; message: string } | undefined;
 }
 
@@ -26,7 +26,7 @@ export interface ReviewAndConfirmParams {
   /** Picks the rows: "Cash Out", "Fund Transfer". */
   event: string;
   data: ReviewData;
-  /** A swipe is the only way to confirm, whatever this says. */
+  /** Has no effect: the screen always asks for a swipe. */
   isSwipe?: boolean;
   swipeTitle: string;
   onSwipeSuccess: () => void;

@@ -34,7 +34,7 @@ interface CheckIdleStateProps {
 }
 
 /**
- * Lets whatever is inside the wrapper start the idle time again, and a receipt keep the lock off until it has been read.
+ * Lets the content start the idle time again, and lets a receipt keep the wallet from locking until it has been read.
  */
 export const CheckIdleStateContext = createContext({
   resetIdleActivity: () => {},
@@ -42,8 +42,8 @@ export const CheckIdleStateContext = createContext({
 });
 
 /**
- * Ends the wallet visit when nobody has touched any of its screens, or typed there, for a while, whatever covered them
- * meanwhile. Then nothing of the screen can be seen or answered, except for news of money.
+ * Locks the wallet's screens when nobody has touched them or typed there for a while, even if other screens covered
+ * them. A locked screen is hidden and can't be used. Only messages about money still show.
  */
 export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   const { timedOut, restart, leave } = useIdleTime();
@@ -70,7 +70,7 @@ export function CheckIdleState({ ref, children }: CheckIdleStateProps) {
   );
 }
 
-/** Goes into a receipt: it can be read by its owner however late that is. What it leads to is locked then. */
+/** Keeps a receipt readable, however late that is. The screens that it leads to are locked by then. */
 export function UntilRead() {
   const { showReceipt } = useContext(CheckIdleStateContext);
   useLayoutEffect(() => {
@@ -89,7 +89,7 @@ function useIdleTime() {
   const restart = useCallback(() => {
     clearTimeout(timer.current);
     const isLocked = walletLock.isLocked(openedAt);
-    // Whoever has entered the MPIN elsewhere finds the screen open that had locked before.
+    // Somebody may have entered the MPIN on another screen. Then this one opens again.
     setTimedOut(isLocked);
     if (!isLocked) timer.current = setTimeout(() => setTimedOut(true), walletLock.putOff());
   }, [openedAt]);
@@ -99,7 +99,7 @@ function useIdleTime() {
       walletLock.countOpening(openedAt);
       restart();
       const unsubscribe = lastActivity.subscribe(restart);
-      // Timers stand still while the phone sleeps, the clock doesn't.
+      // Timers stop while the phone sleeps, so this compares the time when somebody comes back.
       const endReturns = onAppReturn(() => walletLock.isLocked(openedAt) && setTimedOut(true));
       return () => {
         clearTimeout(timer.current);
@@ -110,7 +110,7 @@ function useIdleTime() {
     }, [openedAt, restart]),
   );
 
-  // Covered ones go too, when a late answer opens another in their place.
+  // When a late answer replaces a covered screen, that counts as leaving it. So the new screen is locked as well.
   useEffect(() => () => walletLock.countLeaving(openedAt), [openedAt]);
 
   function leave() {

@@ -9,8 +9,8 @@ interface FlagSecureScreenProps {
 }
 
 /**
- * Keeps its content out of screenshots where the wallet service asks for that. The protection is the window's,
- * so it stays on for whatever is opened next.
+ * Keeps its content out of screenshots if the wallet service asks for that. It protects the whole window, and so also
+ * the screens that open next.
  */
 export function FlagSecureScreen({ enable = true, children }: FlagSecureScreenProps) {
   const isAsked = useAppSelector((state) => state.zarvikWallet.constants.androidFlagSecure === '1');

@@ -10,8 +10,8 @@ type ReceiptProps = Omit<FrameProps, 'wordmark' | 'background' | 'onOk'> & Parti
 const WORDMARK = { source: logos.zarvikwallet_logo, name: 'zarvikwallet' };
 
 /**
- * The receipt screen in the wallet's look. "OK" leads to the wallet's home, unless it is told otherwise. To the one that
- * is open: a fresh one would pass for unlocked when the wallet has locked meanwhile.
+ * The receipt screen in the wallet's look. By default "OK" goes back to the wallet's home that is already open. A new
+ * one would count as unlocked, even if the wallet has locked meanwhile.
  */
 export function Receipt(frame: ReceiptProps) {
   const navigation = useAppNavigation();

@@ -11,9 +11,9 @@ import { UntilRead } from './CheckIdleState';
 
 export interface ReceiptContent {
   refNo: string;
-  /** Where the service names no time, it is the moment at which the receipt opens. */
+  /** By default this is the moment at which the receipt opens. */
   refDate?: string;
-  /** Money that has arrived needs no word of it. */
+  /** Only needed while the money hasn't arrived. */
   standing?: Standing;
   rows: ReceiptRow[];
 }

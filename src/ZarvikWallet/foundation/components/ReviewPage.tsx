@@ -16,7 +16,7 @@ import { Banner } from './payees';
 
 interface ReviewPageProps {
   title?: string;
-  /** Under this name the screen's view is counted. */
+  /** The name under which a view of this screen is counted. */
   screenName?: string;
   payee: ReactNode;
   notice?: ReactNode;
@@ -24,7 +24,7 @@ interface ReviewPageProps {
   amounts: readonly ReceiptRow[];
   total: readonly [label: string, value: string];
   busy: boolean;
-  /** Where the end may be long in coming: lets somebody go who doesn't want to wait for it. */
+  /** For a payment that may take long: lets somebody leave without waiting for its end. */
   onLeave?: () => void;
   onConfirm: () => void;
 }

@@ -18,7 +18,7 @@ export const FAVORITES_LIST = {
   emptySearch: 'Try to search something similar',
 };
 
-/** Stands in the place of favourites that aren't known. Everything else on the page works without them. */
+/** Shows in place of favourites that couldn't be read. Everything else on the page works without them. */
 export function UnknownFavorites(reading: Reading) {
   return <NotUpToDate text="They can't be shown right now." {...reading} style={styles.unknown} />;
 }

@@ -7,7 +7,7 @@ import { banner } from '@/common/wallet/images';
 import { no_profile_contact } from '../../images';
 import type { Shop } from '../../transfers/model/shops';
 
-// Who is paid, as forms, reviews and receipts show them on top.
+// The payee, as forms, reviews and receipts show it at the top.
 
 export function Banner({ children }: { children: ReactNode }) {
   return (

@@ -4,7 +4,7 @@ import { useFieldInSight } from '@/common/hooks/useFieldInSight';
 
 type Texts<Name extends string> = Record<Name, string>;
 
-/** What was typed into a form, and the message under each field, which the next change takes away. */
+/** The texts of a form and the message under each field. A change of a field clears its message. */
 export function useForm<Name extends string>(start: Texts<Name>) {
   const [values, setValues] = useState(start);
   const [errorMessages, setErrorMessages] = useState<Partial<Texts<Name>>>({});
@@ -12,12 +12,12 @@ export function useForm<Name extends string>(start: Texts<Name>) {
   const sight = useFieldInSight();
   const frames = useRef<Partial<Record<string, View | null>>>({}).current;
 
-  /** For what turns out by itself: the page stays as it is, as somebody may be typing into another field. */
+  /** Shows messages without scrolling, as somebody may be typing into another field. */
   function mark(messages: Partial<Texts<Name>>) {
     setErrorMessages((before) => ({ ...before, ...messages }));
   }
 
-  /** Brings the first wrong field into sight as well. */
+  /** Shows messages and scrolls to the first wrong field. */
   function tell(messages: Partial<Texts<Name>>) {
     mark(messages);
     const [wrong = ''] = Object.entries(messages).find(([, message]) => message) ?? [];

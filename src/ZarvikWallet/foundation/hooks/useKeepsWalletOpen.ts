@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { lastActivity } from '@/common/kit/lastActivity';
 import { walletLock } from '../model/walletLock';
 
-/** For a wallet screen that never locks: whoever works on it finds the others still open. */
+/** For a wallet screen that never locks. While somebody uses it, the other screens don't lock either. */
 export function useKeepsWalletOpen() {
   useFocusEffect(
     useCallback(() => {

@@ -1,21 +1,21 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 
-/** What somebody enters on a validator screen, and what is said about it. */
+/** The digits on a validator screen, and the message under them. */
 export function useProofDigits() {
   const navigation = useAppNavigation();
   const { errorMessage = '', callBackFunc } = useParams<'ZarvikWalletTPINValidator' | 'ZarvikWalletOTPValidator'>();
   const [digits, setDigits] = useState('');
   const [answers, countAnswer] = useReducer((count: number) => count + 1, 0);
 
-  // Digits were meant for the grant that asked for them, and a new grant brings a new function.
+  // A new `callBackFunc` comes with a new grant. The digits were meant for the old one, so they go.
   const [askedBy, setAskedBy] = useState(() => callBackFunc);
   if (askedBy !== callBackFunc) {
     setAskedBy(() => callBackFunc);
     setDigits('');
   }
 
-  // Refused digits stay, to be corrected. Any others make room: after a lost answer the same ones are needed again.
+  // Refused digits stay, to be corrected. All others go: after a lost answer they have to be entered again.
   const makeRoom = useEffectEvent(() => {
     if (!errorMessage) setDigits('');
   });
@@ -30,7 +30,7 @@ export function useProofDigits() {
     setErrorMessage: (text: string) => {
       if (text !== errorMessage) navigation.setParams({ errorMessage: text });
     },
-    /** Takes what the caller's function gave for the digits: a promise when it says how the payment went. */
+    /** Takes what `callBackFunc` has returned. If that is a promise, it ends with the payment. */
     settle: async (answer: unknown) => {
       if (!(answer instanceof Promise)) return;
       await answer;

@@ -7,8 +7,8 @@ import { mayBeDone, type RequestError } from '@/graphql/requestError';
 type Wording = Omit<Parameters<typeof TransactionUtility.StandardErrorHandling>[0], 'error' | 'navigation'>;
 
 /**
- * Tells of a failed request in the wallet's way. The screen stays, unless `isPop` says otherwise. The other wording is
- * about the refusal that the caller expects: a service that broke at work has refused nothing.
+ * Shows a failed request in the wallet's way. The screen stays, unless `isPop` says otherwise. The other texts are only
+ * for a refusal, and not for an internal error.
  */
 export function useTellFailure() {
   const navigation = useAppNavigation();

@@ -8,15 +8,15 @@ type Pesos = number | string;
 
 interface LimitCheck {
   amount: Pesos;
-  /** Of the other side: "+63" and ten digits. */
+  /** The other person's number: "+63" and ten digits. */
   mobileNumber?: string;
   action?: string;
   setErrorMessage: (message: string) => void;
-  /** Takes a limit of the recipient's, which otherwise stands under the amount like one's own. */
+  /** Called for a limit of the recipient. By default that shows under the amount, like the person's own limit. */
   setRecipientError?: (error: { isRecipient: true; promptMessage: string }) => void;
 }
 
-/** Only a reached limit stops anybody. After any other failure the payment itself finds out. */
+/** Only a reached limit stops the payment. After any other failure it goes on, and the service decides. */
 async function passes(request: Promise<unknown>, { setErrorMessage, setRecipientError }: LimitCheck) {
   try {
     await request;
@@ -88,7 +88,7 @@ export const AmountLimitHelper = {
     );
   },
 
-  /** What went out in a month or a year only the service knows. */
+  /** Only checks the limit of a day: what was sent in a month or a year is only known to the service. */
   checkAccountOutgoingWalletLimit({ zarwaAccount, amount }: AccountCheck): string {
     return checkOutgoingValueDailyLimit({ ...zarwaAccount.person.accountType, amount });
   },

@@ -12,7 +12,7 @@ interface Means {
 
 type Words = string | ((means: { balance: string; currency: string }) => string);
 
-/** A form whose button is off while the field is empty has no words for that. */
+/** Some forms have no text for `empty`: their button is off while the field is empty. */
 type Wording = Partial<Record<'empty' | 'tooSmall' | 'tooMuch', Words>>;
 
 const MINIMUM = { empty: REQUIRED, tooSmall: 'The minimum amount allowed is ₱1' };

@@ -1,6 +1,6 @@
 export const REQUIRED = 'This is a required field';
 
-/** For a number that would be another one if it were cut. */
+/** For account numbers: a long one isn't cut, as that would make another number of it. */
 export const lengthMessage = (label: string, text: string, longest: number) =>
   text.length > longest ? `${label} maximum length must be ${longest}` : '';
 

@@ -1,6 +1,6 @@
 const USUAL_MINUTES = 5;
 
-/** How long a wallet screen may stand untouched, in milliseconds, by the service's setting; "0" is no time at all. */
+/** After how long without a touch the wallet locks, in milliseconds. The service sets it; "0" locks at once. */
 export function idlePeriod(logoutSessionMinutes?: string): number {
   const minutes = logoutSessionMinutes?.trim() ? Number(logoutSessionMinutes) : USUAL_MINUTES;
   return (Number.isFinite(minutes) ? minutes : USUAL_MINUTES) * 60_000;

@@ -2,7 +2,7 @@ import { numberFormat, pesoText, toCentavos, toPesos } from '@/utils/amounts';
 
 type Pesos = number | string | null;
 
-/** What a transfer hands over to be reviewed; each event reads its own part of it. */
+/** The data of a transfer for its review. Each event shows only its own part. */
 export interface ReviewData {
   amount?: Pesos;
   /** The bank or wallet that the money goes to. */

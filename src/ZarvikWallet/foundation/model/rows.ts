@@ -13,7 +13,7 @@ export const unlessEmpty = (label: string, text?: string | null): [ReceiptRow] |
 
 export const LONGEST_PAGE = 10;
 
-/** A further page that is longer than the service makes them adds nothing. */
+/** The service makes pages of ten rows at most. A longer one after the first is ignored. */
 export function checkedPage<Row>(page: { edges: Row[]; pageInfo: Cursors }, { after }: Position<Cursors>) {
   return after && page.edges.length > LONGEST_PAGE ? { ...page, edges: [] } : page;
 }

@@ -19,7 +19,7 @@ test('a wallet that stood open locks when the clock is set back, and opens with 
   clockShows('12:04:00');
   expect(walletLock.isLocked(home)).toBe(false);
 
-  // Phones correct their clocks by seconds.
+  // Phones correct their clocks by some seconds, which doesn't lock the wallet.
   clockShows('12:03:50');
   expect(walletLock.isLocked(home)).toBe(false);
   clockShows('10:00:00');
@@ -41,7 +41,7 @@ test('what a locked screen leads to is locked with it, covered or replaced, and 
   clockShows('14:10:00');
   expect(walletLock.isShut()).toBe(true);
   const over = open();
-  // The one below hears later that it is covered.
+  // The form below only hears afterwards that it is covered.
   walletLock.countLeaving(form);
   const instead = steadyNow();
   walletLock.countLeaving(over);

@@ -7,11 +7,11 @@ let end = 0;
 /** Screens that were opened before this moment belong to a visit that is over. */
 let lockedBefore = 0;
 let knownSetBack = 0;
-/** The locking screen in front, by its opening, and the moment in which one was last left. */
+/** When the screen in front was opened, if it is one that locks, and when such a screen was last left. */
 let front: number | undefined;
 let leftAt = 0;
 
-/** The time. A clock that was set back hides how long the wallet has stood open, so that ends the visit, too. */
+/** The time now. After the clock was set back, nobody knows how long the wallet has been open, so it locks. */
 function look(): number {
   const now = steadyNow();
   if (lastSetBack() !== knownSetBack) {
@@ -24,11 +24,11 @@ function look(): number {
 
 const period = () => idlePeriod(store.getState().zarvikWallet.constants.logoutSessionMinutes);
 
-/** All wallet screens of one visit share its end. Whoever opens one later, to pay, doesn't open the others with it. */
+/** All wallet screens of one visit lock together. A screen that somebody opens later, to pay, doesn't unlock them. */
 export const walletLock = {
   /**
-   * Opening a screen is a touch too. It may be told late, as a screen has nothing to hide while it loads or has failed,
-   * and more than once. But what a locked screen leads to, as a late answer does, is as locked as that one.
+   * Opening a screen counts as a touch. This may be called late, as a screen has nothing to hide while it loads or has
+   * failed, and more than once. But what a locked screen opens, such as after a late answer, is locked too.
    */
   countOpening(openedAt: number) {
     look();
@@ -39,18 +39,18 @@ export const walletLock = {
     end = Math.max(end, openedAt + period());
   },
 
-  /** To be told when a screen is covered or closed. Its follower may have been told of before. */
+  /** Called when a screen is covered or closed. `countOpening` may have been called for the next one before. */
   countLeaving(openedAt: number) {
     if (front === openedAt) front = undefined;
     leftAt = look();
   },
 
-  /** Whether a locked screen is still in front, at the first drawing of the next one. */
+  /** For the first render of a screen: whether the one before it is locked and still in front. */
   isShut: () => front !== undefined && look() >= end,
 
   isLocked: (openedAt: number) => look() >= end || openedAt < lockedBefore,
 
-  /** Gives the time that is left. */
+  /** Starts the idle time again, and returns how long it is. */
   putOff(): number {
     const left = period();
     end = look() + left;
@@ -63,8 +63,8 @@ export const walletLock = {
   },
 
   /**
-   * Somebody has proved who they are: what they had open before can be seen again. Gives false when the phone has slept
-   * since they did, as whoever woke it may be somebody else.
+   * Somebody has proved who they are, so their open screens can be seen again. Returns false when the phone has slept
+   * since the proof: somebody else may have woken it.
    */
   unlock(provedAt = look()): boolean {
     if (look() - provedAt >= period()) return false;

@@ -13,7 +13,7 @@ import { MerchantBlock } from '../components/MerchantBlock';
 import { ReviewNotice } from '../components/ReviewNotice';
 import { reviewRows } from '../model/reviewRows';
 
-/** The last look at a transfer. It sends nothing itself: the swipe runs the first step of whoever opened it. */
+/** The last look at a transfer. It sends nothing itself: the swipe calls `onSwipeSuccess`, which does. */
 export function ReviewAndConfirm() {
   const navigation = useAppNavigation();
   const { label, event, data, swipeTitle, onSwipeSuccess, onSwipeFail } = useParams<'ZarvikWalletReviewAndConfirm'>();

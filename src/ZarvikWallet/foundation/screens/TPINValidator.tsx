@@ -26,7 +26,7 @@ export function TPINValidator() {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     policy: 'no-cache',
     onCompleted: () => {
-      // Without anybody to hand it to, the screen was opened for a message alone.
+      // Without a `callBackFunc`, the screen was only opened to show a message.
       if (callBackFunc) settle(callBackFunc({ pinCode: digits, data }));
       else navigation.goBack();
     },
@@ -44,7 +44,7 @@ export function TPINValidator() {
   }
 
   function recover() {
-    // The new PIN is entered here afterwards.
+    // After the recovery, the new PIN is entered here.
     setDigits('');
     setErrorMessage('');
     navigation.navigate('ZarvikWalletRecoveryMethods', { type: 'TPIN', event: 'enterprise' });
