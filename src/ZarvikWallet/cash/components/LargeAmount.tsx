@@ -29,7 +29,7 @@ export function LargeAmount({ currency, amount, onChange, onBlur, errorMessage, 
   const [startsEmpty] = useState(amount === '');
   useTimeout(() => input.current?.focus(), 10, { subject: startsEmpty });
 
-  // A service's shortfall can have more decimals than the field accepts, so that no key could change it.
+  // The amount that a service asks for can have more decimals than the field accepts. No key could then change it.
   const typed = /\.\d{3}/.test(amount) ? Number(amount).toFixed(2) : amount;
   const text = useAmountText(typed, onChange, { mostPesoDigits: 6 });
   const message = text.message || errorMessage;

@@ -1,6 +1,6 @@
 import { contains } from '@/utils/contains';
 
-/** Those whose name holds the search text, in whatever case. */
+/** The items whose name contains the search text, in capitals or not. */
 export function named<Item extends { name: string }>(items: readonly Item[], search: string): Item[] {
   return items.filter(({ name }) => contains(name, search));
 }

@@ -39,14 +39,14 @@ export function feesOf({ maximumAmount, cashOutProviderFee = [] }: Terms, amount
 
 type Unpriced = Omit<OtcTransactionDetails, keyof Fees | 'totalServiceFee' | 'otcPartnerDetails'>;
 
-/** A cash-out with what its partner asks for it. */
+/** A cash-out with the fees of its partner. */
 export function priced(details: Unpriced, otcPartnerDetails: CashOutPartner): OtcTransactionDetails {
   const fees = feesOf(otcPartnerDetails, details.amount);
   const totalServiceFee = fees.providerServiceFee + fees.zarvikServiceFee;
   return { ...details, ...fees, totalServiceFee, otcPartnerDetails };
 }
 
-/** What the wallet is charged for them. */
+/** What the wallet is charged for the fees. */
 export const feeInCentavos = (fees: Fees) => toCentavos(fees.providerServiceFee) + toCentavos(fees.zarvikServiceFee);
 
 /** 17.358249999999998 as 17.35825. */

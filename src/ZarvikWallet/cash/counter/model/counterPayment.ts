@@ -8,7 +8,7 @@ import { readAgain } from './partnerPages';
 
 export interface CounterOrder {
   details: OtcTransactionDetails;
-  /** The fee is another one by now: nothing is taken before the person has seen it. */
+  /** Called when the fee has changed. No money is taken before the person has seen the new one. */
   onNewFee: (details: OtcTransactionDetails) => void;
 }
 

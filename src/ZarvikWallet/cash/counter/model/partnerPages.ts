@@ -17,7 +17,7 @@ export async function askPartners() {
   return { edges: await readAll(), pageInfo: { endCursorId: null, hasNextPage: false } };
 }
 
-/** A partner as it is now. One that is gone stays what it was: the service refuses it. */
+/** Reads a partner again. If it is gone, this returns the old one, which the service refuses. */
 export async function readAgain(partner: CashOutPartner): Promise<CashOutPartner> {
   const partners = partner.isHighlight ? await readHighlighted().catch(readAll) : await readAll();
   return partners.find(({ id }) => id === partner.id) ?? partner;

@@ -44,7 +44,7 @@ interface OTCPartnerProps {
   children: ReactNode;
 }
 
-/** Also without the first ones, "See All" leads to every partner. */
+/** "See All" opens all partners, even if the first ones couldn't be read. */
 function OTCPartner({ partners, loading, children }: OTCPartnerProps) {
   const navigation = useAppNavigation();
   return (

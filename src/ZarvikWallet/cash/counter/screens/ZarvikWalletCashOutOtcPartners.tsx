@@ -28,9 +28,9 @@ export function ZarvikWalletCashOutOtcPartners() {
     delay: TYPING_PAUSE,
     async ask(position) {
       const { edges, pageInfo } = await searchPartners(search, position);
-      // A page that is longer than the service makes them is the whole list anew.
+      // The service makes pages of ten rows at most. A longer one is the whole list again, so start afresh.
       if (position.after && edges.length > LONGEST_PAGE) found.update(() => []);
-      // What a search finds has neither fees nor a maximum.
+      // The results of a search lack the fees and the maximum, so the partners come from the full list.
       return { pageInfo, edges: edges.flatMap(({ node }) => all.rows.filter(({ id }) => id === node.id)) };
     },
   });

@@ -16,7 +16,7 @@ export function useCashInAmount() {
   const tellFailure = useTellFailure();
   const [amount, setAmount] = useState(wanted ? String(wanted) : '');
   const [errorMessage, setErrorMessage] = useState('');
-  // It only informs: the service checks the limit itself.
+  // Only shown to the person: the service checks the limit itself.
   const { data, error } = useQuery(GET_WALLET_REMAINING_CASH_IN, { client });
 
   async function check() {

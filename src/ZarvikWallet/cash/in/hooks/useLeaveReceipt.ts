@@ -30,7 +30,7 @@ export function useLeaveReceipt(onCashIn: CashInTopUpParams['onCashIn'], balance
     try {
       return (await CLIENT.request(GET_WALLET)).getWallet[balance];
     } catch (fault) {
-      // Nobody is held here for a figure that can't be read.
+      // If the service can't tell the balance, the last known one is used, so that nobody is stuck here.
       if (toRequestError(fault).networkError) throw fault;
       return zarwaAccount.wallet.balance;
     }
@@ -39,7 +39,7 @@ export function useLeaveReceipt(onCashIn: CashInTopUpParams['onCashIn'], balance
   const [finishTopUp, isLeaving] = useTask(readBalance, {
     onCompleted(present) {
       isOver.current = true;
-      // The service reads the balance that it needs by itself.
+      // This may fail: the service that asked for the top-up doesn't need it.
       refreshWallet().catch(() => {});
       onCashIn?.({ balance: present });
       markScreens(navigation, CASH_IN_SCREENS)();

@@ -29,7 +29,7 @@ export function cashInPayment(order: CashInOrder, screen: PayingScreen): Payment
     proof: () => 'TPIN',
     commit: (_, { TPIN }) => askGateway(order, TPIN),
     onPaid(gateway) {
-      // Money may arrive however somebody leaves the gateway. The wallet's home reads its balance at each return.
+      // Money may arrive however somebody leaves the gateway, so the balance counts as old. The home always reads it.
       if (onCashIn) doubtFigures();
       screen.navigation.navigate('ZarvikWalletPayVornaWebView', { ...gateway, onCashIn });
     },

@@ -2,7 +2,7 @@ import { withLeadingZero } from '@/common/contacts/mobileNumber';
 import { FormatTextUtility } from '@/common/wallet/format';
 import { serviceTime } from '@/utils/serviceTime';
 
-/** What the wallet service and the payer bring to the gateway. The fields with underscores are the gateway's own. */
+/** What the gateway is told by the wallet service and the payer. The fields with underscores are the gateway's own. */
 export interface GatewayParams {
   merchantId: string;
   refNo: string;
@@ -58,7 +58,7 @@ export function entryPage(params: GatewayParams): string {
 const FORM_A = [/&payvorna_refno=(.*)&status/, /&status=(.*)&signature/] as const;
 const FORM_B = [/\?txnid=(.*)&refno/, /&status=(.*)&message/] as const;
 
-/** How the payment ended, if this is the address that the gateway returns to, in one of its two forms. */
+/** How the payment ended, if the gateway has returned to our address. It does so in one of two forms. */
 export function readReturn(url: string, returnUrl: string): GatewayReturn | undefined {
   if (!url.includes(returnUrl)) return undefined;
   const form = FORM_A[0].test(url) ? FORM_A : FORM_B;
@@ -69,7 +69,7 @@ export function readReturn(url: string, returnUrl: string): GatewayReturn | unde
 
 export const FIRST_PAGE = 'about:blank';
 
-/** Pages that only hand over to the next. The QX Wallet is paid on the gateway's own. */
+/** Whether a page only leads on to the next, and is covered. The QX Wallet is paid on the gateway's own page. */
 export function isCovered(url: string, gatewayDomain: string, methodKey?: string): boolean {
   return url === FIRST_PAGE || (methodKey !== 'qxWallet' && url.includes(gatewayDomain));
 }

@@ -4,7 +4,7 @@ import { type CashInProvider, GET_CASH_IN_PROVIDERS } from '@/graphql/wallet/cas
 
 const NO_PROVIDER = new RequestError({ graphQLErrors: [{ message: 'There is no cash-in provider.' }] });
 
-/** The first one does all cash-ins. */
+/** The first provider handles all cash-ins. */
 export async function findProvider(): Promise<CashInProvider> {
   const [provider] = (await client.request(GET_CASH_IN_PROVIDERS, undefined, 'just-read')).getCashInProviders;
   if (!provider) throw NO_PROVIDER;

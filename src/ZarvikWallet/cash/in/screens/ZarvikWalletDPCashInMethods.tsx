@@ -20,7 +20,7 @@ import { OptionRow as PaymentMethod } from '../../components/OptionRow';
 import { cashInPayment } from '../model/cashInPayment';
 import { withFee } from '../model/processingFee';
 
-/** It also pays: the summary's "Confirm" comes back to this screen, which stays open under it. */
+/** Lists the ways to cash in, and also pays: the summary's "Confirm" calls this screen, which stays open below. */
 export function ZarvikWalletDPCashInMethods() {
   const navigation = useAppNavigation();
   const { transactionType, amount, onCashIn } = useParams<'ZarvikWalletDPCashInMethods'>();

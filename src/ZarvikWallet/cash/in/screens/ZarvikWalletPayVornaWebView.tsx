@@ -11,7 +11,7 @@ import { FlagSecureScreen } from '../../../foundation/components/FlagSecureScree
 import { cashInDetails, entryPage, FIRST_PAGE, type GatewayReturn, isCovered, readReturn } from '../model/gateway';
 
 const START: WebPage = { url: FIRST_PAGE, canGoBack: false };
-/** A page that breaks off or never comes reports no failure, and its cover would shut off the way back. */
+/** After this time the app gives up: a page that never loads reports no error, and its cover would stay for ever. */
 const LONGEST_HAND_OVER = 20_000;
 
 export function ZarvikWalletPayVornaWebView() {
@@ -33,7 +33,7 @@ function Gateway() {
   const [hasFailed, setFailed] = useState(false);
   const [end, setEnd] = useState<GatewayReturn>();
 
-  // What lies before the first page that people see would only send them forward again.
+  // The pages before the first one that people see only lead forward again, so "back" leaves the gateway there.
   const firstSeen = useRef<string>(undefined);
   const back = useEffectEvent(() => {
     if (page.canGoBack && page.url !== firstSeen.current && view.current) view.current.goBack();
@@ -63,7 +63,7 @@ function Gateway() {
     setEnd((first) => first ?? readReturn(next.url, params.payvornaReturnUrl));
   }
 
-  /** The same reference is posted again, which the gateway takes only once. */
+  /** Posts the same reference again. The gateway takes it only once. */
   function tryAgain() {
     setPage(START);
     setFailed(false);
