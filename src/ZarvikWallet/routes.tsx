@@ -10,16 +10,16 @@ import { SpareRoutes } from './spare/routes';
 import { TransferRoutes } from './transfers/routes';
 import { VerificationRoutes } from './verification/routes';
 
-/** With these any service has the wallet topped up. */
+/** Any service can open the cash-in with these parameters, to have the wallet topped up. */
 export interface CashInTopUpParams {
-  /** In pesos; the amount field starts with it. */
+  /** In pesos. The amount field starts with it. */
   amount?: number;
-  /** Runs once, with the wallet's total in pesos, just before the screen that asked is in front again. */
+  /** Called once, with the wallet's total in pesos, just before the screen that asked for the top-up shows again. */
   onCashIn?: (wallet: { balance: number }) => void;
 }
 
 interface RestrictedScreenParams extends CashInTopUpParams {
-  /** Which state of the account it explains: "noPin", "blockedAccount", ... */
+  /** The state of the account that the screen explains, such as "noPin" or "blockedAccount". */
   component?: string;
   data?: unknown;
   showPrompt?: boolean;
@@ -29,7 +29,7 @@ interface RestrictedScreenParams extends CashInTopUpParams {
 
 declare global {
   namespace ReactNavigation {
-    /** The screens that are opened from outside their area. Each area declares its own further ones. */
+    /** The screens that other areas open. Each area declares the rest of its own. */
     interface RootParamList {
       ZarvikWalletLoginPage: { action?: string; transactionId?: string } | undefined;
       ZarvikWalletHomePage:

@@ -16,7 +16,7 @@ interface AdvertisementStripProps {
   bannerType: string;
 }
 
-/** Moves only under the finger. A press shows the advertisement large. */
+/** A row of advertisements that never moves by itself. A press shows one large. */
 export function AdvertisementStrip({ ads, bannerType }: AdvertisementStripProps) {
   const { width } = useWindowDimensions();
   const [opened, setOpened] = useState<Advertisement>();

@@ -22,7 +22,7 @@ const BADGES = new Map<string, ImageSourcePropType>([
 ]);
 
 export interface HomeReading extends Reading {
-  /** It takes long, and what shows is from before it. */
+  /** The reading takes long, so what shows may be old. */
   isLate: boolean;
 }
 

@@ -20,7 +20,7 @@ const SHOWN = 5;
 export interface RecentTransactions {
   /** Absent until they have been read. */
   transactions: ZarvikWalletState['wallet']['transactions'];
-  /** Why the last refresh brought none. */
+  /** The error of the last refresh, if it failed. */
   error?: RequestError;
 }
 

@@ -27,7 +27,7 @@ const ICONS: Record<string, ImageSourcePropType> = {
 
 const SHEET = 'walletMenu_Services';
 
-/** How long a sheet takes to go, so that nothing opens above it. */
+/** How long a sheet takes to close. The next screen only opens after that. */
 const SHEET_GOES = 500;
 
 /** The services of the wallet: three of them with a way to the others, or all when they are few. */

@@ -14,12 +14,12 @@ export type MoneyRoute =
   | 'ZarvikWalletCashOutOTCHome'
   | 'ZarvikWalletRequestMoney';
 
-/** Opens one of them, unless this build has only the basic wallet or there is no transaction PIN yet. */
+/** Opens one of these screens, unless this build has only the basic wallet or there is no transaction PIN yet. */
 export function useGuardedOpen() {
   const navigation = useAppNavigation();
   const { checkIfTpinIsSet } = useAccount();
   return useThrottle((route: MoneyRoute) => {
-    // A build's account type is one figure, whatever this one's compiler knows about it.
+    // `Number` keeps the compiler from taking this build's account type for the only one.
     if (APP_FLAVOR === 'D' && Number(ACCOUNT_TYPE) === 2) {
       Alert.alert('', 'Use the zarvik customer app for zarvikwallet full features.');
     } else if (checkIfTpinIsSet()) {

@@ -12,7 +12,7 @@ import { useFocusReading } from '@/utils/useRefocus';
 export function useHomeLoading() {
   const dispatch = useAppDispatch();
   const { refreshWallet, getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount();
-  /** Somebody may come back before the last one has ended. */
+  /** How many readings are under way. Somebody may come back before the last one has ended. */
   const [readings, setReadings] = useState(0);
   const [error, setError] = useState<RequestError>();
   const transactions = useAppSelector((state) => state.zarvikWallet.wallet.transactions);
@@ -23,7 +23,7 @@ export function useHomeLoading() {
 
   const load = useCallback(async () => {
     setReadings((count) => count + 1);
-    // The wallet's entry asks for them too, but doesn't wait for the answer.
+    // Opening the wallet already asks for the services, but doesn't wait for the answer.
     const services = store.getState().zarvikWallet.appServices.length === 0 && readServices();
     const refreshed = refreshWallet().then(
       () => setError(undefined),

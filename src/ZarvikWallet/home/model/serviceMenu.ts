@@ -24,8 +24,8 @@ export interface ServiceEntry extends MenuItem {
 const IN_A_ROW = 4;
 
 /**
- * The shortcuts that the wallet service offers: those of the row, and all of them for the sheet when they are
- * too many for the row, which then ends with the way to the sheet.
+ * The shortcuts that the wallet service offers. If they don't fit into the row, the row ends with the way to a sheet
+ * that has them all.
  */
 export function serviceMenu({ appServices, constants }: Pick<ZarvikWalletState, 'appServices' | 'constants'>) {
   const services = new Map(appServices.map((service) => [service.identifier, service]));

@@ -17,12 +17,12 @@ export function ZarvikWalletHomePage() {
   const { notificationDetails } = useParams<'ZarvikWalletHomePage'>();
   const dispatch = useAppDispatch();
   const { isReading, accountError, ...content } = useHomeLoading();
-  // A payment or a new link leads here too. Until the account is read, it would pass for one without money or PINs.
+  // Until the account is read, as after a payment or a new link, the wallet would seem to have no money or PINs.
   const isKnown = useAppSelector((state) => Boolean(state.zarvikWallet.id));
   useNominatedBankPrompt(isReading);
 
   useEffect(() => {
-    // Whoever is here is no longer topping up for another service.
+    // Somebody who opens the home no longer tops up for another service.
     dispatch({ type: 'SET_ZARWA_EVENTS_REDIRECT', payload: { event: 'cashInTopUp', value: false } });
   }, [dispatch]);
 

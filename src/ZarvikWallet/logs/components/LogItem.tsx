@@ -44,7 +44,7 @@ interface LogBlockProps {
   lowerText: string;
 }
 
-/** A row with the day headings around it. A further page draws none of the earlier ones again. */
+/** A row with the day headings around it. With `memo`, a further page doesn't render the earlier rows again. */
 const LogBlock = memo(function LogBlock({ node, describe, divider, upperText, lowerText }: LogBlockProps) {
   return (
     <>
@@ -66,7 +66,7 @@ const LogBlock = memo(function LogBlock({ node, describe, divider, upperText, lo
 });
 
 function LogItem({ reference, status, amount, date, details }: LogRow) {
-  // Nothing until the first press: a long list doesn't carry a dialog for each row.
+  // Undefined until the first press, so that a long list doesn't have a dialog for each row.
   const [isOpen, setOpen] = useState<boolean>();
   return (
     <>

@@ -21,7 +21,7 @@ export function useLog<Node extends LogNode>(profile: WalletLogProfile<Node>) {
 
   return {
     pages,
-    // The alert has told it to whoever has rows to look at.
+    // If there are rows, they stay in sight, and only the alert tells of the error.
     error: pages.rows.length > 0 ? undefined : pages.error,
     isLoading,
     refresh() {

@@ -45,13 +45,13 @@ export interface CursorPage<Node> {
 export interface WalletLogProfile<Node> {
   title: string;
   ask: (input: { afterCursorId: string | null }) => Promise<CursorPage<Node>>;
-  /** What shows a refresh, beside the spinner of the pull. A late overlay only comes over a load that was under way. */
+  /** What shows a refresh, beside the pull's spinner. `lateOverlay` only shows if the list was still loading. */
   refreshShows?: 'strip' | 'overlay' | 'lateOverlay';
   /** A next page of more than ten rows is left out. */
   ignoresLongPages?: boolean;
   /** A spinner stands in the list's place during the first load. */
   opensWithSpinner?: boolean;
-  /** What takes the list's place, after the alert, when a first page has failed: the app's error view by default. */
+  /** The view in place of the list when the first page has failed. By default it is the app's error view. */
   errorView?: 'wallet';
   backColor?: string;
 }

@@ -9,7 +9,7 @@ export type PastRequest = ResultOf<typeof GET_REQUEST_MONEY_HISTORY>['getRequest
 
 const [PAID, CANCELLED] = [1, 3];
 
-/** By status: as the requester reads it, and as the payer does. */
+/** The words for each status: first for the requester, then for the payer. */
 const PHRASES = [
   ['Pending request to', 'Pending request from'],
   ['Received from', 'Sent to'],

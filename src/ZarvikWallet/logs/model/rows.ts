@@ -44,7 +44,7 @@ function total(...amounts: Amount[]): string {
 const line = (label: string, value: Text): DisplayLine => ({ label, value: value ?? '' });
 const unlessEmpty = (label: string, value: Text) => (value ? [line(label, value)] : []);
 
-/** A status is compared as what it is: the number 1 is not the text "1". */
+/** The type of a status counts too: the number 1 is not the text "1". */
 function statusMap(otherwise: string, ...known: [status: string | number, text: string][]) {
   return (status: unknown) => known.find(([each]) => each === status)?.[1] ?? otherwise;
 }
@@ -55,14 +55,14 @@ const numberedStatus = statusMap('Pending', [1, 'Success'], [2, 'Failed']);
 
 export interface ServiceWording {
   title: string;
-  /** What stands before the row's reference. */
+  /** The text before the row's reference. */
   prefix?: string;
   day?: 'MMM D, YYYY' | 'MMM DD, YYYY';
-  /** Off where only the details tell the time. */
+  /** False if only the details show the time, and not the row. */
   hasTime?: boolean;
 }
 
-/** Of the six services that are paid from the wallet. */
+/** The row of a payment to one of the six services that are paid from the wallet. */
 export function serviceRow(node: WalletTransaction, wording: ServiceWording): LogRow {
   const { title, prefix = 'Reference # ', day = 'MMM D, YYYY', hasTime = true } = wording;
   const { refNo, transactionType: type } = node;

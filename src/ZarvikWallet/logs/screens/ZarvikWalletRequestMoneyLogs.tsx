@@ -20,7 +20,7 @@ import { describeRequest, type PastRequest } from '../model/requestHistory';
 export function ZarvikWalletRequestMoneyLogs() {
   useYellowHeader('Request Money History');
   return (
-    // Around the failure view too: a reading that fails at the return would take the question for the MPIN away.
+    // This is also around the failure view. Otherwise a reading that fails when somebody comes back would end the lock.
     <CheckIdleState>
       <History />
     </CheckIdleState>

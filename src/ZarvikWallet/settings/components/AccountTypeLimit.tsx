@@ -7,7 +7,7 @@ import { pesoText, toCentavos } from '@/utils/amounts';
 
 type WalletAccountType = ResultOf<typeof GET_ACCOUNT_TYPES>['getAccountTypes'][number];
 
-/** By the place in the list; the last is also that of all further ones. */
+/** The colours of the list's entries, in order. The last ones are also those of all further entries. */
 const COLOURS = [
   { bar: '#CCCCCC', rows: '#F2F2F2' },
   { bar: '#F6841F', rows: '#FDE0C7' },

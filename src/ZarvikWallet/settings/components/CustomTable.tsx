@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   tinted: { backgroundColor: '#FFF4EB' },
   ranges: { flex: 1, gap: 8 },
   cell: { fontSize: 10, paddingLeft: 5 },
-  // A fee wraps: shrunk into one line of its narrow column, nobody could read it.
+  // A fee may wrap: on one line of its narrow column it would be too small to read.
   fee: { fontSize: 10, textAlign: 'center' },
 });

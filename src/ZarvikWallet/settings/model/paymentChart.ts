@@ -11,7 +11,7 @@ const PARTNER_TYPES = ['Over the Counter', 'Online Bank', 'Payment thru Mobile/E
 
 const NO_FEE = '--';
 
-/** The range, and its fee in the column of the partner's kind. */
+/** The cells of a row: the range, and its fee in the column for this kind of partner. */
 export function rangeCells(range: Omit<Range, 'id' | 'paymentChartId'>, partnerType: string): string[] {
   const fixed = toPesos(toCentavos(range.fee) + toCentavos(range.zarvikServiceFee));
   return [

@@ -42,7 +42,7 @@ export function ZarvikWalletNominateBank() {
   const [send, { loading }] = useRequest(PATCH_NOMINATED_BANK, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     onCompleted: async () => {
-      // With the account as it was, the home would ask for a bank once more.
+      // Reads the account again. With the old one, the home would ask for a bank once more.
       await getMyAccount();
       zarvikAlert({
         imageType: 'success',
