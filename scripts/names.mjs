@@ -4,9 +4,10 @@ import ts from 'typescript';
 import { filesBelow, root } from './setup.mjs';
 
 /**
- * Finds mistakes that the type check lets pass: a route that no `routeGroup` opens, a room without a door, a phone
- * facility that nothing compares with its browser twin, an export that nobody imports, something that can be pressed
- * and has no name for a screen reader, and a use of the phone's own clock, which many people set by hand.
+ * Finds mistakes that the type check lets pass: a route that no `routeGroup` opens, a room without a door, a payment that
+ * nobody has tried on a bad network, a setting that `.env.example` doesn't list, a phone facility that nothing compares
+ * with its browser twin, an export that nobody imports, something that can be pressed and has no name for a screen
+ * reader, and a use of the phone's own clock, which many people set by hand.
  */
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
 const TWINS = 'src/platform/twins.ts';
@@ -65,6 +66,23 @@ for (const [file, source] of code) {
 }
 for (const room of new Set([...typed.values()].map(roomOf))) {
   if (!entered.has(room)) complaints.push(`src/${room}: nothing opens this room. ${DOORS} has the home's doors.`);
+}
+
+// ---- payments ----
+
+const tortured = filesBelow(join(root, 'tests/torture/services')).map((path) => readFileSync(path, 'utf8'));
+for (const [file, source] of code) {
+  for (const [, settings] of source.text.matchAll(/\busePayment\((\w+)\)/g)) {
+    if (tortured.some((text) => text.includes(settings))) continue;
+    complaints.push(`${file}: no file in tests/torture/services tries ${settings} on a bad network.`);
+  }
+}
+
+// ---- settings ----
+
+const example = readFileSync(join(root, '.env.example'), 'utf8');
+for (const [, name] of code.get('src/environment.ts').text.matchAll(/process\.env\.(\w+)/g)) {
+  if (!example.includes(`${name}=`)) complaints.push(`src/environment.ts: .env.example doesn't list ${name}.`);
 }
 
 // ---- phone facilities ----

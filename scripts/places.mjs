@@ -53,10 +53,14 @@ const runsElsewhere = (file) =>
   /(\.test|\.d|platform\/twins)\.tsx?$/.test(file) || config.includes(basename(file).replace('rider-', ''));
 
 const idle = [...files].filter((file) => !running.has(file) && !isSpare(file) && !runsElsewhere(file));
+const services = idle.map((file) => file.match(/^sandbox\/\w+(?=\/(index\.ts|schema))/)?.[0]).filter(Boolean);
+for (const service of new Set(services)) {
+  const answers = [...running].some((file) => file.startsWith(`${service}/`));
+  if (!answers) complaints.push(`${service}: sandbox/services.ts doesn't lead to it, so nothing answers.`);
+}
 const closedRooms = idle.filter((file) => /^src\/\w+\/routes\.tsx$/.test(file)).map(dirname);
 for (const room of closedRooms) complaints.push(`${room}: src/SignedInApp.tsx doesn't name its routes.`);
 for (const file of idle) {
-  if (/^sandbox\/\w+\/index\.ts$/.test(file)) complaints.push(`${file}: sandbox/services.ts doesn't name it.`);
   const isKnown = closedRooms.some((room) => file.startsWith(`${room}/`));
   if (/^src\/.*\.(tsx?|png|gif)$/.test(file) && !isKnown) {
     complaints.push(`${file}: nothing leads to it. Remove it, or move it to "spare".`);
