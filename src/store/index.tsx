@@ -45,7 +45,7 @@ export type AppAction =
   | ZarvikMallAction
   | SuperAppAction;
 
-/** Signing out returns every slice to its start. Only the server's settings belong to nobody, and stay. */
+/** Signing out resets everything but the server's settings, which are the same for everybody. */
 function rootReducer(state: RootState | undefined, action: AppAction): RootState {
   const kept = action.type === 'DESTROY_SESSION' ? { constants: state?.constants } : state;
   return slices(kept as RootState, action as never);

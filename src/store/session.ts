@@ -1,7 +1,7 @@
 import type { SessionPerson, UserSession } from '@/graphql/auth/session';
 
 export type SessionState = UserSession & {
-  /** The handle under which the ride gateway takes this person. */
+  /** The id by which the ride service knows this person. */
   userHash?: string;
 };
 
@@ -13,7 +13,7 @@ export type SessionAction =
   | { type: 'UPDATE_ZARVIK_PERSON_VIA_ZARVIKWALLET_INFO'; payload: WalletPerson }
   | { type: 'DESTROY_SESSION' };
 
-/** Typed as if somebody were signed in: the screens that read a session only open once there is one. */
+/** Typed as if somebody were signed in, because the screens that read the session only open after the login. */
 const initialState = { user: { person: {} } } as SessionState;
 
 export function session(state = initialState, action: SessionAction): SessionState {

@@ -18,7 +18,7 @@ export interface ShopDialogs {
     type?: string;
     title: string;
     message: string;
-    /** Each of them closes the dialog itself. Without them there is one button, for `onConfirm`. */
+    /** Each button has to close the dialog itself. Without `buttons` there is one, which calls `onConfirm`. */
     buttons?: DialogButton[];
     btnTitle?: string;
     onConfirm?: () => void;

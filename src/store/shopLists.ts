@@ -35,7 +35,7 @@ export type NotificationsAction = { type: 'CREATE_NOTIFICATIONS_SESSION' } & (
 export type SearchHistoryAction = { type: 'CREATE_SEARCH_HISTORY_SESSION' } & (
   | { action: 'set'; payload: string[] }
   | { action: 'push'; payload: string }
-  /** Keeps this many. */
+  /** Keeps only this many of the newest texts. */
   | { action: 'pop'; payload: number }
   | { action: 'clear' }
 );
@@ -65,7 +65,7 @@ function lastIndexOf(ids: Id[], id: Id): number {
   return ids.map(String).lastIndexOf(String(id));
 }
 
-/** The same item can lie in the cart in several variations: the one that is asked for, else the first. */
+/** The cart can hold several variations of an item. Finds the one that is asked for, or else the first. */
 function cartIndex(cart: CartEntry[], { item_id, variation }: CartKey): number {
   const first = cart.findIndex((entry) => sameId(entry.item_id, item_id));
   if (variation === undefined) return first;

@@ -19,7 +19,7 @@ const FORGOTTEN_AT_SIGN_OUT = [
   'RIDER_ORDERS',
 ];
 
-/** What the shop keeps on the phone, written whenever an action of this type has changed it. */
+/** The shop's records on the phone. Each is written after every action of its type. */
 const SHOP_RECORDS = {
   CREATE_MY_CART_SESSION: ['ZarvikMallMyCart', 'myCart'],
   ZARVIK_MY_FAVORITES: ['ZarvikMallMyFavorites', 'myFavorites'],
@@ -32,7 +32,7 @@ const SHOP_RECORDS = {
   ZARVIK_MALL_OTP_ATTEMPTS: ['ZarvikMallOTPAttempts', 'otpAttempts'],
 } as const satisfies Partial<Record<AppAction['type'], readonly [string, keyof RootState['zarvikMall']]>>;
 
-/** Keeps the phone's storage in step with the store. Nobody waits for it, and a failed write is let go. */
+/** Keeps the phone's storage in step with the store. No action waits for this, and a failed write is only logged. */
 export const storageEffects: Middleware<object, RootState, Dispatch<AppAction>> =
   ({ getState }) =>
   (next) =>

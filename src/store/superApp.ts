@@ -3,7 +3,7 @@ import type { SavedAddress } from '@/graphql/address/savedAddresses';
 interface SuperAppState {
   /** Empty until an address was read, null for somebody who has none. */
   defaultAddress: Partial<SavedAddress> | null;
-  /** Joins the requests of one place search for the maps service. */
+  /** Tells the maps service which requests belong to the same place search. */
   searchSessionToken: string;
 }
 

@@ -5,13 +5,13 @@ export interface ClaimFile {
   fileSize: number;
 }
 
-/** One of the three places for a kind of evidence. */
+/** One of the three files of a kind of evidence, or empty. */
 export type ClaimSlot = ClaimFile | '';
 
 export type ClaimReason = 'damaged' | 'lost';
 type Enclosed = 'Yes' | 'N/A';
 
-/** Each step of the form replaces the draft whole: what it doesn't copy is gone. */
+/** Each step of the form replaces the whole draft, so it has to copy what it doesn't change. */
 export interface ClaimDraft
   extends Record<`${'image' | 'invoiceImage'}${1 | 2 | 3}`, ClaimSlot>,
     Record<`${'invoice' | 'damage' | 'missing'}AllImage`, ClaimFile[]>,
@@ -45,7 +45,7 @@ export interface ClaimDraft
 }
 
 export interface ZarvikDeliveryState {
-  /** The delivery that an opened push is about; the list of deliveries opens it and forgets it. */
+  /** The delivery of an opened push. The list of deliveries opens it, and then clears this id. */
   notificationDeliveryId: string | null;
   /** The insurance claim as far as it is filled in. */
   claimInsurance: Partial<ClaimDraft>;

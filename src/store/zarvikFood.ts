@@ -18,7 +18,7 @@ export interface FoodReceiver {
 export interface FoodLoaderState {
   isVisible: boolean;
   text: string;
-  /** How the work has ended: its picture stands in for the spinner, and the loader closes by itself. */
+  /** How the work has ended. A picture of that replaces the spinner, and the loader closes by itself. */
   type: 'success' | 'error' | null;
 }
 
@@ -28,7 +28,7 @@ export interface FoodExhaust {
   duration: number;
 }
 
-/** A record that the food screens keep whole and only they read. */
+/** Only the food screens read the fields of such a record. */
 type FoodRecord = Record<string, unknown>;
 
 export interface ZarvikFoodState {

@@ -9,7 +9,7 @@ export interface RidePlace {
   hash: string;
   name?: string | null;
   place: TripStop;
-  /** The default address, which nobody has chosen for this ride. */
+  /** True for the default address, as long as nobody has chosen it for this ride. */
   isPreset?: boolean;
 }
 

@@ -17,7 +17,7 @@ export interface Contact {
   number: string;
 }
 
-/** The account as last read stands at the top level; until then `person` and `wallet` are placeholders. */
+/** The account's fields, as last read. Before the first reading, `person` and `wallet` hold placeholders. */
 export type ZarvikWalletState = Partial<Omit<WalletAccount, 'person' | 'wallet'>> & {
   person: Partial<Omit<WalletAccount['person'], 'accountType'>> & {
     accountType: Partial<WalletAccount['person']['accountType']> & { type?: string };

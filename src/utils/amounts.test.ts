@@ -51,7 +51,7 @@ describe('amounts', () => {
     ['', '.', '0.'],
     ['', '₱1,000x', '1000'],
     ['', '1,234,567', '1234567'],
-    // Cents behind a comma would become pesos.
+    // If only the comma went, these centavos would become pesos.
     ['', '500,00', undefined],
     ['10', '10,', undefined],
     ['50', ',50', undefined],

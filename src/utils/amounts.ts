@@ -2,8 +2,8 @@
 export const currencyCode = '₱';
 
 /**
- * 1234.5 as "1,234.50". What is no number shows as "isNaN", a missing amount of a record as "NaN".
- * `keepIntegers` leaves a value without a decimal point as it is: 1500 as "1,500".
+ * 1234.5 as "1,234.50". A missing amount gives "NaN" if it is null, and everything else that isn't a number "isNaN".
+ * With `keepIntegers`, a value without a decimal point gets no centavos: 1500 as "1,500".
  */
 export function numberFormat(value?: number | string | null, decimals = 2, keepIntegers = false): string {
   if (Number.isNaN(Number(value))) return 'isNaN';
@@ -13,12 +13,12 @@ export function numberFormat(value?: number | string | null, decimals = 2, keepI
     .replace(/\d(?=(\d{3})+\.)/g, '$&,');
 }
 
-/** The same, without centavos where there are none. */
+/** The same, but whole pesos show no centavos. */
 export function numberFormatInteger(value?: number | string | null): string {
   return numberFormat(value).replace('.00', '');
 }
 
-/** Amounts are computed in whole centavos. Services send them as numbers or as texts; a missing one is nothing. */
+/** Amounts are computed in whole centavos. Services send pesos as numbers or as texts. A missing amount counts as 0. */
 export function toCentavos(pesos?: number | string | null): number {
   return Math.round(Number(pesos ?? 0) * 100) || 0;
 }
@@ -41,21 +41,23 @@ export function pesoText(centavos: number): string {
   return inPesos(toPesos(centavos));
 }
 
-/** One that parts no thousands. Without it, "500,00" would be a hundred times as much. */
+/** A comma that doesn't separate thousands. If it were just left out, "500,00" would become 50000. */
 const DECIMAL_COMMA = /(?<!\d),|,(?!\d{3}(?!\d))/;
 
-/** What an amount field holds after a change; undefined when that can't become an amount, and changes nothing. */
+/**
+ * The text of an amount field after a change. Undefined when it can't become an amount: then the field stays as it was.
+ */
 export function typedAmount(text: string, before = '', maxLength = 9, maxPesoDigits = maxLength): string | undefined {
   const amount = text.replace(/[^0-9.]/g, '');
   const [pesos = '', centavos = '', ...more] = amount.split('.');
   if (more.length > 0 || centavos.length > 2 || DECIMAL_COMMA.test(text)) return undefined;
   if (amount.length > maxLength || pesos.length > maxPesoDigits) return undefined;
-  // Whoever erases the 5 of "5.00" is about to type another figure there, so then the rest stays.
+  // Somebody who erases the 5 of "5.00" is about to type another figure there, so ".00" stays.
   const keepsCentavos = centavos !== '' && before.includes('.');
   return amount.startsWith('.') && !keepsCentavos ? '0.' : amount;
 }
 
-/** Sets a field for up to six digits and two decimals to what was typed, if it can become an amount. */
+/** Sets a field to what was typed, if that can become an amount of up to six digits and two decimals. */
 export function formatAmount(text: string, setter: (amount: string) => void, before = '') {
   const amount = typedAmount(text, before, 9, 6);
   if (amount !== undefined) setter(amount);

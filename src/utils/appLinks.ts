@@ -4,7 +4,7 @@ interface Link {
   url: string;
 }
 
-/** The code that a link ends in: what stands behind its last "/". */
+/** The code at the end of a link, after its last "/". */
 function codeOf(url: string): string {
   return url.slice(url.lastIndexOf('/') + 1);
 }
@@ -26,12 +26,14 @@ export async function handleUniversalLinks(): Promise<string | undefined> {
   return url ? codeOf(url) : undefined;
 }
 
-/** The phone names the link that started the app for as long as the app runs, whoever signs in. */
+/**
+ * True once an account has taken the code of the link that started the app. The phone reports that link for as long as
+ * the app runs, so the next person who signs in would get the same code.
+ */
 let openingLinkUsed = false;
 
 export const isOpeningLinkUsed = () => openingLinkUsed;
 
-/** Its code has gone to an account, and goes to no other. */
 export function markOpeningLinkUsed() {
   openingLinkUsed = true;
 }

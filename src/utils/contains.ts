@@ -1,6 +1,6 @@
 import { withoutAccents } from './inputFilters';
 
-/** Whether a search finds a text: anywhere in it, in capitals or not, and with its accents or without. */
+/** Whether a search for `search` finds `text`. Capitals and accents make no difference. */
 export function contains(text: string, search: string): boolean {
   return plain(text).includes(plain(search.trim()));
 }

@@ -2,8 +2,8 @@
 export const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
 /**
- * Words without what a service refuses. Where only that stood between two of them, a blank keeps them apart. A slash or
- * full stop behind a digit stays: "1/2 kg" isn't "1 2 kg".
+ * Replaces the characters that a service refuses by a blank, so that the words around them stay apart. A slash or full
+ * stop after a digit stays, as "1/2 kg" isn't "1 2 kg".
  */
 export function keepWords(text: string, refused: RegExp): string {
   const marks = new RegExp(` *((?!(?<=\\d)[/.])${refused.source} *)+`, refused.flags);
@@ -16,7 +16,7 @@ export function plainWords(text: string, marks = ''): string {
   return keepWords(letters, new RegExp(`[^A-Za-z0-9 ${marks}]`, 'g'));
 }
 
-/** For reference and account numbers, which come with marks. They close up where others are taken out. */
+/** For reference and account numbers. Characters that they can't hold go without leaving a blank. */
 export function alphanumericRegex(text: string): string {
   return withoutAccents(text).replace(/[^A-Za-z0-9 \-,+.]/g, '');
 }
@@ -26,17 +26,17 @@ export function numericRegex(text: string): string {
 }
 
 /**
- * What a field holds after a change, by its filter. What stands behind the caret was filtered before and stays: a mark
- * between two words then makes room for another one, and a word that is being replaced keeps its blank.
+ * The text of a field after a change. Only the part before the caret is filtered, as the rest was filtered before. So
+ * the blank between two words stays while somebody replaces the first one, or adds another between them.
  */
 export function keepTyped(text: string, before: string, filter: (text: string) => string): string {
   const end = text.length - sameEnd(text, before);
   const kept = filter(text.slice(0, end)) + text.slice(end);
-  // After the mark comes the blank that parts the words by itself.
+  // A mark and then a blank, typed between two words, would leave three blanks there.
   return kept.replace(/ {3,}/g, '  ');
 }
 
-/** What the last change put into a text; empty when it only took something out. */
+/** The characters that the last change added to a text. Empty when it only removed some. */
 export function addedText(text: string, before: string): string {
   let start = 0;
   while (start < text.length && text[start] === before[start]) start++;

@@ -7,7 +7,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** Phones' JavaScript reads ISO texts, and those that e-mails carry, but none in anybody's own words. */
+/** On phones, JavaScript reads only ISO dates and those with "GMT". So does this class. */
 class PhoneDate extends Date {
   constructor(...parts: []) {
     const [text] = parts as unknown[];
@@ -16,7 +16,7 @@ class PhoneDate extends Date {
   }
 }
 
-/** Each with a moment a few hours before its clocks change, and with a time of day that they then skip. */
+/** Each phone stands at a moment a few hours before its clocks change, and reads a time that its clocks skip. */
 test.each([
   ['Asia/Manila', '2026-06-01T00:30:00Z', '2026-06-01 02:30:00'],
   ['America/New_York', '2026-03-08T00:30:00Z', '2026-03-08 02:30:00'],

@@ -6,13 +6,13 @@ dayjs.extend(utc);
 
 const AHEAD = 8 * 3_600_000;
 const WITH_ZONE = /:\d\d.*(Z|GMT|[+-]\d\d:?\d\d)$/i;
-/** "Mar 8, 2026 02:30 PM": phones' JavaScript reads no such text by itself. */
+/** Such as "Mar 8, 2026 02:30 PM", which JavaScript on phones can't read. */
 const IN_WORDS = /^([a-z]{3})[a-z]*\.? (\d{1,2}),? (\d{4})(?:,? (\d{1,2}):(\d\d)(?::(\d\d))?(?: ?([ap])m)?)?$/i;
 const MONTHS = 'JanFebMarAprMayJunJulAugSepOctNovDec';
 
 /**
- * Eight hours away from the moment that it tells of, so it can only be compared with its own kind: with `manilaNow()`,
- * never with `serviceTime()`.
+ * Its value is eight hours ahead of the real moment. So compare it only with another `ManilaTime`, such as
+ * `manilaNow()`, and never with `serviceTime()`.
  */
 export interface ManilaTime extends Dayjs {
   diff(time: Dayjs, unit?: QUnitType | OpUnitType, float?: boolean): number;
@@ -26,9 +26,8 @@ export interface ManilaTime extends Dayjs {
 }
 
 /**
- * A time as clocks in the Philippines show it, whatever zone the phone is in. They never change for summer as those of
- * phones elsewhere do. So their hands stand in the fields of a UTC time, where the phone's own zone has no say.
- * A text that names no zone is what such a clock has shown.
+ * A time as clocks in the Philippines show it, whatever zone the phone is in. It is stored as if it were UTC, so that
+ * the phone's own zone and summer time can't change it. A text without a zone already is Philippine time.
  */
 export function manilaTime(time: ConfigType): ManilaTime {
   if (dayjs.isDayjs(time) && time.isUTC()) return time;
@@ -49,7 +48,7 @@ export const manilaNow = () => manilaTime(serviceTime());
 /** Today as "YYYY-MM-DD", the way calendars and their limits write a day. */
 export const manilaToday = () => manilaNow().format('YYYY-MM-DD');
 
-/** The milliseconds until such a day is over. */
+/** The milliseconds until this day is over. */
 export const untilMidnightOf = (day: string) => manilaTime(day).add(1, 'day').diff(manilaNow());
 
 /** "Jan 5, 2024 03:07 PM" */

@@ -7,11 +7,11 @@ atSignOut(() => {
   waiting = [];
 });
 
-/** What tells somebody of their money stays until it has been read, whatever else there is to tell meanwhile. */
+/** A message about somebody's money stays open until they have read it. Other messages wait until then. */
 export const moneyNews = {
   isUnread: () => isUnread,
 
-  /** Tells it at once, or else when the news has been read. */
+  /** Calls `tell` now, or once the open message about money has been read. */
   afterwards(tell: () => void) {
     if (isUnread) waiting.push(tell);
     else tell();

@@ -5,7 +5,7 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(utc);
 dayjs.extend(customParseFormat);
 
-/** Reads what a clock in Manila has shown, as `manilaTime` gives it. The first format that fits counts. */
+/** Reads a time of the Philippines, and gives it in the form of `manilaTime`. The first format that fits counts. */
 export function parseTime(text: string | null | undefined, ...formats: string[]): Dayjs {
   const times = (formats.length > 0 ? formats : ['HH:mm']).map((format) => dayjs.utc(text, format));
   return times.find((time) => time.isValid()) ?? times[0]!;

@@ -8,7 +8,7 @@ const NOON = Date.parse('2026-03-10T12:00:00Z');
 let off = 0;
 let now = NOON;
 
-/** Lets time pass, also for a phone that sleeps. */
+/** Lets time pass. The phone may sleep meanwhile. */
 function pass(time: number) {
   now += time;
   vi.setSystemTime(now + off);

@@ -6,26 +6,31 @@ let lastHeard = 0;
 const listeners = new Set<() => void>();
 
 /**
- * The time by the services' clocks. Many phones' own are set by hand, so whatever is compared with the services' times,
- * sent to them, shown beside them or kept over days takes this one. Before their first answer it is the phone's.
+ * The time by the services' clocks, because many people set their phone's clock by hand. Use it for every time that is
+ * compared with the services' times, sent to them, shown beside them or kept for days. Before their first answer, it is
+ * the phone's time.
  */
 export const serviceTime = () => Date.now() + ahead;
 
 /**
- * How long ago a moment of the services' time was, as far as their answers have told: for what must not be forgotten too
- * early. Of the time since the last answer nobody knows whether the phone slept, or its clock was set.
+ * How much time had passed since `moment` (a service time) when the last answer came. For things that must not be
+ * forgotten too early: the time since that answer isn't counted, as the phone's clock may have been changed.
  */
 export const passedSince = (moment: number) => lastHeard - moment;
 
-/** Runs whenever it turns out that the phone's clock is wrong, or was set, until the returned function is called. */
+/**
+ * Calls `listener` whenever an answer shows that the phone's clock is wrong or was changed. Returns the function that
+ * ends this.
+ */
 export function onServiceTimeSet(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
 /**
- * To be told with each answer. Its `date` was written at some moment since `sentAt`, by `steadyNow`, so one that was long
- * under way says little, and changes only what can't be true. By less than a minute clocks differ anyway.
+ * Called with each answer. The service wrote `date` at some moment after `sentAt` (by `steadyNow`), so the date of a
+ * slow answer is vague. It changes `ahead` only when that can't be right. Clocks always differ a little, so less than a
+ * minute doesn't count.
  */
 export function hearServiceTime(date: string | null, sentAt: number) {
   const now = Date.now();
@@ -33,7 +38,7 @@ export function hearServiceTime(date: string | null, sentAt: number) {
   const [least, most] = [written - now, written + 1000 - now + steadyNow() - sentAt];
   const isWrong = ahead < least - BY_HAND || ahead > most + BY_HAND;
   if (isWrong) ahead = Math.round((least + most) / 2);
-  // Not by the phone's clock: somebody may have set that while the answer was under way.
+  // The phone's clock comes second here, as somebody may have set it while the answer was under way.
   lastHeard = written || now + ahead;
   if (isWrong) for (const listener of listeners) listener();
 }

@@ -4,8 +4,8 @@ let expiry: Promise<void> | undefined;
 let leaveExpired = async () => {};
 
 /**
- * For a module that keeps something of the signed-in person in a variable of its own: called at every sign-out, until
- * what this gives is called.
+ * For a module that keeps something of the signed-in person in a variable. `forget` runs at every sign-out, until the
+ * returned function is called.
  */
 export function atSignOut(forget: () => void): () => void {
   forgetters.add(forget);
@@ -19,8 +19,8 @@ export function forgetPerson() {
 }
 
 /**
- * The outcome of `work`, unless somebody signs out meanwhile: then it neither succeeds nor fails, so that no code
- * that waits for it goes on in the next person's name.
+ * Passes on the outcome of `work`. If somebody signs out before, the promise never settles, so that the code that
+ * awaits it doesn't go on in the next person's name.
  */
 export function withinSession<Result>(work: Promise<Result>): Promise<Result> {
   const began = signOuts;
@@ -32,16 +32,18 @@ export function withinSession<Result>(work: Promise<Result>): Promise<Result> {
   });
 }
 
-/** Sets what tells the person that their session has expired, and takes them to the login. */
+/** Sets the function that tells somebody that their session has expired, and takes them to the login. */
 export function whenSessionExpires(leave: () => Promise<void>) {
   leaveExpired = leave;
 }
 
-/** For whoever learns that the server has forgotten the session: told once, however many learn it. */
+/** Called by every request that learns that the session has expired. The person is told only once. */
 export function sessionHasExpired(): Promise<void> {
   expiry ??= leaveExpired();
   return withinSession(expiry);
 }
 
-/** From the moment in which the person is told until they have signed out: nothing else is worth telling them. */
+/**
+ * True from the moment in which the person is told until they have signed out. No other failure needs to be shown then.
+ */
 export const isSessionExpired = () => expiry !== undefined;

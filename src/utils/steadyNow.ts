@@ -1,4 +1,4 @@
-/** Phones correct their clocks by less themselves. */
+/** Phones correct their own clocks by less than this, so a larger jump was made by hand. */
 export const BY_HAND = 60_000;
 
 let last = 0;
@@ -6,8 +6,8 @@ let lag = 0;
 let setBackAt = 0;
 
 /**
- * For whatever measures how long something takes. It follows the phone's clock, which also goes on while the phone
- * sleeps, but when that is set back it stands still for a moment: otherwise a wait would grow by hours.
+ * The time for measuring how long something takes. It follows the phone's clock, which goes on while the phone sleeps.
+ * But when somebody sets that clock back, this time doesn't go back: otherwise a wait would grow by hours.
  */
 export function steadyNow(): number {
   const now = Date.now();
@@ -17,5 +17,5 @@ export function steadyNow(): number {
   return now + lag;
 }
 
-/** When somebody last set the clock back. How much time had passed until then, nobody can tell. */
+/** When somebody last set the clock back. Nobody can tell how much time had passed just before. */
 export const lastSetBack = () => setBackAt;

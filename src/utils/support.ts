@@ -7,7 +7,7 @@ export function writtenHotline(digits = HOTLINE): string {
 
 const TALK_TO_US = 'subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?';
 
-/** The link that opens a new mail to this address, already begun: with this subject, or as a call for help. */
+/** The link that opens a new mail to this address. Without a subject, the mail begins as a call for help. */
 export function mailTo(email: string, subject?: string): string {
   return `mailto:${email}?${subject ? `subject=${encodeURIComponent(subject)}` : TALK_TO_US}`;
 }

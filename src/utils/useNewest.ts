@@ -1,6 +1,8 @@
 import { useInsertionEffect, useRef } from 'react';
 
-/** Holds the newest `value`. Not an effect event: inside `memo`, React 19.2 keeps the first callback of those for good. */
+/**
+ * Holds the newest `value`. An effect event can't do this: inside `memo`, React 19.2 keeps its first callback forever.
+ */
 export function useNewest<Value>(value: Value) {
   const newest = useRef(value);
   useInsertionEffect(() => {

@@ -4,8 +4,8 @@ import { onAppReturn } from './onAppReturn';
 import { useNewest } from './useNewest';
 
 /**
- * Runs each time somebody comes back to the screen, from another one or from behind the lock screen, but not when it
- * opens; outside of screens, never.
+ * Runs each time somebody comes back to the screen, from another screen or from outside the app, but not when the
+ * screen opens. Outside of screens it never runs.
  */
 export function useRefocus(callback: () => unknown) {
   const newest = useNewest(callback);

@@ -5,14 +5,14 @@ export const pause = (delay: number) => new Promise<void>((resolve) => setTimeou
 const PATIENCE = 10_000;
 
 /**
- * For a question that only helps, or for which people have waited before: nothing when it fails or takes too long. Like
- * every request it never ends after a sign-out, or what follows would speak to whoever is there then.
+ * The answer to a question that the app can do without, or undefined when it fails or takes too long. After a sign-out
+ * the promise never settles, like that of every request, so that nothing goes on in the next person's name.
  */
 export function withPatience<Answer>(question: Promise<Answer>): Promise<Answer | undefined> {
   return withinSession(Promise.race([question.catch(() => undefined), pause(PATIENCE).then(() => undefined)]));
 }
 
-/** For an effect that asks something: gives the function after which the answer no longer counts. */
+/** For an effect that asks a service. Returns the cleanup, after which the answer is ignored. */
 export function onceAnswered<Answer>(question: Promise<Answer>, onAnswer: (answer: Answer) => unknown): () => void {
   let isWanted = true;
   question.then((answer) => isWanted && onAnswer(answer));
@@ -21,12 +21,12 @@ export function onceAnswered<Answer>(question: Promise<Answer>, onAnswer: (answe
   };
 }
 
-/** What one screen has put off until later. Once it has ended, nothing follows. */
+/** The timers of one screen. None of them runs after the screen has ended. */
 export function createWaits() {
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let hasEnded = false;
 
-  /** Calls off all that is still to come. */
+  /** Cancels all timers. */
   function drop() {
     for (const timer of timers) clearTimeout(timer);
     timers.clear();
@@ -34,7 +34,7 @@ export function createWaits() {
 
   return {
     drop,
-    /** Gives the function that calls it off. */
+    /** Returns the function that cancels this timer. */
     after(delay: number, goOn: () => void): () => void {
       if (hasEnded) return () => {};
       const timer = setTimeout(() => {
@@ -47,7 +47,7 @@ export function createWaits() {
         timers.delete(timer);
       };
     },
-    /** For a screen that opens: gives the function that ends all its waits. */
+    /** Called when the screen opens. Returns the function that ends it with all its timers. */
     begin() {
       hasEnded = false;
       return () => {
