@@ -5,7 +5,7 @@ import type { BankTransferDetails } from './model/bankForm';
 import type { BankTransferReceiptData } from './model/bankPayment';
 
 interface Labelled {
-  /** What the transfer is for, as the screens are titled: "Bank Transfer", or "Link Account". */
+  /** The title of the screens: "Bank Transfer", or "Link Account" if that is what the transfer is for. */
   screenLabel?: string;
 }
 
@@ -15,7 +15,7 @@ declare global {
       ZarvikWalletBankTransferHome: Labelled | undefined;
       ZarvikWalletBankTransferBanks: Labelled & { onRefreshFavorite?: () => void };
       ZarvikWalletBankTransferFavorites: Labelled & {
-        /** Whether a bank still takes transfers. It has told the person if not. */
+        /** Whether a bank still takes transfers. If not, this has already told the person. */
         postCheckFavorite: (cashOutBankId: string) => Promise<boolean>;
         onRefreshHomeFavorite?: () => void;
       };
@@ -23,7 +23,7 @@ declare global {
         bankDetails: WalletBank;
         favoriteDetails?: Pick<WalletBankAccount, 'id' | 'accountName' | 'accountNumber'>;
         onRefreshFavorite?: () => void;
-        /** A full list lies between the form and the home. */
+        /** The form was opened from a full list, and not from the home. */
         event?: 'see all';
       };
       ZarvikWalletBankTransferPaymentSummary: Labelled & { transactionDetails: BankTransferDetails };

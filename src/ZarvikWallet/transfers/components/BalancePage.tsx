@@ -26,7 +26,7 @@ interface BalancePageProps {
   balance: 'balance' | 'transferableBalance';
   /** Stands at the right end of the balance's row. */
   corner?: ReactNode;
-  /** Fills the white strip that lies over the header's lower edge. */
+  /** Shows in the white strip over the header's lower edge. */
   recipient: ReactNode;
   children: ReactNode;
   /** Stays at the bottom. */
@@ -36,8 +36,8 @@ interface BalancePageProps {
 }
 
 /**
- * A form under a header of its own, which shows a balance and the way to top it up. Above the keyboard of a small phone
- * there is only room for one of the two, so the header scrolls along.
+ * A form under a header of its own, which shows a balance and the way to top it up. With the keyboard open, a small
+ * phone only has room for the form or the header, so the header scrolls too.
  */
 export function BalancePage({
   recipient,
@@ -90,12 +90,12 @@ function BalanceHeader({ title, balance, corner }: Pick<BalancePageProps, 'title
 
 interface RecipientPageProps extends Omit<BalancePageProps, 'recipient' | 'scroll'> {
   field: RecipientField;
-  /** Stands in the place of the fields until somebody is found. */
+  /** Shows in place of the fields until a recipient is found. */
   hint: string;
   notice?: ReactNode;
 }
 
-/** The same page for a recipient who is found by their number, with the favourites below the fields. */
+/** A `BalancePage` for a recipient who is found by their number, with the favourites below the fields. */
 export function RecipientPage({ field, hint, notice, children, ...page }: RecipientPageProps) {
   return (
     <ContextProvider>

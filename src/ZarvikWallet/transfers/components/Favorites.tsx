@@ -15,11 +15,11 @@ import { useFavorites } from '../hooks/FavoritesContext';
 import type { RecipientField } from '../hooks/useRecipient';
 
 interface FavoritesProps extends Pick<RecipientField, 'mobileNo' | 'pick'> {
-  /** Stands above them, and scrolls along. */
+  /** Stands above the favourites, and scrolls with them. */
   form: ReactNode;
 }
 
-/** There may be hundreds, so only those in sight are drawn. */
+/** The favourites below a form. There may be hundreds, so only those in sight are rendered. */
 export function Favorites({ form, mobileNo, pick }: FavoritesProps) {
   const { favorites, reading, removeFromList } = useFavorites();
   const [top, setTop] = useState(0);
@@ -34,7 +34,7 @@ export function Favorites({ form, mobileNo, pick }: FavoritesProps) {
     remove: removeFromList,
     swiped: (close: () => void) => closings.current.push(close),
   });
-  // One may be chosen far below the fields that then appear.
+  // Somebody may choose a favourite far down. The fields then appear at the top, so scroll there.
   useEffect(() => {
     if (mobileNo) list.current?.scrollToOffset({ offset: 0 });
   }, [mobileNo]);
@@ -44,7 +44,7 @@ export function Favorites({ form, mobileNo, pick }: FavoritesProps) {
       data={favorites}
       renderItem={({ item }) => <Row favorite={item} presses={presses} />}
       keyExtractor={({ id }) => id}
-      // Else the list would end with the rows drawn so far, and a quick finger would stop there.
+      // Without this, the list would end after the rows rendered so far, and a quick swipe would stop there.
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: top + ROW_HEIGHT * index, index })}
       renderScrollComponent={(props) => <KeyboardScroll list={props} />}
       ListHeaderComponent={
@@ -61,7 +61,7 @@ export function Favorites({ form, mobileNo, pick }: FavoritesProps) {
           {!favorites && <UnknownFavorites {...reading} />}
         </View>
       }
-      // A field that is scrolled out of sight keeps the keyboard.
+      // Keeps the keyboard open when the focused field scrolls out of sight.
       removeClippedSubviews={false}
       windowSize={3}
     />
@@ -77,7 +77,7 @@ interface RowProps {
   }>;
 }
 
-/** Stands below fields that are drawn anew with every key. */
+/** Uses `memo`, as the fields above render again with every key. */
 const Row = memo(function Row({ favorite, presses }: RowProps) {
   const { person, mobileNumber } = favorite.favoriteAccount;
   const remove = () => presses.current.remove(favorite);

@@ -13,12 +13,12 @@ import type { Box } from '@/platform/pictures/types';
 import { frameIn, liesWithin } from '../model/frame';
 
 interface QrReaderProps {
-  /** Gets a code that lies wholly inside the frame. No other is taken until it has ended. */
+  /** Called with a code that is wholly inside the frame. Until its promise ends, no other code is taken. */
   onRead: (text: string) => Promise<void>;
   look: keyof typeof LOOKS;
   title?: string;
   torch?: boolean;
-  /** Covers the preview as long as there is no camera to look through. */
+  /** Shows in place of the preview if there is no camera. */
   withoutCamera?: ReactNode;
   /** Stands at the foot of the frame. */
   children?: ReactNode;
@@ -30,7 +30,7 @@ export function QrReader({ onRead, look, title, torch, withoutCamera, children }
   const { top } = useSafeAreaInsets();
   const [status, setStatus] = useState<CameraStatus>();
   const [frame, setFrame] = useState<Box>();
-  // A refused code that stays in the frame would cover its own refusal with the next "Processing".
+  // No code is read while a message shows. Otherwise a refused code that is still in the frame would be sent again.
   const prompt = useShared(openPrompt);
   const alert = useShared(openAlert);
   const read = useOneAtATime(onRead);

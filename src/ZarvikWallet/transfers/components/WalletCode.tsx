@@ -5,11 +5,11 @@ import { QrCode } from '@/common/kit/QrCode';
 interface WalletCodeProps {
   token: string;
   size: number;
-  /** Too small for any camera, so it is drawn with fewer squares. */
+  /** The code is too small for any camera, so it has fewer squares. */
   isThumbnail?: boolean;
 }
 
-/** A token as a QR code with our sign in its middle. The strong correction makes up for what the sign covers. */
+/** A token as a QR code with our logo in its middle. Strong correction makes up for the squares that it covers. */
 export const WalletCode = memo(function WalletCode({ token, size, isThumbnail = false }: WalletCodeProps) {
   const sign = Math.round(size * 0.2);
   return (

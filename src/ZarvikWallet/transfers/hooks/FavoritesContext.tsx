@@ -28,13 +28,13 @@ function useFavoritesState() {
     onCompleted: () => getFavorites(),
     onError(error) {
       onError(error);
-      // Only the answer may have been lost.
+      // Perhaps only the answer was lost, so read the list again.
       getFavorites();
     },
   });
   const favorites = data?.getFavorites;
   return {
-    /** Nothing as long as they aren't known. */
+    /** Undefined until the favourites are known. */
     favorites,
     reading: { isReading: loading, onRetry: getFavorites },
     checkIfFavorites: (accountId: string) => favorites?.some(({ favoriteAccount }) => favoriteAccount.id === accountId),

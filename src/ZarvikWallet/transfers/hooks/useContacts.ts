@@ -9,7 +9,7 @@ const REFUSALS = {
   denied: "Sorry, we can't access your contacts without sufficient permission.",
 };
 
-/** The phone book that all screens share. The wallet asks for it at once, without explaining first. */
+/** The phone's contacts, which all screens share. The wallet asks for the permission without explaining it first. */
 export function useContacts() {
   useEffect(() => {
     askWithAlerts('contacts', REFUSALS).then(

@@ -8,7 +8,7 @@ import { hasNoWallet } from '../model/people';
 
 export type RecipientField = ReturnType<typeof useRecipient>;
 
-/** A number in its "09" form, and whose it is. The recipient is always the answer for the number in the field. */
+/** The number in the field, in its "09" form, and whose it is. The answer for an earlier number never shows. */
 export function useRecipient() {
   const own = useOwnWallet();
   const [{ mobileNo, wasPicked }, setNumber] = useState({ mobileNo: '', wasPicked: false });

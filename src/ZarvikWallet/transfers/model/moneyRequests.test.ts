@@ -14,7 +14,7 @@ interface Sent {
 }
 
 let sent: Sent[];
-/** The request arrives, and neither its answer nor the look-up after it. */
+/** The request arrives, but its answer is lost, and so is that of the look-up after it. */
 let isLost: boolean;
 
 beforeEach(() => {

@@ -23,11 +23,11 @@ export async function askRequests(isSent: boolean) {
   return { edges, pageInfo: { hasNextPage: false } };
 }
 
-/** All that were ever sent or received, the open ones too. */
+/** All requests that were ever sent or received, also the open ones. */
 const readHistory = async () =>
   (await CLIENT.request(GET_REQUEST_MONEY_HISTORY, { input: { status: null } })).getRequestMoneyHistory;
 
-/** The same as far as it helps: while it can't be read, requests go out without. */
+/** Reads the history, which only helps: if the service fails to give it, requests are sent without it. */
 async function readIfPossible() {
   try {
     return await readHistory();
@@ -41,18 +41,18 @@ const HOUR = 3_600_000;
 
 interface Unanswered extends Omit<NewRequest, 'note'> {
   sentAt: number;
-  /** What was on record before. */
+  /** The ids of the requests that were there before. */
   earlier?: string[];
 }
 
-/** Nobody can tell whether the last such request was sent. */
+/** The last such request may have been sent: nobody can tell. */
 export class MayBeSent extends RequestError {
   constructor(readonly input: NewRequest) {
     super({ graphQLErrors: [] });
   }
 }
 
-/** For all forms: whoever leaves the form after a lost answer and soon fills it in again still means one request. */
+/** Kept outside the form: somebody who soon fills it in again after a lost answer still means the same request. */
 let unanswered: Unanswered[] = [];
 atSignOut(() => {
   unanswered = [];
@@ -61,8 +61,8 @@ atSignOut(() => {
 const [PENDING, DECLINED, CANCELLED] = [0, 2, 3];
 
 /**
- * Whether a request stands that was sent without an answer. Nothing when nobody can tell: what is new and like it may be
- * another one, unless it waits with the same note. One that was declined or cancelled can't be paid any more.
+ * Whether a request without an answer has arrived; undefined when nobody can tell. A new one for the same amount may be
+ * another, unless it is open and has the same note. Declined and cancelled ones can't be paid, so they don't count.
  */
 async function hasArrived({ sourceAccountId, amount, earlier }: Unanswered, note: NewRequest['note']) {
   const history = earlier && (await readIfPossible());
@@ -79,7 +79,7 @@ async function hasArrived({ sourceAccountId, amount, earlier }: Unanswered, note
   return isThis || undefined;
 }
 
-/** The friend could pay both, so after a lost answer a like one is only sent `anyway`, also with another note. */
+/** After a lost answer, a request for the same amount is only sent `anyway`, as the friend could pay both. */
 export async function requestMoney(input: NewRequest, anyway = false) {
   const { sourceAccountId, amount, note } = input;
   const isLike = (sent: Unanswered) => sent.sourceAccountId === sourceAccountId && sent.amount === amount;

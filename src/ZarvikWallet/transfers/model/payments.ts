@@ -12,7 +12,7 @@ import { toCentavos } from '@/utils/amounts';
 import { totalOf } from '../../foundation/model/formRules';
 import { proofInput, type TransferRequestResult } from '../../foundation/model/grant';
 
-/** What is paid, and how the screen that asks wants it to end: newer ones open a receipt, older ones show a modal. */
+/** What is paid, and what follows: newer screens open a receipt, older ones show a modal. */
 export interface Order<Input, Paid> {
   input: Input;
   closes?: RouteName[];

@@ -1,6 +1,6 @@
 import type { PagesHandle } from '@/common/lists/SearchablePages';
 
-/** Takes a row out once its service has let go of it. After an error only the answer may have been lost. */
+/** Removes a row once the service has. After an error it reads the list again: perhaps only the answer was lost. */
 export async function removeRow(id: string, pages: PagesHandle, removal: Promise<unknown>) {
   try {
     await removal;

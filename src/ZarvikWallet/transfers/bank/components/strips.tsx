@@ -17,11 +17,11 @@ interface StripProps<Item> {
 const SHOWN_FAVORITES = 3;
 
 interface FavoriteListProps extends Omit<StripProps<WalletBankAccount>, 'data'>, Reading {
-  /** Nothing as long as they aren't known. */
+  /** Undefined until the favourites are known. */
   data?: WalletBankAccount[];
 }
 
-/** Only somebody who is known to have none gets no card. */
+/** The card is only left out when it is known that there are no favourites. */
 export function BankTransferFavoriteList({ data, onPress, onSeeAll, ...reading }: FavoriteListProps) {
   if (data?.length === 0) return null;
   return (
@@ -34,7 +34,7 @@ export function BankTransferFavoriteList({ data, onPress, onSeeAll, ...reading }
   );
 }
 
-/** `failure` takes the place of the first banks; "See All" leads to every one without them, too. */
+/** `failure` shows in place of the first banks. "See All" opens all banks even then. */
 export function BankTransferBankList({
   data,
   failure,
@@ -71,7 +71,7 @@ export function SavedAccountRow({ saved: { bank, accountName, accountNumber }, .
   );
 }
 
-/** Keeps its place also when there is no logo. */
+/** Takes the same space without a logo. */
 export function BankLogo({ bank }: { bank: WalletBank }) {
   return (
     <View style={styles.logo}>

@@ -29,7 +29,7 @@ export type BankForm = ReturnType<typeof useBankForm>;
 
 const useFormParams = () => useParams<'ZarvikWalletBankTransferTransaction'>();
 
-/** The fields of a bank transfer with their fee, the heart, and what "Proceed" makes of them. */
+/** The fields of a bank transfer with their fee, the heart, and what "Proceed" does. */
 export function useBankForm() {
   const navigation = useAppNavigation();
   const { bankDetails, favoriteDetails, onRefreshFavorite, screenLabel = BANK_TRANSFER, event } = useFormParams();
@@ -67,7 +67,7 @@ export function useBankForm() {
     return messages;
   }
 
-  /** Gives what goes to the review, if all is well. */
+  /** Returns the data for the review if nothing is wrong. */
   async function check(): Promise<BankTransferDetails | undefined> {
     const messages = await tellFaults(quote);
     if (messages.amount) return;
@@ -77,7 +77,7 @@ export function useBankForm() {
       setErrorMessage: (amount) => form.tell({ amount }),
     });
     if (!isWithinLimits || !hasNoMessage(messages)) return;
-    // A fee that is only known now may not fit into the balance, nor the account's number to its channel.
+    // With a fee that is only known now, the total may exceed the balance, or the account's number be too long.
     const sure = quote?.totalServiceFee ? quote : await ask(Number(fields.amount));
     if (hasNoMessage(await tellFaults(sure))) return { ...fields, ...sure, bankDetails };
   }
@@ -121,7 +121,7 @@ export function useBankForm() {
   };
 }
 
-/** A quote counts only for its own amount. The last one stays in sight while the next is on its way. */
+/** A quote only counts for its own amount. The last one stays in sight until the next has come. */
 function useQuote(amount: number) {
   const { bankDetails } = useFormParams();
   const [lastQuote, setLastQuote] = useState<Quote>();

@@ -15,7 +15,7 @@ import { FAVORITE_IS_GONE, isBankDeactivated } from '../model/bankForm';
 
 const FIRST_PAGE = { input: { afterCursorId: null, afterCursorUpdatedAt: null } };
 
-/** How long the banks wait for the favourites, which have their place above them. */
+/** How long the banks wait for the favourites, which show above them. */
 const PATIENCE = 1000;
 
 export function useBankHome() {
@@ -23,7 +23,7 @@ export function useBankHome() {
   const [isProbing, setProbing] = useState(false);
   const banks = useQuery(GET_HIGHLIGHTED_BANKS, { client });
   const hasBanks = Boolean(banks.data ?? banks.error);
-  /** For as long as the page is open: coming later, they would push the banks away from under a finger. */
+  /** Decided once for each visit: favourites that come later would push the banks down while somebody presses one. */
   const [favoritesPlace, setPlace] = useState<'above' | 'below'>();
   const settle = () => setPlace((place) => place ?? 'above');
   useTimeout(() => setPlace((place) => place ?? 'below'), PATIENCE, { subject: hasBanks });

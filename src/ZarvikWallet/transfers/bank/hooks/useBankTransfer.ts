@@ -54,7 +54,7 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
   }
 
   function onRejected(status: FinalStatus) {
-    // Not left to the prompt's button: the phone's back button would leave a review that can't pay any more.
+    // Not done by the prompt's button: the phone's back button closes a prompt without it.
     markScreens(navigation, [REVIEW])();
     prompt({
       type: 'error',
@@ -65,7 +65,7 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
     });
   }
 
-  /** Its end shows among the transactions. */
+  /** The person finds out among the transactions how the transfer ends. */
   function onGivenUp() {
     closeForm();
     navigation.navigate('ZarvikWalletHomePage');
@@ -73,7 +73,7 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
   }
 
   function onCommitted(referenceNumber: string) {
-    // Until somebody knows how it ends, another one asks first.
+    // Until the end of this transfer is known, another one asks first.
     const payer = { who: store.getState().session.user.id, service: BANK_SERVICE };
     const open = rememberOpen({ ...payer, amount: totalOf(details.amount, details.totalServiceFee) });
     const knowing = (tell: (status: FinalStatus) => void) => (status: FinalStatus) => {

@@ -5,7 +5,7 @@ import { GET_BANK_ACCOUNTS, POST_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/
 
 type NewAccount = NonNullable<VariablesOf<typeof POST_CASH_OUT_BANK_ACCOUNT>['input']>;
 
-/** Gives the id under which the account is saved. The service refuses one that it has already. */
+/** Saves a bank account and returns its id. The service refuses one that it already has. */
 export function accountSaver() {
   return sendOnce(
     async (input: NewAccount) =>

@@ -21,9 +21,9 @@ export type BankTransferReceiptData = Omit<BankFields, 'amount'> & FinalStatus &
 export interface BankOrder {
   details: BankTransferDetails;
   currencyId: string;
-  /** The transfer costs something else by now: nothing is taken before the person has seen it. */
+  /** Called when the fee has changed. No money is taken before the person has seen the new one. */
   onNewQuote: (quote: Quote) => void;
-  /** The money has left the wallet; the bank has yet to answer. */
+  /** Called when the money has left the wallet. The bank hasn't answered yet. */
   onCommitted: (referenceNumber: string) => void;
 }
 
@@ -63,7 +63,7 @@ export function rejectionMessage({ instapayLog }: FinalStatus): string {
   return `Were unable to process your request. Please try again later. \r\n Error Code: ${instapayLog?.reasonCode ?? ''}`;
 }
 
-/** Somebody who came to link their account goes back to that, as long as the transfer hasn't arrived. */
+/** The screen after the receipt. Somebody who was linking an account goes back to that until the money has arrived. */
 export function afterReceipt(status: string, screenLabel = BANK_TRANSFER) {
   const isLinking = screenLabel !== BANK_TRANSFER && String(status) !== '1';
   return isLinking ? 'ZarvikWalletFullyVerifiedApplication' : 'ZarvikWalletHomePage';

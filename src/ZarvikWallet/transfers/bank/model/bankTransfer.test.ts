@@ -13,7 +13,7 @@ const saying =
   () =>
     new Promise<{ status: string }>((resolve) => setTimeout(resolve, after, { status }));
 
-/** What the follower hears in two minutes, and how often it asks. */
+/** Returns what the follower is told in two minutes, and how often it asks. */
 async function follow(answers: (() => Promise<{ status: string }>)[], stopsAt = 120_000) {
   vi.useFakeTimers();
   const heard: string[] = [];

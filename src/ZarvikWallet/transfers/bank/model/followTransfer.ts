@@ -2,7 +2,7 @@ import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { setBackgroundInterval } from '@/platform/backgroundTimer';
 
 const PERIOD = 2000;
-/** From then on one more question is asked: people wait for a minute at most. */
+/** After this time only one more question is asked, as people wait for a minute at most. */
 const PATIENCE = 58_000;
 const ACCEPTED = 1;
 const REJECTED = 3;
@@ -10,15 +10,18 @@ const REJECTED = 3;
 interface Follower<Status> {
   onAccepted: (status: Status) => void;
   onRejected: (status: Status) => void;
-  /** Once for each outage. */
+  /** Called once for each loss of the network. */
   onOffline: (error: RequestError) => void;
-  /** The service didn't answer the question. That says nothing about the money. */
+  /** Called when the service has failed to tell. That says nothing about the money. */
   onUnanswered: (error: RequestError) => void;
-  /** The bank takes its time. */
+  /** Called when the minute is over and the bank hasn't decided yet. */
   onGivenUp: () => void;
 }
 
-/** Asks for a minute whether the bank has accepted or rejected a transfer, or until the returned function is called, which says whether that was still open. */
+/**
+ * Asks for a minute whether the bank has accepted or rejected a transfer. The returned function stops this, and tells
+ * whether it was still going on.
+ */
 export function followTransfer<Status extends { status: string }>(
   ask: () => Promise<Status>,
   follower: Follower<Status>,

@@ -11,7 +11,7 @@ interface EnterAmountModalProps {
   onPressGenerateQr: (amount: string) => void;
 }
 
-/** Asks how much the person's own code is to be for. What was typed stays for the next time. */
+/** Asks for the amount of the person's own code. It starts with the last one. */
 export function EnterAmountModal({ visible, setVisible, onPressGenerateQr }: EnterAmountModalProps) {
   const form = useForm({ amount: String(useHub().shownCode?.amount || '') });
 

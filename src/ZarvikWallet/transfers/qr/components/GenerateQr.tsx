@@ -14,7 +14,7 @@ import { MyQrCode, RecentQrCodes } from './ownCodes';
 
 interface GenerateQrProps {
   viewshotRef: RefObject<View | null>;
-  /** The card stands alone, for its picture. */
+  /** Hides all but the card while a picture of it is taken. */
   onCapturingScreen: boolean;
   onShare: () => void;
 }
@@ -71,7 +71,7 @@ function Action({ label, onPress, children }: { label: string; onPress: () => vo
 
 const styles = StyleSheet.create({
   grow: { flexGrow: 1 },
-  // A JPG would be black wherever nothing is drawn.
+  // Without a background, a JPG would be black.
   ground: { backgroundColor: COLOR.WHITE },
   page: { flexGrow: 1, gap: 12, paddingBottom: 32 },
   alone: { justifyContent: 'center', paddingTop: 32 },

@@ -7,7 +7,7 @@ import { COLOR, FONT } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useHub } from '../hooks/VerifyContext';
 
-/** The hub's bar of modes. */
+/** The bar with the modes of the QR screen. */
 export function ScanQrOption({ handleUploadQr }: { handleUploadQr: () => void }) {
   const { qrOptions, openMode } = useHub();
   const { bottom } = useSafeAreaInsets();

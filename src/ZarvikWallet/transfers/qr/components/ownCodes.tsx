@@ -12,7 +12,7 @@ import { WalletCode } from '../../components/WalletCode';
 import { shortName } from '../../model/people';
 import { type ShownCode, useHub } from '../hooks/VerifyContext';
 
-/** The card that somebody else's camera reads. */
+/** The card with the code, for another person's camera. */
 export function MyQrCode({ code: { qrCode, amount } }: { code: ShownCode }) {
   const { person, mobileNumber } = useOwnWallet();
   const { height } = useWindowDimensions();
@@ -65,14 +65,14 @@ export function RecentQrCodes({ data }: { data: WalletQrCode[] }) {
 }
 
 const CODE = 180;
-/** What stands above and below the code, down to the amount: on a short window the hub's round button would cover that. */
+/** The height of all else on the page. A taller code would push the amount under the round button on a short window. */
 const REST = 428;
-/** Smaller, it would be hard to read for a camera. The page scrolls. */
+/** A smaller code would be hard to read for a camera. The page scrolls instead. */
 const LEAST = 120;
 const RIM = '#EBEBEB';
 
 const styles = StyleSheet.create({
-  // On a saved picture a shadow would turn into a grey frame.
+  // Has a border and no shadow, which would be a grey frame on a saved picture.
   card: {
     width: 280,
     alignSelf: 'center',

@@ -6,14 +6,14 @@ import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 
 type QrOption = 'scan' | 'generate-qr';
 
-/** One record, so that the card never shows an amount over the code of another. */
+/** Code and amount are one record, so that the card never shows an amount with another code. */
 export type ShownCode = Pick<WalletQrCode, 'qrCode' | 'amount'>;
 
 const VerifyContext = createContext<ReturnType<typeof useHubState> | null>(null);
 
 export const useHub = () => useContext(VerifyContext)!;
 
-/** Holds the mode of the QR hub and the person's own codes, for one visit. */
+/** Holds the mode of the QR screen and the person's own codes, until the screen closes. */
 export function VerifyContextProvider({ children }: { children: ReactNode }) {
   return <VerifyContext value={useHubState()}>{children}</VerifyContext>;
 }
@@ -33,7 +33,7 @@ function useHubState() {
     },
     onError(error) {
       readRecent();
-      // Without a code, the card's place says so itself, and nobody who came to scan one is told.
+      // Without a code, the card's place shows the error, which nobody needs who came to scan one.
       if (shownCode) tellFailure(error, { opening: 'Your QR code' });
     },
   });

@@ -8,10 +8,10 @@ import { captureView } from '@/platform/capture';
 import { shareFile } from '@/platform/share';
 import { pause } from '@/utils/waits';
 
-/** How long the card has to come to stand alone. */
+/** How long the screen needs to hide all but the card. */
 const REDRAW = 800;
 
-/** The two ways to pass the card on as a picture. Saving it is in the header, which only the card's mode has. */
+/** Saves the card as a picture or shares it. The button to save it is in the header, which only shows with the card. */
 export function useCardPicture({ isShown, hasCode }: { isShown: boolean; hasCode: boolean }) {
   const navigation = useAppNavigation();
   const viewshotRef = useRef<View>(null);

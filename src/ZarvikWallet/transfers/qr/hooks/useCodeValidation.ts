@@ -9,7 +9,7 @@ import { readCodes } from '@/platform/qrReader';
 import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
 import { useTellFailure } from '../../../foundation/hooks/useTellFailure';
 
-/** Asks the wallet service whose a code is, and opens the form that pays them. The app never looks inside a code. */
+/** Asks the wallet service whose a code is, and opens the form to pay them. The app never reads the code's content. */
 export function useCodeValidation() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();

@@ -19,7 +19,7 @@ import { inCurrency } from '../../../foundation/model/rows';
 import { EnterNote } from '../../components/fields';
 import { requestCanceller, requestDecliner } from '../../model/moneyRequests';
 
-// The two ways in which a request ends without being paid.
+// The two ways to end a request without paying it.
 
 const LISTS = 'ZarvikWalletRequestMoneyPending';
 

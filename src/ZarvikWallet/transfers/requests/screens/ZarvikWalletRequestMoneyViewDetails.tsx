@@ -57,7 +57,7 @@ function ReceivedRequest({ request }: Shown) {
   const [paid, setPaid] = useState<RequestPaid>();
   const { isValid, message } = checkAmount('request', amount, { balance: spendable, currency });
   const { readAccount } = usePayingWallet({ rereads: true });
-  // Money may have come, and with too little there is nothing to press that would ask.
+  // Money may have come meanwhile. With too little, "Send" can't be pressed, so nothing else would read the balance.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each amount that is refused asks anew
   useEffect(() => {
     if (message) readAccount();

@@ -12,7 +12,7 @@ import { useFavorites } from '../hooks/FavoritesContext';
 
 const SHOWN = 5;
 
-/** The card keeps its height whatever is in it: the fields stand below, perhaps already under a finger. */
+/** The card always has the same height. Otherwise the fields below would move while somebody presses one. */
 export function Favorites({ onSelectItem }: { onSelectItem: (favorite: WalletFavorite) => void }) {
   const navigation = useAppNavigation();
   const { favorites, getFavorites, getFavoritesLoading, setFavoriteId } = useFavorites();

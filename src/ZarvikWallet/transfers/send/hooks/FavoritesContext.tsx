@@ -57,7 +57,7 @@ function useFavoritesState() {
   });
 
   return {
-    /** Nothing as long as they aren't known. */
+    /** Undefined until the favourites are known. */
     favorites: list.data?.getFavoritesPaginate.edges,
     getFavorites: list.refetch,
     getFavoritesLoading: list.loading,

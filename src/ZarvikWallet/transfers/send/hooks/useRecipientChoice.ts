@@ -8,13 +8,13 @@ import { NO_WALLET, NOBODY, recipientOf } from '../model/sendForm';
 import { useFavorites } from './FavoritesContext';
 import type { SendForm } from './useSendForm';
 
-/** The ways to name a recipient: a number, which is looked up while one types on, or a favourite. */
+/** The ways to choose a recipient: a number, which is looked up while somebody types on, or a favourite. */
 export function useRecipientChoice(form: SendForm) {
   const own = useOwnWallet();
   const { setFavoriteId } = useFavorites();
   const present = useNewest(form.values.recipientMobileNo);
 
-  /** Other failures only count when somebody wants to go on, and then "Proceed" asks again. */
+  /** Only tells if the number has no wallet. After any other failure, "Proceed" asks again and tells. */
   async function lookUp(digits: string, mobileNumber: string) {
     try {
       const recipient = await form.findRecipient(mobileNumber);

@@ -15,7 +15,7 @@ import { type FormParams, NO_WALLET, NOBODY, numberMessage, type Path, recipient
 
 export type SendForm = ReturnType<typeof useSendForm>;
 
-/** The fields of sending money, and what "Proceed" makes of them. */
+/** The fields of the form to send money, and what "Proceed" does. */
 export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
@@ -34,7 +34,7 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
     prompt({ type: 'error', title: 'Transaction Failed', message, event: 'ZARVIKBILLSLOAD' });
   }
 
-  /** Gives what goes to the review, if all is well. */
+  /** Returns the data for the review if nothing is wrong. */
   async function check() {
     const { recipientMobileNo, amount, emailAddress, note } = form.values;
     const messages = {
@@ -53,7 +53,7 @@ export function useSendForm(path: Path, { recipientInfo, QRInfo }: FormParams) {
         setErrorMessage: (message) => form.tell({ amount: message }),
         setRecipientError: path.isScanQr ? undefined : tellRecipientsLimit,
       }),
-      // Nobody should pay a number without its name, if there is a way to know it.
+      // Nobody should pay without seeing the recipient's name, if it can be found.
       messages.recipientMobileNo || recipient.id ? recipient : findRecipient(mobileNumber).catch(namelessIfBroken),
     ]);
     if (!isWithinLimits || !hasNoMessage(messages)) return;

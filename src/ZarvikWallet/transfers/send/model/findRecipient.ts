@@ -8,7 +8,7 @@ async function findRecipient(mobileNumber: string): Promise<Recipient> {
   return { id, name: person, selfieImage };
 }
 
-/** Tells whose the number in a form is, asking once: "Proceed" needs what the field may still be waiting for. */
+/** Finds out whose number is in the form. The field and "Proceed" share one request for the same number. */
 export function recipientFinder() {
   let asked: { mobileNumber: string; recipient: Promise<Recipient> } | undefined;
   return (mobileNumber: string): Promise<Recipient> => {
@@ -23,7 +23,7 @@ export function recipientFinder() {
   };
 }
 
-/** For a look-up that broke at work, perhaps for hours: a number can be paid without its name. */
+/** If the service has an internal error, perhaps for hours, the number can be paid without its name. */
 export function namelessIfBroken(fault: unknown): Recipient {
   if (toRequestError(fault).networkError || !mayBeDone(fault)) throw fault;
   return NOBODY;

@@ -2,7 +2,7 @@ import { isMobileNumber } from '@/common/contacts/mobileNumber';
 import { REQUIRED } from '../../../foundation/model/forms';
 import { shortName } from '../../model/people';
 
-/** A wallet account as a favourite or a QR code names it. */
+/** A wallet account, as it comes from a favourite or a QR code. */
 export interface KnownAccount {
   id: string;
   mobileNumber: string;
@@ -15,7 +15,7 @@ export interface FormParams {
   headerTitle?: string;
 }
 
-/** Whose number stands in the field. It is replaced as a whole, so that no face stays with another's number. */
+/** Whose number is in the field. It is replaced as a whole, so that no picture stays with another's number. */
 export interface Recipient {
   id?: string;
   name: string;
@@ -32,7 +32,7 @@ export const recipientOf = ({ id, person }: KnownAccount): Recipient => ({
   selfieImage: person.selfieImage ?? null,
 });
 
-/** The filled form on its way to the review and the receipt. Both numbers begin with "+63". */
+/** The completed form, for the review and the receipt. Both numbers begin with "+63". */
 export interface SendMoneyData {
   recipientMobileNo: string;
   recipientName: string;

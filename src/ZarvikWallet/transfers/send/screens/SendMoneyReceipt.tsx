@@ -9,7 +9,7 @@ import { pesos, unlessEmpty } from '../../../foundation/model/rows';
 
 export function SendMoneyReceipt() {
   const { receipt } = useParams<'ZarvikWalletSendMoneyReceipt'>();
-  // The service names no time.
+  // The service gives no time, so the receipt shows when it was opened.
   const [openedAt] = useState(serviceTime);
   return (
     <Receipt

@@ -23,7 +23,7 @@ export function ZarvikWalletSendMoneyTransaction() {
 export function ZarvikWalletScanQRTransaction() {
   const params = useParams<'ZarvikWalletScanQRTransaction'>();
   useWalletHeader({ title: params.headerTitle ?? 'Send Money' });
-  // The second code of a picture arrives at the open screen, and starts the form anew.
+  // A picture may hold a second code, which arrives when this screen is already open. The `key` then empties the form.
   return (
     <CheckIdleState>
       <FormOfCode key={`${params.recipientInfo.id} ${params.QRInfo?.amount}`} {...params} />
