@@ -15,7 +15,7 @@ declare global {
       ZarvikWalletValidIDCamera: {
         setImage: (picture: KycPicture, placement: Placement) => void;
         placement: Placement;
-        /** The wallet's idle time runs while the camera is open. */
+        /** Whether the wallet may lock while the camera is open. */
         checkTimeout?: boolean;
       };
       ZarvikWalletSelfieImageCamera: SelfieCameraParams;
@@ -34,7 +34,7 @@ declare global {
 }
 
 export const VerificationRoutes = routeGroup(() => import('./screens'), {
-  // A swipe would leave without the question about what was entered.
+  // A swipe would close the form without asking about what was entered.
   ZarvikWalletVerification: { options: { ...walletHeader, gestureEnabled: false } },
   ZarvikWalletValidIDCamera: {},
   ZarvikWalletSelfieImageCamera: {},

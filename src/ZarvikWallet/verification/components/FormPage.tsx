@@ -7,7 +7,7 @@ import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/button
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { PrivacyBanner } from './PrivacyBanner';
 
-/** The second tap of a double tap lands on the next page's button within so many milliseconds. */
+/** For so many milliseconds, a press may be the second tap of a double tap on the page before. */
 const DOUBLE_TAP = 400;
 
 export interface FormPageHandle {
@@ -16,15 +16,15 @@ export interface FormPageHandle {
 
 interface FormPageProps {
   ref?: Ref<FormPageHandle>;
-  /** Across the top; the privacy banner by default. */
+  /** Shows across the top. By default it is the privacy banner. */
   banner?: ReactNode;
   title?: string;
   text?: ReactNode;
-  /** Without it there is only the button that goes on. */
+  /** Without it, only "Next" shows. */
   onPrevious?: () => void;
   onNext?: () => void;
   nextLabel?: string;
-  /** In place of the buttons. */
+  /** Shows in place of the buttons. */
   footer?: ReactNode;
   children: ReactNode;
 }

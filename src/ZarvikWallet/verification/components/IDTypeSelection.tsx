@@ -8,7 +8,7 @@ import { ListField, type ListFieldLooks } from './ListField';
 interface IDTypeSelectionProps extends ListFieldLooks {
   /** For somebody who has no wallet yet. */
   isKyc?: boolean;
-  /** The name of a type that another ID has. */
+  /** The type of the other ID, which can't be chosen again. */
   taken?: string;
   onChoose: (type: IdType) => void;
 }

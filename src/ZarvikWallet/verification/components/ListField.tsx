@@ -11,15 +11,15 @@ interface ListFieldProps<Row, Key extends string>
   extends ListFieldLooks,
     Pick<CustomSelectionListProps<Row>, 'defaultCondition' | 'hasDefault' | 'removeValue' | 'multiple'> {
   rows: readonly Row[];
-  /** The request behind the rows. */
+  /** The request that reads the rows. */
   query: { loading: boolean; error?: unknown; refetch: () => unknown };
   onChoose: (row: Row) => void;
   search?: { by: Key; placeholder: string; onCleared?: () => void };
-  /** Asked at each press; the list opens only on true. */
+  /** Called at each press. The list only opens if this returns true. */
   mayOpen?: () => boolean;
 }
 
-/** A field that is filled from one of the service's lists. A list that failed is asked for again when it is opened. */
+/** A field that is filled from one of the service's lists. If that couldn't be read, opening the field tries again. */
 export function ListField<Key extends keyof ListEntry, Row extends ListEntry>({
   rows,
   query,
@@ -53,7 +53,7 @@ export function ListField<Key extends keyof ListEntry, Row extends ListEntry>({
       }}
       onSelectedValue={({ value, item }) => {
         setSearched('');
-        // Another choice may empty what belongs to the former one.
+        // A new choice may empty other fields, so choosing the same again changes nothing.
         if (value !== field.selectedValue) onChoose(item);
       }}
       hasValidation

@@ -15,7 +15,7 @@ interface DashedBoxProps {
   children: ReactNode;
 }
 
-/** The place where a photo or a file is handed in. */
+/** The box in which somebody adds a photo or a file. */
 export function DashedBox({ accessibilityLabel, errorMessage, onPress, style, children }: DashedBoxProps) {
   return (
     <>

@@ -29,7 +29,7 @@ export function ReviewSection({ title, rows = [], children }: ReviewSectionProps
 }
 
 function ReviewDetailRow({ label, value }: { label: string; value: string }) {
-  // A question would fill a whole page in half the width: its answer stands under it.
+  // In half the width a question would fill a whole page, so its answer stands below it.
   const isQuestion = label.endsWith('?');
   return (
     <View style={isQuestion ? styles.question : styles.row}>
@@ -39,7 +39,7 @@ function ReviewDetailRow({ label, value }: { label: string; value: string }) {
   );
 }
 
-/** Shows those of the photos that there are. */
+/** Small pictures of the photos that were taken. */
 export function Thumbnails({ photos }: { photos: Record<string, { uri: string } | null> }) {
   return (
     <View style={styles.thumbnails}>
@@ -61,7 +61,7 @@ interface CertificationProps {
   children: ReactNode;
 }
 
-/** The box certifies; its text leads to the terms. */
+/** The box confirms that all is true. The text opens the terms. */
 export function Certification({ checked, onChange, children }: CertificationProps) {
   const navigation = useAppNavigation();
   return (
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   question: { gap: 4 },
   label: { lineHeight: 18, color: '#525252' },
   value: { lineHeight: 18, fontFamily: FONT.SEMI_BOLD },
-  // A short label leaves its room to the value, so that an e-mail address stays in one line.
+  // A short label leaves more space to the value, so that an e-mail address fits on one line.
   left: { maxWidth: '50%' },
   right: { flex: 1, textAlign: 'right' },
   thumbnails: { flexDirection: 'row', gap: 8 },

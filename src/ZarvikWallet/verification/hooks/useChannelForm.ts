@@ -8,7 +8,7 @@ import { GET_CALL_CHANNELS } from '@/graphql/wallet/upgrades';
 import { changing, type PepPageProps } from '../model/pepInfo';
 import { type ChosenChannel, type ContactRules, contactError, requestedCall, type Schedule } from '../model/videoCall';
 
-/** The channel and contact of a video call, which reach the record only when they are right. */
+/** The channel and contact of a video call. They are only stored in the application when they are right. */
 export function useChannelForm(
   { pepInfo, setPepInfo, setCurrentIndex }: PepPageProps,
   rules: ContactRules,
@@ -37,7 +37,7 @@ export function useChannelForm(
     setErrorMessage('');
   }
 
-  /** Whether the form went on. */
+  /** Returns whether the form has moved on. */
   function submit(schedule: Schedule): boolean {
     const message = contactError(selectedCallChannel.channelName, numberOrLink, rules);
     setErrorMessage(message);

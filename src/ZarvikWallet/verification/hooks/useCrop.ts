@@ -5,7 +5,7 @@ import type { CropperHandle } from '@/common/kit/Cropper';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { KycPicture } from '../model/pictures';
 
-/** One crop at a time, whose result counts only while its cropper is still in front. */
+/** Crops one picture at a time. The result only counts if its screen is still in front. */
 export function useCrop(onCropped: (picture: KycPicture) => void) {
   const navigation = useAppNavigation();
   const cropper = useRef<CropperHandle>(null);

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store';
 
 const KEY = 'zarvikWalletEnterpriseToken';
 
-/** The wallet's entry fetches the token that the wizard needs. Whoever comes from a checkout hasn't passed it. */
+/** Reads the token that the wizard needs, for somebody who comes from a checkout. Opening the wallet also reads it. */
 export function useEnterpriseToken() {
   const userId = useAppSelector((state) => state.session.user.id);
   const [token, setToken] = useState<'unknown' | 'missing' | 'there'>('unknown');

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import type { FormPageHandle } from '../components/FormPage';
 import type { Errors } from '../model/fields';
 
-/** Brings the uppermost wrong field of a long page into sight. `page` is for the page, `frame` for each field. */
+/** Scrolls to the uppermost wrong field of a long page. `page` is the page's `ref`, and `frame` gives each field's. */
 export function useFaultInSight<Key extends string>() {
   const page = useRef<FormPageHandle>(null);
   const frames = useRef(new Map<string, View | null>());

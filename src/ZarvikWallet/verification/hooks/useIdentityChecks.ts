@@ -8,7 +8,7 @@ import { useTask } from '@/graphql/useTask';
 import { useVerify } from '../components/wizard/VerifyContext';
 import { type Application, blockedCheckInput, pepCheckInput } from '../model/application';
 
-/** Asks whether the applicant has a blocked account, then whether they are politically exposed, and goes on. */
+/** Checks whether the applicant has a blocked account or is politically exposed, and opens the next step. */
 export function useIdentityChecks() {
   const navigation = useAppNavigation();
   const alert = useAlert();

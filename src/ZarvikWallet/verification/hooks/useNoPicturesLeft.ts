@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { clearCaches } from '@/platform/files';
 
-/** Removes the photos of faces and IDs from the phone once their form is left, whichever way. Nobody waits for it. */
+/** Removes the photos of faces and IDs from the phone when the form closes. */
 export function useNoPicturesLeft() {
   useEffect(
     () => () => {

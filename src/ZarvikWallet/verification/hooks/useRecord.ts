@@ -9,7 +9,7 @@ export function useRecord<State extends { currentIndex: number }>(create: () => 
     (value: SetStateAction<State[Key]>) =>
       setState((now) => ({ ...now, [key]: value instanceof Function ? value(now[key]) : value }));
 
-  /** For a record inside it: replaces one field. */
+  /** Replaces one field of a record inside the state. */
   const changer =
     <Key extends keyof State>(key: Key) =>
     <Field extends keyof State[Key]>(field: Field, value: State[Key][Field]) =>

@@ -6,7 +6,7 @@ import { FormerEntryStands } from '@/graphql/sendOnce';
 import { useTask } from '@/graphql/useTask';
 import { useVerify } from '../components/wizard/VerifyContext';
 
-/** The form closes before its end is told: the phone's back button would leave it open under the message. */
+/** Sends the application. The form closes before the message shows: the phone's back button would leave it open. */
 export function useSubmitApplication() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();

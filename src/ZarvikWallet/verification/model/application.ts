@@ -13,7 +13,7 @@ export interface Application {
   currentIndex: number;
   person: { firstName: string; middleName: string; lastName: string; gender: string; hasMiddleName: boolean };
   contactInfo: { mobile_number: string; email: string };
-  /** The date is plain "YYYY-MM-DD" text all the way, so that no time zone moves it. */
+  /** The date stays a "YYYY-MM-DD" text, so that no time zone can change it. */
   birthInfo: { birthdate: string; birthPlace: string };
   nationality: string;
   nationalityId: number;
@@ -21,7 +21,7 @@ export interface Application {
   address: { country: string; countryId: number; line1: string; line2: string; postalCode: string };
   province: string;
   provinceId: string;
-  /** By which its cities are listed. */
+  /** The code by which the province's cities are listed. */
   provCode: string;
   city: string;
   cityId: string;
@@ -31,7 +31,7 @@ export interface Application {
   isBackRequired: boolean;
   frontImage: KycPicture | null;
   backImage: KycPicture | null;
-  /** A selfie is shown on its step at once, and counts after "Next". */
+  /** A new selfie shows on its step at once, but only counts after "Next". */
   tempSelfieImage: KycPicture | null;
   selfieImage: KycPicture | null;
   tempSelfieImageWithID: KycPicture | null;
@@ -90,7 +90,7 @@ export function newApplication({ username, person }: SignedInUser): Application 
   };
 }
 
-/** Whether leaving needs a question. Nobody gets beyond the first step without these. */
+/** Whether to ask before the wizard closes. Nobody gets beyond the first step without one of these entries. */
 export function hasChanges({ person, birthInfo, incomeInfo }: Application): boolean {
   const { middleName, hasMiddleName, gender } = person;
   const entries = [middleName, !hasMiddleName, gender, birthInfo.birthdate, birthInfo.birthPlace];
@@ -99,7 +99,7 @@ export function hasChanges({ person, birthInfo, incomeInfo }: Application): bool
 
 type Details = Pick<Application, 'person' | 'contactInfo' | 'birthInfo' | 'incomeInfo'>;
 
-/** The messages of each step come in the order of its fields. */
+/** The messages are in the order of the step's fields. */
 export function fullNameErrors({ person, contactInfo: { email }, birthInfo, incomeInfo }: Details) {
   return {
     firstNameError: required(person.firstName),
@@ -174,7 +174,7 @@ export function personalRows(application: Application): ReviewRow[] {
   ];
 }
 
-/** The service knows the applicant by their access token, which it takes as `userId`. */
+/** The service identifies the applicant by their access token, which goes into `userId`. */
 export function registrationInput(application: Application, accessToken: string | null) {
   const { person, contactInfo, birthInfo, address, incomeInfo, pepInfo } = application;
   const { selfieImage, selfieImageWithID, frontImage, backImage } = application;

@@ -15,9 +15,9 @@ const DOCUMENTS = [
 
 export interface BusinessDocumentEntry {
   name: string;
-  /** What the requests call it. */
+  /** The document's name in the requests. */
   field: (typeof DOCUMENTS)[number]['field'];
-  /** Null also for a document that the service has already. */
+  /** Also null for a document that the service already has. */
   file: UploadFile | null;
   filename: string;
   errorMessage: string;
@@ -30,7 +30,7 @@ export interface EnterpriseValidID {
   /** Where the photo is: on the phone, or at the service. */
   frontFilename: string;
   frontFile: UploadFile | null;
-  /** Stands under the type as long as there is none. */
+  /** The message under the type while the photo is missing. */
   frontErrorMessage: string;
   backFilename: string;
   backFile: UploadFile | null;
@@ -91,7 +91,7 @@ export function newEnterpriseApplication(sentBack?: EnterpriseUpgradeRequest): E
 const KINDS = ['pdf', 'jpeg', 'jpg', 'PDF', 'JPEG', 'JPG'];
 export const MOST_BYTES = 3_000_000;
 
-/** A file that is refused leaves the earlier one in place. */
+/** Adds a file to a document. If the file is refused, the earlier one stays. */
 export function withFile(
   entry: BusinessDocumentEntry,
   { uri, name, type, size = 0 }: PickedFile,
@@ -105,7 +105,7 @@ export function withFile(
 
 type Requirements = Pick<EnterpriseApplication, 'forms' | 'validID1' | 'validID2'>;
 
-/** Marks all that is missing. `missing` names it, in the order of the page. */
+/** Marks all fields that are missing. `missing` lists them in the order of the page. */
 export function ValidateRequirements({ forms, validID1, validID2 }: Requirements) {
   const missing: string[] = [];
   const markedForms = forms.map((entry) => {
@@ -143,7 +143,7 @@ export function submissionInput(application: EnterpriseApplication) {
   return { ...filesInput(application), pepQuestionnaire: questionnaireInput(application.pepInfo.questionnaire) };
 }
 
-/** What wasn't replaced goes without a file, under its stored name. */
+/** A document that wasn't replaced is sent as its stored name, without a file. */
 export function resubmissionInput(id: string, application: Requirements) {
   const { forms, validID1, validID2 } = application;
   return {

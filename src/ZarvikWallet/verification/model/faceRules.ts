@@ -20,10 +20,10 @@ interface FaceFrame {
 const SERIOUS_BELOW = 0.6;
 const SMILING_ABOVE = 0.8;
 
-/** How much lower than the frame a face may be that is close enough. */
+/** How much less high than the frame a face may be to count as close enough. */
 const ROOM = 120;
 
-/** A face in place has to look serious once and smile once, which a photo held in front of the camera can't. */
+/** A face in the frame has to look serious once and smile once. A photo in front of the camera can't do that. */
 export function afterFaces(before: FaceState, [face]: Face[], { frame, wantsCloseUp }: FaceFrame): FaceState {
   if (!face) return before;
   if (before.stage === 'capturing') return { ...before, face };

@@ -30,7 +30,7 @@ export function matching<Key extends string, Row extends Record<Key, string>>(
 
 export const FILIPINO = 'Filipino';
 
-/** "Filipino" first. The outlying islands of the United States would list "American" a second time. */
+/** "Filipino" first. "American" would be there twice, so the outlying islands of the United States are left out. */
 export function nationalities<Country extends { nationality: string; iso2: string | null }>(
   countries: readonly Country[],
 ): Country[] {

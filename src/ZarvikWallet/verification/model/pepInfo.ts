@@ -20,7 +20,7 @@ export interface Questionnaire {
   familyPepPosition: string;
   sourceOfIncomeId: string[];
   sourceOfIncomeDes: string[];
-  /** What was typed for "Others". */
+  /** The text that was typed for "Others". */
   sourceOfIncome: string;
   selectedSourceOfIncome: SourceOption[];
   sourceOfWealthId: string[];
@@ -32,13 +32,13 @@ export interface Questionnaire {
 
 /** What is asked of a politically exposed person (PEP). Each application fills the parts that it needs. */
 export interface PepInfo {
-  /** The server's verdict; what people say of themselves stands in the questionnaire. */
+  /** What the service has found. What the person says is in the questionnaire. */
   isPep: boolean;
   questionnaire: Questionnaire;
   videocall: VideoCall;
 }
 
-/** What a form of several pages hands to those that fill its `pepInfo`. */
+/** The props that a form of several pages gives to the pages that fill its `pepInfo`. */
 export interface PepPageProps {
   pepInfo: PepInfo;
   setPepInfo: Dispatch<SetStateAction<PepInfo>>;

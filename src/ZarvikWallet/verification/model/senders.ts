@@ -18,12 +18,12 @@ import { type Application, registrationInput } from './application';
 import { type EnterpriseApplication, isPending, resubmissionInput, submissionInput } from './enterprise';
 import { type VideoCall, videoCallInput } from './videoCall';
 
-// Each form makes one sender for all its tries: the services refuse a second application while the first is pending.
+// Each form makes one sender for all its tries, as the services refuse a second application while the first is pending.
 
-/** What the wallet says of an application with this status. */
+/** The wallet's state for each status of an application. */
 const STATES: Record<string, string> = { 1: 'unverified', 2: 'pendingKYC' };
 
-/** Gives the state that the wallet is in afterwards, when the answer names one. */
+/** Returns the state of the wallet after the application, if the answer tells it. */
 export function registrationSender(userId: string) {
   return sendOnce(
     async (application: Application) => {
@@ -40,7 +40,7 @@ export function registrationSender(userId: string) {
 
 const WAITS_FOR_THE_CALL = 2;
 
-/** Gives whether the request now waits for the call. */
+/** Returns whether the request now waits for the call. */
 export function videoCallSender() {
   return sendOnce(
     async (call: VideoCall, accountTypeId: number) => {
@@ -62,7 +62,7 @@ export function enterpriseSender() {
   }, findPendingRequest);
 }
 
-/** Gives whether the service took the documents. */
+/** Returns whether the service took the documents. */
 export function resubmissionSender(requestId: string) {
   return sendOnce(async (application: EnterpriseApplication) => {
     const input = resubmissionInput(requestId, application);

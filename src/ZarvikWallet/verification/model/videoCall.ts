@@ -6,7 +6,7 @@ export interface CallChannel {
   id: string;
   channelName: string;
   logo: string | null;
-  /** "number" for those that are reached by phone. */
+  /** "number" for channels that are reached by phone. */
   contactDescription: string | null;
 }
 
@@ -72,18 +72,18 @@ export function modifyPlaceholderAccordingToChannel(channelName: string): string
   return channelName === 'Messenger' ? 'Messenger link' : `${channelName} number`;
 }
 
-/** These are known by the whole number; a phone call keeps what was typed. */
+/** These channels need the number with its country code. For a phone call it is sent as typed. */
 const takesCountryCode = (channelName: string) => ['Viber', 'Whats App', 'Telegram'].includes(channelName);
 const wantsMobileNumber = (channelName: string) => channelName === 'Phone Call' || takesCountryCode(channelName);
 
-/** How a form takes a mobile number, and what it says of a wrong contact. */
+/** How a form expects a mobile number, and its messages for a wrong contact. */
 export interface ContactRules {
   isWhole: (contact: string) => boolean;
   missing: (channelName: string) => string;
   wrong: string;
 }
 
-/** Ten digits, behind a "+63" that the field shows. */
+/** For a field that shows "+63" and takes the ten digits after it. */
 export const AFTER_COUNTRY_CODE: ContactRules = {
   isWhole: isMobileNumber,
   missing: () => REQUIRED,

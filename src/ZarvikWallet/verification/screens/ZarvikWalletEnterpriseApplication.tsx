@@ -21,7 +21,7 @@ import { isPending, isSentBack } from '../model/enterprise';
 export function ZarvikWalletEnterpriseApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   useNoPicturesLeft();
-  // The documents may take a while to find, so this form has no end of its own.
+  // It may take a while to find the documents, so the wallet doesn't lock on this form.
   useKeepsWalletOpen();
   return <EnterpriseRequestGate />;
 }

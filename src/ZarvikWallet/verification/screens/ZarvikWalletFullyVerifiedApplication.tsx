@@ -24,7 +24,7 @@ const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
 export function ZarvikWalletFullyVerifiedApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   return (
-    // Around the loader too: the reading at the return would take the question for the MPIN away.
+    // This is also around the loader. Otherwise the reading when somebody comes back would end the lock.
     <CheckIdleState>
       <Requirements />
     </CheckIdleState>
@@ -34,7 +34,7 @@ export function ZarvikWalletFullyVerifiedApplication() {
 function Requirements() {
   const { zarwaAccount, getMyAccount, getMyAccountLoading } = useAccount();
   const linked = Boolean(zarwaAccount.isLinked);
-  // Read again on return: the answer to a request that was sent from here may have been lost.
+  // These are read again when somebody comes back: the answer to a request from here may have been lost.
   const call = useQuery(GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST, { client, rereads: true });
   const bank = useQuery(GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT, { client, skip: linked, rereads: true });
   useEffect(() => {

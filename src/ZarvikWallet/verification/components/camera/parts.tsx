@@ -6,7 +6,7 @@ import { Text } from '@/common/kit/Text';
 import { PreviousNextButton } from '@/common/presets/wallet/buttons';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 
-/** How faces and IDs are photographed: as sharp as can be, and wide enough to read a number. */
+/** The size of photos of faces and IDs: as sharp as possible, and wide enough to read a number. */
 export const SHOT = { quality: 1, width: 1024 };
 
 export const NO_CAMERA = 'Camera Not Authorized';
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   table: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#333333', overflow: 'hidden' },
 });
 
-/** For a frame: it stays light, and all around it is darkened. */
+/** The style of a frame that stays light while all around it is dark. */
 export const LIT = { boxShadow: '0 0 0 1000px rgba(0,0,0,0.5)', backgroundColor: 'rgba(255,255,255,0.08)' };

@@ -12,7 +12,7 @@ import { UploadForms } from './UploadForms';
 interface ApplicationComponentProps {
   /** Why the service sent the request back. */
   reasons?: string | null;
-  /** Called when nothing is missing; by default the next page is shown. */
+  /** Called when nothing is missing. By default the next page opens. */
   onComplete?: () => void;
   /** Draws a button of its own in place of "Previous" and "Next". */
   footer?: (submit: () => void) => ReactNode;

@@ -11,9 +11,9 @@ interface ChannelListProps {
   onPress: (channel: CallChannel) => void;
   pictureOf: (channel: CallChannel) => ImageSourcePropType | undefined;
   color: string;
-  /** The chosen card, for a page that brings it into sight. */
+  /** The chosen card, so that the page can scroll to it. */
   frame?: Ref<View>;
-  /** What opens under the chosen card. */
+  /** Shows under the chosen card. */
   children: (channel: CallChannel) => ReactNode;
 }
 

@@ -6,13 +6,13 @@ import { COLOR } from '@/common/theme/standard';
 import { ANSWERS, type Answer, YES } from '../../model/pepInfo';
 import { Label } from '../FormPage';
 
-/** Orange rings on the page; yellow squares in the full-screen form. */
+/** A "page" has orange rings, and the full-screen "modal" has yellow squares. */
 export type PepLook = 'page' | 'modal';
 
 interface PepQuestionItemProps {
   question: string;
   pepInfoAnswer: { value: Answer; position: string };
-  /** Another answer starts without a position. */
+  /** Also empties the position. */
   chooseAnswer: (answer: Answer) => void;
   onChangePosition: (position: string) => void;
   errorMessage?: string;

@@ -36,7 +36,7 @@ export function PepRequestVideoCall({ hasPreviousButton = false, btnLabel, ...pa
   const form = useChannelForm(page, AFTER_COUNTRY_CODE, typedContact(videocall));
   const faults = useFaultInSight<'card'>();
   const { channelName } = form.selectedCallChannel;
-  // The form opens under the card, and for the lower ones that is out of sight.
+  // The form opens under the chosen card. For the lower cards that is out of sight, so scroll there.
   const showCard = useEffectEvent(() => faults.show('card'));
   useEffect(() => {
     if (channelName) showCard();

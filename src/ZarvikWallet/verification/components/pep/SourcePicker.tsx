@@ -19,7 +19,7 @@ interface SourcePickerProps {
   title: string;
   isKyc: boolean;
   selected: SourceOption[];
-  /** What was typed for "Others", and the placeholder of its field. */
+  /** The text that was typed for "Others", and the placeholder of its field. */
   others: string;
   placeholder: string;
   onChange: (selected: SourceOption[], others: string) => void;
@@ -49,7 +49,7 @@ export function SourcePicker(props: SourcePickerProps) {
   const close = () => setOpen(false);
   const has = (source: SourceOption) => selected.some(({ id }) => id === source.id);
   const without = (source: SourceOption) => selected.filter(({ id }) => id !== source.id);
-  // The page keeps the order in which they were chosen, the full-screen form that of the list.
+  // The page shows the sources in the order in which they were chosen, and the full-screen form in that of the list.
   const including = (source: SourceOption) =>
     look === 'page' ? [...selected, source] : sources.filter((each) => each === source || has(each));
 

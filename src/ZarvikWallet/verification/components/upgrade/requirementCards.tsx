@@ -11,7 +11,7 @@ interface CardProps {
   text: ReactNode;
 }
 
-/** A way to a higher level that is open. */
+/** A requirement for a higher level that isn't met yet. */
 export function NotFinishRequirement({ label, onPress, ...card }: CardProps & { label: string; onPress: () => void }) {
   return (
     <Card {...card}>
@@ -27,7 +27,7 @@ export function NotFinishRequirement({ label, onPress, ...card }: CardProps & { 
   );
 }
 
-/** One that is done or under way. */
+/** A requirement that is met or under way. */
 export function FinishRequirement({ request, ...card }: CardProps & { request?: SentCall | null }) {
   return (
     <Card {...card}>

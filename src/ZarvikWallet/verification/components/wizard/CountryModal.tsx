@@ -11,7 +11,7 @@ const COUNTRIES = [
   { name: 'Spain', code: 'SPA', nationality: 'Spanish', id: 5 },
 ];
 
-/** `type` says where the country's name goes: "birthinfo", "address" or "validID"; else it becomes the nationality. */
+/** `type` names the field for the country: "birthinfo", "address" or "validID". Without it, it is the nationality. */
 export function CountryModal({ type }: { type?: string }) {
   const verify = useVerify();
   const [search, setSearch] = useState('');

@@ -59,7 +59,7 @@ interface SelfieStepProps {
   wrong: ImageSourcePropType;
   extraHeight?: number;
   camera: SelfieCameraRoute;
-  /** The application's fields for the photo that is shown, and for the one that is sent. */
+  /** The application's fields for the photo: `taken` is the one that shows, and `accepted` the one that is sent. */
   taken: 'tempSelfieImage' | 'tempSelfieImageWithID';
   accepted: 'selfieImage' | 'selfieImageWithID';
 }
