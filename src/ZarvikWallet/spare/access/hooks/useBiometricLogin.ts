@@ -23,7 +23,7 @@ const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as 
 
 const isUnknownKey = saying('Account Biometric Record not found');
 
-/** Opens the wallet with a signature from the phone's key store in the place of the MPIN. */
+/** Opens the wallet with a signature of the phone's key store in place of the MPIN. */
 export function useBiometricLogin(setErrorMessage: (message: string) => void) {
   const navigation = useAppNavigation();
   const alert = useAlert();
@@ -34,7 +34,7 @@ export function useBiometricLogin(setErrorMessage: (message: string) => void) {
   const [readRecord, reading] = useRequest(GET_REGISTERED_BIOMETRIC, {
     ...sending,
     onCompleted: async ({ getRegisteredBiometric: record }) => {
-      // Registering would switch on what was switched off.
+      // If somebody has switched this login off, registering would switch it on again.
       if (record?.status !== 1) return;
       const input = await newKey().catch((fault) => console.warn('[Biometrics]', fault));
       if (input) await register({ input });
@@ -88,7 +88,7 @@ export function useBiometricLogin(setErrorMessage: (message: string) => void) {
   };
 }
 
-/** What the service has to be told when the phone had no key pair yet. */
+/** Makes a key pair if the phone has none yet, and returns what the service needs to know of it. */
 async function newKey() {
   const kind = await biometryType();
   if (await hasKeyPair()) return undefined;

@@ -14,7 +14,7 @@ import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 
-/** The older end of a recovery: the code alone unblocks the account, which keeps its MPIN. */
+/** The older last step of a recovery: the code alone unblocks the account, which keeps its MPIN. */
 export function ZarvikWalletAccountRecoveryOTP() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();

@@ -8,7 +8,7 @@ import { BALANCE_CAPTIONS } from '../../../foundation/model/forms';
 import { inCurrency } from '../../../foundation/model/rows';
 import { FUND_TRANSFER } from '../model/cashOutPayment';
 
-/** A header of the screen's own, with a balance under its title. */
+/** The header of a screen that hides the stack's own, with a balance under its title. */
 export function BalanceBand({ title, balance }: { title?: string; balance: keyof typeof BALANCE_CAPTIONS }) {
   const { top } = useSafeAreaInsets();
   const own = useOwnWallet();

@@ -22,7 +22,7 @@ export type OtherBankCashOut = ResultOf<typeof POST_CASH_OUT_OTHER_BANKS>['postC
 
 export interface CashOutOrder<Paid> {
   input: RequestInput;
-  /** In centavos, as far as it is known. */
+  /** In centavos, if it is known. */
   fee?: number;
   onPaid: (paid: Paid) => void;
 }
@@ -66,7 +66,8 @@ export function otherBankPayment(
 ): Payment<TransferRequestResult, OtherBankCashOut> {
   return {
     ...usual(order),
-    // The same accounts can be paid from the bank transfer's screens, so the two ask about each other.
+    // Shared with the bank transfer's screens, which can pay the same accounts: an open payment of either makes both
+    // ask.
     service: 'bankTransfer',
     async commit({ id }, proof) {
       const input = { requestFundTransferId: id, ...proofInput(proof) };

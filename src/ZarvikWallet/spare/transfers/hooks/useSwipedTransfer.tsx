@@ -18,14 +18,14 @@ interface Recipient {
 }
 
 interface SwipedTransfer {
-  /** Nothing can be sent without one. */
+  /** Without a recipient, nothing can be sent. */
   recipient?: Recipient;
   wording: AmountForm;
   startAmount?: string;
   isScanQr?: true;
 }
 
-/** Sends money by way of the limit check and the review that is swiped. The screen draws `overlays`. */
+/** Checks the limits, opens the review that a swipe confirms, and sends the money. The screen draws `overlays`. */
 export function useSwipedTransfer({ recipient, wording, startAmount = '', isScanQr }: SwipedTransfer) {
   const navigation = useAppNavigation();
   const { transferableBalance: balance, currency } = useOwnWallet();
@@ -34,7 +34,7 @@ export function useSwipedTransfer({ recipient, wording, startAmount = '', isScan
   const [note, setNote] = useState('');
   const [receipt, setReceipt] = useState<ReceiptContent>();
 
-  // A reached limit holds for the amount and the person that it was said of.
+  // The message about a limit only holds for the same amount and recipient.
   const [limit, setLimit] = useState({ subject: '', message: '' });
   const subject = `${amount} ${recipient?.mobileNo}`;
   const limitMessage = limit.subject === subject ? limit.message : '';

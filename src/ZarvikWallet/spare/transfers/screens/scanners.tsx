@@ -63,7 +63,7 @@ interface TorchReaderProps {
   isVerifying: boolean;
 }
 
-/** The torch goes out as soon as there is a code to verify. */
+/** Switches the torch off as soon as there is a code to verify. */
 function TorchReader({ verify, isVerifying }: TorchReaderProps) {
   const [torch, setTorch] = useState(false);
   if (torch && isVerifying) setTorch(false);

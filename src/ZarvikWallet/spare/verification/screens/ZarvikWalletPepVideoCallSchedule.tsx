@@ -25,7 +25,7 @@ const TIME_CHOICES = [
   { ...TIMES[1], display: '1:00pm - 5:00pm' },
 ];
 
-/** The video-call form as a screen of its own, which fills the record of the screen that opened it. */
+/** The form for a video call on a screen of its own. It fills the `pepInfo` of the screen that opened it. */
 export function ZarvikWalletPepVideoCallSchedule() {
   useYellowHeader('PEP Video Call Schedule');
   const navigation = useAppNavigation();

@@ -29,7 +29,7 @@ interface AccountFormProps {
   success: SuccessWords;
 }
 
-/** Saves a bank account, new or changed. */
+/** The form of a bank account, new or changed. */
 export function AccountForm({ start, label, consent, send, success }: AccountFormProps) {
   const { values, field, tell } = useForm(start);
   const { run, outcome } = useAccountChange(() => send(values), success);
@@ -58,7 +58,7 @@ export function AccountForm({ start, label, consent, send, success }: AccountFor
   );
 }
 
-/** Any change of the saved accounts ends on a fresh transfer form, which reads them again. */
+/** Changes the saved accounts. Afterwards a new transfer form opens, which reads them again. */
 export function useAccountChange(send: () => Promise<unknown>, success: SuccessWords) {
   const navigation = useAppNavigation();
   const [isDone, setDone] = useState(false);

@@ -44,7 +44,7 @@ export function FundTransferForm({ selectBanks, screenLabel }: { selectBanks: ()
           frame={form.field('amount').frame}
           errorMessage={transfer.amountMessage}
         />
-        {/* Its line stays free, so that nothing moves under the finger when the quote comes. */}
+        {/* This line is always there, so that nothing moves under the finger when the fee comes. */}
         {hasFees && <FeeLine>{feeNote(transfer.quote) || ' '}</FeeLine>}
       </View>
       <CustomTextInput

@@ -16,7 +16,7 @@ interface CountedFieldProps extends Field {
   keep?: (text: string) => string;
 }
 
-/** A field that tells how much of its room is used. */
+/** A field that shows how many of its characters are used. */
 export function CountedField({ maxLength, errorMessage, ...field }: CountedFieldProps) {
   const tooLong = lengthMessage(field.label, field.value, maxLength);
   return (

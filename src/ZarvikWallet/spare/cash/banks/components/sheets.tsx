@@ -24,7 +24,7 @@ interface BankListProps {
   onPress: (bank: Bank) => void;
 }
 
-/** Its owner closes it after a choice. */
+/** The caller closes it after a choice. */
 export function ModalChooseBank({ banks, onPress, ...shown }: Shown & BankListProps) {
   return (
     <Sheet {...shown} title="Choose Bank">

@@ -30,7 +30,7 @@ function useCashOutState() {
     form.change('accountNumber', '');
   }
 
-  /** Fills the form from a saved account; the same one again empties it. */
+  /** Fills the form from a saved account, or empties it when the same account is pressed again. */
   function toggleAccount(index: number) {
     const account = index === activeAccount ? undefined : savedAccounts[index];
     setActiveAccount(account && index);

@@ -14,7 +14,7 @@ import { FUND_TRANSFER, type OtherBankCashOut, otherBankPayment } from '../../mo
 import { channelOf, feeOf, transferMessages } from '../model/transferForm';
 import { useCashOut } from './ContextCashOut';
 
-/** From "Proceed" to the receipt. A fee counts only for the amount and the bank that it was quoted for. */
+/** A transfer from "Proceed" to the receipt. A fee only counts for the amount and bank that it was asked for. */
 export function useFundTransfer(screenLabel?: string) {
   const navigation = useAppNavigation();
   const { form, bank } = useCashOut();
@@ -49,7 +49,7 @@ export function useFundTransfer(screenLabel?: string) {
   const review = useEffectEvent(() => {
     setWaitsFor(undefined);
     if (!quote) return asked.error && tell(asked.error);
-    // The fee that has just come may be more than the balance can bear.
+    // With the fee that has just come, the balance may be too low.
     if (!live.isValid) return;
     const input = { ...order, ...texts, currencyId, type: 'Other Banks' };
     navigation.navigate('ZarvikWalletReviewAndConfirm', {

@@ -13,7 +13,7 @@ type Quote = ResultOf<typeof POST_COMPUTE_CONVENIENCE_FEE>['postComputeConvenien
 
 export const NO_TRANSFER = { accountName: '', accountNumber: '', address: '', amount: '', emailAddress: '', note: '' };
 
-/** In centavos; nothing without a quote. */
+/** In centavos; 0 without a quote. */
 export const feeOf = (quote?: Pick<Quote, 'providerServiceFee' | 'systemServiceFee'>) =>
   toCentavos(quote?.providerServiceFee) + toCentavos(quote?.systemServiceFee);
 
@@ -22,7 +22,7 @@ export function channelOf(quote?: Quote): string {
   return quote.type === 'pesonet' ? 'Pesonet' : 'Instapay';
 }
 
-/** Without a quote nobody knows whether it is free. */
+/** Empty without a quote, as nobody knows then whether the transfer is free. */
 export function feeNote(quote?: Quote): string {
   if (!quote) return '';
   return feeOf(quote) === 0
@@ -32,7 +32,7 @@ export function feeNote(quote?: Quote): string {
 
 const LARGE_AMOUNT = 50_000;
 
-/** What "Proceed" finds wrong with each field; an empty text where nothing is. */
+/** The error of each field after "Proceed", or an empty text. */
 export function transferMessages(form: typeof NO_TRANSFER, bank: Bank | undefined, currency: string) {
   const isTooLong = Number(form.amount) > LARGE_AMOUNT && form.accountNumber.length > 16;
   return {

@@ -19,7 +19,7 @@ interface Shown {
   setVisible: (visible: boolean) => void;
 }
 
-/** `shown` is the chosen day as its form writes it; `onChange` gets "YYYY-MM-DD". */
+/** `shown` is the chosen day in the format of the form. `onChange` gets "YYYY-MM-DD". */
 export function BirthdateField({ shown, onChange }: { shown: string; onChange: (day: string) => void }) {
   const [visible, setVisible] = useState(false);
   return (

@@ -3,10 +3,10 @@ import { manilaTime } from '@/utils/manilaTime';
 
 type Words = string | null;
 
-/** An application for, or a link to, an account outside the wallet, the same for every provider. */
+/** An application for an account outside the wallet, or a link to one. It is the same for every provider. */
 export interface Enrollment {
   status: number | string;
-  /** At the bank, or the whole mobile number. */
+  /** The account number at the bank, or the whole mobile number. */
   accountNumber: string;
   accountName: string;
   firstName: string;
@@ -22,7 +22,7 @@ export interface Enrollment {
 
 export interface Enrollments {
   linked?: Enrollment | null;
-  /** The latest application, however it stands. */
+  /** The latest application, whatever its status. */
   pendingRecord?: Enrollment | null;
 }
 
@@ -33,7 +33,7 @@ export function standingOf(record?: Pick<Enrollment, 'status'> | null) {
   return STANDINGS[record.status as keyof typeof STANDINGS] ?? ('unknown' as const);
 }
 
-/** It comes as a plain date or as a moment, that one also in digits. */
+/** The service sends a date, or a moment as a text or in milliseconds. */
 export function birthday(birthdate: string | number): Dayjs {
   return manilaTime(Number.isNaN(Number(birthdate)) ? birthdate : Number(birthdate));
 }

@@ -20,7 +20,7 @@ import { numericRegex } from '@/utils/inputFilters';
 import type { Enrollment, Enrollments } from './enrollment';
 import { bdoFault, gcashFault, type Holder } from './registration';
 
-/** An account at a provider, as the screens hand it to one another. */
+/** An account at a provider, as one screen gives it to the next. */
 export interface OutsideAccount {
   provider: CashOutProvider;
   /** What was typed, without its prefix. */
@@ -29,16 +29,16 @@ export interface OutsideAccount {
   ownMobile: string;
 }
 
-/** All that the screens of one provider differ in from those of the other. */
+/** All differences between the screens of the two providers. */
 export interface LinkedProvider {
   name: 'BDO' | 'GCash';
   logo: ImageSourcePropType;
   home: 'ZarvikWalletBDOHomePage' | 'ZarvikWalletGcashHomePage';
   numberLabel: string;
   entry: { label: string; placeholder: string; note: string; invalid: string };
-  /** What every number begins with; the screens hand on the digits behind it. */
+  /** The beginning of every number. The screens only hand on the digits after it. */
   prefix: string;
-  /** What the field holds first, and after a change: the number with its prefix. */
+  /** The text of the field at first, and after a change: the number with its prefix. */
   firstNumber: (ownMobile: string) => string;
   typed: (text: string, before: string) => string;
   isWhole: (number: string) => boolean;

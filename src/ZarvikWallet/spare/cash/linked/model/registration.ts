@@ -17,7 +17,7 @@ export const NO_HOLDER = {
   country: 'Philippines',
 };
 
-/** Whose account it is, as a registration tells it. */
+/** The owner of the account, as entered in a registration. */
 export type Holder = typeof NO_HOLDER;
 
 type Person = ResultOf<typeof GET_MY_ACCOUNT_GCASH_FILL>['getMyAccount']['person'];
@@ -51,7 +51,7 @@ const birthAndAddress = (holder: Holder): Check[] => [
   [holder.country, 'Please enter Country.'],
 ];
 
-/** Each of these gives the first thing that is wrong with its form, or the empty text. */
+/** Each of these returns the first error of its form, or an empty text. */
 export function bdoFault(holder: Holder): string {
   const blank = firstBlank(...names(holder), ...birthAndAddress(holder), [
     holder.emailAddress,

@@ -34,7 +34,7 @@ export function ZarvikWalletCashOutHomePage() {
   );
 }
 
-/** The header stays while the list loads or has failed: it holds the only way back. */
+/** The header also shows while the list loads or has failed, as it holds the only way back. */
 export function ZarvikWalletCashOut() {
   const { screenLabel } = useParams<'ZarvikWalletCashOut'>();
   const { data, loading, error } = useQuery(GET_CASH_OUT_PROVIDERS, { client, onError: useErrorAlert() });

@@ -23,7 +23,7 @@ const UNDER_THE_BOXES: Record<string, string | undefined> = {
   'Verification code already expired.': 'OTP already expired.',
 };
 
-/** Whoever opens it has asked for the first code. */
+/** The screen before has already asked for the first code. */
 function LinkCode({ at, account }: { at: LinkedProvider; account: OutsideAccount }) {
   const navigation = useAppNavigation();
   const entry = useCodeEntry();

@@ -24,7 +24,7 @@ export function ZarvikWalletBDORegistration() {
   return <CreateForm at={BDO} digits={accountNumber} form={useRegistration(BDO, provider, accountNumber)} />;
 }
 
-/** No control opens its two pickers at present: the country stays as it is, and no gender is sent. */
+/** Nothing opens the two pickers at present: the country stays as it is, and no gender is sent. */
 export function ZarvikWalletGcashRegistration() {
   const { provider, mobile } = useParams<'ZarvikWalletGcashRegistration'>();
   const form = useRegistration(GCASH, provider, mobile);

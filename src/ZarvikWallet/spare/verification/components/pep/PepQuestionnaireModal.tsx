@@ -27,7 +27,7 @@ interface FormProps extends Pick<PepPageProps, 'pepInfo' | 'setPepInfo'> {
   callback: () => void;
 }
 
-/** The questionnaire over the whole window, for a screen that has no page for it. */
+/** The questionnaire in full screen, for a screen that has no page for it. */
 export function PepQuestionnaireModal({
   visible,
   onRequestClose,
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   bold: { fontFamily: FONT.BOLD },
 });
 
-/** A position or a typed source that belongs to no answer any more. */
+/** Whether there is a position or a typed source that no longer belongs to any answer. */
 function hasStrayText(answers: Questionnaire): boolean {
   return (
     QUESTIONS.some(({ answer, position }) => answers[answer] !== YES && answers[position] !== '') ||

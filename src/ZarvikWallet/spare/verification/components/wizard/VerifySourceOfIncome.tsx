@@ -12,7 +12,7 @@ import { useVerify } from '../../../../verification/components/wizard/VerifyCont
 import { useSources } from '../../../../verification/hooks/useSources';
 import { isOthers } from '../../../../verification/model/lists';
 
-/** Asks for the income on a page of its own. The wizard doesn't list it: its first step asks for the same. */
+/** Asks for the income on a page of its own. The wizard doesn't use it, as its first step asks for the same. */
 export function VerifySourceOfIncome() {
   const verify = useVerify();
   const { source, otherSource, occupation } = verify.incomeInfo;
