@@ -8,7 +8,10 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ConsumerLanding: NavigatorScreenParams<LandingTabs> | undefined;
-      /** `service` is a service's key, such as "GO"; `entry` is its first screen, when that got no answer. */
+      /**
+       * `service` is a service's key, such as "GO". `entry` is the service's first screen, if that screen got no
+       * answer.
+       */
       SuperAppServiceMaintenance: { service?: string; entry?: { name: RouteName; params?: object } } | undefined;
       SelectedAdvertisement: { advertisement: Advertisement };
     }
@@ -29,7 +32,10 @@ interface LandingTabs {
   ZarvikLandingMenu: undefined;
 }
 
-/** Everybody who is signed in needs the home, so it comes with the routes, and other areas can count on its code. */
+/**
+ * Everybody who is signed in needs the home. So its code loads together with the routes, and other areas can rely on
+ * it.
+ */
 export const ConsumerLandingRoutes = routeGroup(screens, {
   ConsumerLanding: {},
   SuperAppServiceMaintenance: {},

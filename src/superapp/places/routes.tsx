@@ -4,7 +4,7 @@ import type { PlaceResult } from '@/graphql/maps/places';
 import type { Region } from '@/platform/map';
 import type { Contact } from '@/store/zarvikWallet';
 
-/** What the address form gives along to the place search, and that on to the map pin. */
+/** The address form passes these to the place search, which passes them on to the map pin. */
 export interface AddressFormCallbacks {
   isFromLocationAccess?: boolean;
   setConfirmedLocation?: (place: PlaceResult) => void;
@@ -28,7 +28,7 @@ declare global {
           })
         | undefined;
       ZarvikSearchLocation: AddressFormCallbacks | undefined;
-      /** With the callback, somebody picks one of their addresses for the screen below. */
+      /** With `getAddressObj`, somebody picks one of their addresses for the screen below. */
       ZarvikSavedLocations: { getAddressObj?: (address: SavedAddress) => void } | undefined;
       ZarvikAddEditLocation:
         | {
@@ -40,12 +40,12 @@ declare global {
             isFromLocationAccess?: boolean;
             isHomeTaken?: boolean;
             isOfficeTaken?: boolean;
-            /** The address was saved. */
+            /** Called when the address was saved. */
             postback?: () => void;
           }
         | undefined;
       ZarvikLocationAccess: undefined;
-      /** The number comes in the form that begins with "09". */
+      /** The contact's number begins with "09". */
       ContactsScreen: { onSelectContact: (contact: Contact) => void };
     }
   }

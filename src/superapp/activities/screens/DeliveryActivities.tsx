@@ -15,14 +15,14 @@ import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { SwipeDownHint } from '../../components/SwipeDownHint';
 
-/** The user's deliveries by how far they are; a row leads to its deliveries when there are any. */
+/** One row for each status of the user's deliveries. A row opens its list if there are any. */
 export function ZarvikLandingDeliveries() {
   const navigation = useAppNavigation();
   const consumerId = useAppSelector((state) => state.session.user.consumer?.id);
   const notifiedDelivery = useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId);
   const { data, error, loading, refetch } = useQuery(GET_DELIVERIES_COUNT_BY_STATUS, {
     variables: { filter: { zarConsumerId: consumerId } },
-    // A row that stayed grey after a booking would say that there is none.
+    // After a new booking, a row that stayed grey would say that there is none.
     rereads: true,
   });
   const pull = usePull(refetch);
@@ -44,7 +44,7 @@ export function ZarvikLandingDeliveries() {
   if (!data && !error) return <LoadingScreen />;
 
   const counts = data?.getDeliveriesCountByStatus ?? [];
-  /** Without today's counts, each of the lists may hold some. */
+  /** When the counts couldn't be read, every row opens its list. */
   const mayHold = (status: number) => Boolean(error) || counts.some((each) => each.status === status && each.count > 0);
   const rows = (list: typeof UNDER_WAY) =>
     list.map(([status, label]) => (

@@ -52,7 +52,7 @@ function Tile({ advertisement }: { advertisement: Advertisement }) {
   );
 }
 
-/** Every row keeps half a gap on both sides, so that a banner without an advertisement leaves no hole. */
+/** Each row has half of the gap above it and half below, so that a banner without an advertisement leaves no hole. */
 const GAP = 12;
 
 const styles = StyleSheet.create({

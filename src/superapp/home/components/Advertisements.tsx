@@ -14,10 +14,10 @@ interface AdvertisementsProps {
   Menu: ComponentType;
 }
 
-/** On a weak line, nobody waits longer for advertisements: they come when they come. */
+/** After this time, the home opens without the advertisements. They appear when they arrive. */
 const PATIENCE = 3000;
 
-/** The whole body of the home. It shows once the advertisements are there, and without them when they can't be had. */
+/** The whole body of the home. It waits a moment for the advertisements, and also shows without them. */
 export function Advertisements({ Header, HeaderSearchField, Menu }: AdvertisementsProps) {
   const { data, loading } = useQuery(GET_ADVERTISEMENTS);
   const hasWaited = useElapsed(PATIENCE);

@@ -20,7 +20,7 @@ export function Header() {
   );
 }
 
-/** Once a search field, now the greeting. */
+/** The greeting. Its name is from the search field that was here before. */
 export function HeaderSearchField() {
   const person = useAppSelector((state) => state.session.user.person);
   return <Text style={styles.greeting}>{`Hello, ${fullName(person)}`}</Text>;

@@ -24,7 +24,7 @@ export function LoadingBand({ loading }: { loading: boolean }) {
   }, [loading, progress]);
 
   const light = width / 3;
-  // In layout units: phones can't move by percentages without the app's help.
+  // In layout units, because the phone's own animations can't use percentages.
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-light, width] });
   return (
     <View style={[styles.band, { marginTop: top }]}>

@@ -13,7 +13,7 @@ import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { type ServiceEntry, servicesMenu } from '../model/servicesMenu';
 
-/** Every door of the home, by the key under which the server grants its service: what it opens, and its sign. */
+/** The services on the home, by their keys on the server: the screen that each one opens, and its icon. */
 const DOORS = {
   DELIVERY: { route: 'ZarvikDelivery', icon: require('@/assets/zarvik/icons/menu/DeliveryService.png') },
   REVUZU: { route: 'Revuzu', icon: require('@/assets/zarvik/icons/menu/RevuzuService.png') },
@@ -37,7 +37,7 @@ function iconOf(key: string) {
 
 const SHEET = 'homeMenu_Services';
 
-/** The door to every sub-app: the services that the server granted, some of them behind "More". */
+/** The services that the server has granted. Each opens its sub-app, and some of them are behind "More". */
 export function Menu() {
   const navigation = useAppNavigation();
   const services = useAppSelector((state) => state.appServices);

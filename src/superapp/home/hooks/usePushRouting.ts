@@ -9,7 +9,10 @@ import { onPushOpened } from '@/platform/push';
 import { useAppDispatch } from '@/store';
 import { type PushNotificationPayload, pushPlan } from '../model/pushPlan';
 
-/** What opens above another screen, also in place of the home's tabs: going back to one would close that, with all entries. */
+/**
+ * These pages open above the current screen. Two of them replace tabs of the home: going back to a tab would close the
+ * current screen, with everything that was entered there.
+ */
 const PAGES: Partial<Record<RouteName, { screen: RouteName; params?: object }>> = {
   ZarvikLandingDeliveries: { screen: 'SelectedDeliveries', params: PLACED_ORDERS },
   ZarvikLandingNotifications: { screen: 'Notifications' },
@@ -17,8 +20,8 @@ const PAGES: Partial<Record<RouteName, { screen: RouteName; params?: object }>> 
 };
 
 /**
- * What these pages are and lead to. They hold no entries, so the next push closes those that one has opened: one Back
- * leads past them all, to what somebody was doing.
+ * The pages above, and the delivery that one of them opens. Nothing is entered there, so a new push closes those that
+ * an earlier push has opened. Then one press on Back leads to what somebody was doing before.
  */
 const VIEWS: readonly string[] = ['SelectedDeliveries', 'SelectedDelivery', 'Notifications'];
 
@@ -36,7 +39,7 @@ export function usePushRouting() {
         openInTurn(() => {
           try {
             for (const [before, { after, screen, params }] of pushPlan(payload).entries()) {
-              // The list of deliveries opens the one that the store points to.
+              // The list of deliveries opens the one whose id is in the store.
               if (screen === 'ZarvikLandingDeliveries' && payload.deliveryId) {
                 const notificationDeliveryId = payload.deliveryId;
                 dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId } });
@@ -55,7 +58,7 @@ export function usePushRouting() {
   );
 }
 
-/** The second page of the same push opens above the first, whose delivery may still be on its way. */
+/** A push can open two pages. The second one opens above the first, which may still be loading its delivery. */
 function open(navigation: AppNavigation, screen: RouteName, params: object | undefined, isSecond: boolean) {
   const routes = navigation.getParent()?.getState().routes ?? [];
   const page = PAGES[screen];
@@ -66,7 +69,8 @@ function open(navigation: AppNavigation, screen: RouteName, params: object | und
     if (kept < routes.length) navigation.dispatch(StackActions.pop(routes.length - kept));
     return navigation.dispatch(StackActions.push(page.screen, { ...page.params, isFromPush: true }));
   }
-  // The shop's splash stays under its landing and leads on only once: going back to it would be a dead end.
+  // The shop's splash screen stays open below the shop, but moves on only once. Somebody who went back to it would be
+  // stuck.
   const isOpen = routes.some(({ name }) => name === screen);
   if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
   else navigation.dispatch(CommonActions.navigate(screen, params));

@@ -2,7 +2,7 @@ import { storeUserHash } from '@/common/session/userHash';
 import { GET_USER_HASH } from '@/graphql/main/session';
 import { useQuery } from '@/graphql/useRequest';
 
-/** Puts the handle under which the ride service knows the user into the session. A ride that lacks it asks for it. */
+/** Stores the id by which the ride service knows the user. If it is missing later, the ride asks for it itself. */
 export function useUserHash() {
   useQuery(GET_USER_HASH, { onCompleted: ({ getUserHash }) => void storeUserHash(getUserHash) });
 }

@@ -6,7 +6,10 @@ import { getInitialUrl } from '@/platform/links';
 const WALLET = 'wallet';
 const SCHEME_LENGTH = 9;
 
-/** The link that started the app stays the same until the app ends, but the home opens more than once. */
+/**
+ * The phone reports the link that started the app until the app ends. The home can open several times meanwhile, but
+ * follows the link only once.
+ */
 let followed = false;
 
 /** Opens the wallet when the app was started by a link to it. */

@@ -9,8 +9,9 @@ const TILES_BEFORE_BANNER = 6;
 const TILES_BETWEEN_BANNERS = 4;
 
 /**
- * Sets two tiles to a row with a banner after the first three rows, after every further two, and at the end.
- * An advertisement without a title keeps its cell empty; far down at the left, a banner stands in for it.
+ * Puts two tiles into a row, with a banner after the first three rows, after every second row from then on, and at the
+ * end. An advertisement without a title leaves its cell empty. From the fifth row on, an empty left cell brings one
+ * more banner.
  */
 export function advertisementRows<Ad extends Titled>(advertisements: Ad[]): AdvertisementRow<Ad>[] {
   const rows: AdvertisementRow<Ad>[] = [];

@@ -22,7 +22,7 @@ type Target =
 
 const SOON = 10;
 
-/** What an opened push leads to. The first rule that fits decides; throws when the data can't be read. */
+/** The screens that an opened push leads to. The first rule that fits decides. Throws when the data can't be read. */
 export function pushPlan(payload: PushNotificationPayload): Opening[] {
   const { service, classification, action } = payload;
   if (service === 'zarvikwallet') {

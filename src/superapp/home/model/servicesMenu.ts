@@ -13,8 +13,8 @@ export interface ServiceEntry {
 const MORE: ServiceEntry = { key: 'more', label: 'More' };
 
 /**
- * The home grid and the sheet behind "More". A service can be hidden in one version of one platform; `order`
- * says whether it is shown at all and doesn't sort.
+ * The home grid and the sheet behind "More". A service can be hidden in one version of one platform. A service without
+ * an `order` is hidden everywhere, but `order` doesn't sort.
  */
 export function servicesMenu(services: ServiceEntry[], platform: 'A' | 'I', version: string) {
   const sheet = services.filter((service) => {

@@ -17,7 +17,7 @@ import { TabTitle } from '../../components/TabTitle';
 import { MenuEntry } from '../components/menu/MenuEntry';
 import { ProfileBlock } from '../components/menu/ProfileBlock';
 
-/** The account page, with the way out. */
+/** The account page, with the button that signs out. */
 export function ZarvikLandingMenu() {
   const navigation = useAppNavigation();
   const userName = useAppSelector((state) => state.session.user.username);
@@ -26,7 +26,7 @@ export function ZarvikLandingMenu() {
     client: AUTH_CLIENT,
     onCompleted: signOut,
     onError(error) {
-      // The server has blocked the account, so there is nothing left to end but the phone's side of it.
+      // The server has blocked the account and ended its session, so only the phone still has to sign out.
       if (error.graphQLErrors.some(({ code }) => code === 'AUTHENTICATION_ERROR')) signOut();
       else onError(error);
     },
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { paddingBottom: SIZE.MARGIN },
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: SIZE.MARGIN, marginBottom: 4 },
-  // A blank at the start hangs in the margin, so that the word stands above its entries.
+  // Some headings begin with a blank. This moves the blank into the margin, so that the word lines up with its entries.
   hanging: { marginLeft: SIZE.MARGIN - 4 },
   separator: { height: 8, backgroundColor: COLOR.LIGHT, marginTop: 8 },
   banner: { marginVertical: 12 },

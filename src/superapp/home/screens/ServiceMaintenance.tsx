@@ -61,7 +61,7 @@ export function SuperAppServiceMaintenance() {
 
 interface ServiceMaintenanceProps {
   service?: string;
-  /** There when the service couldn't be reached: then nobody knows whether it is closed. */
+  /** Given when the service couldn't be reached, so that nobody knows whether it is closed. */
   onRetry?: () => void;
 }
 

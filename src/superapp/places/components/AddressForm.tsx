@@ -38,7 +38,7 @@ export function AddressForm({
   children,
 }: AddressFormProps) {
   const scroll = useRef<ScrollView>(null);
-  // On a small phone, "Save" is pressed while the field that it refuses is out of sight.
+  // On a small phone, the wrong field may be out of sight when somebody presses "Save".
   useEffect(() => {
     if (errors.label || errors.address) scroll.current?.scrollTo({ y: 0 });
     if (errors.contactNumber) scroll.current?.scrollToEnd();
@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   hint: { fontSize: 12, lineHeight: 16, color: COLOR.DARK, marginBottom: 6 },
   toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   toggleLabel: { fontFamily: FONT.BOLD },
-  // The blank that it begins with hangs in the margin.
+  // The heading begins with a blank. This moves the blank into the margin.
   heading: { marginLeft: -4, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginTop: 4 },
   contacts: {
     width: SIZE.FORM_HEIGHT,

@@ -88,7 +88,7 @@ function AddressModal({
   return (
     <Dialog
       visible={visible}
-      // On a notice, the phone's back button does what its only button does.
+      // When there is only one button, the phone's back button does the same as that one.
       onBack={onReject ?? onSubmit}
       picture={picture}
       title={title}

@@ -5,14 +5,14 @@ import { FONT, FONT_SIZE } from '@/common/theme/standard';
 
 interface AddressSearchInputProps {
   addressText: string;
-  /** Hears every change: what the field shows is what gets saved. */
+  /** Called for every change, because the address is saved exactly as the field shows it. */
   setAddressText: (text: string) => void;
 }
 
 /** The house number and street of the map pin. */
 export function AddressSearchInput({ addressText, setAddressText }: AddressSearchInputProps) {
   const [focused, setFocused] = useState(false);
-  // Left at the end of a long address, phones would show only that end. Browsers go back to the start themselves.
+  // After typing, phones would go on showing the end of a long address. Browsers go back to its start by themselves.
   const atStart = !focused && Platform.OS !== 'web';
   return (
     <TextInput

@@ -77,7 +77,7 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
     setQuestion(undefined);
     if (operation === 'DELETE') return void remove(id);
     const { confirmedLocation: place, fields } = form;
-    // Another place goes with the landmark that shows beside it.
+    // A new place is sent together with the landmark that the form shows, even if nobody has changed the landmark.
     if (place && 'hash' in place) update(id, { ...form.changes(), landmark: fields.landmark }, place.hash);
     else update(id, form.changes());
   }

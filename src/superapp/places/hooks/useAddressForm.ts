@@ -54,7 +54,7 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
     onCompleted({ prefGetSavedAddress: record }) {
       recordRead.current = true;
       setConfirmedLocation(record);
-      // Only the record's own kind is left free, so that it stays what it is.
+      // The other kinds count as taken, so that the record keeps its own.
       const others = { home: !record.isHome, office: !record.isOffice };
       setTaken(others);
       setFields({ ...fieldsOf(record), kind: firstFreeKind(others) });
@@ -74,7 +74,8 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
       if (recordRead.current || (next.home === taken.home && next.office === taken.office)) return;
       setTaken(next);
       const isTaken = (kind?: AddressKind) => (kind === 'Home' && next.home) || (kind === 'Office' && next.office);
-      // They may come after somebody has begun to fill the form in.
+      // The addresses may arrive after somebody has begun to fill in the form. The kind that they have chosen stays,
+      // unless it is taken.
       const keepsKind = (kind?: AddressKind) => 'kind' in changes() && !isTaken(kind);
       if (!addressObj) setFields((now) => (keepsKind(now.kind) ? now : { ...now, kind: firstFreeKind(next) }));
     },
@@ -95,12 +96,13 @@ export function useAddressForm({ addressObj, addressIdFromService, coordsFromSer
     isEdited,
     setIsEdited,
     loading: reading.loading,
-    /** There when the record couldn't be read: saved without it, the form would empty it. */
+    /** Set when the record couldn't be read. The form can't be saved then, because it would empty the record. */
     retry: reading.error && reading.refetch,
     changes,
     change(entered: Partial<AddressFields>) {
       enter(entered);
-      // The form scrolls to new errors, so one that still holds stays the same while another field is typed into.
+      // The form scrolls to the error whenever this object changes. So the object stays the same while somebody types
+      // into a field that has no error.
       const typed = (['label', 'contactNumber'] as const).filter((name) => name in entered);
       setErrors((now) => (typed.some((name) => now[name]) ? {} : now));
       if (addressObj) setIsEdited(true);

@@ -28,7 +28,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
     onCompleted: ({ prefGetSavedAddresses }) => {
       savedAddresses.current = prefGetSavedAddresses;
     },
-    // The form takes the place in any case.
+    // The form takes the place even when the address book can't be read.
     onError: (error) => form.setConfirmedLocation || onError(error),
   });
   const [createAddress] = useState(addressCreator);
@@ -50,7 +50,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
   }
 
   function handBack(place: PlaceResult) {
-    // Without a form nobody waits for the place. An earlier confirmation has saved one, but its answer got lost.
+    // Without a form, the address is already saved: an earlier confirmation has done it, but its answer got lost.
     if (!form.setConfirmedLocation) return openHome();
     if (form.addressObj) form.setIsEdited?.(true);
     form.setConfirmedLocation(place);
@@ -60,7 +60,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
 
   async function confirm({ result, address }: PinnedPlace) {
     confirmed.current = address;
-    // Without a form to go back to, the place would be lost if it weren't known whether there is an address yet.
+    // Without a form, the place is saved if the address book is still empty. So the book has to be read first.
     if (!form.setConfirmedLocation && !savedAddresses.current) await refetch();
     if (!form.setConfirmedLocation && !savedAddresses.current) return;
     alter({ input: { placeHash: result?.hash, formattedAddressPrefix: address } });

@@ -15,7 +15,10 @@ export interface PinnedPlace {
   address: string;
 }
 
-/** The place under the pin and the address line that belongs to it. Somebody who has one is asked whether it stays. */
+/**
+ * The place under the pin, and its address line. Before another place is looked up, somebody who already has an address
+ * line is asked whether it stays.
+ */
 export function usePinnedPlace(region: Region | undefined, searched: PlaceResult | undefined) {
   const alert = useZarvikAlert();
   const keepsAddress = useRef(false);

@@ -14,12 +14,12 @@ import { type AddressFields, addressInput, fieldsOf } from './addressRules';
 
 type NewAddress = VariablesOf<typeof PREF_USER_ADDRESS_CREATE>['input'];
 
-/** The services start from the default address in the store, so it follows every list that is read. */
+/** The services start from the default address in the store. So it is stored again whenever the list is read. */
 export function storeDefaultOf(addresses: readonly SavedAddress[]) {
   storeDefaultAddress(addresses.find(({ isDefault }) => isDefault) ?? null);
 }
 
-/** Nothing when the list can't be read: that is no failure of the change before it. */
+/** Undefined when the list can't be read. This doesn't throw, because the change before it may have succeeded. */
 async function readAgain(): Promise<SavedAddress[] | undefined> {
   try {
     const { prefGetSavedAddresses } = await client.request(PREF_GET_SAVED_ADDRESSES);
@@ -30,10 +30,10 @@ async function readAgain(): Promise<SavedAddress[] | undefined> {
   }
 }
 
-/** What `updateAddress` reads first is on its way while somebody is asked whether to save. */
+/** Sends the first request of `updateAddress` ahead, while somebody is still asked whether to save. */
 export const prepareUpdate = (id: string) => client.askAhead(PREF_GET_SAVED_ADDRESS, { input: { id } });
 
-/** All but the `changes` is sent as it is now: another phone may have changed it. */
+/** Reads the address again before it is saved, because another phone may have changed other fields meanwhile. */
 export async function updateAddress(id: string, changes: Partial<AddressFields>, newPlaceHash?: string) {
   const { prefGetSavedAddress: now } = await client.request(PREF_GET_SAVED_ADDRESS, { input: { id } });
   const address = addressInput({ ...fieldsOf(now), ...changes }, newPlaceHash ?? now.placeHash);
@@ -45,8 +45,8 @@ export async function updateAddress(id: string, changes: Partial<AddressFields>,
 }
 
 /**
- * Saves one new address, in as many tries as somebody makes. A place that is confirmed again comes under another hash,
- * so what counts is whether the list has any of the unanswered ones.
+ * Saves one new address, however often somebody has to try. After a failure, the address counts as saved if the list
+ * has it from any of the tries. Each try has to be compared, because a place gets a new hash whenever it is confirmed.
  */
 export function addressCreator() {
   const unanswered: NewAddress[] = [];
@@ -58,7 +58,7 @@ export function addressCreator() {
   };
 }
 
-/** An address that is gone counts as deleted: only the answer may have been lost, to this press or to one before. */
+/** When the request fails but the address is gone, it counts as deleted: only an answer was lost. */
 export async function deleteAddress(id: string) {
   try {
     await client.request(PREF_USER_ADDRESS_DELETE, { input: { id } });

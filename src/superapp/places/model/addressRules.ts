@@ -57,7 +57,10 @@ export function firstFreeKind({ home, office }: Taken): AddressKind {
   return office ? 'Custom' : 'Office';
 }
 
-/** The kinds that are offered: there is one home and one office at most, and a single choice is none. */
+/**
+ * The kinds that the form offers. There can be only one home and one office. When other addresses have both, "Custom"
+ * is the only kind left, so it is offered only to a saved address without a name.
+ */
 export function offeredKinds(kind: AddressKind | undefined, taken: Taken, record?: SavedAddress | null): AddressKind[] {
   const home = !taken.home || (record ? record.isHome : kind === 'Home');
   const office = !taken.office || (record ? record.isOffice : kind === 'Office');

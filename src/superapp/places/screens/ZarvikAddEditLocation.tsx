@@ -43,7 +43,7 @@ export function ZarvikAddEditLocation() {
   }
   useClassicHeader(addressObj?.id ? 'Edit Address' : 'Add Address', leave);
   useHardwareBack(leave);
-  // A swipe would leave without the question.
+  // A swipe would leave without asking about the changes.
   useEffect(() => navigation.setOptions({ gestureEnabled: !isEdited }), [navigation, isEdited]);
 
   function searchMap() {

@@ -45,13 +45,13 @@ export function ZarvikSavedLocations() {
     onError,
   });
   const addresses = data?.prefGetSavedAddresses;
-  // Until the addresses are known, a new one is kept from claiming to be the only home.
+  // Until the addresses are known, home and office count as taken, so that nobody makes a second one.
   const isHomeTaken = addresses?.some(({ isHome }) => isHome) ?? true;
   const isOfficeTaken = addresses?.some(({ isOffice }) => isOffice) ?? true;
   const [openAddress, { loading: opening, reset: stopOpening }] = useRequest(PREF_GET_SAVED_ADDRESS, {
     client,
     onCompleted: ({ prefGetSavedAddress: addressObj }) => {
-      // Of two quick taps, the first to be answered has opened its form.
+      // After two quick taps, the first answer has already opened a form.
       if (navigation.isFocused()) navigation.push('ZarvikAddEditLocation', { addressObj, isHomeTaken, isOfficeTaken });
     },
     onError,

@@ -16,7 +16,7 @@ import { MAP_DELTA_LOW } from '@/common/theme/classic';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
 
-/** Finds an address by its name, or leads on to the map. The map pin hands the place over. */
+/** Finds an address by its name, or leads on to the map. In both cases the map pin hands over the place. */
 export function ZarvikSearchLocation() {
   const navigation = useAppNavigation();
   const { popTo = 1, ...callbacks } = useParams<'ZarvikSearchLocation'>();
@@ -97,7 +97,7 @@ interface Position {
   longitude: number;
 }
 
-/** Nothing is known of the position when it was refused or not found; the map then asks for it. */
+/** Leads on without a position when it was refused or not found. The map then asks for it. */
 function SelectViaMap({ onPosition }: { onPosition: (position: Position | undefined) => void }) {
   const { bottom } = useSafeAreaInsets();
   const [locating, setLocating] = useState(false);

@@ -4,7 +4,7 @@ import { PATCH_GO_REFERRAL_USER_ID } from '@/graphql/main/profile';
 import { sendOnce } from '@/graphql/sendOnce';
 import { sameCode } from '@/utils/sameCode';
 
-/** Says which driver invited a newcomer, which counts only once. */
+/** Tells the server which driver invited a newcomer. This counts only once. */
 export function driverCodeSender() {
   return sendOnce(
     async (code: string) => {

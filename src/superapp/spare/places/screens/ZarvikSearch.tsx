@@ -35,7 +35,7 @@ export function ZarvikSearch() {
     {
       onFound({ location, addressBreakdownHash }, { formattedAddress }) {
         const formattedAddressFromSearch = { formattedAddress, addressBreakdownHash, ...location };
-        // Stands in the place of this screen, so that its own back button leads home.
+        // Replaces this screen, so that the back button of the new one leads home.
         navigation.dispatch(StackActions.replace(target, { setUserLocation: () => {}, formattedAddressFromSearch }));
       },
     },
