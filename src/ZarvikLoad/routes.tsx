@@ -43,7 +43,7 @@ const LivingRoutes = routeGroup(load, {
   ZarvikLoadReceipt: { header: true, options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false } },
   ZarvikLoadTermsAndConditions: shadowed,
   ZarvikLoadFavorites: flat,
-  // It shows its header when its splash is over.
+  // The home switches its header on when its splash is over.
   ZarvikLoadHome: {},
   ZarvikLoadNetworks: flat,
   ZarvikLoadSummary: shadowed,

@@ -10,7 +10,7 @@ const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
 interface BillerRowProps {
   biller: { logo?: string | null; descriptions: string };
-  /** Stand under the biller's name. */
+  /** The lines under the biller's name. */
   details?: string[];
   /** What the biller's form opens with. */
   form: BillFormParams;

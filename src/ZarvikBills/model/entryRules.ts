@@ -59,7 +59,7 @@ export function processErrorMessage(value: string, rule: FieldRule): string {
   return lengthError(value, rule) || (isWrongNumber ? 'Invalid mobile number' : '');
 }
 
-/** Whether the value is a mobile number with its 0. */
+/** Whether the field takes a mobile number with its 0. */
 export const takesMobileNumber = (rule: FieldRule) =>
   asksForMobileNumber(rule.label) && lengthError('09170000000', rule) === '';
 

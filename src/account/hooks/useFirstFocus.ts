@@ -6,8 +6,8 @@ import { openAlert } from '@/common/overlay/requests';
 const ARRIVAL = 350;
 
 /**
- * Opens the keyboard for a screen's main field once the screen has come in. Any earlier, the overlay of the request
- * before would take the focus back as it closes.
+ * Opens the keyboard for a screen's main field once the screen has come in. If it did so earlier, the overlay of the
+ * last request would take the focus back as it closes.
  */
 export function useFirstFocus() {
   const field = useRef<TextInputHandle>(null);

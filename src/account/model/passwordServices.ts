@@ -12,7 +12,7 @@ export async function checkPassword(mobile: string, password: string) {
   return AUTH_CLIENT.request(VERIFY_LOGIN, { input }, 'no-cache');
 }
 
-/** For somebody who has forgotten theirs. The code is good for one new password. */
+/** For somebody who has forgotten their password. The code only works for one new one. */
 export const passwordReset = (mobile: string, verificationCode: string): SecretService => ({
   save(password) {
     const input = { accountType: ACCOUNT_TYPE, mobile, verificationCode, password };

@@ -33,7 +33,7 @@ export const useTransactionVerify = () => useContext(TransactionVerifyContext);
 interface ProviderProps {
   favoriteDetails?: FavoriteDetails;
   itemCode?: string;
-  /** Whether the person's own address is filled in. */
+  /** Whether the e-mail field starts with the person's own address. */
   startsWithEmail?: boolean;
   children: ReactNode;
 }

@@ -21,7 +21,7 @@ interface RegistrationGateProps {
   children: ReactNode;
 }
 
-/** Lets somebody pass whose registration for a wallet was accepted. */
+/** Only shows its content to somebody whose registration for a wallet was accepted. */
 export function CheckZarwaKYCRegistration({ kycStatus, children }: RegistrationGateProps) {
   if (kycStatus === null) return <NoAccount />;
   if (Number(kycStatus) === 0) return <RejectedKyc />;
@@ -29,7 +29,7 @@ export function CheckZarwaKYCRegistration({ kycStatus, children }: RegistrationG
   return children;
 }
 
-/** Lets somebody pass whose wallet account can be used, and copies the account's personal data into the session. */
+/** Only shows its content if the wallet account can be used. Also copies the account's personal data to the session. */
 export function CheckWalletAccountRestriction({ children }: { children: ReactNode }) {
   const navigation = useAppNavigation();
   const alert = useAlert();

@@ -30,7 +30,7 @@ export function useSavingAnswers(given: Answers) {
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, alert, isPop: !isOver });
   }
 
-  /** Not done by the prompt's button: the phone's back button closes a prompt without it. */
+  /** Not left to the prompt's button, as the phone's back button closes the prompt without pressing it. */
   function showSaved() {
     navigation.pop();
     navigation.replace('ZarvikWalletAccountRecoverySetup');

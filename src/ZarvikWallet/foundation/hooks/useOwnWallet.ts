@@ -14,7 +14,7 @@ export function useOwnWallet() {
     emailAddress: person.emailAddress ?? '',
     balance,
     transferableBalance,
-    /** What a payment may cost; undefined when the balance is old, as then only the service knows. */
+    /** What a payment may cost at most; undefined when the balance is old, as then only the service knows. */
     spendable: isOld ? undefined : balance,
     currency: wallet.currency?.code ?? '',
     currencyId: wallet.currency?.id ?? '',

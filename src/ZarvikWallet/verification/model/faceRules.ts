@@ -20,7 +20,7 @@ interface FaceFrame {
 const SERIOUS_BELOW = 0.6;
 const SMILING_ABOVE = 0.8;
 
-/** How much less high than the frame a face may be to count as close enough. */
+/** How much shorter than the frame a face may be, and still count as close enough. */
 const ROOM = 120;
 
 /** A face in the frame has to look serious once and smile once. A photo in front of the camera can't do that. */

@@ -49,7 +49,7 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
   const tellFailure = useTellFailure();
   const level = useAppSelector((state) => state.zarvikWallet.person?.accountType?.level);
 
-  /** Not done by the prompt's button: the phone's back button closes a prompt without it. */
+  /** Not left to the prompt's button, as the phone's back button closes the prompt without pressing it. */
   function showRequested() {
     navigation.pop(2);
     navigation.navigate('ZarvikWalletFullyVerifiedApplication', { doneVcs: true });

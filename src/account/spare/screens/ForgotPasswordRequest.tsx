@@ -12,7 +12,7 @@ import { MobileField } from '../../components/MobileField';
 import { VerificationBanner } from '../../components/VerificationBanner';
 import { useForgotPassword } from '../../hooks/useForgotPassword';
 
-/** Asks for the number of whoever comes here without having given it. */
+/** Asks for the mobile number, for somebody who hasn't entered it yet. */
 export function ForgotPasswordRequest() {
   const navigation = useAppNavigation();
   const [mobile, setMobile] = useState('');

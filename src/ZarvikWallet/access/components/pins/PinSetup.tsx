@@ -47,7 +47,7 @@ export function PinSetup({ type, hasPin = false, otp, keepsFault, onSaved, onRef
     // Nobody knows yet which PIN the account has now. The next press finds out, so the screen has to stay.
     if (!error.networkError && mayBeDone(error)) return tellDoubt();
     if (!wrongPin) return onRefused(error);
-    // The account's PIN is another one than was sent. Ask for it, as sending the same again would only use up tries.
+    // The PIN that was sent isn't the account's. Ask for it again, as resending it would only use up tries.
     setRefusal(attemptsLeft(type)(wrongPin));
     setPage(0);
   }

@@ -1,7 +1,7 @@
 import { Alert, Linking } from 'react-native';
 import { currentLocation } from '@/common/location';
 
-/** Where the phone is; otherwise false or nothing, and a refusal tells how to allow it. */
+/** Where the phone is; undefined if that is unknown. False after a refusal, when an alert tells how to allow it. */
 export async function locationPermission() {
   const location = await currentLocation();
   if (location === false) {

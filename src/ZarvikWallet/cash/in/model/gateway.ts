@@ -58,7 +58,7 @@ export function entryPage(params: GatewayParams): string {
 const FORM_A = [/&payvorna_refno=(.*)&status/, /&status=(.*)&signature/] as const;
 const FORM_B = [/\?txnid=(.*)&refno/, /&status=(.*)&message/] as const;
 
-/** How the payment ended, if the gateway has returned to our address. It does so in one of two forms. */
+/** How the payment ended, if the gateway has returned to our address. That address comes in one of two forms. */
 export function readReturn(url: string, returnUrl: string): GatewayReturn | undefined {
   if (!url.includes(returnUrl)) return undefined;
   const form = FORM_A[0].test(url) ? FORM_A : FORM_B;
@@ -69,7 +69,7 @@ export function readReturn(url: string, returnUrl: string): GatewayReturn | unde
 
 export const FIRST_PAGE = 'about:blank';
 
-/** Whether a page only leads on to the next, and is covered. The QX Wallet is paid on the gateway's own page. */
+/** Whether a page is covered, as it only leads to the next one. The QX Wallet is paid on the gateway's own page. */
 export function isCovered(url: string, gatewayDomain: string, methodKey?: string): boolean {
   return url === FIRST_PAGE || (methodKey !== 'qxWallet' && url.includes(gatewayDomain));
 }

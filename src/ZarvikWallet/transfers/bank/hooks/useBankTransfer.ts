@@ -54,7 +54,7 @@ export function useBankTransfer(reviewed: BankTransferDetails, screenLabel: stri
   }
 
   function onRejected(status: FinalStatus) {
-    // Not done by the prompt's button: the phone's back button closes a prompt without it.
+    // Not left to the prompt's button, as the phone's back button closes the prompt without pressing it.
     markScreens(navigation, [REVIEW])();
     prompt({
       type: 'error',

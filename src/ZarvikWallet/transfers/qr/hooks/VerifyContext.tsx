@@ -33,7 +33,7 @@ function useHubState() {
     },
     onError(error) {
       readRecent();
-      // Without a code, the card's place shows the error, which nobody needs who came to scan one.
+      // Without a code, the card's place shows the error. Somebody who came to scan a code needn't hear of it.
       if (shownCode) tellFailure(error, { opening: 'Your QR code' });
     },
   });

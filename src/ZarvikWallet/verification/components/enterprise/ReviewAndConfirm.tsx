@@ -21,7 +21,7 @@ export function ReviewAndConfirm() {
   const { pepInfo, forms, validID1, validID2 } = application;
   const [certified, setCertified] = useState(false);
 
-  /** Not done by the prompt's button: the phone's back button closes a prompt without it. */
+  /** Not left to the prompt's button, as the phone's back button closes the prompt without pressing it. */
   const showSubmitted = () => navigation.replace('ZarvikWalletEnterpriseApplication');
 
   const [send, loading] = useTask(application.sender, {
