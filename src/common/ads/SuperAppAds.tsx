@@ -8,7 +8,7 @@ import { Layer } from '../kit/Layer';
 import { COLOR } from '../theme/standard';
 import { pictureList } from './pictureList';
 
-/** The settings of the rooms that show the pop-up once in a run, with the action that says that it was seen. */
+/** The rooms that show the pop-up only once while the app runs, with the action that stores that it was seen. */
 const ROOMS: Partial<Record<string, 'SET_ZARVIKFOOD_ADSVISIBLE' | 'SET_ZARVIKMALL_ADSVISIBLE'>> = {
   foodAdsImages: 'SET_ZARVIKFOOD_ADSVISIBLE',
   mallAdsImages: 'SET_ZARVIKMALL_ADSVISIBLE',
@@ -17,7 +17,7 @@ const ROOMS: Partial<Record<string, 'SET_ZARVIKFOOD_ADSVISIBLE' | 'SET_ZARVIKMAL
 const DOTS_HEIGHT = 26;
 const CLOSE_HEIGHT = 44;
 const screen = Dimensions.get('window');
-// Upright 9 by 16, and on a wide screen no larger than leaves room for "Close".
+// The pictures are 9 wide and 16 high. On a wide screen they are smaller, so that "Close" fits below them.
 const WIDTH = Math.min(
   screen.width - 2 * (screen.height > 670 ? 20 : 40),
   ((screen.height - DOTS_HEIGHT - CLOSE_HEIGHT - 40) * 9) / 16,

@@ -1,4 +1,4 @@
-/** The addresses in a setting that holds a JSON list; any other text names none. */
+/** The addresses in a setting that holds a JSON list. Any other text gives an empty list. */
 export function pictureList(setting?: string): string[] {
   try {
     const list: unknown = JSON.parse(setting ?? '[]');

@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { useTimeout } from '../hooks/useTimeout';
 
 /**
- * Gives `SuperAppAds` its `visible` and `setVisible`, from the `adsVisible` of the room's slice: the pop-up opens with
- * the screen, and again a second after the flag was set. It waits while another screen is in front.
+ * Gives `SuperAppAds` its `visible` and `setVisible`. `adsVisible` is the flag in the room's slice of the store. If it
+ * is set when the screen opens, the pop-up is there at once, and otherwise a second after it is set. The pop-up is
+ * hidden while another screen is in front.
  */
 export function usePopUpAds(adsVisible: boolean) {
   const [visible, setVisible] = useState(adsVisible);

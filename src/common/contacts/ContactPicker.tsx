@@ -21,7 +21,7 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
   const { contacts } = useContacts();
   const groups = useMemo(() => groupByName(contacts), [contacts]);
   const [search, setSearch] = useState('');
-  // The field shows each letter at once, and the list follows.
+  // The field shows each typed letter at once, even if the list takes longer.
   const searched = useDeferredValue(search);
   const loading = !useElapsed(PATIENCE);
 
@@ -53,7 +53,7 @@ const ContactList = memo(function ContactList({ groups, search, onPick }: Contac
   const slices = inSlices(search ? searchContacts(groups, search) : groups);
   return (
     <FlatList
-      // Another search begins at its first name.
+      // Each search makes a new list, which starts at the top.
       key={search}
       data={slices}
       keyExtractor={({ letter, start }) => letter + start}

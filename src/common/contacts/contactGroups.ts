@@ -38,7 +38,9 @@ export interface ContactSlice extends ContactGroup {
 
 const SLICE = 5;
 
-/** A letter can have hundreds of names, and a list only leaves out whole items that are out of sight. */
+/**
+ * Cuts up long groups: a list can only skip whole items that are out of sight, and a letter can have hundreds of names.
+ */
 export function inSlices(groups: readonly ContactGroup[]): ContactSlice[] {
   return groups.flatMap(({ letter, contacts }) =>
     Array.from({ length: Math.ceil(contacts.length / SLICE) }, (_, index) => {
@@ -52,7 +54,7 @@ export function isItemEmpty(list: readonly unknown[]): boolean {
   return list.length === 0;
 }
 
-/** The groups with those contacts only whose name has the text in it; none when nobody's has. */
+/** The groups, each with only those contacts whose name contains the text. Empty when no name does. */
 export function searchContacts(groups: readonly ContactGroup[], text: string): ContactGroup[] {
   const found = groups.map(({ letter, contacts }) => ({
     letter,

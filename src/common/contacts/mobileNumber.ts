@@ -1,11 +1,11 @@
 import { addedText } from '@/utils/inputFilters';
 
-/** Blanks, brackets and the other marks of a keyboard, but for "@" and the backslash. */
+/** Blanks, brackets and the other marks of a keyboard, except "@" and the backslash. */
 const BLANKS_AND_MARKS = /[\s!-/:-?[\]-`{-~]/g;
 
 /**
- * A number the way people dial it at home: "09" and nine digits. Any other one, such as a landline without its 0, stays
- * what it is, for its field to refuse.
+ * A mobile number as people dial it at home: "09" and nine digits. Any other number, such as a landline without its 0,
+ * stays as it is, and its field refuses it.
  */
 export function localNumber(number: string): string {
   const plain = number.replace(BLANKS_AND_MARKS, '');
@@ -30,32 +30,33 @@ export function maskedMobileNo(mobile: string): string {
 /** Whether a field that shows "+63" in front holds a whole number. */
 export const isMobileNumber = (digits: string) => /^9\d{9}$/.test(digits);
 
-/** The same for a field that holds it with its 0. */
+/** The same for a field that holds the number with its 0. */
 export const isLocalNumber = (number: string) => /^09\d{9}$/.test(number);
 
-/** Services that ask for all kinds of numbers name this one so. It has its 0. */
+/** Some services name the fields that they ask for. This name stands for a mobile number with its 0. */
 export const asksForMobileNumber = (fieldName: string) => fieldName.toLowerCase() === 'mobile number';
 
-/** Whether the next keys can still make a mobile number of it, with its 0 or without. */
+/** Whether more digits can still turn this into a mobile number, with its 0 or without. */
 export const canBecomeMobileNumber = (number: string) => /^(0|63?|0?9\d{0,9})?$/.test(number);
 
-/** The digits that follow "+63", of a number that was written in any way. */
+/** The digits after "+63" of a number that was written in any way. */
 export const nationalDigits = (number: string) => number.replace(/\D/g, '').replace(/^(0|63)(?=9)/, '');
 
-/** The same; nothing for a number that isn't a mobile number of this country. */
+/** The same, but undefined when it isn't a mobile number of this country. */
 export function nationalNumber(number: string): string | undefined {
   const digits = nationalDigits(number);
   return isMobileNumber(digits) ? digits : undefined;
 }
 
 /**
- * What a field that shows "+63" in front holds after a key or a paste. The first key gives the 9, but for 0, 6 and
- * 63: whoever types these goes on with the 9. A key too many, or a pasted text that is no mobile number, is shown for
- * the form to refuse: cut short, or left out in silence, it would be somebody else's number.
+ * The digits of a field that shows "+63" in front, after a key or a paste. All mobile numbers begin with 9, so the
+ * first key always gives a 9, except for 0 and 63, after which the 9 still comes. A digit too many, or a pasted text
+ * that isn't a mobile number, stays in the field, and the form refuses it. If the field cut it off or ignored it, it
+ * would hold somebody else's number.
  */
 export function typedMobileNumber(text: string, before: string): string {
   const added = addedText(text, before);
-  // Pasted behind a number that was already there, one takes its place.
+  // A number that is pasted behind the old one replaces it.
   if (added.length > 1) return nationalNumber(text) ?? nationalNumber(added) ?? nationalDigits(text);
 
   const digits = nationalDigits(text);

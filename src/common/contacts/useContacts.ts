@@ -7,8 +7,8 @@ import { withLeadingZero } from './mobileNumber';
 import { readAddressBook } from './readAddressBook';
 
 /**
- * The contacts of the phone, which all screens share: each that opens reads them anew. Somebody who hasn't
- * allowed it yet is asked.
+ * The phone's contacts. All screens share them, and each screen reads them again when it opens. Somebody who hasn't
+ * allowed this yet is asked.
  */
 export function useContacts(onFailure: (fault: unknown) => void = logFault) {
   const contacts = useAppSelector((state) => state.zarvikWallet.contacts);
@@ -16,7 +16,7 @@ export function useContacts(onFailure: (fault: unknown) => void = logFault) {
   const fail = useEffectEvent(onFailure);
 
   useEffect(() => {
-    /** Whoever allows it there and then sees their contacts at once. */
+    /** Somebody who allows it in this dialog sees their contacts at once. */
     function explain(request: ZarvikAlertRequest) {
       const ask = request.onPressSingleButton;
       if (!ask) return zarvikAlert(request);

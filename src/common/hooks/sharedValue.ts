@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { atSignOut } from '@/utils/sessionLife';
 
-/** A value that screens and code outside them read and change alike. */
+/** A value that both screens and other code can read and change. */
 export interface SharedValue<Value> {
   get: () => Value;
   set: (value: Value) => void;
@@ -15,7 +15,7 @@ export function sharedValue<Value>(initial: Value): SharedValue<Value> {
   return shared;
 }
 
-/** The same for a model that lives and dies with one screen. */
+/** The same for a model that belongs to a single screen. */
 export function watchedValue<Value>(initial: Value): SharedValue<Value> {
   const listeners = new Set<() => void>();
   let current = initial;
@@ -37,7 +37,7 @@ export function merge<Value>(shared: SharedValue<Value>, changes: Partial<Value>
   shared.set({ ...shared.get(), ...changes });
 }
 
-/** The value, or the part of it that `pick` takes out, drawn anew whenever that changes. */
+/** The value, or the part that `pick` takes from it. The component renders again whenever that changes. */
 export function useShared<Value>(shared: SharedValue<Value>): Value;
 export function useShared<Value, Part>(shared: SharedValue<Value>, pick: (value: Value) => Part): Part;
 export function useShared({ subscribe, get }: SharedValue<unknown>, pick = (value: unknown) => value) {

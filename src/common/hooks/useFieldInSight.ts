@@ -4,7 +4,10 @@ import { SIZE } from '../theme/standard';
 
 export type FieldInSight = ReturnType<typeof useFieldInSight>;
 
-/** Scrolls a long form to one of its fields. `scroll` is for the scroll view, `content` for one view around all in it. */
+/**
+ * Scrolls a long form to one of its fields. `scroll` is the ref of the scroll view, and `content` that of a single view
+ * around everything in it.
+ */
 export function useFieldInSight() {
   const [sight] = useState(() => {
     const scroll: { current: ScrollView | null } = { current: null };

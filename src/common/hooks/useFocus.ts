@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 
 type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Whether somebody types in a field. The rest goes to the field, with its own handlers in it. */
+/** Whether somebody types in a field, and the handlers that find this out. They also call the field's own handlers. */
 export function useFocus({ onFocus, onBlur }: FocusHandlers) {
   const [focused, setFocused] = useState(false);
   const handlers: FocusHandlers = {

@@ -1,8 +1,8 @@
 import { useRefocus } from '@/utils/useRefocus';
 
 /**
- * Nobody sees what they have typed of a PIN. Once a push or a link has covered the screen they begin anew, and with the
- * digits from before that would be a wrong one, which costs a try.
+ * Empties a PIN that was only begun when a push or a link covered the screen. People can't see its digits, so they
+ * begin again when they come back. Together with the old digits the PIN would be wrong, and a wrong PIN costs a try.
  */
 export function useFreshPin(pin: string, length: number, empty: () => void) {
   useRefocus(() => {

@@ -14,7 +14,7 @@ export function useLoop(duration: number): Animated.Value {
         duration,
         easing: Easing.linear,
         useNativeDriver: Platform.OS !== 'web',
-        // Lists draw their further rows only once all interactions have ended.
+        // Lists wait with their further rows until all interactions have ended, and a loop never ends.
         isInteraction: false,
       }),
     );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The props of a `RefreshControl` that turns for as long as a pull is answered, and not when a list is read again by itself. */
+/** The props of a `RefreshControl`. It turns until a pull is answered, but not when a list reads itself again. */
 export function usePull(read: () => Promise<unknown>) {
   const [refreshing, setRefreshing] = useState(false);
 

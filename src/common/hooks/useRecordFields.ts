@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 
 /**
- * The fields of a form that changes a saved record. Services take whole records, and another phone may have changed this
- * one since it was read. So `changes` are only what somebody has entered here, to be sent over the record as it is now.
+ * The fields of a form that changes a saved record. Services take whole records, and another phone may have changed
+ * this one since it was read. So `changes` holds only what somebody has entered here. When the form is saved, the
+ * record is read again, and these changes go on top.
  */
 export function useRecordFields<Fields extends object>(opening: () => Fields) {
   const [fields, setFields] = useState(opening);

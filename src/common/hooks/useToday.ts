@@ -3,7 +3,7 @@ import { manilaToday, untilMidnightOf } from '@/utils/manilaTime';
 import { onAppReturn } from '@/utils/onAppReturn';
 import { onServiceTimeSet } from '@/utils/serviceTime';
 
-/** "Today" and "Tomorrow" are drawn anew by whoever calls this, once the day in Manila is another one. */
+/** Renders the calling component again when a new day begins in Manila, so that "Today" and "Tomorrow" stay right. */
 export function useToday() {
   const [today, setToday] = useState(manilaToday);
   useEffect(() => {

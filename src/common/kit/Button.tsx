@@ -22,7 +22,7 @@ export interface ButtonProps {
   icon?: (color: string) => ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
   kind?: ButtonKind;
-  /** The face of a filled button, the frame of an outlined one, the label of both others. */
+  /** The colour of a filled button's face, or of the label and frame of the other kinds. */
   color?: string;
   labelColor?: string;
   disabled?: boolean;

@@ -22,7 +22,7 @@ type Page = 'day' | 'month' | 'year';
 const YEARS_ON_A_PAGE = 24;
 const WEEKDAYS = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
 
-/** What the arrows beside the title leaf through, and by how many months. */
+/** How far the arrows beside the title move, in words and in months. */
 const STEPS: Record<Page, { name: string; months: number }> = {
   day: { name: 'month', months: 1 },
   month: { name: 'year', months: 12 },
@@ -151,7 +151,7 @@ function pageOf(page: Page, year: number, month: number, lastYear: number): { ti
     });
     return { title: `${year}`, cells };
   }
-  // Pages are counted back from the last year, so that the page of a birth date is full.
+  // Pages of years are counted back from the last year that can be chosen, so that the last page is full.
   const end = year + ((lastYear - year) % YEARS_ON_A_PAGE);
   const start = end - YEARS_ON_A_PAGE + 1;
   const cells = range(start, end).map((each) => ({
@@ -185,7 +185,7 @@ function Arrow({ name, label, disabled, onPress }: ArrowProps) {
 /** Rounded down, so that seven always fit into a row. */
 const SEVENTH = 14.28;
 
-/** The same for every page and month: the arrows stay under the finger. */
+/** All pages have the same height, so that the arrows stay under the finger. */
 const GRID_HEIGHT = 264;
 
 const styles = StyleSheet.create({

@@ -41,7 +41,7 @@ export function Carousel<Item>({
   style,
 }: CarouselProps<Item>) {
   const [width, setWidth] = useState(0);
-  // Counts on beyond the last slide, and below zero, so that the round has no seam.
+  // Goes on counting after the last slide, and below zero, so that the slides never jump back.
   const [page, setPage] = useState(0);
   const [position] = useState(() => new Animated.Value(0));
   const still = useReducedMotion();
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     width: '100%',
     overflow: 'hidden',
     userSelect: 'none',
-    // The browser keeps scrolling the page up and down, and leaves the other way to the slides.
+    // The browser still scrolls the page up and down, but leaves sideways moves to the slides.
     ...Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle, default: {} }),
   },
   slide: { position: 'absolute', top: 0, bottom: 0 },

@@ -29,9 +29,9 @@ export interface CheckBoxProps
   /** The text beside the mark. Anything richer comes as `children`, and `label` then only names the box. */
   label: string;
   children?: ReactNode;
-  /** What the children show beside the label, such as a price: it is read out after it. */
+  /** A text that the children show beside the label, such as a price. Screen readers read it after the label. */
   aside?: string;
-  /** Only the mark takes presses and is drawn: what stands beside it is the screen's own, such as a link. */
+  /** Draws only the mark, and only the mark takes presses. The screen draws the text beside it, such as a link. */
   markOnly?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -86,7 +86,7 @@ function CheckMark({ checked, shape = 'square', color = COLOR.ORANGE, idleColor 
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  // The padding makes the mark as large as a finger needs, and the margin takes the room back.
+  // The padding makes the mark large enough for a finger. The negative margin keeps it from taking more room.
   alone: { padding: 12, margin: -12 },
   disabled: { opacity: 0.5 },
   label: { flexShrink: 1 },

@@ -10,7 +10,7 @@ export interface CodeBoxesProps {
   /** Shows a bullet in place of each character. */
   hidden?: boolean;
   error?: boolean;
-  /** What a box shows that has no character yet. */
+  /** Shown in each box that has no character yet. */
   emptyMark?: string;
   /** Marks the box that the next character goes into. */
   focused?: boolean;
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLOR.LIGHT,
     borderWidth: 1.5,
-    // On a pale page nothing else would show of an empty box.
+    // On a pale page, an empty box would be invisible without this frame.
     borderColor: '#E6E6EB',
     borderRadius: 12,
   },

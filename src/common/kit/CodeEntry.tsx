@@ -37,7 +37,7 @@ export function CodeEntry({
   useImperativeHandle(ref, () => field.current!, []);
   const screen = useContext(NavigationContext);
   const isUncovered = useNothingOpen();
-  // In a browser a message takes the keys, and keeps them until it has faded out.
+  // In a browser, an open message holds the focus until it has faded out.
   useTimeout(() => screen?.isFocused() !== false && field.current?.focus(), 200, {
     subject: autoFocus && isUncovered,
   });
@@ -76,8 +76,8 @@ const ONE_TIME_CODE = Platform.OS === 'android' ? 'sms-otp' : 'one-time-code';
 
 const styles = StyleSheet.create({
   row: { width: '100%', justifyContent: 'center' },
-  // Transparent text and not a transparent field: iOS gives no touches to what can't be seen. It is so small that
-  // a press anywhere puts the caret behind it.
+  // The text is transparent and not the field, because iOS gives no touches to a transparent field. The text is so
+  // small that a press anywhere puts the caret behind it.
   field: {
     ...StyleSheet.absoluteFill,
     color: 'transparent',

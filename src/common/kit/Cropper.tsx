@@ -7,8 +7,8 @@ import { DRAGGABLE } from './useDrag';
 
 export interface CropperHandle {
   /**
-   * A JPEG of what the area shows, cut from the full picture: as sharp as that is, or `width` dots wide. Fails when
-   * the file is no picture.
+   * A JPEG of the part that the area shows, cut from the full picture. It is `width` dots wide, or as sharp as the full
+   * picture. Fails when the file isn't a picture.
    */
   crop(options?: { width?: number }): Promise<Picture>;
 }
@@ -26,7 +26,7 @@ export function Cropper({ ref, uri, width, height }: CropperProps) {
   const [shown, setShown] = useState<{ picture: Picture; box: Box }>();
   useEffect(() => {
     setShown(undefined);
-    // Without a size the area stays black, and `crop` tells.
+    // When the picture can't be measured, the area stays black, and `crop` fails.
     const size = measurePicture(uri).catch(() => undefined);
     return onceAnswered(
       size,

@@ -4,7 +4,7 @@ import { steadyNow } from '@/utils/steadyNow';
 import { useShared, watchedValue } from '../hooks/sharedValue';
 import { lastActivity } from './lastActivity';
 
-/** Whoever taps sooner than this after something has shown hasn't seen it yet. */
+/** Somebody who taps earlier than this after something has appeared hasn't seen it yet. */
 const COVERED_FOR = 350;
 const SIZE = 72;
 
@@ -17,9 +17,9 @@ let last: Touch | undefined;
 const covered = watchedValue<Touch | undefined>(undefined);
 
 /**
- * To be called when something else has come under the finger. It covers that spot until somebody has seen it: a second
- * tap, also one that a slow phone passes on late, must not press what has just opened, or what lay behind. All the rest
- * can be used at once.
+ * Called when something new has appeared under the finger. It blocks that spot until people have seen the new thing.
+ * Otherwise a second tap would press what has just opened, or what is behind it. A slow phone may also deliver such a
+ * tap late. Everything else can be used at once.
  */
 export function coverFinger() {
   if (!last) return;
@@ -28,13 +28,13 @@ export function coverFinger() {
   covered.set(touch);
   function uncover() {
     if (covered.get() === touch) covered.set(undefined);
-    // Somebody has seen what came of this touch. What opens from now on has been waited for.
+    // By now people have seen what their tap has opened, so whatever opens later needn't be blocked.
     if (last === touch) last = undefined;
   }
   requestAnimationFrame(() => setTimeout(uncover, COVERED_FOR));
 }
 
-/** For a part that opens over the page: covers the finger when it comes and when it goes. */
+/** For a part that opens over the page: blocks the spot under the finger when the part opens and when it closes. */
 export function useFingerCover(isOpen: boolean) {
   useLayoutEffect(() => {
     if (!isOpen) return;

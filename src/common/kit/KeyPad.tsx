@@ -15,9 +15,9 @@ type Point = Pick<NativeTouchEvent, 'pageX' | 'pageY'>;
 const KeysContext = createContext(new Set<(finger: Point) => void>());
 
 /**
- * Keys that count when a finger goes down, so that two thumbs can take turns. A `Pressable` alone counts when it goes
- * up, and only with no other finger on the screen. Android tells the second finger to what the first one touches:
- * so the pad hears all of them, and each key looks whether it is meant.
+ * Its keys count as soon as a finger goes down, so that two thumbs can take turns. A `Pressable` counts only when the
+ * finger goes up, and only with no other finger on the screen. Android reports a second finger to the key that the
+ * first one touches. So the pad listens to all fingers, and each key checks whether a finger is on it.
  */
 export function KeyPad(pad: ViewProps) {
   const [keys] = useState(() => new Set<(finger: Point) => void>());
@@ -57,7 +57,7 @@ export function PadKey({ label, onPress, ...key }: PadKeyProps) {
     <Pressable
       {...key}
       ref={view}
-      // A finger has counted before. What is left are a mouse, a keyboard and a screen reader.
+      // Fingers were counted when they went down. This is for a mouse, a keyboard or a screen reader.
       onPress={(event) => event.nativeEvent?.changedTouches || onPress()}
       accessibilityRole="button"
       accessibilityLabel={label}
@@ -65,15 +65,18 @@ export function PadKey({ label, onPress, ...key }: PadKeyProps) {
   );
 }
 
-/** Of fingers that come down together, iOS tells all of them to each view that one has touched. */
+/**
+ * When several fingers go down together, iOS sends an event for each view that is touched, and each event names all
+ * fingers. Only those on the event's own view count here, so that no finger counts twice.
+ */
 function newFingers({ changedTouches, targetTouches }: NativeTouchEvent & { targetTouches?: NativeTouchEvent[] }) {
   const here = targetTouches && [...targetTouches].map(({ identifier }) => identifier);
   return [...changedTouches].filter(({ identifier }) => !here || here.includes(identifier));
 }
 
 /**
- * A browser lets a click follow, which would fall on what the last digit has opened meanwhile. React hears nothing of a
- * finger whose key has gone by then; the element itself does.
+ * After a touch, a browser also sends a click. It would hit whatever the last digit has just opened, so this prevents
+ * it. The listener is on the element itself, because React hears nothing of a finger whose key is gone by then.
  */
 function dropClicks(pad: View | null) {
   if (Platform.OS !== 'web') return;

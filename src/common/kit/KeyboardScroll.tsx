@@ -14,15 +14,15 @@ interface KeyboardScrollProps {
   ref?: Ref<ScrollView>;
   children?: ReactNode;
   refreshControl?: ScrollViewProps['refreshControl'];
-  /** What a list asks of the view that scrolls it. */
+  /** The props that a list gives to its scroll view. */
   list?: ScrollViewProps;
-  /** In a dialog: only as high as what it holds. */
+  /** For a dialog: the view is only as high as its content. */
   inCard?: boolean;
-  /** The content's own. */
+  /** The style of the content. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** Holds text fields, and keeps the focused one in sight. The button that goes on stands below it. */
+/** Holds text fields, and keeps the focused one in sight. The button that submits them belongs below this view. */
 export function KeyboardScroll({ ref, children, refreshControl, list, inCard = false, style }: KeyboardScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null!);
@@ -42,7 +42,7 @@ export function KeyboardScroll({ ref, children, refreshControl, list, inCard = f
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"
       onFocus={show}
-      // The phone has to draw the smaller page first: until then it doesn't scroll that far.
+      // After the keyboard has opened, the phone must draw the smaller page before it can scroll that far.
       onLayout={(event) => {
         list?.onLayout?.(event);
         requestAnimationFrame(show);
@@ -53,11 +53,13 @@ export function KeyboardScroll({ ref, children, refreshControl, list, inCard = f
   );
 }
 
-/** Above the field stands the end of its label, and below it the next one or the button. */
+/**
+ * The room that stays in sight around the field: above it for its label, and below it for the next field or the button.
+ */
 const ABOVE = 12;
 const BELOW = 80;
 
-/** Phones do this themselves, but iOS not for a field of several lines. */
+/** Phones do this by themselves, except iOS with a field of several lines. */
 function showFocusedField(scroll: ScrollView, content: View) {
   if (Platform.OS === 'web') return;
   const field = TextInput.State.currentlyFocusedInput();

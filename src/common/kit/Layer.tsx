@@ -24,11 +24,12 @@ export interface LayerProps {
 }
 
 /**
- * A dimmed page with something on it: the frame of every dialog, sheet and overlay. It goes when another screen covers
- * its own, for good if a tap beside it closes it. A question that waits for its answer is back with its screen.
+ * The frame of every dialog, sheet and overlay: it dims the page and shows its content on top. When another screen
+ * covers its own, it is hidden. If a tap beside it would close it, it is then closed for good. Otherwise it still needs
+ * an answer, so it shows again together with its screen.
  */
 export function Layer(props: LayerProps) {
-  // Screens carry many dialogs, and most are never opened: those cost nothing.
+  // Screens have many dialogs, and most are never opened. So nothing is drawn before the first opening.
   const [opened, setOpened] = useState(props.visible);
   if (props.visible && !opened) setOpened(true);
   return opened ? <OpenedLayer {...props} /> : null;
@@ -54,7 +55,7 @@ function OpenedLayer({
   const { mounted, progress } = usePresence(visible, entrance === 'none');
   const bottom = useKeyboardEdge();
   const content = useRef(children);
-  // A dialog that is going keeps what it said, although its owner has already forgotten it.
+  // While a dialog closes, it still shows its last content, even if its owner has already cleared it.
   if (visible) content.current = children;
   if (!mounted) return null;
 
@@ -65,7 +66,7 @@ function OpenedLayer({
       />
       <Outside onPress={visible ? onPressOutside : undefined}>
         <Animated.View
-          // Not as a style: in the browser a moving style would not know "box-none".
+          // A prop and not a style, because an animated style in the browser doesn't support "box-none".
           pointerEvents={visible ? 'box-none' : 'none'}
           onFocus={keepFocus}
           style={[StyleSheet.absoluteFill, { bottom }, PLACES[place], movement(entrance, progress)]}
@@ -77,7 +78,7 @@ function OpenedLayer({
   );
 }
 
-/** Painted together with the content, the dimming comes twice around a card with much text in some browsers. */
+/** Some browsers would draw the dimming twice around a card with much text, unless it is painted on its own. */
 const OWN_SURFACE: object = Platform.OS === 'web' ? { willChange: 'opacity' } : {};
 
 const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
@@ -95,7 +96,7 @@ function movement(entrance: Entrance, progress: Animated.Value) {
   return { opacity: progress };
 }
 
-/** Keeps what is going on screen until it has gone. */
+/** Keeps a closing dialog on the screen until its animation has ended. */
 function usePresence(visible: boolean, atOnce: boolean) {
   const still = useReducedMotion() || atOnce;
   const [mounted, setMounted] = useState(visible);

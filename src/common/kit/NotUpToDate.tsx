@@ -11,13 +11,13 @@ export interface Reading {
 }
 
 interface NotUpToDateProps extends Reading {
-  /** For what has nothing to show of the last visit either. */
+  /** For a place that has no older figures to show either. */
   text?: string;
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands beside figures that are still those of the last visit, so that nobody takes them for today's. */
+/** Stands beside figures from the last visit, so that nobody takes them for today's. */
 export function NotUpToDate({
   text = 'Not up to date.',
   isReading,

@@ -8,8 +8,8 @@ interface OutsideProps {
 }
 
 /**
- * Takes the presses beside a dialog or a sheet. A finger finds that room all around; a screen reader gets a button after
- * the content, which no finger can hit.
+ * Takes the presses beside a dialog or a sheet. A finger can press anywhere around it. A screen reader gets a button
+ * after the content, which no finger can hit.
  */
 export function Outside({ onPress, children }: OutsideProps) {
   return (

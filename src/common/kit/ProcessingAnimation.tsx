@@ -12,8 +12,8 @@ const LENGTH = [0.04 * 360, 0.38 * 360, 0.04 * 360];
 const STILL = [90, 90];
 
 /**
- * A ring with an arc that runs round it. The arc is half a ring that a turn brings out from behind the edge of
- * its window, so that nothing but rotations moves, and those stay smooth while the app is busy.
+ * A ring with an arc that runs round it. The arc is half a ring that turns out from behind the edge of its window. So
+ * everything moves by rotation only, and that stays smooth while the app is busy.
  */
 export function ProcessingAnimation({ size = 72 }: { size?: number }) {
   const still = useReducedMotion();

@@ -3,7 +3,7 @@ import { PixelRatio, StyleSheet, View } from 'react-native';
 import { toQR } from 'toqr';
 import { COLOR } from '../theme/standard';
 
-/** As the standard numbers them. */
+/** The levels of error correction, by their numbers in the QR standard. */
 const CORRECTIONS = { low: 1, high: 2 };
 
 interface QrCodeProps {
@@ -41,7 +41,7 @@ export function QrCode({ value, size, color = COLOR.BLACK, correction = 'low', a
   );
 }
 
-/** Neighbouring dark squares of a row are drawn as one bar: a third of the views. */
+/** Draws neighbouring dark squares of a row as one bar, which needs only a third of the views. */
 function barsOf(value: string, correction: keyof typeof CORRECTIONS) {
   const squares = toQR(value, CORRECTIONS[correction]);
   const count = Math.sqrt(squares.length);

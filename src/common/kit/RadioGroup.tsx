@@ -7,7 +7,7 @@ interface RadioOption<Value> {
   label: string;
   /** Drawn beside the ring in place of the plain label. */
   content?: ReactNode;
-  /** What the content shows beside the label. */
+  /** A text that the content shows beside the label. Screen readers read it after the label. */
   aside?: string;
   disabled?: boolean;
 }

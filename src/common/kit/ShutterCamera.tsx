@@ -15,7 +15,7 @@ const WARM_UP = 250;
 interface ShutterCameraProps extends Pick<CameraProps, 'facing' | 'flash'> {
   options?: ShotOptions;
   onPicture: (picture: Picture) => void;
-  /** The camera stays open. */
+  /** The camera stays open after a failure. */
   onFailure: (fault: unknown) => void;
 }
 
@@ -33,7 +33,7 @@ export function ShutterCamera({
   const shoot = useOneAtATime(async () => {
     try {
       const picture = await lens.current?.takePicture(options);
-      // Whoever has left meanwhile wants no picture.
+      // Somebody who has left the camera meanwhile wants no picture.
       if (picture && lens.current) onPicture(picture);
     } catch (fault) {
       onFailure(fault);

@@ -10,21 +10,21 @@ import { useOpenLayer } from './openLayers';
 import { DRAGGABLE, useDrag } from './useDrag';
 import { WindowLayer } from './WindowLayer';
 
-/** How far a sheet that is let go would glide on, in milliseconds of its last speed. */
+/** When the sheet is let go, it goes to the height nearest to where it would be after so many milliseconds. */
 const GLIDE = 200;
 
 interface SnapSheetProps {
-  /** Where the sheet stands, its head included; 0 is closed. It glides to every new value. */
+  /** The height of the sheet with its head. 0 closes it. The sheet glides to every new value. */
   height: number;
   /** The heights that a drag can end at. Without them only the screen moves the sheet. */
   snapPoints?: readonly number[];
-  /** A drag has chosen this height: hand it back as `height`. */
+  /** Called when a drag has ended at one of the heights. Hand it back as `height`. */
   onSnap?: (height: number) => void;
-  /** Called by a tap on the dimmed page and by the phone's back button, which leaves the screen without it. */
+  /** Called by a tap on the dimmed page and by the phone's back button, which otherwise leaves the screen. */
   onClose?: () => void;
   /**
-   * How dark the page behind the open sheet becomes, from 0 to 1. At 0 the page stays usable; else the sheet has a
-   * window, so that a screen reader leaves the page.
+   * How dark the page behind the open sheet becomes, from 0 to 1. At 0, the page can still be used. Otherwise the sheet
+   * has a window of its own, so that a screen reader leaves the page.
    */
   dim?: number;
   /** The colour of a line along the curved upper edge. */
@@ -66,7 +66,7 @@ export function SnapSheet({
   if (!present || isCovered) return null;
 
   const draggable = snapPoints.length > 1;
-  // On its way in and out the sheet slides; its content isn't squeezed.
+  // While the sheet opens or closes, its content slides and keeps its height.
   const least = Math.min(room, openHeight, ...snapPoints.filter((point) => point > 0));
   const opacity = shown.interpolate({
     inputRange: [0, Math.min(least, 120)],

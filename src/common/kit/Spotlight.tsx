@@ -16,13 +16,13 @@ interface SpotlightProps {
   children: ReactNode;
 }
 
-/** Darkens the page but for one control, which can't be pressed, and points at it with a bubble. */
+/** Darkens the page except for one control, and points at it with a bubble. The control can't be pressed meanwhile. */
 export function Spotlight({ target, onBack, children }: SpotlightProps) {
   const window = useWindowDimensions();
   const [lit, setLit] = useState<{ top: number; height: number }>();
   const [bubbleHeight, setBubbleHeight] = useState(0);
 
-  // The page below may still scroll or get a picture, and a view doesn't report that it was moved.
+  // Measures again and again: the page may scroll or load a picture, and a view doesn't report that it has moved.
   useEffect(() => {
     if (!target) return setLit(undefined);
     const measure = () =>

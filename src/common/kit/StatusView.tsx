@@ -21,7 +21,7 @@ export interface StatusViewProps {
   titleStyle?: StyleProp<TextStyle>;
   message?: string;
   messageStyle?: StyleProp<TextStyle>;
-  /** The way on, such as a retry. */
+  /** A button that leads on, such as "Retry". */
   action?: ButtonProps;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -14,7 +14,7 @@ interface SwipeRowProps {
   children: ReactNode;
 }
 
-/** For the part of a row at which a screen reader stops: it offers there what others find behind the row. */
+/** Props for the part of a row at which a screen reader stops. It offers the action that others find behind the row. */
 export const rowAction = (label: string, run: () => void) => ({
   accessibilityActions: [{ name: label, label }],
   onAccessibilityAction: run,

@@ -1,7 +1,7 @@
 import { Switch as NativeSwitch, Platform, type SwitchProps } from 'react-native';
 import { COLOR } from '../theme/standard';
 
-/** Browsers have a colour of their own for a switch that is on. */
+/** Otherwise browsers colour the thumb themselves while the switch is on. */
 const WHITE_THUMB: object = Platform.OS === 'web' ? { activeThumbColor: COLOR.WHITE } : {};
 
 export function Switch(props: SwitchProps) {

@@ -13,12 +13,12 @@ export interface TextProps extends NativeTextProps {
   ref?: Ref<NativeText>;
 }
 
-/** The font of the text around this one, whose looks a text inside it takes over. */
+/** The font of the text around this one. A text inside another one takes over its look. */
 const SurroundingFont = createContext<string | undefined>(undefined);
 
 /**
- * Every text of the app. It keeps its size whatever the phone's text size is, since screens are drawn to measure.
- * With an `accessibilityLiveRegion`, a screen reader says it when it comes and when it changes.
+ * Every text of the app. It ignores the phone's text size, because the screens are drawn for fixed sizes. With an
+ * `accessibilityLiveRegion`, a screen reader reads it out when it appears and when it changes.
  */
 export function Text({ style, children, disabled, onPress, ...props }: TextProps) {
   const news = props.accessibilityLiveRegion && (props.accessibilityLabel ?? wordsOf(children)).trim();
@@ -35,7 +35,7 @@ export function Text({ style, children, disabled, onPress, ...props }: TextProps
     <NativeText
       allowFontScaling={false}
       textBreakStrategy="simple"
-      // A line that is kept free for news has nothing to say yet.
+      // An empty live region only keeps its line free, so a screen reader skips it.
       accessible={news === '' ? false : undefined}
       {...props}
       // A browser would let a disabled text be pressed.
@@ -52,7 +52,7 @@ export function Text({ style, children, disabled, onPress, ...props }: TextProps
   );
 }
 
-/** iOS knows no live regions: there the app itself has such a text read out, once what is being said has been said. */
+/** iOS has no live regions. There the app asks the screen reader to read the text, after the one that it is reading. */
 function useNews(news?: string) {
   useEffect(() => {
     if (news && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(news, { queue: true });

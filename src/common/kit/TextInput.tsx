@@ -17,17 +17,17 @@ export type TextInputHandle = NativeTextInput;
 
 export interface TextInputProps extends NativeTextInputProps {
   ref?: Ref<TextInputHandle>;
-  /** What is taken of a text, where a service refuses some characters: one of `utils/inputFilters`. */
+  /** Removes the characters that a service refuses: one of `utils/inputFilters`. */
   keep?: (text: string) => string;
-  /** The blanks count, as in a password. */
+  /** Keeps all blanks, as a password needs it. */
   exact?: boolean;
 }
 
 /**
- * Every text field of the app. The browser's blue frame gives way to a yellow line under the focused field. Keyboards
- * and the clipboard bring blanks along. They show, so that somebody can go on typing behind them, and the form gets the
- * text without them. On phones return closes the keyboard, also in a note of several lines: only a message, which may
- * have paragraphs, takes `submitBehavior="newline"`.
+ * Every text field of the app. In a browser, a yellow line under the focused field replaces the blue frame. Keyboards
+ * and the clipboard add blanks. The field shows them, so that somebody can go on typing behind them, but the form gets
+ * the text without them. On phones, the return key closes the keyboard, also in a field of several lines. Only a
+ * message that may have paragraphs takes `submitBehavior="newline"`.
  */
 export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, ...props }: TextInputProps) {
   const isOneWord = props.keyboardType === 'email-address' || props.autoCapitalize === 'characters';
@@ -35,7 +35,7 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, .
   const [focused, handlers] = useFocus({
     onFocus,
     onBlur(event) {
-      // Not when somebody comes back: a text that changed then would lose what the Tab key has selected.
+      // Not done when somebody comes back, because a change of the text would undo what the Tab key has selected.
       setTyped(tidied);
       onBlur?.(event);
     },
@@ -73,7 +73,7 @@ export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, .
   );
 }
 
-/** With one blank between two words, and what stands behind the last one. */
+/** With one blank between two words, and at most one after the last word. */
 const tidied = (text: string) => text.trimStart().replace(/ {2,}/g, ' ');
 
 const withoutBlanks = (text: string) => tidied(text).trimEnd();

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
 export interface TurnProps {
-  /** The angles, in degrees, that one loop passes through at even distances. */
+  /** The angles, in degrees, through which one loop passes. Each step takes the same time. */
   angles: number[];
   duration: number;
   /** Slows down towards each angle. */

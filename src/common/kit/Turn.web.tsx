@@ -15,7 +15,7 @@ export function Turn({ angles, duration, eased = false, style, children }: TurnP
       animationTimingFunction: eased ? 'ease-in-out' : 'linear',
       animationIterationCount: 'infinite',
     };
-    // Only a created style sheet turns key frames into rules.
+    // Key frames only work in a style that comes from `StyleSheet.create`.
     return StyleSheet.create({ turn: animation as ViewStyle });
   }, [angles, duration, eased]);
   return <View style={[style, turn]}>{children}</View>;

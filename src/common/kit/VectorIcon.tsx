@@ -68,7 +68,7 @@ export function VectorIcon<Glyph extends string>({
   );
   if (!onPress) return icon;
 
-  // The padding makes the icon as large as a finger needs, and the margin takes the room back.
+  // The padding makes the icon large enough for a finger. The negative margin keeps it from taking more room.
   const room = Math.max(0, (44 - size) / 2);
   return (
     <Pressable
@@ -92,7 +92,7 @@ function useGlyphs(set: IconSet) {
       () => {
         if (shown) redraw();
       },
-      // Without a network the room stays empty, and the next icon tries again.
+      // Without a network, the icon's place stays empty, and the next icon tries again.
       (fault) => console.warn('[Icons]', fault),
     );
     return () => {

@@ -4,7 +4,7 @@ import { COLOR, FONT, FONT_SIZE } from '../theme/standard';
 import { Text } from './Text';
 import { DRAGGABLE, useDrag } from './useDrag';
 
-/** How far a wheel that is let go turns on, in milliseconds of its last speed. */
+/** When the wheel is let go, it turns as far as it would in so many milliseconds at its last speed. */
 const GLIDE = 180;
 
 /** How far a mouse wheel or touch pad has to move for one row, in layout units. */

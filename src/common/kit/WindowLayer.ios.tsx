@@ -3,7 +3,7 @@ import { DoubleTapGuard } from './DoubleTapGuard';
 import { useDialogFocus } from './useDialogFocus';
 import type { WindowLayerProps } from './WindowLayer';
 
-/** iOS shows one native modal at a time, and none of a covered screen; this layer knows neither limit. */
+/** iOS shows only one native modal at a time, and none of a covered screen. This layer has neither limit. */
 export function WindowLayer({ children }: WindowLayerProps) {
   useDialogFocus();
   return (

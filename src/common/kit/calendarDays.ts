@@ -1,4 +1,4 @@
-/** Days are plain "YYYY-MM-DD" texts, which no time zone moves and which compare as they are. */
+/** Days are plain "YYYY-MM-DD" texts: no time zone can move them, and they can be compared as texts. */
 export interface DayLimits {
   minDate?: string;
   maxDate?: string;
@@ -31,7 +31,10 @@ export function daysInMonth(year: number, month: number): number {
   return new Date(Date.UTC(year, month, 0)).getUTCDate();
 }
 
-/** A month beyond the year's ends counts on into its neighbours; a day beyond the month's end is its last. */
+/**
+ * Month 13 is January of the next year, and month 0 is December of the year before. A day after the month's end becomes
+ * its last day.
+ */
 export function dayOf(year: number, month: number, day = 1): string {
   return new Date(Date.UTC(year, month - 1, Math.min(day, daysInMonth(year, month)))).toISOString().slice(0, 10);
 }
@@ -40,7 +43,7 @@ export function withinLimits(day: string, { minDate = FIRST_DAY, maxDate = LAST_
   return day < minDate ? minDate : day > maxDate ? maxDate : day;
 }
 
-/** How many places of the month's first week, from Sunday on, lie before its first day. */
+/** How many days of the month's first week, which begins on Sunday, come before the month. */
 export function placesBefore(year: number, month: number): number {
   return new Date(Date.UTC(year, month - 1, 1)).getUTCDay();
 }

@@ -10,8 +10,8 @@ const FACES: Record<string, Record<number, string>> = {
 const NAMED_WEIGHTS: Record<string, number> = { normal: 400, bold: 700 };
 
 /**
- * The font of a text whose style asks for a weight or italics beside a family. Every face is a font of its own
- * here, and phones ignore `fontWeight` and `fontStyle` on those, so both are turned into the face's name.
+ * The font of a text whose style asks for a weight or italics beside a family. Here every face is a font of its own,
+ * and phones ignore `fontWeight` and `fontStyle` on those. So both are turned into the face's name.
  */
 export function fontFace(family: string, weight?: TextStyle['fontWeight'], style?: TextStyle['fontStyle']): TextStyle {
   const [name = '', face = ''] = family.split('-');

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { useShared, watchedValue } from '../hooks/sharedValue';
 
 interface OpenLayer {
-  /** Higher than that of all that opened before. */
+  /** A newer layer has a higher id. */
   id: number;
   hasWindow: boolean;
 }
@@ -11,7 +11,7 @@ let lastId = 0;
 /** The layers that show, the newest last. */
 const open = watchedValue<readonly OpenLayer[]>([]);
 
-/** To be called by all that covers the page and waits for somebody, with or without a window of its own. */
+/** Called by everything that covers the page and waits for somebody, with or without a window of its own. */
 export function useOpenLayer(isOpen: boolean, hasWindow = true) {
   useLayoutEffect(() => {
     if (!isOpen) return;
@@ -22,9 +22,9 @@ export function useOpenLayer(isOpen: boolean, hasWindow = true) {
   }, [isOpen, hasWindow]);
 }
 
-/** 0 while there is none. */
+/** The id of the newest layer that has a window, or 0. */
 export const useNewestWindow = () =>
   useShared(open, (layers) => layers.findLast(({ hasWindow }) => hasWindow)?.id ?? 0);
 
-/** Whether a page may take the keyboard. */
+/** Whether no layer is open, so that the page may take the keyboard. */
 export const useNothingOpen = () => useShared(open, ({ length }) => length === 0);

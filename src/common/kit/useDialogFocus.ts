@@ -2,11 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { TextInput, type View } from 'react-native';
 
 /**
- * For a dialog that has no window of its own: takes the keyboard from the field below it, for as long as the calling
- * part shows. The ref goes to the dialog's outermost view.
+ * Closes the keyboard of the field below a dialog when the dialog opens. The ref goes to the dialog's outermost view.
  */
 export function useDialogFocus() {
-  // Read before the dialog is drawn: it may bring a field of its own.
+  // Read before the dialog is drawn, because the dialog may bring a field of its own.
   const [below] = useState(() => TextInput.State.currentlyFocusedInput());
   useEffect(() => below?.blur(), [below]);
   return useRef<View>(null);

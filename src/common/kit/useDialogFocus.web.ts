@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** What lies above the dialog and holds the focus itself. */
+/** Other dialogs, which may lie above this one and hold the focus themselves. */
 const OTHER_DIALOGS = 'dialog, [aria-modal]';
 
-/** In a browser the keys go to the dialog's button, and back to where they were when it closes. */
+/** In a browser, the dialog's button gets the focus. When the dialog closes, the focus goes back to where it was. */
 export function useDialogFocus() {
   const ref = useRef<View>(null);
   useEffect(() => {

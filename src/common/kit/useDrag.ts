@@ -6,7 +6,7 @@ interface Drag {
   /** Which way counts: 1 for right or down, -1 for left or up, 0 for both. */
   towards?: -1 | 0 | 1;
   enabled?: boolean;
-  /** The drag begins with the press: a mouse leaves a thin handle before it has moved far enough to count. */
+  /** Begins the drag with the press, because a mouse could leave a thin handle before it has moved far enough. */
   atOnce?: boolean;
   onStart?: () => void;
   onMove: (distance: number) => void;
@@ -14,7 +14,7 @@ interface Drag {
   onEnd: (distance: number, speed: number) => void;
 }
 
-/** The style of what is dragged: a browser then neither scrolls the page nor selects text. */
+/** The style of the part that is dragged. A browser then neither scrolls the page nor selects text. */
 export const DRAGGABLE = (
   Platform.OS === 'web' ? { touchAction: 'none', cursor: 'grab', userSelect: 'none' } : {}
 ) as ViewStyle;
@@ -23,8 +23,8 @@ export const DRAGGABLE = (
 const THRESHOLD = 8;
 
 /**
- * Follows a finger or a mouse along one axis. While `dragging`, what is dragged must take no presses: a browser
- * would otherwise end the drag with a click on it.
+ * Follows a finger or a mouse along one axis. While `dragging`, the dragged part must take no presses, because a
+ * browser ends the drag with a click on it.
  */
 export function useDrag(drag: Drag) {
   const [dragging, setDragging] = useState(false);
@@ -37,7 +37,7 @@ export function useDrag(drag: Drag) {
     const onAxis = (x: number, y: number) => (newest.current.axis === 'x' ? x : y);
     const distance = ({ dx, dy }: { dx: number; dy: number }) => onAxis(dx, dy);
     let pressedAt = 0;
-    // What the finger had moved before it was a drag: what is dragged would lag behind by as much.
+    // How far the finger had moved before the drag began. The dragged part would lag behind by this distance.
     let lead = 0;
     const end = (moved: number, speed: number) => {
       setDragging(false);

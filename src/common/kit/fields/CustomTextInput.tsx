@@ -12,13 +12,13 @@ export interface CustomTextInputProps extends Omit<TextInputProps, 'style'>, Fie
   look?: FieldLook;
   /** Stands before what is typed, and belongs to it: a country code, a currency. */
   prefix?: string;
-  /** Stands behind it and takes its own presses. */
+  /** Stands behind the text, and takes presses of its own. */
   after?: ReactNode;
   /** Stands to the right of the field, outside its frame. */
   beside?: ReactNode;
-  /** Of a field with several lines. */
+  /** The height of a field with several lines. */
   height?: number;
-  /** Shows in the place of what was typed, while nobody types. */
+  /** Shown in place of the typed text while nobody types. */
   cover?: string;
   /** Gives the field a red frame; by default a field with an error has one. */
   wrong?: boolean;

@@ -12,7 +12,7 @@ export interface FieldFrameProps {
   /** Shown under the field, which gets a red frame. While it is `false`, its line stays free, so that nothing moves. */
   errorMessage?: string | false;
   style?: StyleProp<ViewStyle>;
-  /** The field with all that belongs to it, for a form that brings it into sight. */
+  /** The ref of the field with its label and message, for a form that scrolls to it. */
   frame?: Ref<View>;
 }
 
@@ -60,13 +60,13 @@ interface BoxState {
   fixed?: boolean;
 }
 
-/** The ground that somebody types on, or presses to choose. */
+/** The look of the box in which somebody types, or which they press to choose. */
 export function fieldBox({ look = 'grey', focused, wrong, fixed }: BoxState): StyleProp<ViewStyle> {
   return [
     styles.box,
     LOOKS[fixed ? 'grey' : look],
     focused && !fixed && styles.focused,
-    // The frame of a wrong field says more than that of a focused one.
+    // Comes last, because the frame of a wrong field matters more than that of a focused one.
     wrong && styles.wrong,
   ];
 }

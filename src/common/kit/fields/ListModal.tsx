@@ -27,11 +27,11 @@ export interface ListOptions<Item> {
   data?: readonly Item[];
   /** The entries are on their way, so an empty list means nothing yet. */
   loading?: boolean;
-  /** Fills the window and offers a search. Filtering `data` is the caller's. */
+  /** Fills the window and offers a search. The caller filters `data`. */
   withSearch?: boolean;
   onSearchValue?: (text: string) => void;
   searchPlaceholder?: string;
-  /** Lists the entries by `nationality`; with `hasDefault`, this one is marked. */
+  /** Shows each entry's `nationality` in place of its name. With `hasDefault`, the entry with this one is marked. */
   defaultCondition?: string;
   hasDefault?: boolean;
   /** With `multiple`, the entry of this name is taken by another field and can't be chosen. */

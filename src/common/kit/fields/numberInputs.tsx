@@ -3,8 +3,8 @@ import { currencyCode, numberFormat } from '@/utils/amounts';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 import { type AmountLimits, useAmountText } from './useAmountText';
 
-// Neither field hands `maxLength` on: the phone would cut a pasted "₱12,345.67" before the signs are taken out, and
-// leave another number without a word.
+// Neither field hands `maxLength` on to the phone. The phone would cut off a pasted "₱12,345.67" before the signs are
+// taken out, and leave a wrong amount without a message.
 
 export interface NumberInputProps extends Omit<CustomTextInputProps, 'prefix' | 'cover' | 'keyboardType'> {
   value: string;
@@ -37,7 +37,7 @@ export function CustomAmountInput({
 
 export type MobileNumberInputProps = Omit<NumberInputProps, 'maxLength'>;
 
-/** The ten digits after "+63". What no key can make a mobile number of, says so at once. */
+/** The ten digits after "+63". A message shows as soon as the digits can't become a mobile number any more. */
 export function MobileNumberInput({ value, onChangeText, errorMessage, ...input }: MobileNumberInputProps) {
   function change(text: string) {
     const digits = typedMobileNumber(text, value);

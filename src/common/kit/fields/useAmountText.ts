@@ -4,18 +4,18 @@ import { typedAmount } from '@/utils/amounts';
 import { addedText } from '@/utils/inputFilters';
 
 export interface AmountLimits {
-  /** With the point and the centavos. */
+  /** Counts the point and the centavos too. */
   maxLength?: number;
   mostPesoDigits?: number;
 }
 
-/** In which the zeros of "1,000" follow the comma. */
+/** How long somebody may take for the zeros of "1,000" after the comma, before the message shows. */
 const MOMENT = 700;
 
 /**
- * What an amount field shows, and what its form gets of it. A key that no amount can have is dropped, but for the comma:
- * "10,50" would become 1050. A text that is no amount shows with a message, and the form gets none: the former amount
- * isn't what somebody means to pay.
+ * The text that an amount field shows, and the amount that its form gets. A typed character that no amount can have is
+ * ignored, except for a comma: if the field ignored it, "10,50" would become 1050. While the text isn't an amount, a
+ * message shows, and the form gets an empty amount, because nobody means to pay the one from before.
  */
 export function useAmountText(
   amount: string,
