@@ -37,3 +37,12 @@ export const bankButton = (page: Page, name: string) =>
   page.frameLocator('iframe[title=Payment]').getByRole('button', { name, exact: true });
 
 export const answerBank = (page: Page, name: string) => bankButton(page, name).click();
+
+/** Somebody pays in the bank's own app while its page is open here. */
+export async function payInBankApp(page: Page) {
+  const order = await page.frameLocator('iframe[title=Payment]').locator('[name=order]').inputValue();
+  await page.request.post(new URL('/pages/bank/answer', page.url()).href, { form: { order, status: 'S' } });
+}
+
+/** The played phones end the processes of all web pages, as when memory is short. */
+export const endWebPages = (page: Page) => page.evaluate('endWebPages()');

@@ -8,6 +8,7 @@ import { watchSockets } from './sockets';
 import { watchHands } from './touches';
 import { uiManager } from './views';
 import { watchWayBack } from './wayBack';
+import { endWebPages } from './webView';
 
 declare global {
   /** Which phone is played. `scripts/phone.mjs` sets it in the build. */
@@ -17,6 +18,7 @@ declare global {
 const callable: Record<string, () => any> = {};
 
 Object.assign(window, {
+  endWebPages,
   expo,
   NitroModulesProxy,
   nativeModuleProxy: nativeModules,

@@ -17,4 +17,17 @@ export function playWebView(
   }));
   frame.title = props.accessibilityLabel;
   element.attachShadow({ mode: 'open' }).append(frame);
+
+  endings.add(() => {
+    frame.remove();
+    if (element.isConnected) tell(PHONE === 'android' ? 'topRenderProcessGone' : 'topContentProcessDidTerminate', {});
+  });
+}
+
+const endings = new Set<() => void>();
+
+/** What phones do when memory is short. A view whose page was ended stays white, whatever it is told. */
+export function endWebPages() {
+  for (const end of endings) end();
+  endings.clear();
 }

@@ -24,7 +24,7 @@ import {
   swipe,
   tap,
 } from '../harness/steps.ts';
-import { answerBank, bankButton } from '../harness/wallet.ts';
+import { answerBank, bankButton, endWebPages, payInBankApp } from '../harness/wallet.ts';
 import { lostAnswer } from '../harness/words.ts';
 
 const TPIN = '123456';
@@ -84,6 +84,36 @@ test('main road: money comes in by bank and by card, and only when it was paid',
   await see(page, 'Failed: Added through PayVorna');
   expect(balanceOf(sandbox)).toBe(5900);
   expect(ledgerOf(sandbox.world).transferable(accountOf(sandbox.world, personOf(sandbox)))).toBe(5_800_00);
+});
+
+test("nobody pays a second time for money that has come while the bank's page was gone", async () => {
+  const { page, sandbox } = await openWalletOf(MARIA);
+  await openRoute(page, 'ZarvikWalletPaymentOptions', { amount: 1000 });
+  await press(page, 'Next', 'Online Banking');
+  await see(page, '₱1,012.00');
+  await confirm(page);
+  await bankButton(page, 'Pay').waitFor();
+  // Only the played phones end a page to save memory.
+  if (process.env.PHONE) {
+    await endWebPages(page);
+    await see(page, 'The payment page could not be loaded');
+    await press(page, 'Try again');
+    await bankButton(page, 'Pay').waitFor();
+  }
+  await payInBankApp(page);
+  if (process.env.PHONE) {
+    await endWebPages(page);
+    await see(page, 'your zarvikwallet will list it');
+  }
+  await press(page, 'Back');
+  sandbox.next('getCashInsPaginate', 'lose', 2);
+  await press(page, 'Confirm');
+  await closePrompt(page, 'Your last payment of ₱1,000.00 may have gone through', 'Cancel');
+  await press(page, 'Confirm');
+  await see(page, 'Transaction Receipt');
+  await press(page, 'OK');
+  await see(page, '6,000.00');
+  expect(balanceOf(sandbox)).toBe(6000);
 });
 
 test('a top-up ends on the bill that asked for it, also by way of a first PIN', async () => {

@@ -28,6 +28,7 @@ import {
   tap,
   wakeUp,
 } from '../harness/steps.ts';
+import { bankButton, endWebPages, payInBankApp } from '../harness/wallet.ts';
 import { lostAnswer } from '../harness/words.ts';
 
 const COOKER = 'Rice Cooker 1.8 L';
@@ -219,6 +220,24 @@ test('a first address is added on the way, and the gateway takes the money at th
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
   expect(newOrders().map(({ status }) => status)).toEqual([STATUS.confirmed, STATUS.confirmed]);
   expect(balanceOf(sandbox, NO_ADDRESS)).toBe(5000);
+});
+
+test("the gateway's page that can't be loaded says so, and can be tried again", async () => {
+  const { page, newOrders } = await openCheckout();
+  await payBy(page, 'Online Banking');
+  await page.route('**/pages/bank?*', (request) => request.abort(), { times: 1 });
+  await placeOrder(page);
+  await see(page, 'The payment page could not be loaded');
+  await press(page, 'Try again');
+  await bankButton(page, 'Pay').waitFor();
+  if (process.env.PHONE) {
+    await payInBankApp(page);
+    await endWebPages(page);
+    await see(page, 'The payment page could not be loaded');
+    await press(page, 'Try again');
+  } else await answerGateway(page, 'Pay');
+  await see(page, PLACED);
+  expect(newOrders().map(({ status }) => status)).toEqual([STATUS.confirmed, STATUS.confirmed]);
 });
 
 test('a reseller pays his own price, for what is not sold out meanwhile', async () => {

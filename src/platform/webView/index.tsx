@@ -6,7 +6,7 @@ import { Loading } from './Loading';
 import { SERVER_FAULT, type WebViewProps } from './types';
 import { isWebPage, waysOut } from './waysOut';
 
-export type { WebPage, WebSource, WebViewHandle } from './types';
+export type { WebPage, WebSource, WebViewHandle, WebViewProps } from './types';
 
 const REPORT_ACTIVITY = `
   for (const type of ['pointerdown', 'keydown', 'input']) {
@@ -18,6 +18,8 @@ const REPORT_ACTIVITY = `
 export function WebView({ ref, source, title, onNavigate, onError, onActivity, style }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+
+  const fail = () => onError?.();
 
   async function leave(url: string) {
     for (const way of waysOut(url)) {
@@ -54,8 +56,11 @@ export function WebView({ ref, source, title, onNavigate, onError, onActivity, s
           onActivity?.();
           onNavigate?.({ url: url.startsWith('data:') ? 'about:blank' : url, canGoBack });
         }}
-        onError={() => onError?.()}
-        onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= SERVER_FAULT && onError?.()}
+        onError={fail}
+        onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= SERVER_FAULT && fail()}
+        // Each phone has a name of its own for a page that it has ended, and leaves a white view.
+        onRenderProcessGone={fail}
+        onContentProcessDidTerminate={fail}
       />
     </View>
   );

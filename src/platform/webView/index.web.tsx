@@ -5,7 +5,7 @@ import { createFrame, goBackIn } from './frame';
 import { Loading } from './Loading';
 import type { WebViewProps } from './types';
 
-export type { WebPage, WebSource, WebViewHandle } from './types';
+export type { WebPage, WebSource, WebViewHandle, WebViewProps } from './types';
 
 export function WebView({ ref, source, title, style, ...listeners }: WebViewProps) {
   const holder = useRef<View>(null);

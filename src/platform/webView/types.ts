@@ -29,7 +29,7 @@ export interface WebViewProps {
   title: string;
   /** Every page change; the same page can be reported more than once. */
   onNavigate?: (page: WebPage) => void;
-  /** A page could not be loaded. To try again, give the view a new `key`. */
+  /** A page could not be loaded, or the phone has ended it. Only a new view can show one again. */
   onError?: () => void;
   /** Called for a touch, a key or a page change inside the view. The app's own views don't notice these. */
   onActivity?: () => void;

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { WebView } from '@/platform/webView';
+import { WebContent } from '@/common/web/WebContent';
 import { useBackUnless } from '../../hooks/useBackUnless';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { MALL_COLOR } from '../../theme';
@@ -25,7 +25,14 @@ export function ZarvikMallCheckoutPayVornaWebView() {
 
   return (
     <View style={styles.screen}>
-      {uri ? <WebView source={{ uri }} title="Payment" onNavigate={follow} style={styles.screen} /> : null}
+      {uri ? (
+        <WebContent
+          source={{ uri }}
+          title="Payment"
+          afterFailure="If you have already paid, your order will say so."
+          onNavigate={follow}
+        />
+      ) : null}
     </View>
   );
 }

@@ -2,8 +2,8 @@ import { useContext, useEffect, useState } from 'react';
 import { useParams } from '@/common/navigation/hooks';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
+import { WebContent } from '@/common/web/WebContent';
 import { MAP_SEARCH_ORIGIN } from '@/environment';
-import { WebView } from '@/platform/webView';
 import { CheckIdleState, CheckIdleStateContext } from '../../../foundation/components/CheckIdleState';
 import { locationPermission } from '../model/locationPermission';
 import { nearbyPath } from '../model/partners';
@@ -28,5 +28,5 @@ function OutletMap({ description }: { description: string }) {
   useEffect(() => {
     locationPermission().then((position) => position && setPath(nearbyPath(description, position)));
   }, [description]);
-  return <WebView title="Outlets" source={{ uri: MAP_SEARCH_ORIGIN + path }} onActivity={resetIdleActivity} />;
+  return <WebContent title="Outlets" source={{ uri: MAP_SEARCH_ORIGIN + path }} onActivity={resetIdleActivity} />;
 }

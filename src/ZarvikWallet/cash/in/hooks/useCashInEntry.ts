@@ -3,6 +3,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAccount } from '@/common/wallet/useAccount';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { CashInTopUpParams } from '../../../routes';
+import { openCashIn } from '../model/openCashIn';
 
 /** Reads the account that a cash-in goes to, and has somebody without a PIN make one first. */
 export function useCashInEntry({ amount, onCashIn }: CashInTopUpParams) {
@@ -13,6 +14,8 @@ export function useCashInEntry({ amount, onCashIn }: CashInTopUpParams) {
   const [isAccountRead, setAccountRead] = useState(!onCashIn && Boolean(mobileNumber));
 
   const open = useEffectEvent(() => {
+    // Whoever begins anew has seen the wallet since, and wants another one.
+    openCashIn.set(undefined);
     if (onCashIn) dispatch({ type: 'SET_ZARWA_EVENTS_REDIRECT', payload: { event: 'cashInTopUp', value: true } });
     if (!isAccountRead) read();
   });

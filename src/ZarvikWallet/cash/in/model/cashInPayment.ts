@@ -8,6 +8,7 @@ import { toCentavos } from '@/utils/amounts';
 import type { CashInTopUpParams } from '../../../routes';
 import { legalName } from '../../model/names';
 import type { GatewayParams } from './gateway';
+import { lookBack, openCashIn } from './openCashIn';
 
 export interface CashInOrder extends Pick<CashInTopUpParams, 'onCashIn'> {
   provider: string;
@@ -25,12 +26,17 @@ export function cashInPayment(order: CashInOrder, screen: PayingScreen): Payment
     amount: toCentavos(amount),
     terms: [provider, method?.id],
     takesMoney: false,
+    check: () =>
+      lookBack((transactionDetails) =>
+        screen.navigation.navigate('ZarvikWalletDpCashInReceipt', { transactionDetails, onCashIn }),
+      ),
     reserve: () => CLIENT.request(POST_REQUEST_CASH_IN),
     proof: () => 'TPIN',
     commit: (_, { TPIN }) => askGateway(order, TPIN),
     onPaid(gateway) {
       // Money may arrive however somebody leaves the gateway, so the balance counts as old. The home always reads it.
       if (onCashIn) doubtFigures();
+      openCashIn.set(gateway);
       screen.navigation.navigate('ZarvikWalletPayVornaWebView', { ...gateway, onCashIn });
     },
     onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, isPop: !method }),
