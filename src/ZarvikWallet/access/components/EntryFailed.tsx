@@ -9,7 +9,7 @@ import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { COLOR } from '@/common/theme/standard';
 import type { RequestError } from '@/graphql/requestError';
 
-/** The wallet can't open for now: another try, or back to where it was opened from. */
+/** Says that the wallet can't open now, and offers another try and the way back. */
 export function EntryFailed({ error }: { error: RequestError }) {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikWalletLoginPage'>();

@@ -16,7 +16,7 @@ interface Recovery {
 
 const sending = { client: ZARVIK_WALLET_GRAPHQL_CLIENT, policy: 'no-cache' } as const;
 
-/** Has a code sent to the registered number. The right one leads from the code's screen to the new PIN. */
+/** Has a code sent to the registered number. Once that is entered, the screen for the new PIN opens. */
 export function useRecoveryCode({ type, event, category, onSent, onSendError, onCheckError }: Recovery) {
   const navigation = useAppNavigation();
   const otp = useRef('');

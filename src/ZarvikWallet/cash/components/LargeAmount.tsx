@@ -11,7 +11,7 @@ import { numberFormat } from '@/utils/amounts';
 interface LargeAmountProps {
   currency: string;
   amount: string;
-  /** Gets only what the field accepts. */
+  /** Only called with what the field accepts. */
   onChange: (amount: string) => void;
   onBlur?: () => void;
   errorMessage: string;

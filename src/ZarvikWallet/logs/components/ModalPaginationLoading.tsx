@@ -2,7 +2,7 @@ import { ActivityIndicator } from 'react-native';
 import { Layer } from '@/common/kit/Layer';
 import { COLOR } from '@/common/theme/standard';
 
-/** Leaves a list in sight, but out of reach, while its next page comes. */
+/** Keeps a list in sight, but takes all presses while its next page comes. */
 export function ModalPaginationLoading({ visible }: { visible: boolean }) {
   return (
     <Layer visible={visible} entrance="none" dim={0}>

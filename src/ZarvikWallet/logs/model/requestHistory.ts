@@ -17,7 +17,7 @@ const PHRASES = [
   ['Deleted Request to', 'Deleted Request to'],
 ];
 
-/** A money request in the words of its row and of its details, for the account that looks at it. */
+/** The texts of a money request, for its row and its details. They depend on whose account looks at it. */
 export function describeRequest(request: PastRequest, accountId: unknown, currency: string) {
   const { status, transaction, refNo } = request;
   const isRequester = String(accountId) === String(request.destinationAccountId);

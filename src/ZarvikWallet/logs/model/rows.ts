@@ -18,7 +18,7 @@ export interface LogItemDetails {
   lines: DisplayLine[];
 }
 
-/** A record of any log, in the words of its row and of its details. */
+/** The texts of a log's record, for its row and its details. */
 export interface LogRow {
   reference: string;
   status?: string;

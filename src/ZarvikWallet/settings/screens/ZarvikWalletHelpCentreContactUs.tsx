@@ -38,7 +38,7 @@ export function ZarvikWalletHelpCentreContactUs() {
         event: 'ZARVIKBILLSLOAD',
       });
     },
-    // The screen stays, and with it what was written.
+    // The screen stays open, so that the message isn't lost.
     onError: (error) => (mayBeDone(error) ? tellDoubt() : tellFailure(error)),
   });
 

@@ -24,7 +24,7 @@ const REQUIRED_FIELDS = [
   ['accountNumber', 'Bank Account Number'],
 ] as const;
 
-/** Somebody names the bank account that their balance is to be turned over to. */
+/** Asks for the bank account to which the balance is to be moved. */
 export function ZarvikWalletNominateBank() {
   const navigation = useAppNavigation();
   const zarvikAlert = useZarvikAlert();
