@@ -61,10 +61,8 @@ for (const service of new Set(services)) {
 const closedRooms = idle.filter((file) => /^src\/\w+\/routes\.tsx$/.test(file)).map(dirname);
 for (const room of closedRooms) complaints.push(`${room}: src/SignedInApp.tsx doesn't name its routes.`);
 for (const file of idle) {
-  const isKnown = closedRooms.some((room) => file.startsWith(`${room}/`));
-  if (/^src\/.*\.(tsx?|png|gif)$/.test(file) && !isKnown) {
-    complaints.push(`${file}: nothing leads to it. Remove it, or move it to "spare".`);
-  }
+  if (!/^src\/.*\.(tsx?|png|gif)$/.test(file) || closedRooms.some((room) => file.startsWith(`${room}/`))) continue;
+  complaints.push(`${file}: nothing leads to it. Remove it, or move it to "spare".`);
 }
 
 // ---- who imports whom ----
@@ -73,7 +71,7 @@ for (const file of idle) {
 const GROUND = ['store', 'graphql', 'platform', 'utils'];
 const SHARED = ['common', 'assets', ...GROUND];
 /** The folder that a file belongs to. For a file at the top of `src`, that is `src` itself. */
-const folderOf = (file) => file.match(/^(?:src\/)?(\w+)\//)[1];
+const folderOf = (file) => file.match(/^(?:src\/)?(\w+)\//)?.[1];
 
 function objection(file, imported) {
   const [own, other] = [folderOf(file), folderOf(imported)];
