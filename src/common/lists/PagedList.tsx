@@ -12,7 +12,7 @@ interface PagedListProps<Row>
   extends Omit<FlatListProps<Row>, 'data' | 'onLayout' | 'onScroll' | 'onContentSizeChange' | 'onEndReached'> {
   ref?: Ref<FlatList<Row>>;
   pages: Omit<PagedRows<Row>, 'update'>;
-  /** In place of the wallet's view of a first page that failed. */
+  /** Replaces the wallet's view when the first page has failed. */
   failed?: ReactElement;
   /** In place of the spinner before the first page. */
   loader?: ReactElement;
@@ -41,7 +41,7 @@ export function PagedList<Row>({
         refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} colors={[color]} />}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.rows, contentContainerStyle]}
-        // Whoever removes all rows that are shown has not seen the others yet.
+        // After somebody has removed all rows on the screen, there may still be more to load.
         ListEmptyComponent={pages.hasMore ? null : ListEmptyComponent}
         ListFooterComponent={<NextPage pages={pages} color={color} />}
         {...end}

@@ -3,14 +3,14 @@ import { useIsLate } from '../hooks/useIsLate';
 import { NotUpToDate } from '../kit/NotUpToDate';
 
 interface RowsAgeProps {
-  /** They are read again, without somebody having pulled for it. */
+  /** The rows are being read again, and nobody has pulled for it. */
   isReading: boolean;
   /** The last reading has failed. */
   isOld?: boolean;
   onRetry: () => void;
 }
 
-/** Stands over rows that are still those of the last visit, once the new ones don't come soon. */
+/** Stands above rows from the last visit when the new ones take long or have failed. */
 export function RowsAge({ isReading, isOld, onRetry }: RowsAgeProps) {
   const isLate = useIsLate(isReading);
   if (!isLate && !isOld) return null;

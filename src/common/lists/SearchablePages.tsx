@@ -21,7 +21,7 @@ interface SearchablePagesProps<Row, Info> {
   empty: { imageSrc: ImageSourcePropType; label: string; message: string };
   /** Stands under "No Results Found". */
   emptySearch: string;
-  /** Hears when the list is read anew. */
+  /** Called when the list is read again. */
   onRefresh?: () => void;
   renderRow: (row: Row, pages: PagesHandle) => ReactElement;
 }

@@ -1,6 +1,6 @@
 import type { PageInfo, Position } from './pager';
 
-/** Where a page of the wallet or of bills ends: lists are in the order of their names, or of their last change. */
+/** Where a page of the wallet's or the bills' lists ends. Some lists are sorted by name, others by the last change. */
 export interface Cursors extends PageInfo {
   endCursorId: string | null;
   endCursorName?: string | null;

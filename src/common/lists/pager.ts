@@ -5,13 +5,13 @@ export interface PageInfo {
   hasNextPage?: boolean | null;
 }
 
-/** Where the page that is asked for begins, in each of the ways that services count. */
+/** Where the requested page begins. Each service counts in one of these ways. */
 export interface Position<Info = never> {
   /** From 0. */
   page: number;
   /** How many rows the pages before have brought. */
   offset: number;
-  /** The end of the page before; nothing for the first. */
+  /** The end of the page before. Undefined for the first page. */
   after?: Info;
 }
 
@@ -20,7 +20,7 @@ export type Page<Row, Info> = readonly Row[] | { edges: readonly Row[]; pageInfo
 
 export interface PagerSettings<Row, Info> {
   ask: (position: Position<Info>) => Promise<Page<Row, Info>>;
-  /** With it, a row that is already there isn't added again. Else pages are appended as they come. */
+  /** Gives what identifies a row, so that no row is added twice. Without it, pages are appended as they come. */
   joinBy?: (row: Row) => unknown;
   /** What ends a list of bare rows; an empty page by default. */
   endsAt?: 'emptyPage' | 'nothingNew' | 'never';
@@ -33,22 +33,22 @@ interface Pages<Row> {
   isLoaded: boolean;
   /** A first page is on its way. */
   loading: boolean;
-  /** Somebody pulled for it. */
+  /** Somebody has pulled the list, and the first page is on its way. */
   refreshing: boolean;
   loadingMore: boolean;
   hasMore: boolean;
-  /** Why the last first page didn't come. */
+  /** Why the last request for the first page failed. */
   error?: RequestError;
-  /** There is no newer first page than one from before that. */
+  /** The last request for the first page failed, and no newer one has been answered since. */
   isOld: boolean;
-  /** The last further page didn't come; the rows are still good. */
+  /** The last request for a further page failed. The rows are still good. */
   nextFailed: boolean;
 }
 
 const IDLE = { loading: false, refreshing: false, loadingMore: false };
 const FIRST: Position = { page: 0, offset: 0 };
 
-/** Keeps the pages of one list in order: one request at a time, and a new first page voids whatever is under way. */
+/** Keeps the pages of one list in order. Only the answer to the newest request counts. */
 export function createPager<Row, Info extends PageInfo>(settings: () => PagerSettings<Row, Info>) {
   let state: Pages<Row> = { ...IDLE, rows: [], isLoaded: false, hasMore: false, isOld: false, nextFailed: false };
   let next: Position<Info> = FIRST;
@@ -75,7 +75,7 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
       set({ ...IDLE, rows, isOld });
       return;
     }
-    // A list that never ends asks for an empty page again, so that what appears there later isn't skipped.
+    // A list that never ends asks for an empty page again, because rows may appear there later.
     const step = edges.length > 0 ? 1 : 0;
     next = { page: position.page + step, offset: position.offset + edges.length, after: pageInfo };
     set({ ...IDLE, rows, isLoaded: true, hasMore, isOld });
@@ -103,17 +103,17 @@ export function createPager<Row, Info extends PageInfo>(settings: () => PagerSet
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** Begins again with the first page; the rows stay until it has come. */
+    /** Begins again with the first page. The old rows stay until it has arrived. */
     reload: () => load(FIRST, { loading: true, error: undefined }),
     refresh: () => load(FIRST, { loading: true, refreshing: true, error: undefined }),
-    /** Puts what the first page is now in the place of the old one; the rows after it stay. */
+    /** Reads the first page again and replaces the old one. The rows after it stay. */
     reread: () => load(FIRST, { loading: true, error: undefined }, true),
     async loadMore() {
       if (state.hasMore && !state.loading && !state.loadingMore) await load(next, { loadingMore: true });
     },
     /** Changes the rows that are shown, such as after a removal. */
     update: (change: (rows: Row[]) => Row[]) => set({ rows: change(state.rows) }),
-    /** Nothing more is heard of what is under way. */
+    /** Ignores the answer that is still on its way. */
     drop() {
       newest++;
       set(IDLE);
@@ -126,7 +126,10 @@ function unseen<Row>(rows: readonly Row[], before: Row[], idOf: (row: Row) => un
   return rows.filter((row) => !seen.has(idOf(row)) && seen.add(idOf(row)));
 }
 
-/** The old rows that follow the new first page. Without a row in common, nobody knows what lies between. */
+/**
+ * The old rows that follow the new first page. If it has none of the old rows, others may be missing in between, so no
+ * old row stays.
+ */
 function rowsAfter<Row>(first: readonly Row[], old: Row[], idOf: (row: Row) => unknown): Row[] {
   const places = new Map(old.map((row, place) => [idOf(row), place]));
   const last = first.findLast((row) => places.has(idOf(row)));

@@ -6,9 +6,9 @@ import type { PagedRows } from './usePagedRows';
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 export interface ListEnd {
-  /** Each further number of rows makes a new end. */
+  /** The number of rows. After it has changed, the end can ask for more again. */
   rows: number;
-  /** Nothing is asked for without it. */
+  /** Asks for more rows. Undefined while there is nothing to ask for. */
   onEnd?: () => void;
   /** How near counts as in sight, in points; by default a third of what is visible. */
   reach?: number;
@@ -18,9 +18,9 @@ export interface ListEnd {
 const DRAWING = 100;
 
 /**
- * The props with which a list, or a scroll view, asks for more as soon as its end is in sight: after a scroll, and also
- * when all rows fit on the screen. A list's own `onEndReached` tells of an end once for each length of the content, and
- * content that fills the screen has the same length with two rows as with five.
+ * The props with which a list or a scroll view asks for more as soon as its end is in sight, also when all rows fit on
+ * the screen. A list's own `onEndReached` isn't enough: it reports the end only once for each height of the content. If
+ * the rows don't fill the screen, that height is the same with two rows as with five.
  */
 export function useListEnd({ rows, onEnd, reach }: ListEnd) {
   const size = useRef({ visible: 0, content: 0, offset: 0 });
@@ -41,7 +41,7 @@ export function useListEnd({ rows, onEnd, reach }: ListEnd) {
   };
 }
 
-/** The end of a list in pages. After a page that didn't come, it waits for somebody to press "Try again". */
+/** The end of a list in pages. After a page that failed, it waits until somebody presses "Try again". */
 export const endOf = ({ rows, hasMore, loading, nextFailed, loadMore }: Omit<PagedRows<unknown>, 'update'>) => ({
   rows: rows.length,
   onEnd: hasMore && !loading && !nextFailed ? () => void loadMore() : undefined,

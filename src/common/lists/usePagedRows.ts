@@ -3,11 +3,11 @@ import { useRefocus } from '@/utils/useRefocus';
 import { createPager, type PageInfo, type PagerSettings } from './pager';
 
 export interface PagedRowsSettings<Row, Info> extends PagerSettings<Row, Info> {
-  /** What the list is of: a tab, a place, a word. With another one it starts anew, and former answers don't count. */
+  /** What the list shows: a tab, a place or a search. A new subject starts a new list, and old answers don't count. */
   subject?: string | number;
-  /** The first page isn't asked for as long as this holds. */
+  /** While this is true, the first page isn't requested. */
   skip?: boolean;
-  /** How long the subject has to stand before the first page is asked for, in milliseconds. */
+  /** How long the subject has to stay the same before the first page is requested, in milliseconds. */
   delay?: number;
   /** The first page is read again whenever the screen comes back to the front, as a history needs it. */
   rereads?: boolean;

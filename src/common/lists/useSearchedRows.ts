@@ -11,7 +11,7 @@ const TYPING_PAUSE = 1000;
 export function useSearchedRows<Row, Info extends PageInfo>(ask: AskSearched<Row, Info>, pause = TYPING_PAUSE) {
   const [search, setSearch] = useState('');
   const searching = search !== '';
-  // Read again when a search ends, since a form that it led to may have changed the list.
+  // The list is read again after a search, because the search may have led to a form that changed the list.
   const list = usePagedRows<Row, Info>({ ask: (position) => ask('', position), skip: searching });
   const found = usePagedRows<Row, Info>({
     ask: (position) => ask(search, position),

@@ -32,9 +32,9 @@ interface Coordinates {
 }
 
 /**
- * Where the phone is: false when that is refused, nothing when it can't be told. A timer doesn't ask: its questions
- * would come again and again, and wait unseen while the app is in the background. Nor does a return to the app: the end
- * of such a question is one.
+ * Where the phone is. False when the person refuses to share it, undefined when it can't be found. With `asks: false`,
+ * nobody is asked for the permission. A timer needs this, because it would ask again and again, even in the background.
+ * A return to the app needs it too, because the app also returns when the phone's own question closes.
  */
 export const currentLocation = (options?: LocationOptions) => throughAppReturn(locate(options));
 

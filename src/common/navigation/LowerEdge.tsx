@@ -5,7 +5,7 @@ import { useKeyboard } from '@/platform/keyboard';
 
 const WindowInsets = createContext<EdgeInsets | null>(null);
 
-/** For what lies over the whole window, whichever page it is opened from. */
+/** The insets for something that covers the whole window, whichever page has opened it. */
 export function useWindowInsets(): EdgeInsets {
   const insets = useSafeAreaInsets();
   return useContext(WindowInsets) ?? insets;
@@ -19,7 +19,7 @@ export function useKeyboardEdge(): number {
 }
 
 interface LowerEdgeProps {
-  /** Off for a page whose ground reaches to the window's edge: its content then reads the insets itself. */
+  /** Off for a page whose background reaches to the window's edge. Its content then reads the insets itself. */
   kept: boolean;
   children: ReactNode;
 }
@@ -44,7 +44,10 @@ export function LowerEdge({ kept, children }: LowerEdgeProps) {
   );
 }
 
-/** The keyboard's height for a page that has been typed in. A page stays as it is behind a dialog with a field. */
+/**
+ * The keyboard's height once a field of this page has had the focus. Before that it is 0, so that the page doesn't move
+ * when somebody types in a dialog above it.
+ */
 function useOwnKeyboard() {
   const edge = useKeyboardEdge();
   const [hasFields, setHasFields] = useState(false);
@@ -57,7 +60,7 @@ function useOwnKeyboard() {
   return [hasFields ? edge : 0, onFocus] as const;
 }
 
-/** For what makes its own room for the keyboard: the page around it then does nothing. */
+/** For a part that makes room for the keyboard itself, so that the page around it doesn't do so too. */
 export const keepFocus = (event: FocusEvent) => event.stopPropagation();
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { COLOR } from '../theme/standard';
 
-/** What surrounds every screen: a way on when it breaks while drawing. */
+/** Surrounds every screen. If a screen breaks while it renders, a page with a way on takes its place. */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   return <FailedScreen>{children}</FailedScreen>;
 }

@@ -9,8 +9,8 @@ type Load = () => Promise<ComponentType<any>>;
 const lists = new Map<ActivityList, Load>();
 
 /**
- * Where the signed-in app says who draws which list, so that the landing can show them without knowing the
- * sub-apps. A list loads when its tab is first opened.
+ * Tells the landing which component draws which list, so that the landing needn't know the sub-apps. A list loads when
+ * its tab is first opened.
  */
 export function registerActivities(loads: Partial<Record<ActivityList, Load>>) {
   for (const [name, load] of Object.entries(loads)) lists.set(name as ActivityList, load);

@@ -28,8 +28,8 @@ type DrawerProps = DefaultNavigatorOptions<
 };
 
 /**
- * A drawer that opens when a screen asks for it and has no swipe. It is written here because the usual one
- * brings an animation library along that nothing else in the app needs.
+ * A drawer that only opens when a screen asks for it, and not by a swipe. It is written here because the usual drawer
+ * needs an animation library that nothing else in the app uses.
  */
 function DrawerNavigator({ renderPanel, ...options }: DrawerProps) {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(DrawerRouter, options);
@@ -69,7 +69,7 @@ function Panel({ open, close, children }: { open: boolean; close: () => void; ch
       latestClose.current();
       return true;
     });
-    // A push or a link may open one under it.
+    // A push or a link may open a screen under the drawer, which then closes.
     const stopWatching = onNewScreen(() => latestClose.current());
     return () => {
       animation.stop();

@@ -1,6 +1,6 @@
 type Label = [string, string];
 
-/** The lists of a consumer's deliveries, by their status: how far they are, and then what else can have become of them. */
+/** The lists of a consumer's deliveries, by status: first those that take place, then those that were called off. */
 export const UNDER_WAY: [status: number, label: Label][] = [
   [1, ['Placed', 'Orders']],
   [2, ['Scheduled', 'for Delivery']],

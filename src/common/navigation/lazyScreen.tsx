@@ -5,13 +5,13 @@ import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { LoadingScreen } from './ScreenFrame';
 
 /**
- * Screens whose code comes together when the first of them is shown: a spinner until then, and "Retry" if it got lost.
- * React's own `lazy` would hold a screen back for 300 ms, however fast its code came.
+ * Screens whose code loads together, when the first of them is shown. Until then they show a spinner, or "Retry" if the
+ * code couldn't be loaded. React's own `lazy` would hold each screen back for 300 ms, however fast its code loads.
  */
 export function lazyScreens<Code>(load: () => Promise<Code>) {
   let loaded: { code: Code } | undefined;
 
-  /** Called early enough, it spares the first screen its spinner. */
+  /** If this is called early enough, the first screen shows no spinner. */
   async function loadCode() {
     loaded = { code: await load() };
   }
@@ -33,7 +33,7 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
         );
       }, [state]);
 
-      // A slow phone may still hold back a tap that was meant for the page before.
+      // A slow phone may deliver a tap late that was meant for the page before.
       useLayoutEffect(() => {
         if (state === 'loaded' && screen?.isFocused()) coverFinger();
       }, [state, screen]);

@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import type { AppNavigation, RouteName } from './types';
 
-/** Goes back to a screen and puts a fresh copy in its place. If it isn't open, it takes the place of the one in front. */
+/** Goes back to a screen and puts a fresh copy in its place. If the screen isn't open, it replaces the one in front. */
 export function openAfresh(navigation: AppNavigation, route: RouteName, params?: object) {
   navigation.dispatch(StackActions.popTo(route, params));
   navigation.dispatch(StackActions.replace(route, params));

@@ -7,7 +7,10 @@ interface Route<Name extends RouteName> {
   /** Whether the stack draws its header; the screen then sets the title and buttons. Off by default. */
   header?: boolean;
   options?: NativeStackNavigationOptions;
-  /** What it shows, by its parameters. `push` then brings up the screen that shows the same already, as it was left. */
+  /**
+   * Names what the screen shows with these parameters. If a screen with the same name is open, `push` brings that one
+   * to the front, as it was left.
+   */
   shows?: (params: NonNullable<RouteParams<Name>>) => string;
 }
 
@@ -16,8 +19,8 @@ type RouteGroup = (stack: { Navigator: { Screen: ComponentType<any> } }) => Reac
 type Screens<Name extends RouteName> = NoInfer<Record<Name, ComponentType<any>>>;
 
 /**
- * The routes of one area. `code` is all its screens, each exported under the name of its route, or what brings them
- * when the first of them is opened.
+ * The routes of one area. `code` has all its screens, each under the name of its route, or is a function that loads
+ * them when the first one is opened.
  */
 export function routeGroup<Name extends RouteName>(
   code: Screens<Name> | (() => Promise<Screens<Name>>),

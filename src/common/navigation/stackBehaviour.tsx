@@ -28,12 +28,12 @@ function goBackAndMerge(original: Router<any, any>) {
 
 const CONSUMER_HOME = ['ConsumerLanding', 'ZarvikLandingHome'];
 
-/** Screens that both apps share lead home by the consumer's names for it. A rider's home is the stack's first screen. */
+/** Screens of both apps open the home by its names in the consumers' app. The riders' home is the first screen. */
 function asksForConsumerHome({ type, payload }: NavigationAction): boolean {
   return APP_FLAVOR === 'D' && type === 'NAVIGATE' && CONSUMER_HOME.includes((payload as { name: string }).name);
 }
 
-/** A header shows the way back while the screen that fills it is still loading. */
+/** A header has a back button from the start, while the screen that fills the header is still loading. */
 const header: NativeStackNavigationOptions = {
   headerTitle: '',
   headerTitleAlign: 'center',

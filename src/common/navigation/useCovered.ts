@@ -2,12 +2,12 @@ import { NavigationContext } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useState } from 'react';
 import { onNewScreen } from './onNewScreen';
 
-/** Around a page that is locked: what it has opened is covered too. */
+/** True around a page that is locked, so that everything that it has opened counts as covered. */
 export const LockedPage = createContext(false);
 
 /**
- * Whether another screen has covered the one that this part belongs to, since the part has opened. A dialog may well
- * open on a covered screen: it tells how something ended that a later screen has asked for.
+ * Whether another screen has covered this part's screen since the part was opened. A dialog that opens on a covered
+ * screen still shows, because it tells how something ended that a later screen has asked for.
  */
 export function useCovered(isOpen: boolean): boolean {
   const screen = useContext(NavigationContext);

@@ -6,8 +6,8 @@ import { useAppNavigation } from './hooks';
 import type { RouteName } from './types';
 
 /**
- * For the screen that opens a service. What this gives takes the failure, and puts the page in the screen's place that
- * tells of it: a service that refuses is under maintenance, and one that gave no answer can be tried again.
+ * For the screen that opens a service. The returned function takes the failure, and replaces the screen with a page
+ * about it. A service that refuses is under maintenance, and one that gave no answer can be tried again.
  */
 export function useFailedEntry(service: string) {
   const navigation = useAppNavigation();

@@ -4,7 +4,7 @@ import { COLOR } from '../theme/standard';
 import { ScreenFrame } from './ScreenFrame';
 
 interface TabBarLook extends BottomTabNavigationOptions {
-  /** Without the phone's lower edge. */
+  /** Without the room for the phone's own bar or gestures. */
   height?: number;
   paddingTop: number;
 }

@@ -1,7 +1,7 @@
 import { useZarvikAlert } from '../overlay/ZarvikAlertProvider';
 import { useAppNavigation } from './hooks';
 
-/** The way back out of a form. While something was entered, it asks before that is lost. */
+/** Returns the function that leaves a form. If something was entered, it asks before that is lost. */
 export function useUnsavedChanges(isChanged: boolean): () => void {
   const navigation = useAppNavigation();
   const alert = useZarvikAlert();

@@ -31,12 +31,12 @@ interface OnboardingSlidesProps {
   /** "Get Started" was pressed; it is there on the last slide only. */
   onStart: () => void;
   onLastSlide?: () => void;
-  /** In place of leaving the screen, also for the phone's and the browser's back. */
+  /** Called in place of leaving the screen, also by the back button of the phone or the browser. */
   onBack?: () => void;
   /** Where a service's introduction looks different from the others. */
   look?: {
     ground?: ImageSourcePropType;
-    /** Of the screen's height. */
+    /** The picture's part of the screen's height, from 0 to 1. */
     pictureShare?: number;
     title?: TextStyle;
     subtitle?: TextStyle;
@@ -53,7 +53,7 @@ export function OnboardingSlides({ logo, slides, onStart, onLastSlide, onBack, l
   const isLast = page === slides.length - 1;
   const navigation = useAppNavigation();
   useHardwareBack(onBack ?? navigation.goBack);
-  // A swipe from the edge always goes back by one screen.
+  // A swipe from the edge would always go back by one screen, whatever `onBack` does.
   const canSwipeBack = !onBack;
   useLayoutEffect(() => navigation.setOptions({ gestureEnabled: canSwipeBack }), [navigation, canSwipeBack]);
   const reachedLast = useEffectEvent(() => onLastSlide?.());

@@ -4,8 +4,8 @@ import { merge, sharedValue, useShared } from '../hooks/sharedValue';
 const lifted = sharedValue<Record<string, ReactNode>>({});
 
 /**
- * Has its children drawn above the navigator, for as long as it is mounted: dialogs of a screen that must show while
- * another one covers it. They lie outside the screen there, so they can't use its navigation hooks.
+ * Draws its children above all screens while it is mounted. For dialogs that must show even when another screen covers
+ * their own. There they are outside of their screen, so they can't use its navigation hooks.
  */
 export function AboveScreens({ children }: { children: ReactNode }) {
   const id = useId();

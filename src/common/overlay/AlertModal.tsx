@@ -10,7 +10,7 @@ interface AlertModalProps extends AlertRequest {
 const BAD_NEWS = require('@/assets/zarvikwallet-assets/error.png');
 const GOOD_NEWS = require('@/assets/zarvikwallet-assets/success.png');
 
-/** Mostly no window of its own: the phone's back button still reaches the screen beneath. */
+/** The phone's back button doesn't close this alert. It goes to the screen beneath. */
 export function AlertModal({
   visible,
   title,

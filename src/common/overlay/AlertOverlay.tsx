@@ -4,7 +4,7 @@ import { showProcessing } from './processing';
 interface AlertOverlayProps {
   visible: boolean;
   label?: string;
-  /** Lets somebody go who doesn't want to wait. Without it, nobody can dismiss the overlay. */
+  /** Called when somebody doesn't want to wait any longer. Without it, nobody can close the overlay. */
   onLeave?: () => void;
 }
 

@@ -10,14 +10,17 @@ import { useWait } from './processing';
 
 const { COLOR, FONT_FAMILY } = SUPER_APP_THEME;
 
-// Named by their files, so that the start doesn't load the index of all Food pictures.
+// Required by file, so that the app's start doesn't load the index of all food pictures.
 const BUSY = require('@/assets/food/images/prompts_icons/loading-animation.gif');
 const ENDED = {
   success: require('@/assets/food/images/prompts_icons/success_mini.png'),
   error: require('@/assets/images/failed.png'),
 };
 
-/** The food service's overlay: busy until a screen hides it, or how its work has ended, which goes by itself. */
+/**
+ * The food service's overlay. While something is running, it stays until a screen hides it. When that has ended, it
+ * shows the outcome and closes by itself.
+ */
 export function FoodLoader({ isVisible = false, text = '', type = null }: Partial<FoodLoaderState>) {
   const dispatch = useAppDispatch();
 

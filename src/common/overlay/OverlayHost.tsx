@@ -4,7 +4,7 @@ import { ProcessingCard } from '../kit/ProcessingCard';
 import { ScreensDialogs } from './AboveScreens';
 import { processing } from './processing';
 
-/** Draws what any screen asks to have above all others. Mounted once, at the root. */
+/** Draws everything that screens want to show above all screens. Mounted once, at the root. */
 export function OverlayHost() {
   const newest = useShared(processing).findLast(({ label }) => label);
   return (

@@ -17,9 +17,9 @@ interface RootDialogProps extends WindowLayerProps {
 const pressBack = () => DeviceEventEmitter.emit('hardwareBackPress');
 
 /**
- * A dialog that the root draws over the app. On phones it has a window, so that a screen reader goes there and leaves the
- * page; the back button still reaches the screen beneath. In a browser it has one only while a dialog or a sheet is
- * open. Each window that opens after it has it open anew, on top; one that closes leaves it as it is.
+ * A dialog that the root draws over the app. On phones it has a window of its own, so that a screen reader leaves the
+ * page and goes there. The phone's back button still reaches the screen beneath. In a browser, it has a window only
+ * while a dialog or a sheet is open. When another window opens, this dialog opens again, so that it stays on top.
  */
 export function RootDialog({ onBack, ...surface }: RootDialogProps) {
   const newest = useNewestWindow();

@@ -14,7 +14,7 @@ const ICONS: Record<string, ImageSourcePropType> = {
 
 const ORANGE = '#F6841F';
 const ICON_SIZE = 100;
-/** What fits on half a card. */
+/** The most characters that fit on a button of half the card's width. */
 const LONGEST_SHARED_LABEL = 12;
 
 /**
@@ -38,7 +38,7 @@ export function ZarvikMallModal() {
     newestDismiss.current = dismiss;
   });
 
-  // The newest listener is asked first, and taking the press keeps it from the screen below.
+  // The newest listener hears the press first. It returns true, so that the screen below doesn't hear it.
   useEffect(() => {
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
       newestDismiss.current();

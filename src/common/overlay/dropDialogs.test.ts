@@ -12,7 +12,7 @@ test('a locked page loses its dialogs without an answer, also late ones, but no 
   const shown = () => [openZarvikAlert, openPrompt, openAlert].map((dialog) => dialog.get()?.message);
   expect(shown()).toEqual([undefined, 'Your bank transfer is on its way.', undefined]);
 
-  // What had to wait for the news comes no more, either.
+  // The alert that had to wait for the message about money doesn't show any more.
   openPrompt.set(null);
   expect([...shown(), ...answers]).toEqual([undefined, undefined, undefined]);
   end();

@@ -9,7 +9,10 @@ function drop() {
   }
 }
 
-/** Closes the root's dialogs without an answer, also those still to come, until what this gives is called. News of money stays. */
+/**
+ * Closes the root's dialogs without an answer, and each new one too, until the returned function is called. Messages
+ * about money stay.
+ */
 export function dropDialogs(): () => void {
   drop();
   const ends = dialogs.map(({ subscribe }) => subscribe(drop));

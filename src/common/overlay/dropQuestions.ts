@@ -2,8 +2,9 @@ import { store } from '@/store';
 import { openZarvikAlert } from './requests';
 
 /**
- * For a push or a link that opens another screen: an open question is about the one before, so it goes, and nothing is
- * done that nobody has chosen. Messages stay until they have been read, also one that offers two ways on.
+ * Called when a push or a link opens another screen. An open question is about the screen before, so it closes without
+ * an answer. Messages stay until they have been read. A dialog of the shop that only its buttons can close counts as a
+ * message, even with two buttons.
  */
 export function dropQuestions() {
   const { buttonLeftText, buttonRightText, buttonBelowText } = openZarvikAlert.get() ?? {};

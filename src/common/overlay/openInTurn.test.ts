@@ -16,7 +16,7 @@ test('a push opens at once, or after the last answer that somebody waits for, an
   push('older');
   vi.advanceTimersByTime(60_000);
   end();
-  // The first answer leads to a second question.
+  // The first answer leads to a second request.
   vi.advanceTimersByTime(50);
   push('newer');
   const endSecond = showProcessing();

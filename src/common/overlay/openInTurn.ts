@@ -2,7 +2,7 @@ import { atSignOut } from '@/utils/sessionLife';
 import { dropQuestions } from './dropQuestions';
 import { processing } from './processing';
 
-/** What an answer leads to opens up to so many milliseconds after its overlay has gone. */
+/** After an overlay has gone, the answer may still open another screen within this time, in milliseconds. */
 const MOMENT = 300;
 
 let next: (() => void) | undefined;
@@ -26,8 +26,8 @@ atSignOut(() => {
 });
 
 /**
- * For a push or a link that leads to another screen. While somebody waits for an answer it opens after that one, which
- * may lead on by itself and would else open or close screens on top. Of several, only the newest opens.
+ * For a push or a link that opens another screen. While somebody waits for an answer, the new screen waits as well: the
+ * answer may open or close screens itself, and these would end up on top. If there are several, only the newest opens.
  */
 export function openInTurn(open: () => void) {
   next = open;

@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 import { sharedValue } from '../hooks/sharedValue';
 
 interface Processing {
-  /** Nothing for a wait that has a cover of its own, or needs none. */
+  /** Undefined for a wait that shows an overlay of its own, or needs none. */
   label?: string;
-  /** For what may take long, and ends well without anybody who waits. */
+  /** Lets somebody leave. For work that may take long, and that also ends well when nobody waits for it. */
   leave?: () => void;
 }
 
 /**
- * The answers that somebody waits for. The host at the root draws only the newest overlay, above every screen: also when
- * the asking one is covered by another.
+ * The answers that somebody waits for. The host at the root draws only the newest overlay. It lies above every screen,
+ * even if the screen that waits is covered by another one.
  */
 export const processing = sharedValue<readonly Processing[]>([]);
 
@@ -21,7 +21,7 @@ export function showProcessing(label?: string, leave?: () => void): () => void {
   return () => processing.set(processing.get().filter((other) => other !== request));
 }
 
-/** For a wait without the overlay: what a push or a link leads to opens after it. */
+/** For a wait without the overlay. A push or a link then opens its screen only after the wait. */
 export function useWait(isWaiting = true) {
   useEffect(() => (isWaiting ? showProcessing() : undefined), [isWaiting]);
 }

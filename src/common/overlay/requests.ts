@@ -10,7 +10,7 @@ import { coverFinger } from '../kit/DoubleTapGuard';
 interface Message {
   title?: string;
   message?: string;
-  /** Tells how a payment ended, or that nobody knows: nothing takes its place before it has been read. */
+  /** For a message that tells how a payment ended, or that this isn't known. Others wait until it has been read. */
   isAboutMoney?: boolean;
 }
 
@@ -34,7 +34,7 @@ export interface PromptRequest extends Message {
 
 export type ZarvikAlertImage = 'warning' | 'success' | 'failed' | 'question' | 'update';
 
-/** An empty text is taken for no action. */
+/** An empty text means no action. */
 export type ZarvikAlertAction = (() => void) | '';
 
 export interface ZarvikAlertRequest extends Message {
@@ -72,14 +72,14 @@ function dialog<Request extends Message>() {
   }
 
   function open(request: Request) {
-    // An expired session is the last thing that somebody is told, once: no failure that comes of it follows.
+    // After the session has expired, only messages about money still show. Other failures just come from the expiry.
     if (isSessionExpired() && (!request.isAboutMoney || saysOnly(request, SESSION_EXPIRED))) return;
-    // Where nobody can tell about the money, the connection is known to be bad.
+    // While a message about money is unread, the one about a lost connection doesn't show: it would tell nothing new.
     if (moneyNews.isUnread() && request.message === NETWORK_ERROR) return;
     moneyNews.afterwards(() => {
       if (request.isAboutMoney) moneyNews.open();
       shown.set(request);
-      // One message may follow another in the same card, which then neither comes nor goes.
+      // When one message replaces another, the card neither closes nor opens, so this has to block a double tap.
       coverFinger();
     });
   }

@@ -60,8 +60,8 @@ const EXPLANATIONS: Record<Exclude<PermissionKind, 'location'>, Explanation> = {
 };
 
 /**
- * True when the facility may be used. Otherwise the person is told what it is for and can allow it; what they
- * were about to do is then started again by themselves.
+ * True when the app may use the facility. Otherwise a dialog tells what it is for, and the person can allow it there.
+ * After that, they have to start again what they were about to do.
  */
 export async function checkAndRequest(kind: keyof typeof EXPLANATIONS, { zarvikAlert, constants }: Asker) {
   if (isEnough(await checkPermission(kind))) return true;

@@ -3,7 +3,7 @@ import { StatusView } from '../kit/StatusView';
 import { COLOR } from '../theme/standard';
 
 interface NoPositionProps {
-  /** The phone is being asked right now. */
+  /** The phone's position is being looked up. */
   locating: boolean;
   onRetry: () => void;
 }

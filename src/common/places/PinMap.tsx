@@ -18,7 +18,7 @@ interface PinMapProps {
   size?: number;
 }
 
-/** A map that moves under a pin in its middle. Its button shows which place that is; confirming does the same. */
+/** A map that moves under a pin in its middle. Its button looks up the place under the pin, and so does confirming. */
 export function PinMap({ pin, delay = 4000, picture, size = 48 }: PinMapProps) {
   if (!pin.region) return null;
   return (

@@ -1,13 +1,13 @@
 import type { Coordinates } from '@/platform/map';
 
-/** On a flat map, which is good enough within a city. */
+/** Calculated on a flat map, which is good enough within a city. */
 export function kilometresBetween(one: Coordinates, other: Coordinates): number {
   const east = (one.longitude - other.longitude) * Math.cos((other.latitude * Math.PI) / 180);
   return Math.hypot(one.latitude - other.latitude, east) * 111;
 }
 
 /**
- * Within 50 metres, a moved pin only tells more exactly where the same gate is. Farther away, the landmark that came with
- * the former place is wrong.
+ * Within 50 metres, a moved pin only shows more exactly where the same gate is. Farther away, the landmark of the
+ * former place is wrong.
  */
 export const isSameGate = (pin: Coordinates, former: Coordinates) => kilometresBetween(pin, former) < 0.05;

@@ -6,9 +6,11 @@ export interface PinOptions<Place> {
   region?: Region;
   /** What is known of the place there. */
   place: Place;
-  /** Nothing is: "Update Location" is offered at once, and confirming looks that place up too. */
+  /**
+   * Nothing is known of the place there: "Update Location" is offered at once, and confirming looks the place up too.
+   */
   isUnknown?: boolean;
-  /** Comes before a look-up, which waits for the answer. */
+  /** Called before each look-up, which waits for the answer. */
   ask?: (point: Region, place: Place) => Promise<unknown>;
   find: (point: Region, former: Place) => Promise<Place>;
   onFound?: (place: Place) => void;
@@ -19,7 +21,7 @@ export interface PinState<Place> {
   place: Place;
   /** "Update Location": offered after the map has moved, `running` while the place is looked up, `done` for a moment. */
   button: 'hidden' | 'offered' | 'running' | 'done';
-  /** Somebody has confirmed, and the place under the pin is still looked up. */
+  /** Somebody has confirmed, and the place under the pin is still being looked up. */
   isWaiting: boolean;
 }
 
@@ -27,7 +29,7 @@ export function openingState<Place>({ place, isUnknown }: PinOptions<Place>): Pi
   return { place, button: isUnknown ? 'offered' : 'hidden', isWaiting: false };
 }
 
-/** Keeps to the point under a map's pin: whoever confirms gets the place there, looked up first if need be. */
+/** Makes sure that somebody who confirms gets the place under the map's pin, which is looked up first if necessary. */
 export function createPin<Place>(options: () => PinOptions<Place>, show: (state: PinState<Place>) => void) {
   let state = openingState(options());
   let resting: Region | undefined;
@@ -36,7 +38,7 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
   let taken: Region | undefined;
   let asked: Region | undefined;
   let newest = 0;
-  /** What a confirmation leads to. */
+  /** Called with the place, after a confirmation. */
   let goOn: ((place: Place) => void) | undefined;
 
   function change(changes: Partial<PinState<Place>>) {
@@ -66,7 +68,7 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
       .then((place) => ({ place }), toRequestError);
     if (number !== newest) return;
     asked = undefined;
-    /** A map that was moved in the meantime offers its new point already. */
+    /** If the map was moved in the meantime, the button already offers the new point, and keeps doing so. */
     const next = (button: 'offered' | 'done') => (state.button === 'running' ? button : state.button);
     if ('place' in end) {
       taken = point;
@@ -111,14 +113,14 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
       goOn = next;
       proceed();
     },
-    /** The place is still looked up, but nothing follows. */
+    /** Forgets the confirmation. The place is still looked up, but nothing follows. */
     stopWaiting() {
       goOn = undefined;
       change({ isWaiting: false });
     },
     edit: (place: Place) => change({ place }),
     hideButton: () => change({ button: 'hidden' }),
-    /** The screen has gone. */
+    /** Called when the screen closes. */
     leave() {
       newest += 1;
       goOn = undefined;
@@ -126,6 +128,6 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
   };
 }
 
-/** Zooming may shift the middle of a map by a hair; two metres are no other place. */
+/** Zooming may shift the middle of a map a little, so points that are two metres apart count as one. */
 const areOne = (one: Coordinates, other: Coordinates) =>
   Math.abs(one.latitude - other.latitude) < 0.00002 && Math.abs(one.longitude - other.longitude) < 0.00002;

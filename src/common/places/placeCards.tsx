@@ -19,7 +19,7 @@ interface PlaceRecord {
 interface PlaceCardProps<Item> {
   item: Item;
   onPress: (item: Item) => void;
-  /** The address editor, which the row's icon opens, has saved. */
+  /** Called when the address was saved in the editor that the row's icon opens. */
   postback?: () => void;
   lastItem?: boolean;
 }

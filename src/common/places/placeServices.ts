@@ -8,13 +8,13 @@ export interface PlacePrediction {
   placeId: string;
 }
 
-/** A service that can be searched for places; each sub-app has the one that its other requests understand. */
+/** A service that can be searched for places. Each sub-app uses the one whose places its other requests understand. */
 export interface PlaceService<Place> {
   suggest: (text: string, sessionToken: string) => Promise<PlacePrediction[]>;
   find: (prediction: PlacePrediction, sessionToken: string) => Promise<Place>;
 }
 
-/** Gives places under the handle that saved addresses are kept by. */
+/** Its places have the ids that saved addresses are stored with. */
 export const MAPS_SERVICE: PlaceService<PlaceResult> = {
   async suggest(searchString, sessionToken) {
     const input = { searchString, sessionToken };

@@ -4,13 +4,13 @@ import { storedList } from '@/platform/storage/storedList';
 const MOST = 3;
 
 /**
- * The places that were last found in one service. The list belongs to the phone, not to whoever is signed in.
- * `addressOf` tells two places apart; a stored one for which it finds nothing is left out.
+ * The places that were last found in one service. The list belongs to the phone, and not to the person who is signed
+ * in. Two places are the same if `addressOf` gives the same address. A stored place without an address is left out.
  */
 export function recentPlaces<Place>(key: string, addressOf: (place: Place) => string | undefined) {
   const read = () => storedList<Place>(key, (place) => place && addressOf(place as Place));
 
-  /** The first three stand oldest first; from then on a new one goes first and the last falls off. */
+  /** The first three stay in the order of finding. After that, a new place goes first, and the last one is dropped. */
   async function keep(found: Place): Promise<Place[]> {
     const before = await read();
     if (before.some((place) => addressOf(place) === addressOf(found))) return before;

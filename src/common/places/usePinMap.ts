@@ -6,8 +6,8 @@ import { createPin, openingState, type PinOptions } from './pinnedPoint';
 const DONE_FOR = 1500;
 
 /**
- * The place under the pin of a `PinMap`. The screen's own button calls `confirm(goOn)`: it goes on with the place that
- * the pin shows, which is looked up first if "Update Location" wasn't pressed.
+ * The place under the pin of a `PinMap`. The screen's own button calls `confirm(goOn)`, which hands the place to
+ * `goOn`. If "Update Location" wasn't pressed before, the place is looked up first.
  */
 export function usePinMap<Place>(options: PinOptions<Place>) {
   const latest = useNewest(options);
@@ -18,7 +18,7 @@ export function usePinMap<Place>(options: PinOptions<Place>) {
   return { ...pin, ...state, region: options.region, isLookingUp: state.button === 'running' };
 }
 
-/** What the map itself needs, whatever a place is to its screen. */
+/** What the map itself needs, whatever the type of the screen's places. */
 export type PinnedMap = Pick<
   ReturnType<typeof usePinMap>,
   'region' | 'button' | 'isWaiting' | 'stopWaiting' | 'onPanStart' | 'onRest' | 'update'

@@ -6,10 +6,10 @@ import { useWait } from '../overlay/processing';
 import type { PlacePrediction, PlaceService } from './placeServices';
 
 interface PlaceSearchOptions<Place> {
-  /** The place that was picked among the predictions. */
+  /** Called with the place that somebody has picked among the predictions. */
   onFound: (place: Place, prediction: PlacePrediction) => void;
   onError?: (error: RequestError, step: Step) => void;
-  /** The token lives and dies with the screen; the app's own is left alone. */
+  /** The search token belongs to this screen, and the app's own token stays as it is. */
   hasOwnToken?: boolean;
 }
 
@@ -18,19 +18,19 @@ type Step = 'search' | 'find';
 const NONE: PlacePrediction[] = [];
 
 /**
- * Finds a place by its name: `search` asks for predictions, `pick` for the place behind one. All requests of one
- * search carry the same token, and the place that ends the search makes a new one.
+ * Finds a place by its name: `search` asks for predictions, and `pick` for the place behind one of them. All requests
+ * of one search carry the same token. After a place was found, the next search gets a new one.
  */
 export function usePlaceSearch<Place>(service: PlaceService<Place>, options: PlaceSearchOptions<Place>) {
   /** Unknown until a search is answered. */
   const [found, setFound] = useState<PlacePrediction[]>();
   const foundNothing = found?.length === 0;
   const [running, setRunning] = useState<Step>();
-  // The place leads on by itself.
+  // The found place opens another screen by itself, so a push or a link has to wait for it.
   useWait(running === 'find');
   const latest = useRef(options);
   latest.current = options;
-  // Only the newest request counts; once the screen has gone, none does.
+  // Only the newest request counts, and none after the screen has closed.
   const newest = useRef(0);
   useEffect(() => () => void newest.current++, []);
 
@@ -69,7 +69,7 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
         else store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
         latest.current.onFound(place, prediction);
       }),
-    /** Forgets the predictions, and those that are still on their way: they are none for another text. */
+    /** Forgets the predictions, also those that are still on their way, because they belong to another text. */
     clear: () => {
       newest.current++;
       setRunning(undefined);
@@ -78,7 +78,7 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
   };
 }
 
-/** Somebody whose sign-in found no address has no token yet. */
+/** Makes a token if there is none yet, as after a start without a saved address. */
 function searchToken(): string {
   const token = store.getState().superApp.searchSessionToken;
   if (token) return token;
