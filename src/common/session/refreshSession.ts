@@ -4,7 +4,7 @@ import { toRequestError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { onSessionError } from './session';
 
-/** What the server now knows about the person, for the store too. */
+/** Reads what the server knows about the person now, and updates the store with it. */
 export async function readUser(): Promise<SessionUser> {
   const input = { userId: store.getState().session.user.id };
   const { getUserSession } = await AUTH_CLIENT.request(GET_USER_SESSION, { input });
@@ -12,7 +12,7 @@ export async function readUser(): Promise<SessionUser> {
   return getUserSession.user;
 }
 
-/** The screen that asks for it needn't stay open. */
+/** Works even if the screen that called it has closed meanwhile. */
 export async function refreshSession() {
   if (store.getState().session.user.id) await readUser().catch((fault) => onSessionError(toRequestError(fault)));
 }

@@ -13,17 +13,17 @@ import { store } from '@/store';
 import { openHome, openSignedIn } from '../navigation/navigationRef';
 import { denyAccess } from './signOut';
 
-/** Signed in: the store knows who it is and what they may use, and pushes find them. */
+/** Puts a person and the services that they may use into the store, and lets pushes reach them. */
 export function storeSession(session: UserSession) {
   store.dispatch({ type: 'CREATE_SESSION', payload: session });
   store.dispatch({ type: 'SET_APP_SERVICES', payload: session.serviceAccess });
   setPushTag('userId', session.user.id);
 }
 
-/** A new session: the phone remembers it before any further request is sent in its name. */
+/** Starts a new session. The phone stores it before any further request is sent in its name. */
 export async function startSession(session: UserSession) {
   await setItem('accessToken', session.accessToken);
-  // Last: with it somebody is signed in, and a request without a token means that their session is over.
+  // Stored last: somebody with a user id counts as signed in, and without a token their session would seem expired.
   await setItem('userId', session.user.id);
   storeSession(session);
 }
@@ -45,13 +45,13 @@ export function updateUser({ person, consumer }: UserChanges) {
   store.dispatch({ type: 'CREATE_SESSION', payload: { ...session, user: changed } });
 }
 
-/** Riders need none. */
+/** Null for riders, who need no address. */
 export async function readDefaultAddress(): Promise<SavedAddress | null> {
   if (APP_FLAVOR === 'D') return null;
   return (await ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESS_DEFAULT)).prefGetSavedAddressDefault;
 }
 
-/** For somebody who is signed in: the way to the consumers' home and the home itself ask side by side. */
+/** For somebody who is signed in: requests what the consumers' home needs, while the app is still on its way there. */
 export function askAheadForHome() {
   if (APP_FLAVOR === 'D') return;
   ZARVIK_ADDRESS_CLIENT.askAhead(PREF_GET_SAVED_ADDRESS_DEFAULT);
@@ -66,19 +66,19 @@ export function storeDefaultAddress(address: SavedAddress | null) {
   );
 }
 
-/** A name is missing only when the server has none: an empty one counts. */
+/** An empty name counts as a name. It is missing only when the server has none. */
 export function hasNames({ user: { person } }: UserSession): boolean {
   return person?.firstName != null && person.lastName != null;
 }
 
-/** After signing in: who lacks names is asked for them first, and a consumer for an address too. */
+/** After the sign-in, somebody without names is asked for them first, and a consumer without an address for one. */
 export function openFirstScreen(session: UserSession, address: SavedAddress | null) {
   if (!hasNames(session)) openSignedIn('PostRegistration');
   else if (APP_FLAVOR === 'D' || address) openHome();
   else openSignedIn('ZarvikLocationAccess');
 }
 
-/** Answers a session that could not be read again. That it has expired was told already. */
+/** Handles a session that couldn't be read again. When it has expired, the person was told already. */
 export function onSessionError({ networkError, graphQLErrors }: RequestError) {
   if (networkError) {
     Alert.alert('', NETWORK_ERROR);

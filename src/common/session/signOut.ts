@@ -13,13 +13,13 @@ import { forgetKnownRecords } from '../payment/knownRecords';
 import { ZarvikMallSession } from './zarvikMallSession';
 
 /**
- * Clears the phone of the person who was signed in. Nothing is waited for; what a screen
- * was still asking for is forgotten too, so that the next person never sees it.
+ * Removes the signed-in person from the phone, and doesn't wait for that. Requests that are still running are dropped,
+ * so that the next person never sees the answers.
  */
 export function forgetSession() {
   clearCaches().catch((fault) => console.log('[Sign out] Caches:', fault));
   removePushTag('userId');
-  // The phone follows a rider by itself, also after a start that has come no further than the sign-out.
+  // The phone may still be following a rider since an earlier run of the app.
   if (APP_FLAVOR === 'D') keepRunning(false);
   store.dispatch({ type: 'DESTROY_SESSION' });
   ZarvikMallSession.destroy();
@@ -32,21 +32,21 @@ export function signOut() {
   openSignIn();
 }
 
-/** For a blocked account. Nothing that this person left may go along with what the next one sends. */
+/** For a blocked account. Forgets this person, so that nothing of theirs is sent with the next one's requests. */
 export function denyAccess() {
   forgetSession();
   openSignIn('AccountBlocked');
 }
 
 /**
- * What became of a payment is told first. Then the login opens, so that no screen is left to tell of its failed request
- * a second time.
+ * First tells how a running payment has ended. Then the login opens, so that no screen is left that would also report
+ * its failed request. The message about the session comes last.
  */
 export async function leaveExpiredSession() {
   await paymentsAnswered();
   await openSignIn();
   await new Promise<void>(moneyNews.afterwards);
-  // A sign-out closes all dialogs, also one about money that may lie beneath.
+  // A sign-out closes all dialogs, so it waits until a message about money beneath this one has been read.
   const leave = () => moneyNews.afterwards(signOut);
   Alert.alert('', SESSION_EXPIRED, [{ text: 'OK', onPress: leave }], { cancelable: false });
 }

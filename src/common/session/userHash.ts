@@ -7,7 +7,7 @@ export function storeUserHash(userHash: string): string {
   return userHash;
 }
 
-/** The handle under which the ride service knows the user. The home asks for it, but may not have got it. */
+/** The id by which the ride service knows the user. The home requests it too, but may not have received it. */
 export async function knownUserHash(): Promise<string> {
   return store.getState().session.userHash || storeUserHash((await CLIENT.request(GET_USER_HASH)).getUserHash);
 }

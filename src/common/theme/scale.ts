@@ -12,7 +12,7 @@ export function scaleSize(value: number, dimension: 'width' | 'height' = 'width'
   return Platform.OS === 'android' ? size - 2 : size;
 }
 
-/** Grows with the window's width, by half of what the width itself grows. */
+/** Grows with the window's width, but only half as fast. */
 export function moderateScale(size: number): number {
   return size + (size * (width / GUIDELINE.width) - size) * 0.5;
 }
@@ -22,7 +22,7 @@ export function verticalScale(size: number): number {
 }
 
 /**
- * The height of Android's status bar, and 0 on iOS. Bars keep clear of it by `useSafeAreaInsets`, which knows every
- * phone's; this one is for sizes that are worked out beforehand.
+ * The height of Android's status bar, and 0 on iOS. Bars keep clear of it with `useSafeAreaInsets`, which is right on
+ * every phone. This one is for sizes that are calculated outside of components.
  */
 export const getStatusbarHeight = Platform.OS === 'android' ? (StatusBar.currentHeight ?? 0) : 0;

@@ -14,16 +14,16 @@ export interface VoucherCardProps {
   /** Claims the voucher. */
   onPressActionButton: (voucher: { voucherId: string }) => void;
   loading: boolean;
-  /** What the service is known by; a car by default. */
+  /** The service's picture. By default it is a car. */
   picture?: ImageSourcePropType;
   /** By default "Use" leads to a ride. */
   onUse?: (voucher: VoucherRecord) => void;
   /** By default "T&C" opens the promotions' page of terms. */
   onTerms?: () => void;
   dateFormat?: string;
-  /** Somebody has just looked for it: a screen reader tells that it has come. */
+  /** Somebody has just searched for this voucher, so a screen reader announces it. */
   isNews?: boolean;
-  /** Why it can't be used now. With any of them the card is grey, and only its terms can be read. */
+  /** Why the voucher can't be used now. With any reason, the card is grey, and only its terms can be read. */
   hindrances?: string[];
 }
 

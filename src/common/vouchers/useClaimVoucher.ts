@@ -9,7 +9,7 @@ import { isClaimable } from './voucherOrder';
 
 const NOTICE = 1000;
 
-/** Claims vouchers. `claimed` is true for the moment that tells so. What is shown is read again, also after a refusal. */
+/** Claims vouchers. `claimed` is true while the notice shows. `readAgain` runs after a claim, and after a refusal. */
 export function useClaimVoucher(readAgain: () => void, onRefused = onError) {
   const [claimed, setClaimed] = useState(false);
   const [collector] = useState(voucherCollector);
@@ -29,7 +29,7 @@ export function useClaimVoucher(readAgain: () => void, onRefused = onError) {
   return { claim, claiming, claimed };
 }
 
-/** A voucher can be claimed once, so whoever holds it after a lost answer has claimed it now. */
+/** A voucher can be claimed only once. If the person has it after a lost answer, the claim has succeeded. */
 function voucherCollector() {
   return sendOnce(
     async (voucherId: string) => {

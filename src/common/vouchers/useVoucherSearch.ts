@@ -4,10 +4,10 @@ import { ZARVIK_WALLET_VOUCHER_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_SEARCH_VOUCHER, type VoucherRecord } from '@/graphql/vouchers/vouchers';
 
-/** Looks for vouchers while somebody types their code. What was found for one text is no answer to another. */
+/** Looks for vouchers while somebody types their code. What was found for one text doesn't show for another. */
 export function useVoucherSearch(delay = 0) {
   const [text, setText] = useState('');
-  /** Without vouchers the search has failed. */
+  /** `vouchers` is undefined when the search has failed. */
   const [answer, setAnswer] = useState<{ text: string; vouchers?: readonly VoucherRecord[] }>();
   const [ask, { loading }] = useRequest(GET_SEARCH_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
@@ -34,7 +34,7 @@ export function useVoucherSearch(delay = 0) {
     text,
     change,
     search,
-    /** Brings what was found up to date. */
+    /** Searches again, so that the vouchers on the screen are up to date. */
     refresh: () => isSearching && search(),
     clear: () => setText(''),
     isSearching,

@@ -6,7 +6,10 @@ export function isClaimable({ collectable, voucherWallet }: Pick<VoucherRecord, 
   return collectable && !voucherWallet;
 }
 
-/** First what can be used, then what can be claimed; in both, what never ends stands before what ends soonest. */
+/**
+ * Vouchers that can be used come first, then those that can be claimed. In both groups, those without an end come
+ * first, and then those that end soonest.
+ */
 export function orderVouchers<Voucher extends Pick<VoucherRecord, 'collectable' | 'voucherWallet' | 'endAt'>>(
   vouchers: readonly Voucher[],
 ): Voucher[] {

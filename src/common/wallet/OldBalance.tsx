@@ -5,8 +5,8 @@ import { useAccount } from './useAccount';
 import { useWalletBalance } from './useWalletBalance';
 
 /**
- * Stands beside a balance of the wallet, for as long as it may be from before the last payment. Not inside a row that is
- * pressed: its Retry would catch the finger.
+ * Stands beside a balance of the wallet, as long as that balance may be older than the last payment. Don't put it
+ * inside a row that can be pressed, because its "Retry" would catch the finger.
  */
 export function OldBalance({ style }: { style?: StyleProp<ViewStyle> }) {
   const { getMyAccount, getMyAccountLoading } = useAccount({ isOnErrorAlert: false });

@@ -3,7 +3,7 @@ import { checkPermission, requestPermission } from '@/platform/permissions';
 
 type Refusals = Record<'blocked' | 'unavailable' | 'denied', string>;
 
-/** Asks for a permission where asking helps, and tells in the phone's own alert what stands in the way. */
+/** Asks for a permission if the phone allows asking. If it is refused, an alert shows the text for the reason. */
 export async function askWithAlerts(permission: 'media' | 'contacts', refusals: Refusals): Promise<boolean> {
   const known = await checkPermission(permission);
   const status = known === 'denied' ? await requestPermission(permission) : known;

@@ -2,10 +2,10 @@ import type { ServerError } from '@/graphql/requestError';
 import { coded, errorHandling, type Failure, REFUSED_PROOFS } from './errorCases';
 
 interface SubApp {
-  /** The code of a payment whose outcome the biller or network has yet to tell. */
+  /** The code of a payment that the biller or the network hasn't confirmed yet. */
   pendingCode: string;
   home: string;
-  /** Whether a plain failure also leaves for the home, unless the caller gave an empty title. */
+  /** Whether a plain failure also opens the home, unless the caller gave an empty title. */
   leavesOnFailure: boolean;
 }
 

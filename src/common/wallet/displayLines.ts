@@ -6,8 +6,8 @@ export interface DisplayLine {
 }
 
 /**
- * The server's labels and values, in its order. An entry without a label needs a value; among plain lines, 0 and
- * false don't count as one.
+ * The server's labels and values, in its order. An entry without a label shows only if it has a value. In plain lines,
+ * 0 and false don't count as values.
  */
 export function displayLines(entries: Record<string, unknown> | null | undefined, isPlain = false): DisplayLine[] {
   return Object.entries(entries ?? {})

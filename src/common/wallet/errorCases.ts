@@ -2,7 +2,7 @@ import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { mayBeDone, type RequestError, type ServerError } from '@/graphql/requestError';
 import type { PromptRequest } from '../overlay/PromptProvider';
 
-/** The navigator of the screen whose request failed. It may lead to any room, so it goes by bare names. */
+/** The navigator of the screen whose request failed. It may lead to any room, so route names aren't checked here. */
 interface Moves {
   navigate: (...route: [name: any, params?: any]) => void;
   push: (...route: [name: any, params?: any]) => void;
@@ -14,17 +14,20 @@ export interface Failure {
   error: RequestError;
   navigation: Moves;
   prompt?: (request: PromptRequest) => void;
-  /** Tells of a dead network where there is no prompt. */
+  /** Shows the message about a lost connection when there is no `prompt`. */
   alert?: (content: { message: string }) => void;
-  /** Takes the texts about a wrong PIN or code; without it they go to the screen that asks for one. */
+  /** Gets the messages about a wrong PIN or code. Without it, they go to the screen that asks for the PIN or code. */
   setErrorMessage?: ((text: string) => void) | null;
-  /** Heads the prompt of a refusal that has no title of its own. */
+  /** The title of the prompt for a refusal that has none of its own. */
   title?: string;
   /** Replaces the server's own words in that prompt. */
   message?: string;
   /** Runs once the person has closed that prompt. */
   onPress?: () => void;
-  /** What the request was to open, such as "Cash In". The page stays, and says so if its service broke at work. */
+  /**
+   * What the request was to open, such as "Cash In". If the service has broken down, the page stays and says that this
+   * can't be opened.
+   */
   opening?: string;
 }
 
@@ -33,7 +36,7 @@ type Lead<Request extends Failure> = (failure: Request, refusal: ServerError) =>
 /** Which refusals a case is about, and where it leads. */
 type Case<Request extends Failure> = [fits: (refusal: ServerError) => boolean, lead: Lead<Request>];
 
-/** Makes the one routine of a service that turns every failed request into what the person sees. */
+/** Makes the function with which a service handles all its failed requests, and shows people what went wrong. */
 export function errorHandling<Request extends Failure>(cases: Case<Request>[], otherwise: Lead<Request>) {
   return (failure: Request) => {
     if (failure.error.networkError) {
@@ -50,12 +53,12 @@ export function errorHandling<Request extends Failure>(cases: Case<Request>[], o
   };
 }
 
-/** Told of a service that broke at work where nobody was paying: no transaction has failed. */
+/** For a service that broke down while nobody was paying, so that nobody reads that a transaction has failed. */
 export const BROKEN = { title: 'Something Went Wrong', message: 'Please try again later.' };
 
 export const notOpened = (what: string) => `${what} can't be opened right now. Please try again later.`;
 
-/** "Internal server error" says nothing to anybody. */
+/** People can't do anything with "Internal server error", so it gets other words. */
 const inWordsForPeople = (refusal: ServerError): ServerError =>
   refusal.code === 'INTERNAL_SERVER_ERROR' ? { ...refusal, message: messageOf(refusal) ?? '' } : refusal;
 
@@ -94,7 +97,7 @@ export function triesBefore(fate: 'blocked' | 'suspended', what: 'TPIN' | 'MPIN'
   return `Incorrect ${what}. You can try ${inWords(count)} more ${times} before your account will be temporarily ${fate}.`;
 }
 
-/** Tells it under the digits: on the calling screen, or else on the open screen where they were entered. */
+/** Shows the text under the digits: on the calling screen, or else on the open screen where they were entered. */
 export function askAgain(screen: string, text: (refusal: ServerError) => string): Lead<Failure> {
   return ({ setErrorMessage, navigation }, refusal) => {
     if (setErrorMessage) setErrorMessage(text(refusal));

@@ -3,7 +3,7 @@ import type { PromptType } from '../overlay/PromptModal';
 import { askAgain, attemptsLeft, coded, errorHandling, type Failure, REFUSED_PROOFS, saying } from './errorCases';
 
 interface WalletFailure extends Failure {
-  /** "fundTransfer" tells a bank transfer whose outcome nobody knows yet apart from a failed one. */
+  /** With "fundTransfer", a bank transfer whose outcome nobody knows yet is called pending, and not failed. */
   event?: string;
   /** A pending bank transfer closes the calling screen instead of going back to the older form. */
   isNewFt?: boolean;
@@ -11,7 +11,7 @@ interface WalletFailure extends Failure {
   isPop?: boolean;
 }
 
-/** What every failed request of the wallet service, and of the payments that it answers, leads to. */
+/** Handles every failed request of the wallet service, and of the payments that it answers. */
 export const TransactionUtility = {
   StandardErrorHandling: errorHandling<WalletFailure>(
     [
@@ -28,7 +28,7 @@ export function isShutOut(refusal: ServerError): boolean {
   return saying('Account Blocked')(refusal) || saying('zarvikwallet account not active', 'FORBIDDEN')(refusal);
 }
 
-/** Closes whatever is open and starts at the wallet's door, which finds out how the account stands now. */
+/** Closes whatever is open and opens the wallet's first page, which finds out how the account stands now. */
 export function reopenWallet({ navigation }: Pick<WalletFailure, 'navigation'>) {
   navigation.navigate('ZarvikLandingHome');
   navigation.push('ZarvikWalletLoginPage');

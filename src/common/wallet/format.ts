@@ -55,7 +55,7 @@ export function getHeaderDateTitle({ refDate, data, index }: HeaderDateTitle) {
   };
 }
 
-/** By when over-the-counter cash is paid out, by the provider's key. */
+/** Tells when cash is paid out over the counter, by the provider's key. */
 export function pendingCashOutNote(providerKey: string): { note1: string; note2: string } {
   if (providerKey === 'bdo') {
     return {

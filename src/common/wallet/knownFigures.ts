@@ -10,10 +10,10 @@ type ReadingTime = ReturnType<typeof readingTime>;
 
 const NEVER: ReadingTime = { at: 0, changes: 0 };
 
-/** When the wallet's figures that the app shows were asked for, and since when older ones may be wrong. */
+/** When the wallet's figures that the app shows were requested. Those from before `doubtedSince` may be wrong. */
 const times = sharedValue({ balance: NEVER, transactions: NEVER, doubtedSince: 0 });
 
-/** An answer that was long on its way may be from before a payment, and later ones be here already. */
+/** A slow answer may be from before a payment, and newer figures may be here already. */
 const isNewest = (figures: Figures, asked: ReadingTime) => asked.at >= times.get()[figures].at;
 
 function know(asked: ReadingTime, ...figures: Figures[]) {
@@ -21,10 +21,10 @@ function know(asked: ReadingTime, ...figures: Figures[]) {
   merge(times, Object.fromEntries(newer.map((each) => [each, asked])));
 }
 
-/** Puts what was read into the store, as `takeRefresh` does. Nobody else does, or a late answer would bring an old balance. */
+/** Stores the account. Only this and `takeRefresh` may do so, or a late answer could bring an old balance back. */
 export function takeAccount(account: WalletAccount, asked: ReadingTime) {
   const { id, wallet: known } = store.getState().zarvikWallet;
-  // The first account brings more of the wallet than its balance, and none brings the transactions.
+  // The first account is always taken, as it has more than the balance. No account has the transactions.
   const keepsWallet = id && !isNewest('balance', asked);
   const wallet = keepsWallet ? known : { ...account.wallet, transactions: known.transactions };
   store.dispatch({ type: 'SET_ZARVIKWALLET_ACCOUNT', payload: { ...account, wallet } });
@@ -37,25 +37,25 @@ export function takeRefresh(payload: WalletRefresh, asked: ReadingTime) {
   know(asked, 'balance', 'transactions');
 }
 
-/** For a reading that has failed, and for a payment of which nobody can tell how it ended. */
+/** Marks the figures as old, after a reading that has failed or a payment whose outcome nobody knows. */
 export function doubtFigures(since = steadyNow()) {
   merge(times, { doubtedSince: Math.max(times.get().doubtedSince, since) });
 }
 
-/** Two readings that leave together are some milliseconds apart, and one of them is enough. */
+/** Of two requests that leave together, one answer is enough. They may be some milliseconds apart. */
 const TOGETHER = 100;
 
 const areOld = (figures: Figures, { doubtedSince, [figures]: asked } = times.get()) =>
   asked.at + TOGETHER < doubtedSince;
 
-/** Whether these may be from before something that has changed them. */
+/** Whether these figures may be from before something that has changed them. */
 export const useAreOld = (figures: Figures) => areOld(figures, useShared(times));
 
-/** What the wallet holds, as far as that is known: nothing while it may be old. */
+/** The wallet with its balances. Undefined while these may be old. */
 export function knownWallet() {
   const { id, wallet } = store.getState().zarvikWallet;
   return id && !areOld('balance') ? wallet : undefined;
 }
 
-/** Whether a page that opens can do with the balance that is there. */
+/** Whether the balance was read so recently that a page needn't read it again when it opens. */
 export const hasJustReadBalance = () => Boolean(knownWallet()) && isStillNew(times.get().balance);

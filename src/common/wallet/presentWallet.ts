@@ -7,7 +7,7 @@ import { withPatience } from '@/utils/waits';
 import { doubtFigures, knownWallet, takeAccount } from './knownFigures';
 import { covers } from './useWalletBalance';
 
-/** Reads the signed-in person's account, also for all who show it. */
+/** Reads the signed-in person's account, and updates every screen that shows it. */
 export async function readAccount() {
   const now = readingTime();
   const { getMyAccount: account } = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_MY_ACCOUNT);
@@ -15,18 +15,18 @@ export async function readAccount() {
   return account;
 }
 
-/** What the wallet holds at this moment; nothing when that can't be read, or not soon. */
+/** The wallet with its balances at this moment. Undefined when they can't be read, or not soon. */
 async function presentWallet() {
   const { at } = readingTime();
   const account = await withPatience(readAccount());
-  // The next press doesn't wait for it again.
+  // Now the balance counts as old, so the next press doesn't wait for it again.
   if (!account) doubtFigures(at);
   return account?.wallet;
 }
 
 /**
- * The balance that a payment is judged by, in centavos. Money may have come since the `known` one was read, so only one
- * that is read now is too little.
+ * The balance that decides whether somebody can pay, in centavos. If the `known` one is too small, it is read again,
+ * because money may have come since.
  */
 export async function balanceFor(total: number, known: number | undefined): Promise<number | undefined> {
   const hasWallet = Boolean(store.getState().session.user.zarvikWalletAccountId);
@@ -35,7 +35,7 @@ export async function balanceFor(total: number, known: number | undefined): Prom
   return wallet && toCentavos(wallet.balance);
 }
 
-/** The message of a form about its amount, by the same rule. Without a `sendable` balance none is too much. */
+/** A form's message about its amount, by the same rule. Without a `sendable` balance, no amount is too high. */
 export async function amountMessageByNow(messageFor: (sendable?: number) => string): Promise<string> {
   const regardless = messageFor();
   if (regardless || !messageFor(knownWallet()?.transferableBalance)) return regardless;

@@ -5,8 +5,8 @@ import { store } from '@/store';
 import { readAccount } from './presentWallet';
 
 /**
- * Whether the signed-in person has a PIN for payments. Nobody loses theirs, so whatever was read of the account since
- * they have signed in can say so; else it is read now.
+ * Whether the signed-in person has a PIN for payments. A PIN is never removed, so if the account had one at any reading
+ * since the sign-in, that is enough. Otherwise the account is read now.
  */
 export async function hasTransactionPin(): Promise<boolean> {
   const known = ZARVIK_WALLET_GRAPHQL_CLIENT.cached(GET_MY_ACCOUNT)?.getMyAccount;
@@ -14,7 +14,7 @@ export async function hasTransactionPin(): Promise<boolean> {
   try {
     return Boolean((await readAccount()).pinCode);
   } catch (fault) {
-    // Nearly everybody has one, so nobody is kept from paying while this one function is broken.
+    // Nearly everybody has a PIN, so people can still pay while the service can't read the account.
     if (!toRequestError(fault).networkError && mayBeDone(fault)) return true;
     throw fault;
   }

@@ -13,7 +13,7 @@ import { doubtFigures, takeAccount, takeRefresh } from './knownFigures';
 import { WalletUtility } from './WalletUtility';
 
 interface AccountOptions {
-  /** Whether a failed read of the account is told. */
+  /** Whether a message shows when the account can't be read. */
   isOnErrorAlert?: boolean | null;
 }
 
@@ -25,7 +25,7 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
   const zarwaAccount = useAppSelector((state) => state.zarvikWallet);
 
   function tell(error: RequestError) {
-    // A wallet that is open stays so while this one function is broken.
+    // An open wallet stays open, without a message, while the service can't read the account.
     if (zarwaAccount.id && !error.networkError && mayBeDone(error)) return;
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, isPop: false, opening: 'Your wallet' });
   }
@@ -71,7 +71,7 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
     }
   }, [dispatch]);
 
-  /** Without a transaction PIN it opens the way to create one; the caller then stops what it was about to start. */
+  /** Without a transaction PIN, this opens the way to create one. The caller then has to stop what it began. */
   function checkIfTpinIsSet(): boolean {
     if (zarwaAccount.pinCode) return true;
     navigation.navigate('ZarvikWalletRestricted', { component: 'noPin' });

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Calls back once for each time that the digits become complete: also when the same ones are entered again after
- * an erased digit, and never because the screen was drawn anew. The newest callback is the one that is called.
+ * Calls `onCompleted` each time that the digits become complete, also when somebody erases a digit and enters it again.
+ * Another render doesn't call it.
  */
 export function useCompleted(digits: string, length: number, onCompleted: () => void) {
   const complete = useEffectEvent(onCompleted);

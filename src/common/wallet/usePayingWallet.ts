@@ -5,15 +5,15 @@ import { useAccount } from './useAccount';
 import { useWalletBalance } from './useWalletBalance';
 
 interface PayingWalletOptions {
-  /** The screen before has just read it. */
+  /** The screen before has just read the balance. */
   hasRead?: boolean;
-  /** Read again whenever the screen comes back to the front, and not only when it may be old by then. */
+  /** Reads the balance whenever the screen comes back to the front, and not only when it may be old by then. */
   rereads?: boolean;
 }
 
 /**
- * The wallet that a screen pays from, read when it opens, unless that has just been done, and at every press that asks
- * for it. That only helps, so nobody is told when it fails.
+ * The wallet that a screen pays from. The balance is read when the screen opens, unless that was just done, and
+ * whenever the screen calls `readAccount`. No message shows when this fails, because people can pay without it.
  */
 export function usePayingWallet({ hasRead = false, rereads = false }: PayingWalletOptions = {}) {
   const wallet = useWalletBalance();
@@ -23,7 +23,7 @@ export function usePayingWallet({ hasRead = false, rereads = false }: PayingWall
   const readAccount = useCallback(() => {
     if (hasWallet) getMyAccount();
   }, [hasWallet, getMyAccount]);
-  // What stands in for the balance meanwhile shows at once.
+  // A layout effect, so that the screen shows from the start that the balance is being read.
   useLayoutEffect(() => {
     if (!hasRead && !hasJustReadBalance()) readAccount();
   }, [hasRead, readAccount]);

@@ -3,8 +3,8 @@ import { toCentavos } from '@/utils/amounts';
 import { useAreOld } from './knownFigures';
 
 /**
- * Whether the signed-in person has a wallet, and its balance in centavos: nothing without one, and undefined as long as
- * nobody could read it. An old balance still shows, but isn't `spendable`: it refuses no payment.
+ * Whether the signed-in person has a wallet, and its balance in centavos: 0 without a wallet, and undefined until it
+ * was read. An old balance still shows, but `spendable` is undefined then, so that an old balance refuses no payment.
  */
 export function useWalletBalance() {
   const hasWallet = useAppSelector((state) => Boolean(state.session.user.zarvikWalletAccountId));
@@ -15,5 +15,5 @@ export function useWalletBalance() {
   return { hasWallet, balance, spendable: hasWallet && isOld ? undefined : balance };
 }
 
-/** Of a balance that nobody could read, the wallet itself knows whether it is enough. */
+/** When the balance isn't known, somebody may try to pay: the wallet itself knows whether it is enough. */
 export const covers = (balance: number | undefined, total: number) => balance === undefined || balance >= total;

@@ -4,7 +4,7 @@ import { DetailRow } from './DetailRow';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-/** What will be taken. Put it between what scrolls and the button that pays, so that it is never out of sight. */
+/** The amount to pay. Put it between the scrolling content and the button that pays, so that it stays in sight. */
 export function PinnedTotal({ label = 'Total', value }: { label?: string; value: string }) {
   return (
     <View style={styles.bar}>

@@ -1,4 +1,4 @@
-// The names under which the screens of bills and load, and some of the wallet's, know the component kit.
+// The component kit under the names that the screens of bills and load use, and some of the wallet's.
 
 import { Image, type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
@@ -16,7 +16,7 @@ export { HeaderBack } from '../wallet/headers';
 export { QuestionModal } from '../wallet/modals';
 export { Separator, SomethingWentWrong } from '../wallet/status';
 
-/** What a card keeps free on both sides. */
+/** The free space on both sides of a card. */
 export const CARD_MARGIN = 16;
 
 const WORDMARKS = { zarvikbills, zarvikload: zarvikload_header };

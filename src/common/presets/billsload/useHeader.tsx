@@ -7,7 +7,7 @@ interface Header {
   title?: string;
   wordmark?: Wordmark;
   hasBack?: boolean;
-  /** Must stay the same element for as long as it looks the same. */
+  /** Must stay the same element while it looks the same, because each new one fills the header again. */
   right?: ReactElement;
 }
 

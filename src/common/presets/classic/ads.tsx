@@ -6,7 +6,7 @@ import { BannerAd, type BannerSize } from '@/platform/ads';
 import { BANNER_SIZES } from '@/platform/ads/types';
 import { type AdsPlacement, getAdsUnitId } from '@/utils/ads';
 
-/** The ad network's own unit for trying things out. */
+/** The ad network's own unit for tests. */
 const TEST_UNIT = 'ca-app-pub-3940256099942544/6300978111';
 
 interface AdsBannerProps {

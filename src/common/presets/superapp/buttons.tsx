@@ -17,7 +17,7 @@ export function DisabledButton(props: PresetProps) {
   return <Button color={COLORS.LIGHT} labelColor={COLORS.MEDIUM} {...props} disabled />;
 }
 
-/** Yellow with a black label, despite its name. It takes every press. */
+/** Yellow with a black label, despite its name. Every press counts, however quickly one follows another. */
 export function BlackButton(props: Pick<ButtonProps, 'label' | 'onPress' | 'style' | 'touchableStyle'>) {
   return <Button color={COLOR.YELLOW} labelColor={COLOR.BLACK} delay={0} {...props} />;
 }

@@ -17,7 +17,7 @@ interface HeaderDownloadReceiptProps {
   promptMessage?: string;
 }
 
-/** How long the receipt has to draw itself as it is to look on the picture. */
+/** Time for the receipt to change into the look that it has on the picture. */
 const REDRAW = 1000;
 
 export function HeaderDownloadReceipt({

@@ -7,7 +7,7 @@ interface PageProgressBarProps {
   currentIndex: number;
 }
 
-/** A form of several pages. Only the current one is alive: the others keep nothing of their own. */
+/** A form of several pages. Only the current page is mounted, so the others lose their own state. */
 export function PageProgressBar({ screens, currentIndex }: PageProgressBarProps) {
   return (
     <View style={styles.frame}>

@@ -30,7 +30,7 @@ export interface WalletReceiptProps {
   btnLabel?: string;
   /** Drawn under "Download", and not saved. */
   BottomComponent?: ComponentType;
-  /** The same, for what changes while the receipt shows. */
+  /** The same, for content that changes while the receipt shows. */
   below?: ReactNode;
   children?: ReactNode;
 }

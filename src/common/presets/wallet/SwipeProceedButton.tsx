@@ -49,7 +49,7 @@ export function SwipeProceedButton({
     },
   });
 
-  // Without a hand, nothing is pressed astray.
+  // For keyboards and screen readers one press is enough, because nobody presses by accident with them.
   const confirm = useThrottle(() => enabled && onSwipeSuccess(), 1000);
 
   return (
@@ -82,7 +82,7 @@ export function SwipeProceedButton({
   );
 }
 
-/** A browser has no such actions: its keyboard sends keys, and a screen reader clicks that no pointer has made. */
+/** Browsers have no accessibility actions: keyboards send keys, and screen readers send clicks without a pointer. */
 function pressedWithoutHands(confirm: () => void) {
   return {
     tabIndex: 0,
@@ -91,7 +91,7 @@ function pressedWithoutHands(confirm: () => void) {
       event.preventDefault();
       if (!event.repeat) confirm();
     },
-    // Android's reader sends clicks with a button held, which a hand has let go by then.
+    // Android's screen reader clicks with a button still held. After a real press, the button is released by then.
     onClick: ({ nativeEvent: { detail, buttons } }: { nativeEvent: MouseEvent }) =>
       (detail === 0 || buttons === 1) && confirm(),
   } as object;

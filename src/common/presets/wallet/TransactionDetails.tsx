@@ -15,7 +15,7 @@ export interface TransactionModalProps {
   children: ReactNode;
 }
 
-/** The frame of everything that tells more about a row of a history. */
+/** The dialog that shows the details of a row in a history. */
 export function TransactionModal({ visible, setVisible, children }: TransactionModalProps) {
   const close = () => setVisible(false);
   return (

@@ -19,13 +19,13 @@ interface TransactionEdge {
 interface TransactionLogProps {
   transaction: TransactionEdge;
   index: number;
-  /** The list that the row stands in; it gives the row its day headings. */
+  /** The list that the row is in. Without it, the row has no day headings. */
   data?: readonly TransactionEdge[];
 }
 
 /** One transaction of the wallet. A press shows its details. */
 export function TransactionLog({ transaction: { node }, index, data }: TransactionLogProps) {
-  // Nothing until the first press: a long list doesn't carry a dialog for each row.
+  // Undefined until the first press, so that a long list doesn't have a dialog for each row.
   const [isOpen, setOpen] = useState<boolean>();
   const walletId = useAppSelector((state) => state.zarvikWallet.wallet.id);
   const isOutgoing = String(node.sourceWalletId) === String(walletId);

@@ -64,7 +64,7 @@ export function PreviousNextButton({
 }
 
 function BottomPanel({ style, children }: { style: ViewStyle; children: ReactNode }) {
-  // A margin inside the padding, since the room for the phone's own gestures comes on top of it.
+  // A margin inside the panel, because the room for the phone's own gestures is added to the panel's padding.
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.panel, style]}>

@@ -120,7 +120,7 @@ interface CustomRadioButtonProps<Entry> {
   /** The place of the chosen entry. */
   selected?: number | null;
   onPress: (index: number, entry: Entry) => void;
-  /** Shows an entry's `label` and `description`; off, its `display`. */
+  /** Shows each entry's `label` and `description`. Otherwise it shows its `display`. */
   multipleLabel?: boolean;
   horizontal?: boolean;
   buttonInnerColor?: string;

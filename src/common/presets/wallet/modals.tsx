@@ -16,7 +16,7 @@ export interface PromptModalProps {
   message: string;
   event?: string;
   onPress: () => void;
-  /** What the phone's back button does instead. */
+  /** Called by the phone's back button in place of `onPress`. */
   closeModal?: () => void;
   children?: ReactNode;
 }

@@ -22,14 +22,14 @@ const KEY_COLORS = {
 type KeyColor = keyof typeof KEY_COLORS;
 
 interface NumPadProps extends PinProps {
-  /** Gets a function, so that quick presses all count. */
+  /** Called with a function that changes the digits, so that quick presses all count. */
   setPinCode: (change: (pinCode: string) => string) => void;
   keyColor?: KeyColor;
 }
 
 export function NumPad({ pinCode, setPinCode, numberOfBox = 6, keyColor = 'yellow' }: NumPadProps) {
   function add(digit: string) {
-    // A key too many is no change: whoever owns the digits would take back what it says about them.
+    // A digit too many must not count as a change, or the owner would take back its message about the digits.
     if (pinCode.length < numberOfBox) setPinCode((digits) => (digits + digit).slice(0, numberOfBox));
   }
   return (
@@ -89,7 +89,7 @@ export function CircleIndicator({
 }
 
 interface NumberInputBoxProps extends PinProps {
-  /** The digits themselves, or bullets. */
+  /** Shows the digits themselves in place of bullets. */
   showPin?: boolean;
   onChangeText: (pinCode: string) => void;
   errorMessage?: string;
@@ -147,6 +147,6 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 14 },
   dot: { width: 16, height: 16, borderRadius: 8, backgroundColor: '#DADADA' },
   row: { width: '100%' },
-  // Keeps its line while there is nothing to tell, so that the page stands still.
+  // The line stays free while there is no message, so that the page doesn't move.
   error: { minHeight: 16, fontSize: 12, lineHeight: 16, color: COLOR.RED, textAlign: 'center', marginTop: 8 },
 });

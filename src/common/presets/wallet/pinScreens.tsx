@@ -47,7 +47,7 @@ interface EnterPinValidatorProps extends Omit<PinPageProps, 'children'> {
   onPressForgotPin: () => void;
 }
 
-/** Asks for a PIN that exists, on keys of its own. It only draws: its owner acts when the digits are complete. */
+/** Asks for an existing PIN, with a keypad of its own. Its owner has to act when the digits are complete. */
 export function EnterPinValidator({
   label = 'Enter TPIN',
   type = 'TPIN',

@@ -15,7 +15,7 @@ const EMPTY: Record<string, ImageSourcePropType> = {
   search: empty_images.empty_search,
 };
 
-/** Smaller on low screens, where a way on stands below it. */
+/** Smaller on low screens, so that there is room for a button below. */
 const EMPTY_SIZE = Math.min(200, verticalScale(200));
 
 interface NoDataProps {

@@ -3,7 +3,7 @@ import { manilaTime } from '@/utils/manilaTime';
 import { MaskLeftZero, numberFormat } from '../../wallet/format';
 
 export interface WalletLogItem extends WalletTransaction {
-  /** Of a transfer between two wallets. */
+  /** The other person, for a transfer between two wallets. */
   otherParty?: { firstName: string; lastName: string; mobileNumber: string };
 }
 

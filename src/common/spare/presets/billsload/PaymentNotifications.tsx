@@ -15,7 +15,7 @@ const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
 interface PaymentNotificationsProps {
   classification: 'zarvikbills' | 'zarvikload';
-  /** By the type of a notification; any other reads "Pending". */
+  /** The titles by the type of notification. Any other type shows "Pending". */
   titles: Record<string, string>;
   emptyPicture: ImageSourcePropType;
   failed: (error: RequestError, retry: () => void) => ReactElement;

@@ -3,7 +3,7 @@ import { CodeBoxes } from '@/common/kit/CodeBoxes';
 import type { PinProps } from '@/common/presets/wallet/pinEntry';
 
 interface NumberBoxesProps extends PinProps {
-  /** The digits themselves, or bullets. */
+  /** Shows the digits themselves in place of bullets. */
   showPin?: boolean;
   error?: boolean;
   onNumPress?: () => void;

@@ -2,7 +2,7 @@ import { Dialog } from '@/common/kit/DialogCard';
 import type { TransactionModalProps } from '@/common/presets/wallet/TransactionDetails';
 import { COLOR } from '@/common/theme/standard';
 
-/** The same frame with a yellow button. */
+/** A `TransactionModal` with a yellow button. */
 export function SettingsLogModal({ visible, setVisible, children }: TransactionModalProps) {
   const close = () => setVisible(false);
   const ok = { label: 'OK', onPress: close, delay: 0, color: COLOR.YELLOW, labelColor: COLOR.BLACK };

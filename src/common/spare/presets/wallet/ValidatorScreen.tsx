@@ -79,7 +79,7 @@ interface ValidatorScreenProps {
   loading: boolean;
 }
 
-/** Both, for a payment that learns only from its service which one it needs. */
+/** Both screens, for a payment whose service decides which one is needed. */
 export function ValidatorScreen({ callBackFunc, loading, ...proofs }: ValidatorScreenProps) {
   return (
     <>
@@ -101,7 +101,7 @@ export function ValidatorScreen({ callBackFunc, loading, ...proofs }: ValidatorS
   );
 }
 
-/** What it holds starts afresh at each opening. */
+/** Its content starts afresh at each opening. */
 function Frame({ visible, setVisible, heading, children }: EntryProps & { heading: string }) {
   const close = () => setVisible(false);
   return (

@@ -18,7 +18,7 @@ interface WalletLogProps {
   itemsLength: number;
 }
 
-/** A transaction in words that the app finds itself; `TransactionLog` shows those of the server. */
+/** Describes a transaction in the app's own words. `TransactionLog` shows the server's words. */
 export function WalletLog({ item, index, itemsLength }: WalletLogProps) {
   const [isOpen, setOpen] = useState(false);
   const { wallet, mobileNumber } = useAppSelector((state) => state.zarvikWallet);
