@@ -19,7 +19,7 @@ const FORGOTTEN_AT_SIGN_OUT = [
   'RIDER_ORDERS',
 ];
 
-/** The shop's records on the phone. Each is written after every action of its type. */
+/** The shop's records on the phone, by the type of the actions that change them. */
 const SHOP_RECORDS = {
   CREATE_MY_CART_SESSION: ['ZarvikMallMyCart', 'myCart'],
   ZARVIK_MY_FAVORITES: ['ZarvikMallMyFavorites', 'myFavorites'],

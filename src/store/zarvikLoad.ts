@@ -1,4 +1,4 @@
-/** Mobile load keeps nothing that a second screen needs. */
+/** Empty, because no screen of mobile load needs anything from another one. */
 type ZarvikLoadState = Record<string, never>;
 
 const initialState: ZarvikLoadState = {};

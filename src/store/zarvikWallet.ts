@@ -32,7 +32,7 @@ export type ZarvikWalletState = Partial<Omit<WalletAccount, 'person' | 'wallet'>
   };
   globalSettings: Record<string, string> | null;
   loading: boolean;
-  /** What the wallet home opens once, when somebody comes back to it. */
+  /** Whether somebody is upgrading their account, or topping up for another service. Afterwards they go back there. */
   events: { upgradeAccount: boolean; cashInTopUp: boolean };
   constants: ZarwaConstants;
   contacts: Contact[];

@@ -13,7 +13,7 @@ export function localNumber(number: string): string {
   return /^9\d{9}$/.test(plain) ? `0${plain}` : plain;
 }
 
-/** As the services write the ten digits of a field. */
+/** The ten digits of a field in the form that services take. */
 export const internationalNumber = (digits: string) => `+63${digits}`;
 
 /** The way back: "+639171234567" as "9171234567". */
@@ -27,7 +27,7 @@ export function maskedMobileNo(mobile: string): string {
   return Array.from(mobile, (character, index) => (index >= 6 && index <= 9 ? '*' : character)).join('');
 }
 
-/** Whether a field that shows "+63" in front holds a whole number. */
+/** Whether a field that shows "+63" in front holds a complete number. */
 export const isMobileNumber = (digits: string) => /^9\d{9}$/.test(digits);
 
 /** The same for a field that holds the number with its 0. */

@@ -12,7 +12,7 @@ const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
 interface SheetProps {
   title?: string;
-  /** Off: only the screen's own buttons move the sheet. */
+  /** When this is off, only the screen's own buttons move the sheet. */
   dismissable?: boolean;
   /** How dark the page behind becomes, from 0 to 1. */
   dim?: number;

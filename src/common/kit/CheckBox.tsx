@@ -24,7 +24,7 @@ interface MarkProps {
 export interface CheckBoxProps
   extends MarkProps,
     Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> {
-  /** Gets what the box would be after the press. */
+  /** Called with the new state of the box. */
   onChange: (checked: boolean) => void;
   /** The text beside the mark. Anything richer comes as `children`, and `label` then only names the box. */
   label: string;

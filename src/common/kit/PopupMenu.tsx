@@ -16,7 +16,7 @@ interface MenuEntry {
 interface PopupMenuProps {
   entries: readonly MenuEntry[];
   accessibilityLabel: string;
-  /** What opens the menu; the menu hangs from its right end. */
+  /** The control that opens the menu. The menu hangs from its right end. */
   children: ReactNode;
 }
 

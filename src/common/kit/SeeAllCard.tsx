@@ -9,7 +9,7 @@ const { COLOR, FONT_FAMILY, FONT_SIZE, SHADOW } = SUPER_APP_THEME;
 
 export interface SeeAllCardProps {
   title: string;
-  /** Leads to more than the card has room for. */
+  /** Opens the whole list. */
   onSeeAll?: () => void;
   /** How long further presses are dropped after one, in milliseconds. */
   delay?: number;
@@ -17,7 +17,7 @@ export interface SeeAllCardProps {
   children: ReactNode;
 }
 
-/** A card with the first few of a list, and the way to all of it. */
+/** A card with the first rows of a list, and a button that opens the whole list. */
 export function SeeAllCard({ title, onSeeAll, delay = 2000, style, children }: SeeAllCardProps) {
   const seeAll = useThrottle(onSeeAll, delay);
   return (

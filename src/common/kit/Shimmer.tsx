@@ -16,7 +16,7 @@ export function Shimmer({ width = '100%', height = 16, color = COLOR.MEDIUM }: S
   );
 }
 
-/** Rows in the place of the predictions of a search that is running. */
+/** Stands in the place of the predictions while a search is running. */
 export function SearchLoadingIndicator() {
   return (
     <View accessibilityRole="progressbar" accessibilityLabel="Loading">

@@ -31,7 +31,7 @@ interface SnapSheetProps {
   rim?: string;
   /** Stands above the content and takes drags; by default a grip, or a bare strip where nothing can be dragged. */
   head?: ReactNode;
-  /** Off: only the head takes drags, so that the content can scroll. */
+  /** When this is off, only the head takes drags, so that the content can scroll. */
   dragsContent?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -80,7 +80,7 @@ const withoutBlanks = (text: string) => tidied(text).trimEnd();
 
 const styles = StyleSheet.create({
   input: { fontSize: FONT_SIZE.M, color: COLOR.BLACK },
-  // The browser's own frame has a style that the type of phone styles doesn't know.
+  // Removes the browser's own frame. The types for phone styles don't know "none".
   noOutline: { outlineStyle: 'none' as 'solid' },
   focused: { boxShadow: `inset 0 -2px 0 ${COLOR.YELLOW}` },
 });

@@ -89,7 +89,7 @@ export function Wheel({ labels, index, onChange, accessibilityLabel, rowHeight =
 }
 
 const styles = StyleSheet.create({
-  // A browser would scroll a view that merely hides its overflow, to show the row that was tapped.
+  // To show the row that was tapped, a browser would scroll a view that merely hides its overflow.
   wheel: { ...DRAGGABLE, overflow: (Platform.OS === 'web' ? 'clip' : 'hidden') as 'hidden' },
   row: { alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: FONT_SIZE.L },

@@ -10,7 +10,7 @@ export interface ListEnd {
   rows: number;
   /** Asks for more rows. Undefined while there is nothing to ask for. */
   onEnd?: () => void;
-  /** How near counts as in sight, in points; by default a third of what is visible. */
+  /** How near the end must be to count as in sight, in points. By default a third of the visible height. */
   reach?: number;
 }
 

@@ -11,8 +11,8 @@ interface IntroductionOfferProps extends Pick<PromptRequest, 'title' | 'message'
 }
 
 /**
- * Offers the introduction of a service to whoever hasn't gone through it. It belongs to its screen, unlike the prompts
- * that `usePrompt` shows: while another screen is in front it waits.
+ * Offers a service's introduction to people who haven't seen it. Unlike the prompts of `usePrompt`, it belongs to its
+ * screen, and waits while another screen is in front.
  */
 export function IntroductionOffer({ userId, onStart, ...texts }: IntroductionOfferProps) {
   const isInFront = useIsFocused();

@@ -10,7 +10,7 @@ interface PredictionRowProps {
   onPress: () => void;
 }
 
-/** A found place: what it is called, above its whole address. */
+/** A found place, with its name above its whole address. */
 export function PredictionRow({ formattedAddress, onPress }: PredictionRowProps) {
   return (
     <ThrottledOpacity onPress={onPress} delay={4000} style={styles.row}>

@@ -24,7 +24,7 @@ interface PlaceCardProps<Item> {
   lastItem?: boolean;
 }
 
-/** A place under the name of its city, with the way to save it as an address. */
+/** A place under the name of its city, with a button that saves it as an address. */
 export function LocationCard<Item extends PlaceRecord>({ item, onPress, postback, lastItem }: PlaceCardProps<Item>) {
   const navigation = useAppNavigation();
   const { formattedAddress, location, addressBreakdown } = item.place;
@@ -43,7 +43,7 @@ export function LocationCard<Item extends PlaceRecord>({ item, onPress, postback
   );
 }
 
-/** A saved address under its names, with the way to change it. */
+/** A saved address under its names, with a button that changes it. */
 export function SavedAddressCard({ item, onPress, postback, lastItem }: PlaceCardProps<SavedAddress>) {
   const navigation = useAppNavigation();
   const edit = () => navigation.push('ZarvikAddEditLocation', { addressIdFromService: item.id, postback });

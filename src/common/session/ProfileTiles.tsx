@@ -6,7 +6,7 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR } from '@/common/theme/standard';
 import { Avatar } from './Avatar';
 
-/** The top of a profile: the picture, which a press changes, beside a QR code. */
+/** The top of a profile: the picture beside a QR code. A press on the picture changes it. */
 export function ProfileTiles({ code }: { code: string | null | undefined }) {
   const navigation = useAppNavigation();
   return (

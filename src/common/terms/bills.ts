@@ -2,7 +2,7 @@ import { SUPPORT_EMAIL } from '@/environment';
 import { writtenHotline } from '@/utils/support';
 import { serviceTerms } from './serviceTerms';
 
-/** Long, so only the screen that shows it imports it. */
+/** This text is long, so only the screen that shows it imports it. */
 export const termsAndConditionsDetails = serviceTerms({
   name: 'zarvikbills',
   purpose: 'bill payment',

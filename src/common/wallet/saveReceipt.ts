@@ -14,7 +14,7 @@ const REFUSALS = {
 
 export const askForStorage = () => askWithAlerts('media', REFUSALS);
 
-/** The reference comes from a server: only what is safe in a file's name stays. */
+/** Keeps only what is safe in a file's name, because the reference comes from a server. */
 const inFileName = (text: string) => text.replace(/[^\w.-]/g, '');
 
 interface Receipt {

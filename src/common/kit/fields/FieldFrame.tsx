@@ -16,7 +16,7 @@ export interface FieldFrameProps {
   frame?: Ref<View>;
 }
 
-/** What every form field has around it: its label above, what is wrong with it below. */
+/** The frame of every form field, with its label above and its error below. */
 export function FieldFrame({
   label,
   note,

@@ -5,7 +5,7 @@ import { Text } from '../Text';
 import { FieldFrame, type FieldFrameProps, type FieldLook, fieldBox, valueStyle } from './FieldFrame';
 
 interface PickerFieldProps extends FieldFrameProps {
-  /** What was chosen, as a text; empty while nothing is. */
+  /** The text of the chosen value. Empty while nothing is chosen. */
   value: string;
   placeholder?: string;
   look?: FieldLook;

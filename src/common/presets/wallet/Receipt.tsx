@@ -35,7 +35,7 @@ export interface WalletReceiptProps {
   children?: ReactNode;
 }
 
-/** The end of a transfer, for a `Layer` that fills the window. */
+/** The receipt at the end of a transfer. Put it into a `Layer` that fills the window. */
 export function Receipt({
   standing = 'Successful',
   refNo,

@@ -8,7 +8,7 @@ import { SUPER_APP_THEME } from '@/common/theme/superApp';
 
 interface WalletButtonProps
   extends Pick<ButtonProps, 'label' | 'onPress' | 'disabled' | 'delay' | 'style' | 'labelStyle'> {
-  /** Added to the area around the face. */
+  /** The style of the area around the button's face. */
   buttonStyle?: StyleProp<ViewStyle>;
   /** Stands on a white panel, as a screen's bottom bar. */
   hasShadow?: boolean;

@@ -54,7 +54,7 @@ export function InputAmount({ amount, changeAmount, currency = currencyCode, ...
 }
 
 interface MobileNumberInputProps extends MobileFieldProps {
-  /** Whose number it is. */
+  /** The name of the person with this number. */
   name?: string;
   hasContacts?: boolean;
   hasFavorite?: boolean;

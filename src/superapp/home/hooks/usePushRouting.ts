@@ -27,7 +27,7 @@ const VIEWS: readonly string[] = ['SelectedDeliveries', 'SelectedDelivery', 'Not
 
 type FromPush = { isFromPush?: boolean } | undefined;
 
-/** Takes whoever opens a push notification to what it is about. */
+/** When somebody opens a push notification, this opens the screen that it is about. */
 export function usePushRouting() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();

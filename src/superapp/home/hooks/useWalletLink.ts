@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { getInitialUrl } from '@/platform/links';
 
-/** What a link to the wallet says after the scheme, which is nine characters long. */
+/** A link to the wallet is a scheme of nine characters, and then this word. */
 const WALLET = 'wallet';
 const SCHEME_LENGTH = 9;
 

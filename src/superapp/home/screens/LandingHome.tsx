@@ -20,7 +20,7 @@ export function ZarvikLandingHome() {
   useWalletLink();
   useAppLinks();
 
-  // Wallet screens forbid screenshots; whoever is back here may take them again.
+  // Wallet screens forbid screenshots. Back at the home, they are allowed again.
   useFocusEffect(
     useCallback(() => {
       setSecureWindow(false);

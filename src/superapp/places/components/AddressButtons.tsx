@@ -5,7 +5,7 @@ import { COLOR, SIZE } from '@/common/theme/standard';
 
 interface AddressButtonsProps {
   onSave: () => void;
-  /** Only a record that was handed over can be deleted here. */
+  /** Missing for an address that wasn't handed over to the form, because it can't be deleted here. */
   onAddressDelete?: () => void;
 }
 

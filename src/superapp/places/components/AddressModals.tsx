@@ -72,7 +72,7 @@ export function InfoAddressModal({ modalType, ...notice }: Notice & { modalType:
 interface AddressModalProps extends Notice {
   texts: Texts;
   picture?: ImageSourcePropType;
-  /** The last one submits, the one before it rejects. */
+  /** The last button submits, and the one before it rejects. */
   buttons: readonly [string] | readonly [string, string];
   onReject?: () => void;
 }

@@ -76,7 +76,7 @@ export function withoutSymbols(text: string): string {
   return keepWords(text, /[^\p{L}\p{N}\p{P}\p{Z}^$\n]/gu);
 }
 
-/** The handle under which the address service knows the place. */
+/** The id by which the address service knows the place. */
 export function placeHashOf(location: PlaceResult | SavedAddress | undefined): string | undefined {
   if (!location) return;
   return 'hash' in location ? location.hash : location.placeHash;

@@ -7,7 +7,7 @@ import { Header } from '@/common/presets/superapp/Header';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 
-/** The door to everything that saves money. */
+/** Leads to the vouchers. */
 export function SuperAppPromos() {
   const navigation = useAppNavigation();
   const { bottom } = useSafeAreaInsets();
