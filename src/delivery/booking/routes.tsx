@@ -8,13 +8,13 @@ export interface StopFormParams {
   stopData: DraftStop;
   searchPlaceholder: string;
   onStopConfirm: (stop: DraftStop) => void;
-  /** With each change, and with nothing once it is confirmed. */
+  /** Called with each change, and with nothing once the stop is confirmed. */
   onStopChange?: (stop?: DraftStop) => void;
 }
 
-/** What the payment tells the screen that takes its code, step by step. */
+/** What the payment tells the PIN screen, one step after the other. */
 export interface PaymentPinParams {
-  /** There once the charge was granted. */
+  /** Set once the server has allowed the charge. */
   validator?: 'TPIN' | 'OTP';
   give?: (digits: string) => Promise<void>;
   errorMessage?: string;
@@ -45,7 +45,7 @@ declare global {
 
 const screens = () => import('./screens');
 
-/** What parcels and errands both pass through. */
+/** The screens that parcels and errands share. */
 export const DeliveryCheckoutRoutes = routeGroup(screens, {
   DeliverySummary: {},
   SearchMap: { header: true },

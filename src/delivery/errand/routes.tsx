@@ -11,7 +11,7 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       Revuzu: DeliveryEntryParams | undefined;
-      /** These three stay open: their callbacks close them. */
+      /** These three screens don't close themselves: their callbacks have to. */
       RevuzuSearchAddress: StopFormParams;
       NearbyStores: {
         plural: string;

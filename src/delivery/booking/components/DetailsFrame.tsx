@@ -24,25 +24,25 @@ interface DetailsFrameProps {
   service: WalletService;
   draft: BookingDraft;
   pricing: Pricing;
-  /** Asks once more for all that the total needs. */
+  /** Asks for the total again. */
   onRetry: () => void;
   /** A price is about to be asked for. */
   isPricing?: boolean;
-  /** What the total doesn't show yet, in pesos. */
+  /** A fee that the shown total still leaves out, in pesos. */
   hiddenFee?: number;
   confirmLabel: string;
   onConfirm: () => void;
-  /** "Confirm" waits for the price. */
+  /** "Confirm" was pressed and waits for the price. */
   busy: boolean;
-  /** For who doesn't want to wait for it. */
+  /** Stops waiting for the price. */
   onLeave: () => void;
-  /** Those of the fields. */
+  /** The sheets that the fields open. */
   sheets: ReactNode;
   /** The fields under the payment method. */
   children: ReactNode;
 }
 
-/** What the details of parcels and errands have in common: how it is paid, the total, and the way on. */
+/** The part that the details of parcels and errands share: the payment method, the total and the "Confirm" button. */
 export function DetailsFrame({
   service,
   draft,
@@ -59,7 +59,7 @@ export function DetailsFrame({
 }: DetailsFrameProps) {
   const { paymentMethod } = useShared(draft);
   const price = useShared(pricing.state);
-  // Who has cashed in comes back to the open sheet, also where the app didn't hear of the money.
+  // Somebody who cashes in comes back to the open sheet, and the app may not have heard of the new money.
   const wallet = usePayingWallet({ rereads: true });
   const due = walletCharge(price.total);
   const isShort = paymentMethod === 'ZARVIKWALLET' && !covers(wallet.spendable, due);
@@ -113,7 +113,7 @@ interface TotalProps extends Required<Pick<DetailsFrameProps, 'isPricing' | 'hid
 function Total({ price: { total, quoting, error }, isPricing, hiddenFee, onRetry }: TotalProps) {
   if (quoting || isPricing) return <Shimmer width={110} height={TOTAL_HEIGHT} />;
   const refusal = error?.graphQLErrors[0];
-  // Meant for the person, such as that nobody delivers there: asked again, it would be refused again.
+  // The server has given a reason, such as that nobody delivers there. Another try would be refused too.
   if (refusal && messageOf(refusal) === refusal.message) return <Text style={styles.refusal}>{refusal.message}</Text>;
   if (error) return <NotUpToDate isReading={false} onRetry={onRetry} style={styles.old} />;
   if (!total) return null;

@@ -23,13 +23,13 @@ interface PackageProtectionFormProps {
   onDone: () => void;
 }
 
-/** Nothing for food, which can't be protected. */
+/** Shows nothing for food, which can't be protected. */
 export function PackageProtectionForm({ form, draft, onDone }: PackageProtectionFormProps) {
   const navigation = useAppNavigation();
   const { itemDescription, insuItemValue, insuranceCheck: isWanted } = useShared(draft);
   const { insuranceFee, insuranceLoading, insuError } = useShared(form.protection);
   const insuranceCheck = isWanted && !insuError;
-  /** There while the field is being edited. */
+  /** The typed text, while the field is being edited. */
   const [typed, setTyped] = useState<string>();
   const text = useAmountText(typed ?? '', type, { maxLength: 12 });
   if (itemDescription === FOOD) return null;
@@ -41,7 +41,7 @@ export function PackageProtectionForm({ form, draft, onDone }: PackageProtection
 
   function leave() {
     setTyped(undefined);
-    // Who only looked has changed nothing.
+    // Somebody who left the field without typing has changed nothing.
     if (typed || insuItemValue === '') form.fetchInsuranceFee();
   }
 
@@ -52,7 +52,7 @@ export function PackageProtectionForm({ form, draft, onDone }: PackageProtection
         prefix="₱"
         placeholder="0.00"
         keyboardType="decimal-pad"
-        // Locked at once, it would lose the keys of whoever is typing while the protection falls away.
+        // The protection can fall away while somebody is typing. Locking the field then would lose keys.
         editable={insuranceCheck || typed !== undefined}
         value={text.value || (typed ?? (insuItemValue === '' ? '' : numberFormat(insuItemValue)))}
         errorMessage={text.message || (insuranceCheck ? itemValueNote(insuItemValue) : undefined)}

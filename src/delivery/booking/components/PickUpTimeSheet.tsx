@@ -25,7 +25,7 @@ export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps
   const [tables, setTables] = useState(pickUpTables);
   const renewTables = () => setTables(pickUpTables());
   useRefocus(renewTables);
-  /** Its date, which keeps its place when the day changes. */
+  /** The date of the chosen day. Its place in the list changes at midnight, but the date doesn't. */
   const [wantedDay, setWantedDay] = useState<string>();
   const dayIndex = Math.max(
     0,
@@ -34,7 +34,7 @@ export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps
   const [wanted, setWanted] = useState(ANYTIME);
   const day = tables.days[dayIndex] as PickUpDay;
   const slots = dayIndex === 0 ? tables.todaysSlots : ALL_SLOTS;
-  // What is confirmed is what the wheel shows, also when the chosen day lacks the slot.
+  // If the chosen day doesn't have the wanted time, the wheel shows another one, and "Confirm" takes what it shows.
   const slot = slots.includes(wanted) ? wanted : (slots[1] ?? ANYTIME);
 
   function raise() {

@@ -18,7 +18,7 @@ import { positionOf } from '../../model/position';
 import type { StopFormState } from '../hooks/useStopForm';
 import { Footer } from './Footer';
 
-/** Where a stop is, and who is there. */
+/** The address and the contact of a stop. */
 export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormState; pinColor?: string }) {
   const { stop, change } = form;
   const addressBook = (

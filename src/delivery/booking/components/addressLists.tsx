@@ -120,7 +120,7 @@ interface PlaceListProps<Item> {
   onSelect: (place: StopPlace) => void;
 }
 
-/** The rows show places only: the next parcel may go to somebody else there, in another unit. */
+/** Shows only the places: the next parcel may go to somebody else there, or to another unit. */
 export function RecentDeliveryList({ data, onSelect }: PlaceListProps<RecentRecipient>) {
   const places = data.map(({ hashedPlace }) => placeOf(hashedPlace.place));
   return <UnsavedPlaces title="Recent Delivery" data={places} onSelect={onSelect} />;
@@ -130,7 +130,7 @@ export function RecentSearchList({ data, onSelect }: PlaceListProps<RecentPlace>
   return <UnsavedPlaces title="Recent Search" data={data.map(placeOf)} onSelect={onSelect} />;
 }
 
-/** Nothing while there are none. */
+/** Shows nothing while the list is empty. */
 function UnsavedPlaces({ title, data, onSelect }: PlaceListProps<StopPlace> & { title: string }) {
   const navigation = useAppNavigation();
   if (data.length === 0) return null;

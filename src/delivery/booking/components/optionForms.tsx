@@ -56,7 +56,7 @@ export function NotesToRiderForm({ value, onChange, ref }: FormProps<string> & {
   );
 }
 
-/** For money that the rider collects at the door, which has a limit. */
+/** An amount that the rider collects at the door. The server limits it. */
 export function PesoField({ value, onChange, ...field }: FormProps<Amount> & { label: string; placeholder: string }) {
   const maximum = useAppSelector((state) => state.constants.maxCashOnDelivery) ?? Number.POSITIVE_INFINITY;
   const text = useAmountText(value === 0 ? '' : String(value), (amount) =>

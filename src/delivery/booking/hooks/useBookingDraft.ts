@@ -18,14 +18,14 @@ export const DROP_OFF_PLACEHOLDER = 'Enter drop off location';
 
 type StopName = 'senderStop' | 'recipientStop';
 
-/** The draft of the screen that starts a booking, which hands it on to the next ones. */
+/** The draft of a booking. The screen that starts the booking makes the draft and hands it on to the next screens. */
 export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) {
   const alert = useAlert();
   const user = useAppSelector((state) => state.session.user);
   const defaultAddress = useAppSelector((state) => state.superApp.defaultAddress);
   const [opening] = useState(() => openBooking(kind, params, user, defaultAddress));
   const [draft] = useState<BookingDraft>(() => watchedValue(opening.orderData));
-  // What is typed on the pages above doesn't draw this one.
+  // Only these parts are watched, so that typing on the pages above doesn't render this screen again.
   const senderStop = useShared(draft, (now) => now.senderStop);
   const recipientStop = useShared(draft, (now) => now.recipientStop[0]);
   const pickUp = useShared(draft, (now) => now.pickUp);
@@ -42,7 +42,10 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
     recipientStop,
     pickUpText: pickUpText(pickUp),
     storesAround: opening.storesAround,
-    /** For the page that fills in a stop. One that was left before it had a place goes on from there. */
+    /**
+     * For the page that fills in a stop. Entries that were left unconfirmed are there again, unless the stop has an
+     * address.
+     */
     pageOf(name: StopName, stop: DraftStop) {
       const { orderType, scheduledFrom, scheduledTo } = stop;
       const left = stop.formattedAddress ? undefined : unfinished.current[name];

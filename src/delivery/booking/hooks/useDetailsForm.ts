@@ -50,7 +50,7 @@ export function useDetailsForm<Draft extends BookingDraft, Form extends DetailsF
     if (orderData && navigation.isFocused()) navigation.push('DeliverySummary', { orderData, draft });
   }
 
-  /** What the confirmation leads to no longer counts. */
+  /** Ignores whatever the running confirmation still brings. */
   function stopWaiting() {
     awaited.current = undefined;
     setConfirming(false);

@@ -22,12 +22,14 @@ type Charge = ResultOf<typeof POST_DELIVERY_REQUEST_TAKE_MONEY>['postDeliveryReq
 /** Cash needs no charge. */
 type DeliveryPayment = Payment<Charge | null, unknown>;
 
-/** The quotation's `hash` is among the terms: with it the server books one delivery, however often it is sent. */
+/** The terms contain the quotation's `hash`. The server books only one delivery with it, even if it is sent again. */
 export function deliveryPayment(order: PricedOrder, screen: PayingScreen): DeliveryPayment {
   return order.paymentMethod === 'ZARVIKWALLET' ? fromWallet(order, screen) : inCash(order, screen);
 }
 
-/** All of the booking's, and its draft with them: nothing of it is left for the next one. */
+/**
+ * All screens of a booking. They close together, and the draft goes with them, so that the next booking starts empty.
+ */
 const BOOKING_SCREENS: RouteName[] = [
   'ZarvikDeliveryHome',
   'ZarvikVehicleInformation',
@@ -82,7 +84,7 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
   const amount = walletCharge(order.initialPrice);
   let asksPinScreen = false;
   let walkedAway = false;
-  /** The money moves with the booking: before that is sent, no failure leaves a doubt. */
+  /** The money only moves with the booking. If something fails before the booking is sent, nothing was paid. */
   let bookingSent = false;
 
   const isPinScreenOpen = () => navigation.getState().routes.some(({ name }) => name === 'DeliveryPaymentPin');
@@ -127,7 +129,7 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
     onPaid: () => tellPinScreen({ bookingDone: true, give: undefined }),
     onReserveFailed(error) {
       if (asksPinScreen && !isPinScreenOpen()) return;
-      // It has nothing to ask for, and would only go on waiting.
+      // Without a charge, the PIN screen has nothing to ask for and would wait for ever.
       if (!hasNoTriesLeft(error)) markScreens(navigation, ['DeliveryPaymentPin'])();
       tell(error);
     },

@@ -34,13 +34,13 @@ export interface DraftStop {
   orderType: OrderType;
   scheduledFrom: string | null;
   scheduledTo: string | null;
-  /** The server's handle of the place's city and province. */
+  /** The server's id for the city and province of the place. */
   addressBreakdownHash?: string;
   latitudeDelta?: number;
   longitudeDelta?: number;
 }
 
-/** What was entered for one booking. Each of its pages shows a part, and none has an entry of its own. */
+/** Everything that was entered for one booking. Each page shows a part of it, and keeps no entries of its own. */
 export interface OrderData {
   consumerId: string;
   pickUp: PickUp;
@@ -49,7 +49,7 @@ export interface OrderData {
   scheduledAt?: string;
   senderStop: DraftStop;
   recipientStop: [DraftStop];
-  /** Of a delivery that is booked again, until another one is chosen. */
+  /** The vehicle of the old delivery when it is booked again, until another one is chosen. */
   vehicleType?: { name: string } | null;
   vehicleTypeId?: string;
   paymentMethod: PaymentMethod;
@@ -70,8 +70,8 @@ export interface OrderData {
 }
 
 /**
- * The booking's one record. The screen that starts the booking makes it and hands it on, so it is over with that screen:
- * when the booking is placed or given up, and at the sign-out.
+ * The only record of a booking. The screen that starts the booking makes it and hands it on. The record is gone when
+ * that screen closes: after the booking, when somebody gives up, and when they sign out.
  */
 export type BookingDraft = SharedValue<OrderData>;
 
@@ -90,7 +90,7 @@ export interface StopPlace extends Coordinates {
 }
 
 export interface DeliveryEntryParams {
-  /** To be booked again. */
+  /** The old delivery that is booked again. */
   delivery?: ShownDelivery;
   formattedAddressFromSearch?: StopPlace;
 }
@@ -169,8 +169,8 @@ function typeOf(stop: DeliveryStop | undefined): OrderType {
 }
 
 /**
- * The stop at another place. The old place's landmark and the handle of its city stay behind; `landmark` is one that goes
- * along, unless the new place brings its own.
+ * Moves a stop to another place. The place's own landmark counts first, then the old one if the address is the same,
+ * then `landmark`.
  */
 export function movedTo(
   { addressBreakdownHash: _old, ...stop }: DraftStop,
@@ -188,7 +188,7 @@ export function movedTo(
   };
 }
 
-/** The stop without place and contact; it keeps the pick-up time, which both stops share. */
+/** The stop without its place, and with the user as its contact. It keeps the pick-up time, which both stops share. */
 export function emptied({ orderType, scheduledFrom, scheduledTo }: DraftStop, user: Booker): DraftStop {
   return { ...EMPTY_STOP, ...contactOf(user), orderType, scheduledFrom, scheduledTo };
 }
@@ -202,18 +202,18 @@ export function knownPlace({ place, landmark }: Pick<SavedAddress, 'place' | 'la
   return { ...placeOf(place), landmark: landmark ?? '' };
 }
 
-/** Without its landmark: the booking doesn't show it, so nobody would know that it goes to the rider. */
+/** Leaves out the landmark: the booking doesn't show it, so nobody would know that the rider gets it. */
 export function defaultPlace(address: Partial<SavedAddress> | null): StopPlace | undefined {
   return address?.place && { ...placeOf(address.place), addressBreakdownHash: address.placeHash };
 }
 
-/** The contact that was saved with an address. Without one, whoever was entered stays. */
+/** The contact that was saved with an address. If there is none, the entered contact stays. */
 export function savedContact({ contactDetails }: SavedAddress): Partial<Pick<DraftStop, 'name' | 'mobile'>> {
   const { fullname, mobile_no } = contactDetails ?? {};
   return fullname || mobile_no ? { name: fullname ?? '', mobile: mobile_no ?? '' } : {};
 }
 
-/** Both stops at this time. */
+/** Sets the pick-up time of both stops. */
 export function withPickUp<Draft extends OrderData>(draft: Draft, pickUp: PickUp): Draft {
   const { time } = pickUp;
   const orderType: OrderType = time ? 'SCHEDULED' : 'ASAP';
@@ -238,17 +238,20 @@ export function missingStop({ senderStop, recipientStop: [recipient] }: OrderDat
 
 export type QuotationInput = VariablesOf<typeof GET_DELIVERY_PRICE_AND_DIRECTIONS>['input'];
 
-/** What every quotation says: who asks, from where and to where. */
+/** The part that all requests for a quotation share: who asks, from where and to where. */
 export function routeInput({ consumerId, senderStop, recipientStop: [recipient] }: OrderData): QuotationInput {
   return { consumerId, promoCode: '', origin: positionOf(senderStop), destinations: [positionOf(recipient)] };
 }
 
-/** What a quotation says of the order that is booked with it. */
+/** The values of a quotation that go into the booked order. */
 export function pricedBy({ hash, pricing: { price, discount, distance, duration } }: DeliveryPriceAndDirections) {
   return { hash, price, discount, distance, duration };
 }
 
-/** The booking itself. Vehicle, express, protection and partner reach the server only through the `hash`. */
+/**
+ * The request that books the order. It doesn't name vehicle, express, protection or partner, because the server knows
+ * them from the `hash`.
+ */
 export function bookingInput(order: PricedOrder): PostDeliveryInput {
   const { hash, consumerId, collectPaymentFrom, cargo, notes, paymentMethod, description } = order;
   const cashOnDelivery = Number.parseFloat(String(order.cashOnDelivery));

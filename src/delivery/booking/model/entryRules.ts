@@ -44,7 +44,7 @@ export const FIRST_ITEM_LISTS: ItemLists = {
   ],
 };
 
-/** What was chosen last comes first the next time. */
+/** A chosen item moves to the front, unless it is among the first three already. */
 export function listsAfter(item: string, before: ItemLists): ItemLists {
   const topThree = before.topThree.includes(item) ? before.topThree : [item, ...before.topThree.slice(0, 2)];
   return { topThree, arrCopy: [...topThree, ...before.arrCopy.filter((each) => !topThree.includes(each)).sort()] };

@@ -21,7 +21,7 @@ export const knownPlaces = sharedValue<KnownPlaces>({ savedAddresses: [], recent
 
 const HOLD_FOR = 60_000;
 
-/** Any place can also be searched, so nobody is interrupted when they can't be read. */
+/** Shows no message when the places can't be read, because any place can also be searched. */
 export function readKnownPlaces() {
   const { read, haveFailed } = knownPlaces.get();
   if (read && !haveFailed && isStillNew(read, HOLD_FOR)) return;

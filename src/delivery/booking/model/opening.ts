@@ -20,13 +20,13 @@ interface Opening {
   orderData: OrderData;
   /** The delivery that is booked again was scheduled for a time that is over. */
   hasPassed: boolean;
-  /** Where an errand looks for stores; there is no such place when the person's own stop was already known. */
+  /** Where an errand looks for stores. Missing if the old delivery gave the address, or if there is no address yet. */
   storesAround?: Coordinates;
 }
 
 /**
- * The draft that a booking starts with. The old delivery, a searched place and the default address all have a say,
- * each on what the one before has left.
+ * The draft that a booking starts with. The user's own stop is at the searched place, or else where it was in the old
+ * delivery, or else at the default address.
  */
 export function openBooking(
   kind: BookingKind,

@@ -22,7 +22,7 @@ interface Protection {
   insuranceFee: number;
   insuranceHash: string | null;
   insuranceLoading: boolean;
-  /** It is unavailable, which unticks it until somebody ticks it again. */
+  /** The protection is unavailable. It counts as unticked until somebody ticks it again. */
   insuError: boolean;
   /** No policy covers the item value that was last asked for. */
   noQuotation: boolean;
@@ -30,7 +30,9 @@ interface Protection {
 
 export type ParcelForm = ReturnType<typeof createParcelForm>;
 
-/** The choices of a parcel, which the draft keeps, and their price. What `confirm` gives is what was priced. */
+/**
+ * The choices of a parcel and their price. The draft keeps the choices, and `confirm` gives the order as it was priced.
+ */
 export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
   const pricing = createPricing(ports, draft, input);
   const itemLists = watchedValue<ItemLists>(FIRST_ITEM_LISTS);
@@ -42,7 +44,7 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
     noQuotation: false,
   });
   const choose = (changes: Partial<OrderData>) => merge(draft, changes);
-  /** The protection quotation whose answer counts. */
+  /** The latest request for protection. Answers to earlier ones are ignored. */
   let asked: { amount: number; answered: Promise<void> } | undefined;
 
   const isProtected = () =>
@@ -74,7 +76,8 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
   function fetchInsuranceFee() {
     if (!isProtected()) return;
     const amount = itemValue();
-    // The price waits for it, and a parcel also travels without. Who was told so pays for none, whatever comes late.
+    // The price needs this answer, so the wait is limited. A late answer is ignored: nobody pays for a protection that
+    // the app has called unavailable.
     const answered: Promise<void> = withPatience(ports.quoteProtection(amount)).then((answer) => {
       if (answered !== asked?.answered) return;
       if (!answer) {
@@ -89,22 +92,22 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
     merge(protection, { insuranceLoading: true });
   }
 
-  /** Protects the present item value, if that wasn't asked for yet. */
+  /** Asks for the protection of the present item value, unless that was asked for already. */
   function protect() {
     if (asked?.amount !== itemValue()) fetchInsuranceFee();
   }
 
-  /** Asks for protection and price, also for a protection that has fallen away. */
+  /** Asks for protection and price. Also tries again after the protection was unavailable. */
   function open() {
     merge(protection, { insuError: false });
     if (isProtected()) fetchInsuranceFee();
     else pricing.reprice();
   }
 
-  /** Waits for protection and total; false when the protection fell away, which the person has to see first. */
+  /** Waits for protection and total. False if the protection fell away meanwhile, which the person has to see first. */
   async function settle(): Promise<boolean> {
     const wasProtected = isProtected();
-    // On a phone, a press of the button doesn't take the focus from the item value.
+    // On a phone, pressing the button doesn't end the typing, so the new item value may not have been asked for yet.
     protect();
     while (protection.get().insuranceLoading || pricing.state.get().quoting) {
       await asked?.answered;
@@ -155,9 +158,9 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
       pricing.reprice();
     },
 
-    /** The order to be booked; nothing when the person has to look again. */
+    /** The order to book, or nothing if the person has to check something first. */
     async confirm(): Promise<PricedOrder | undefined> {
-      // Where the price couldn't be read either, the line was down and not the insurer.
+      // If the price couldn't be read either, the connection was down and not the insurer. So both are asked for again.
       const isAskedAgain = Boolean(pricing.state.get().error && protection.get().insuError);
       if (isAskedAgain) open();
       if (!(await settle())) {

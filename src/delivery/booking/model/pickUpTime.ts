@@ -48,7 +48,7 @@ export const scheduledPickUp = (day: PickUpDay, slot: PickUpSlot): PickUp => ({
   time: `${day.value} ${slot.value}`,
 });
 
-/** What the bar says. After midnight, "Tomorrow" is "Today". */
+/** The text of the pick-up bar. After midnight, "Tomorrow" becomes "Today". */
 export const pickUpText = ({ hours, time }: PickUp) =>
   time ? `${dayLabel(manilaTime(time), 'ddd MMM D')} - ${hours}` : hours;
 
@@ -63,7 +63,7 @@ export function rebookedPickUp(kind: BookingKind, old?: ShownDelivery): PickUp |
   return { hours: hours === '23:59 PM' ? ANYTIME.label : hours, time: time.format(BOOKED_TIME) };
 }
 
-/** Whether a booking has been looked at for so long that its rider would have to come before now. */
+/** Whether the pick-up time has passed while somebody was looking at the booking. */
 export function isPickUpOver({ senderStop: { scheduledFrom } }: Pick<OrderData, 'senderStop'>): boolean {
   return scheduledFrom !== null && manilaTime(scheduledFrom).isBefore(manilaNow());
 }

@@ -7,12 +7,12 @@ import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { type BookingDraft, type PaymentMethod, pricedBy, type QuotationInput } from './draft';
 
-/** What the details of a booking need of the world around them. */
+/** What the details of a booking get from outside: the requests, the balance and the messages. */
 export interface PricingPorts {
   quote: (input: QuotationInput) => Promise<DeliveryPriceAndDirections>;
   /** What the wallet surely holds, in centavos. */
   spendable: () => number | undefined;
-  /** The quotation that somebody waits for failed. */
+  /** Called when a quotation has failed and somebody is waiting for it. */
   onError: (error: RequestError) => void;
   alert: (content: { message: string; isGoodNews?: boolean }) => void;
 }
@@ -31,17 +31,20 @@ export interface PriceState {
   insufficientFunds: boolean;
 }
 
-/** The server books at the price that it has named. Later on, a fare that has changed meanwhile should show first. */
+/**
+ * The server books at the price that it has quoted. After this time, the app asks again, so that a new fare shows
+ * first.
+ */
 const HOLDS_FOR = 60_000;
 
-/** What the wallet pays of a total in pesos: whole pesos, in centavos. */
+/** What the wallet pays for a total in pesos. The total is cut to whole pesos and given in centavos. */
 export const walletCharge = (total = 0) => toCentavos(Math.trunc(total));
 
 export type Pricing = ReturnType<typeof createPricing>;
 
 /**
- * The running total of a parcel or an errand, and whether the wallet can pay it. `input` tells what is to be priced: the
- * choices as they are then. Answers may come in any order, and interrupt nobody: what has to be told waits for "Confirm".
+ * The current total of a parcel or an errand, and whether the wallet can pay it. `input` gives the choices to be
+ * priced. Only the answer to the latest request counts, and no message interrupts anybody before "Confirm".
  */
 export function createPricing(ports: PricingPorts, draft: BookingDraft, input: () => QuotationInput) {
   const state = watchedValue<PriceState>({
@@ -78,7 +81,7 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
 
   return {
     state,
-    /** Nothing when it was done a moment ago. */
+    /** Asks for the price again, unless the same was asked a moment ago. */
     reprice: (more?: Partial<QuotationInput>) => void ask(more),
     closeNotice: () => update({ insufficientFunds: false }),
 
@@ -92,7 +95,7 @@ export function createPricing(ports: PricingPorts, draft: BookingDraft, input: (
       while (state.get().quoting) await latest?.answer;
     },
 
-    /** The quotation that is booked, with the total to pay. If the wallet falls short of it, there is nothing to book yet. */
+    /** The quotation to book with, and the total to pay. Gives nothing if the wallet can't pay the total. */
     async finalQuotation() {
       const answer = await ask();
       const { total, error, opening } = state.get();

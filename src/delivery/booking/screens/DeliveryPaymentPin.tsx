@@ -17,7 +17,10 @@ import { Spinner } from '../../components/states';
 
 const CODE_LENGTH = 6;
 
-/** Takes the PIN or code of a booking from the wallet. The summary under it pays, and tells it how that goes. */
+/**
+ * Asks for the PIN or code when a booking is paid from the wallet. The summary below this screen makes the payment, and
+ * tells this screen how it goes.
+ */
 export function DeliveryPaymentPin() {
   const navigation = useAppNavigation();
   const { validator, give, errorMessage, maxAttemptMessage, bookingDone = false } = useParams<'DeliveryPaymentPin'>();
@@ -33,7 +36,7 @@ export function DeliveryPaymentPin() {
   }
 
   function recover() {
-    // The new PIN is entered here afterwards.
+    // After the recovery, somebody types their new PIN here.
     setVerificationCode('');
     navigation.setParams({ errorMessage: undefined });
     navigation.push('ZarvikWalletRecoveryMethods', { type: 'TPIN', event: 'enterprise' });

@@ -37,7 +37,7 @@ export function NearMeBar({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Nothing until there are partners to show. */
+/** Shows nothing until there are partners. */
 export function PartnersStrip({ onBranchSelect }: { onBranchSelect: (branch: PartnerBranch) => void }) {
   const navigation = useAppNavigation();
   const side = Math.min(140, (useWindowDimensions().width - 80) / 3);

@@ -14,7 +14,7 @@ export type PartnerBranch = ResultOf<typeof GET_PARTNER_BRANCHES>['getPartnerBra
 };
 
 interface ErrandData extends OrderData {
-  /** Where the errand leads to, if that is a partner's. */
+  /** The branch where the rider buys, if it is a partner's. */
   partnerBranch?: PartnerBranch;
   partnerOrder?: PartnerOrder;
   tenant?: Tenant;
@@ -29,7 +29,7 @@ export function atBranch({ partnerOrder, tenant }: ErrandData, partnerBranch: Pa
   return { partnerBranch, partnerOrder: order, tenant: store };
 }
 
-/** The choices of an errand, which the draft keeps, and their price. Cash on delivery is always part of it. */
+/** The choices of an errand and their price. The draft keeps the choices. Cash on delivery is always one of them. */
 export function createErrandForm(draft: ErrandDraft, ports: PricingPorts) {
   const pricing = createPricing(ports, draft, input);
   const choose = (changes: Partial<ErrandData>) => merge(draft, changes);
@@ -57,13 +57,13 @@ export function createErrandForm(draft: ErrandDraft, ports: PricingPorts) {
     },
 
     setPartnerOrder(partnerOrder: PartnerOrder) {
-      // The stores of another kind of errand are others.
+      // Another kind of errand has other stores.
       const isAnother = partnerOrder.cargo.type !== draft.get().partnerOrder?.cargo.type;
       choose({ partnerOrder, ...(isAnother && { tenant: undefined }) });
       pricing.reprice({ quotationHash: pricing.state.get().hash });
     },
 
-    /** The order to be booked; nothing when the person has to look again. */
+    /** The order to book, or nothing if the person has to check something first. */
     async confirm(): Promise<PricedOrder | undefined> {
       const problem = errandProblem(draft.get());
       if (problem) return void ports.alert({ message: problem });

@@ -9,7 +9,9 @@ export interface ItemRow {
 export const EMPTY_ROW: ItemRow = { description: '', quantity: '' };
 export const MOST_ROWS = 20;
 
-/** Among them is the hyphen, which parts quantity and item in the booked text. */
+/**
+ * These characters are removed. The hyphen is one of them, because it separates quantity and item in the booked text.
+ */
 const REFUSED = /[`!@#$%^&*(){}[\]+\-=;':"\\|,.<>/?~]/g;
 
 /** What a field of a row holds after a change. */

@@ -35,10 +35,10 @@ export function Revuzu() {
     else navigation.push('RevuzuDetails', { draft });
   }
 
-  /** Landmark and contact of a store that was chosen before stay with that one. */
+  /** The landmark and the contact of the previous store are dropped. */
   const storeAt = (place: NearbyStore) => ({ ...movedTo(emptied(senderStop, user), place), name: place.name });
 
-  /** The partner's branch that was chosen before, unless the store has moved elsewhere. */
+  /** The partner's branch that was chosen before, unless the store's address has changed. */
   function branchAt({ formattedAddress }: DraftStop) {
     const { partnerBranch } = draft.get();
     return partnerBranch?.formattedAddress === formattedAddress ? partnerBranch : undefined;

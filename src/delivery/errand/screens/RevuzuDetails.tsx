@@ -18,7 +18,9 @@ import {
 import { createErrandForm } from '../model/errandForm';
 import { descriptionOf, rowsOf } from '../model/itemRows';
 
-/** In pesos. At a partner it is named with the service type, so the total leaves it out until one is chosen. */
+/**
+ * In pesos. A partner's service types have this fee in their prices, so the total leaves it out until one is chosen.
+ */
 const SERVICE_FEE = 40;
 
 /** What the rider is to buy and what it may cost, with the errand's total. */
@@ -33,7 +35,7 @@ export function RevuzuDetails() {
   const [sheet, setSheet] = useState<'item' | 'service' | 'store'>();
   const shown = (name: typeof sheet) => ({ visible: sheet === name, onClose: () => setSheet(undefined) });
 
-  // The screen before asks for a store again.
+  // Going back clears the store, so that the previous screen asks for one again.
   useClassicHeader('Revuzu Information', () => {
     choose({ senderStop: emptied(draft.get().senderStop, user) });
     navigation.pop();

@@ -78,10 +78,10 @@ export function PartnerBranches() {
 interface StoreListProps {
   /** Absent while they load. */
   rows?: { id: string; name: string; formattedAddress: string }[];
-  /** There when they couldn't be loaded. */
+  /** Given when they couldn't be loaded. */
   retry?: () => void;
   emptyText: string;
-  /** The chosen one is looked up. */
+  /** The chosen store is being looked up. */
   busy: boolean;
   onLeave: () => void;
   onChoose: (id: string) => void;
