@@ -16,7 +16,7 @@ import { onAppReturn } from '@/utils/onAppReturn';
 import { useRider } from '../hooks/useRider';
 import { followRider, startPositionLog } from '../model/positionLog';
 
-/** By the `type` of an opened push. */
+/** The screen that an opened push leads to, by the push's `type`. */
 const PUSH_ROUTES = new Map<unknown, 'ZarvikAnnouncements' | 'Notifications' | 'DriverWalletLog'>([
   ['ANNOUNCEMENT', 'ZarvikAnnouncements'],
   ['NOTIFICATION', 'Notifications'],
@@ -24,7 +24,7 @@ const PUSH_ROUTES = new Map<unknown, 'ZarvikAnnouncements' | 'Notifications' | '
   ['WALLET', 'DriverWalletLog'],
 ]);
 
-/** Switches a rider between online and offline. It also starts what riders need running: the log and the pushes. */
+/** Switches a rider between online and offline. It also starts the log of the rider's positions, and the pushes. */
 export function DriverGoOnlineButton() {
   const navigation = useAppNavigation();
   const { driverId, isOnline } = useRider();

@@ -5,7 +5,7 @@ import { FONT_SIZE } from '@/common/theme/standard';
 import { Notice } from '../../components/Page';
 import { type OrderSearch, searchWords } from '../model/orderSearch';
 
-/** Says to which orders the list is limited, if it is, and ends that. */
+/** Shows the search that limits the list, if there is one, and a link that clears it. */
 export function SearchBand({ search, onClear }: { search: OrderSearch; onClear: () => void }) {
   const words = searchWords(search);
   if (!words) return null;

@@ -23,7 +23,7 @@ export function useAvailableOrders() {
   const [fix, setFix] = useState<'looking' | 'found' | 'missing'>('looking');
   const [position, setPosition] = useState<Coordinates>();
 
-  /** Those that are shown stay until the answer is there. */
+  /** The shown orders stay until the new answer is there. */
   const [isRereading, setRereading] = useState(false);
   const isLoading = loading || fix === 'looking';
   const hasOrders = data && !error && fix === 'found';
@@ -49,14 +49,17 @@ export function useAvailableOrders() {
     if (here) setPosition(here);
   }
 
-  /** Asks for nothing: whoever has just said no to the phone comes back by that, too. */
+  /**
+   * Doesn't ask for the location permission: somebody who refuses it comes back to this screen, and would be asked
+   * again.
+   */
   function reread() {
     if (!hasOrders) return load(false);
     setRereading(true);
     return readOrders(false);
   }
 
-  /** Whoever goes online would see the orders of the time when the app was opened. */
+  /** When the rider goes online, the orders are read again, because the old ones may be from hours ago. */
   const open = useEffectEvent((online: boolean) => (online || !data) && load(true));
   useEffect(() => void open(isOnline), [isOnline]);
   useRefocus(() => isOnline && !isLoading && reread());
@@ -68,7 +71,7 @@ export function useAvailableOrders() {
     hasNoPosition: fix === 'missing',
     position,
     reload: () => void load(true),
-    /** What the orders were looked for with. */
+    /** The search that the shown orders fit. */
     search,
     searchFor: (wanted: OrderSearch) => void fetchOrders(wanted, true),
     fields: presentSearch(fields),

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/store';
 
-/** Who is signed in, as the riders' screens name them to the server. */
+/** The ids of the signed-in rider, and whether they are online. */
 export function useRider() {
   const { id, driver } = useAppSelector((state) => state.session.user);
   return { userId: id, driverId: driver?.id ?? '', isOnline: Boolean(driver?.isOnline) };

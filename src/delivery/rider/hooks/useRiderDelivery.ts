@@ -43,10 +43,10 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
     };
     Alert.alert('', words, [{ text: 'OK', onPress: leave }], { cancelable: false });
   }
-  // Another screen, such as one that a push has opened, may lie above this one while the rider reads it.
+  // The rider may have confirmed the message on another screen above this one, such as one that a push has opened.
   useRefocus(() => isLost.current && navigation.pop());
 
-  /** What has become of the delivery. One that is lost to this rider isn't shown: they never learn its addresses. */
+  /** Shows the delivery's new state. If the rider has lost it, it isn't shown, so that they never see its addresses. */
   function follow(moved: Delivery, words: string) {
     if (isOwn(moved)) setDelivery(moved);
     else if (moved.zarDriverId) giveWay(TAKEN);
@@ -54,21 +54,21 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
   }
 
   function hear({ feed }: { feed: DeliveryFeed }) {
-    // An echo of the rider's own step says nothing new.
+    // The feed also reports the rider's own steps, which the screen shows already.
     if (feed.delivery.status <= delivery.status) return;
-    // The rider earns by this order, and must hear of it also over a wallet that has locked meanwhile.
+    // The rider earns money with this order, so the message has to stay even if the wallet locks meanwhile.
     if (isOwn(feed.delivery) && feed.message) alert({ message: feed.message, isAboutMoney: true });
     follow(feed.delivery, feed.message || GONE);
   }
 
-  /** A refusal may be news of what somebody else has done with the delivery. */
+  /** The server may refuse a step because somebody else has changed the delivery. So the delivery is read again. */
   const take = (step: () => Promise<Delivery>) =>
     run(async () => {
       try {
         follow(await step(), GONE);
       } catch (fault) {
         const moved = mayBeDone(fault) ? undefined : await readMoved(before).catch(() => undefined);
-        // The page has heard of it meanwhile, and said so.
+        // The feed has brought this change meanwhile, and the screen has reported it.
         if (moved?.status === newest.current.status) return;
         if (moved) follow(moved, toRequestError(fault).message);
         if (!moved || isOwn(moved)) throw fault;

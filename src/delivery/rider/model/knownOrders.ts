@@ -9,7 +9,7 @@ type KnownOrder = Pick<Delivery, 'deliveryId'>;
 
 const KEY = 'RIDER_ORDERS';
 
-/** The numbers of the orders that the rider takes to be under way, also after the phone has ended the app. */
+/** The numbers of the orders that were under way when the rider last saw them. The phone stores them. */
 let underWay: Promise<Set<string>> | undefined;
 atSignOut(() => {
   underWay = undefined;
@@ -22,7 +22,7 @@ async function readStored() {
 
 const ordersUnderWay = () => (underWay ??= readStored());
 
-/** To be called with whatever the rider is shown of an order. */
+/** Call this with every order that the rider sees. */
 export async function knowOrder({ deliveryId, status }: Pick<ShownDelivery, 'deliveryId' | 'status'>) {
   const known = await ordersUnderWay();
   const isUnderWay = status > STATUS.placed && status < STATUS.delivered;
@@ -32,12 +32,12 @@ export async function knowOrder({ deliveryId, status }: Pick<ShownDelivery, 'del
   await setItem(KEY, JSON.stringify([...known].map((number): KnownOrder => ({ deliveryId: number }))));
 }
 
-/** Orders that were called off without the rider's knowledge: the list of those under way, `listed`, only lacks them. */
+/** Finds orders that were called off without the rider's knowledge. `listed` has those that are still under way. */
 export async function findCalledOff(listed: readonly Delivery[]): Promise<Delivery[]> {
   for (const order of listed) await knowOrder(order);
   const known = [...(await ordersUnderWay())];
   const missing = known.filter((number) => listed.every(({ deliveryId }) => deliveryId !== number));
-  // Those about which there is no answer are asked about next time.
+  // An order that can't be read now is asked for again next time.
   const answers = await Promise.all(missing.map((number) => readDelivery(number).catch(() => undefined)));
   const found = answers.filter((order) => order !== undefined);
   for (const order of found) await knowOrder(order);

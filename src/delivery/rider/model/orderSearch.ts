@@ -12,7 +12,7 @@ export interface OrderSearch {
 
 export const ANY_ORDER: OrderSearch = { orderDate: null, senderName: '', recipientName: '', location: '' };
 
-/** The search as it holds now: a day that has passed lapses. */
+/** The search without its day, if that day has passed. */
 export function presentSearch(search: OrderSearch): OrderSearch {
   const hasPassed = search.orderDate !== null && search.orderDate < manilaNow().format(DAY);
   return hasPassed ? { ...search, orderDate: null } : search;

@@ -17,12 +17,12 @@ atSignOut(() => {
   wasFound = false;
 });
 
-/** Has the phone follow the rider also out of sight, for as long as they are online. */
+/** Lets the phone follow the rider in the background too, while they are online. */
 export function followRider() {
   keepRunning(Boolean(store.getState().session.user.driver?.isOnline));
 }
 
-/** Where the rider is. A phone that couldn't tell before may have refused to follow them, so it is told again. */
+/** The rider's position. A phone that couldn't find it before may have refused to follow them, so it is asked again. */
 export async function findRider(options?: { asks: boolean }) {
   const position = await currentLocation(options);
   if (Boolean(position) !== wasFound) {

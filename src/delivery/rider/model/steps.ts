@@ -14,7 +14,7 @@ interface NextStep {
   proof?: readonly [string, string];
 }
 
-/** By the status that the step leaves. */
+/** The next step, by the delivery's present status. */
 export const NEXT_STEPS: Partial<Record<number, NextStep>> = {
   [STATUS.scheduled]: { label: 'On My Way To Pick Up The Item' },
   [STATUS.toSender]: { label: 'I Have Picked Up The Item', proof: ['Item', 'Picked Up'] },
@@ -28,22 +28,22 @@ type Rider = Record<'userId' | 'driverId', string>;
 /** The delivery as it stood before the step. */
 type Before = Pick<Delivery, 'deliveryId' | 'status'>;
 
-/** The delivery, once it has left this status. */
+/** The delivery if its status has changed, or else nothing. */
 export async function readMoved({ deliveryId, status }: Before): Promise<Delivery | undefined> {
   const delivery = await readDelivery(deliveryId);
   return delivery.status === status ? undefined : delivery;
 }
 
 /**
- * By their step: photos that got no answer. Whoever has taken the item in is gone by then, so the next try sends the
- * same one, also after the rider has left the page. A photo that the server refuses is taken anew.
+ * Photos that got no answer, by their step. The person who took the item may have left, so the next try sends the same
+ * photo, even if the rider has left the page. If the server refuses a photo, the rider takes a new one.
  */
 const unsent = new Map<string, string>();
 atSignOut(() => unsent.clear());
 const stepKey = ({ deliveryId, status }: Before) => `${deliveryId} ${status}`;
 export const unsentPhoto = (step: Before) => unsent.get(stepKey(step));
 
-/** A rider's requests for one delivery. The server moves it on by one step whenever it is asked. */
+/** A rider's requests for one delivery. Each one moves the delivery one step on, so none may be sent twice. */
 export function createSteps(id: string, { userId, driverId }: Rider) {
   const advance = sendOnce(async (_: Before, photo?: string): Promise<Delivery> => {
     const input = photo ? { userId, deliveryId: id, file: photoFile(photo) } : { deliveryId: id };

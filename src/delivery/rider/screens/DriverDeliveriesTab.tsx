@@ -58,7 +58,7 @@ const GROUPS: Record<string, Group> = {
   },
 };
 
-/** The rider's own deliveries, by how far they are. */
+/** The rider's own deliveries, with one tab for each stage. */
 export function DriverDeliveriesTab() {
   return (
     <Page>
@@ -109,8 +109,9 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
 
   const deliveries = data?.getDeliveries ?? [];
   if (error && deliveries.length === 0) return <SomethingWentWrong onRefetch={refresh} />;
-  // A card from before could open a delivery at a step that it has left since, so it waits for the new ones: but not for
-  // long, as its rider needs the address and the number. Those that have ended stay, with one's place.
+  // An old card could open a delivery at a step that is already over, so the list waits for the new answer: but not for
+  // long, because the rider needs the address and the number. Deliveries that have ended stay, and so does the place in
+  // the list.
   const haveEnded = statusIn.every((status) => status >= STATUS.delivered);
   if (!data || (loading && !haveEnded && !isLate)) return <Spinner size="small" />;
   if (deliveries.length === 0) return <NoData message="You have no deliveries here at the moment." />;

@@ -11,7 +11,7 @@ import { Order } from './Order';
 
 const Tabs = createBottomTabNavigator();
 
-/** Never in front: its tab opens the drawer. */
+/** This tab never comes to the front: a press on it opens the drawer. */
 function DriverSettings() {
   return null;
 }

@@ -22,7 +22,7 @@ import { ProgressLabel } from '../../components/ProgressLabel';
 import { positionOf } from '../../model/position';
 import { useRider } from '../hooks/useRider';
 
-/** The rider's surroundings: where a registration ends. */
+/** A map of the rider's surroundings. A registration ends here. */
 export function DriverMap() {
   const navigation = useAppNavigation();
   const { top, bottom } = useSafeAreaInsets();
@@ -57,13 +57,13 @@ export function DriverMap() {
   );
 }
 
-/** No order comes to the map: they are in the rider's tabs. Whoever has no name yet is asked for it on the way. */
+/** The map shows no orders, so this leads to the rider's tabs. A rider without a name is asked for it first. */
 function ViewOrdersButton() {
   const session = useAppSelector((state) => state.session);
   return <Button kind="outline" label="View Orders" onPress={() => openFirstScreen(session, null)} />;
 }
 
-/** Declares the rider online for as long as it is up. */
+/** Sets the rider online when it opens. */
 function GoOnlineOverlay({ onDismiss }: { onDismiss: () => void }) {
   const { driverId } = useRider();
   const { bottom } = useWindowInsets();

@@ -50,14 +50,14 @@ export function DriverWallet() {
             touchableStyle={styles.half}
           />
         </View>
-        {/* Through the wallet's door: it asks for the MPIN, and knows what to say to somebody without a wallet. */}
+        {/* This page asks for the MPIN, and also knows what to tell somebody without a wallet. */}
         <YellowButton label="zarvikwallet" onPress={() => navigation.push('ZarvikWalletLoginPage')} />
       </CardPage>
     </Page>
   );
 }
 
-/** Without a value it is loading. */
+/** Shows that it is loading until there is a value. */
 function Line({ label, value, help }: { label: string; value?: string; help?: string }) {
   return (
     <View style={styles.line}>

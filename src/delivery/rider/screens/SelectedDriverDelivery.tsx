@@ -27,7 +27,7 @@ export function SelectedDriverDelivery() {
   const { delivery: opened, label, refreshList } = useParams<'SelectedDriverDelivery'>();
   const { delivery, busy, accept, takeStep, hear, cancel, rate } = useRiderDelivery(opened, refreshList);
   const { status } = delivery;
-  // The list from which it was opened may have called it an ongoing one.
+  // `label` is from the list, which may have called the order an ongoing one.
   useClassicHeader(((status !== opened.status && EARLY_ENDS.get(status)) || label).join(' '));
   const next = NEXT_STEPS[status];
 
@@ -64,7 +64,7 @@ function StepButton({ label, needsPhoto, onPress }: { label: string; needsPhoto:
   );
 }
 
-/** The direction is drawn by lot, so that an order is taken by looking and not by habit. */
+/** The direction is random, so that riders look before they accept and don't swipe by habit. */
 function SwipeToAccept({ onAccept }: { onAccept: () => void }) {
   const [towards] = useState<1 | -1>(() => (Math.random() < 0.5 ? 1 : -1));
   return (

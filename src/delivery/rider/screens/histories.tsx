@@ -42,7 +42,7 @@ export function DriverWalletLog() {
   );
 }
 
-/** `retry` is there when the lines couldn't be read. */
+/** `retry` is given when the lines couldn't be read. */
 export function History({ lines, retry }: { lines?: LogLine[]; retry?: () => void }) {
   if (retry) return <SomethingWentWrong onRefetch={retry} />;
   if (!lines) return <Spinner />;
