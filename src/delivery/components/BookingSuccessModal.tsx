@@ -4,7 +4,7 @@ import { ProgressLabel } from './ProgressLabel';
 
 export interface BookingSuccessModalProps {
   visible: boolean;
-  /** Until then it says that the booking is under way. */
+  /** Until this is set, the dialog says that the booking is under way. */
   done?: boolean;
   onOkay: () => void;
   title?: string;

@@ -11,7 +11,7 @@ import { PANEL, Rule, type TwoWords, TwoWordTitle } from './Card';
 import { Facts, Schedule } from './Facts';
 import { NamedStops, StopLines, StopPair } from './StopPair';
 
-/** What has become of a delivery since its list was opened. */
+/** The steps that a delivery may have reached since its list was opened. */
 const STAGES = new Map<number, TwoWords>([...UNDER_WAY, ...EARLY_ENDS]);
 
 interface DeliveryCardProps {
@@ -21,7 +21,7 @@ interface DeliveryCardProps {
   lastItem?: boolean;
 }
 
-/** One delivery in a list, with the lines that matter to the app's side: the consumer's or the rider's. */
+/** One delivery in a list. The app for consumers and the app for riders show different lines. */
 export function DeliveryCard({ delivery, onPress, hasMovedOn = false, lastItem = false }: DeliveryCardProps) {
   const { topBand, above, below, bottomBand } = listFacts(delivery, APP_FLAVOR);
   const isConsumer = APP_FLAVOR === 'C';

@@ -6,9 +6,9 @@ import { DeliveryCard } from './DeliveryCard';
 interface DeliveryListProps<Item> {
   deliveries: readonly Item[];
   onOpen: (delivery: Item) => void;
-  /** With it, whatever has moved on from this status says how far it is. */
+  /** The status that the list is for. A delivery that has moved on from it shows its new step. */
   status?: number;
-  /** With it, the list can be pulled down. */
+  /** If this is given, the list can be pulled down. */
   onRefresh?: () => void;
   refreshing?: boolean;
 }
@@ -32,7 +32,7 @@ export function DeliveryList<Item extends ShownDelivery>({
           onPress={() => onOpen(item)}
         />
       )}
-      // A card is half a window high, and each is many views.
+      // A card is half a screen high and has many views, so only a few are rendered at a time.
       initialNumToRender={3}
       maxToRenderPerBatch={3}
       windowSize={7}

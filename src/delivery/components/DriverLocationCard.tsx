@@ -11,10 +11,10 @@ import { RiderMark } from './Icon';
 import { MapPreview, PREVIEW_HEIGHT } from './MapPreview';
 import { Spinner } from './states';
 
-/** A rider who has just accepted may not have sent a position yet: it is asked for until there is one, so often. */
+/** A rider who has just accepted may not have sent a position yet. The app asks again after this time. */
 const ASK_AGAIN = 10_000;
 
-/** Where the rider was last seen. Nothing for a rider whose position isn't known. */
+/** Where the rider was last seen. Shows nothing if the position isn't known. */
 export function DriverLocationCard({ driver }: { driver: { id: string } }) {
   const navigation = useAppNavigation();
   const isInFront = useIsFocused();

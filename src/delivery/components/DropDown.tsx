@@ -12,7 +12,7 @@ interface DropDownProps {
   value: string;
   onChange: (value: string) => void;
   placeholder?: string;
-  /** Its owner says so, since only one list or field is in use at a time. */
+  /** The parent decides this, since only one list or field is in use at a time. */
   open: boolean;
   setOpen: (open: boolean) => void;
   maxHeight?: number;

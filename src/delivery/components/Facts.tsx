@@ -83,7 +83,7 @@ export function StopScheduleRow({ label, stop, dayFormat }: ScheduleProps & { la
   );
 }
 
-/** Nothing for a delivery that goes as soon as possible. */
+/** Shows nothing for a delivery that goes as soon as possible. */
 export function Schedule({ delivery, dayFormat }: { delivery: ShownDelivery; dayFormat?: DayFormat }) {
   if (!isScheduled(delivery)) return null;
   return (

@@ -2,7 +2,7 @@ import { ICON_SET, VectorIcon, type VectorIconProps } from '@/common/kit/VectorI
 import { YellowIcon } from '@/common/presets/classic/widgets';
 import { COLOR } from '@/common/theme/standard';
 
-/** Deliveries draw their icons from one font, so that a screen fetches no second one. */
+/** All icons of the deliveries come from one font, so that a screen doesn't load a second one. */
 export function Icon({ size = 16, color = COLOR.BLACK, ...icon }: Omit<VectorIconProps, 'iconSet'>) {
   return <VectorIcon iconSet={ICON_SET.FontAwesome5} size={size} color={color} {...icon} />;
 }

@@ -25,7 +25,7 @@ export function MapPreview({ position, marker, label, onPress }: MapPreviewProps
       style={styles.frame}
     >
       <MapView
-        // A map reads its region only once.
+        // A map reads `region` only once, so a new position needs a new map.
         key={`${position.latitude},${position.longitude}`}
         region={{ ...position, ...MAP_DELTA.LOW }}
         interactive={false}

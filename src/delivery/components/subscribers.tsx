@@ -20,12 +20,12 @@ import { missedNews } from '../model/missedNews';
 const BEFORE_RETRY = 3000;
 
 interface SubscriberProps {
-  /** As it is shown now. */
+  /** The delivery as the screen shows it now. */
   delivery: ShownDelivery;
   onFeedReceived: (event: { feed: DeliveryFeed }) => void;
 }
 
-/** Whenever the line is opened, also finds out what was missed while it was down, and tells it like what comes live. */
+/** Reports each new status of a delivery. Whenever the connection opens, it also looks for a status that was missed. */
 export function OnDeliveryStatusChangeSubscriber(props: SubscriberProps) {
   const { deliveryId, status } = props.delivery;
   const later = useLater();
@@ -41,7 +41,7 @@ export function OnDeliveryStatusChangeSubscriber(props: SubscriberProps) {
     read({ filter: { deliveryId } });
   }
   useFeed(ON_DELIVERY_STATUS_CHANGE, 'onDeliveryStatusChange', props, catchUp);
-  // The line may have died while the phone slept, which shows only after a while.
+  // The connection may have been lost while the phone slept, and the app notices that only after a while.
   useRefocus(catchUp);
   return null;
 }
@@ -59,7 +59,7 @@ export function OnDeliveryAcceptedSubscriber(props: SubscriberProps) {
 interface DeliveryFollowerProps {
   delivery: ShownDelivery;
   onMoved: (delivery: Delivery) => void;
-  /** For a card of a list, which finds out for all of them what was missed whenever the line is opened. */
+  /** Given by a list, which reads all its deliveries at once when the connection opens. */
   catchUp?: () => void;
 }
 
@@ -69,9 +69,9 @@ export function DeliveryFollower({ delivery, onMoved, catchUp }: DeliveryFollowe
   const alert = useAlert();
   function onFeedReceived({ feed }: { feed: DeliveryFeed }) {
     onMoved(feed.delivery);
-    // What was missed has words only for whom it is news.
+    // A missed status has no message if it is no news to this user.
     if (!feed.message) return;
-    // Somebody may be typing on a page above.
+    // Somebody may be typing on a screen above, where a dialog would interrupt them.
     if (!navigation.isFocused()) showToast(feed.message);
     else alert({ message: feed.message, isGoodNews: feed.delivery.status < STATUS.cancelled });
   }
@@ -87,7 +87,7 @@ export function DeliveryFollower({ delivery, onMoved, catchUp }: DeliveryFollowe
   );
 }
 
-/** Listens for as long as its screen is on the stack, also under other screens. Errors are dropped. */
+/** Listens for as long as its screen exists, also below other screens. Errors are ignored. */
 function useFeed<Field extends string>(
   document: GraphQLDocument<Record<Field, DeliveryFeed | null>, VariablesOf<typeof ON_DELIVERY_ACCEPTED>>,
   field: Field,

@@ -18,10 +18,12 @@ export function BottomTabHeader({ label, children }: { label: TwoWords; children
 
 const TABS = ['Ongoing', 'Pending', 'Completed', 'Cancelled'];
 
-/** Stands inside the screen that holds the tabs of a rider's deliveries, and names the one in front. */
+/**
+ * The bar above a rider's deliveries, which names the tab in front. It has to be inside the screen that holds the tabs.
+ */
 export function DeliveriesTopTabHeader() {
   const route = useRoute();
-  // The route alone doesn't tell when the tabs inside it change.
+  // `useRoute` doesn't tell when another tab comes to the front.
   const focused = useNavigationState(({ routes }) =>
     getFocusedRouteNameFromRoute(routes.find(({ key }) => key === route.key) ?? route),
   );

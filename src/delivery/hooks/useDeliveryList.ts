@@ -12,12 +12,12 @@ const SOON = 100;
 const BEFORE_RETRY = 3000;
 
 const isSame = (one: Delivery) => (other: Delivery) => one.id === other.id;
-/** A step that a rider took while an answer was on its way stays. */
+/** An old answer mustn't undo a step that the rider has taken meanwhile. */
 const isLater = (shown: Delivery) => (now: Delivery) => now.id === shown.id && now.status >= shown.status;
 
 /**
- * The consumer's deliveries in one status. Those that move on while somebody looks at them stay, as they are then:
- * whoever waits for a rider sees him coming, or learns that the order was called off.
+ * The consumer's deliveries in one status. A delivery that gets another status stays in the open list and shows it. So
+ * somebody who waits for a rider sees that one is coming, or that the order was called off.
  */
 export function useDeliveryList(status: number) {
   const zarConsumerId = useAppSelector((state) => state.session.user.consumer?.id);
@@ -44,7 +44,7 @@ export function useDeliveryList(status: number) {
     onCompleted: ({ getDeliveries }) => show(getDeliveries),
     onError: askLater,
   });
-  // Nobody has asked for it, so it goes on in silence until the line is back.
+  // The app starts this request by itself, so a failure shows no message. It tries again until there is an answer.
   const [read] = useRequest(GET_DELIVERIES, {
     policy: 'no-cache',
     newestOnly: true,
@@ -70,7 +70,7 @@ export function useDeliveryList(status: number) {
     /** Whether the last reading was answered. */
     isUpToDate,
     follow,
-    /** Finds out what was missed. All cards call it when the line is opened, and it asks once. */
+    /** Reads what was missed. Every card calls this when its connection opens, but only one request is sent. */
     catchUp: () => catchUpAfter(SOON),
   };
 }

@@ -23,7 +23,7 @@ const fact = (icon: string, label: string, value: string, more?: Partial<Fact>):
   ...more,
 });
 
-/** Leaves out what doesn't apply, and the rows of which nothing is left. */
+/** Leaves out the facts that don't apply, and rows without any facts. */
 function rows(...candidates: (Fact | false)[][]): FactRow[] {
   return candidates.map((row) => row.filter((each) => each !== false)).filter((row) => row.length > 0);
 }
@@ -32,7 +32,7 @@ const plain = (centavos: number) => `₱${toPesos(centavos).toFixed(2)}`;
 const spaced = (centavos: number) => `₱ ${toPesos(centavos).toFixed(2)}`;
 export const kilometres = (distance: number) => `${Number(distance).toFixed(2)} km`;
 
-/** In centavos. What the smaller sizes of a delivery lack counts as nothing. */
+/** In centavos. An amount that the record doesn't have counts as zero. */
 function amountsOf(delivery: ShownDelivery) {
   return {
     price: toCentavos(delivery.price),
@@ -52,7 +52,7 @@ function creditCost(delivery: ShownDelivery): string {
 
 function toCollect(delivery: ShownDelivery): FactRow[] {
   const { price, discount, insurance } = amountsOf(delivery);
-  // What the consumer reads as the total.
+  // The total as the consumer sees it.
   const due = spaced(price + insurance);
   return rows(
     [

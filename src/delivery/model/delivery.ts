@@ -18,7 +18,7 @@ export const STATUS = {
   expired: 9,
 } as const;
 
-/** What becomes of a delivery that nobody carries out. */
+/** The statuses of deliveries that ended early, and their titles. */
 export const EARLY_ENDS: ReadonlyMap<number, readonly [string, string]> = new Map([
   [STATUS.cancelled, ['Order', 'Cancelled']],
   [STATUS.expired, ['Order', 'Expired']],

@@ -1,10 +1,10 @@
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 
-/** A browser takes the links of Android. */
+/** The phone's system. Browsers use the links of Android. */
 type System = 'I' | 'A';
 
 export function directionsLink(stop: Pick<DeliveryStop, 'name' | 'latitude' | 'longitude'>, system: System): string {
-  // Somebody else typed the name: unescaped, it could end the label and point somewhere else.
+  // Somebody else typed the name. Without escaping, a bracket in it could lead the link somewhere else.
   const name = encodeURIComponent(stop.name).replaceAll('(', '%28').replaceAll(')', '%29');
   const position = `${stop.latitude},${stop.longitude}`;
   return system === 'I' ? `maps:0,0?q=${name}@${position}` : `geo:0,0?q=${position}(${name})`;

@@ -4,7 +4,7 @@ import { type DeliveryFeed, STATUS } from './delivery';
 
 const CANCELLED = 'This order has been cancelled.';
 
-/** By the status that was reached. Riders take all other steps themselves. */
+/** The messages by status. Riders need only one, because they take all other steps themselves. */
 const WORDS: Record<AppFlavor, Partial<Record<number, string>>> = {
   C: {
     [STATUS.scheduled]: 'A rider has accepted your order.',
@@ -18,7 +18,7 @@ const WORDS: Record<AppFlavor, Partial<Record<number, string>>> = {
   D: { [STATUS.cancelled]: CANCELLED },
 };
 
-/** What the live feed would have said, had the line been up. Without words, it is no news to whoever reads it. */
+/** A missed status in the form of the live feed. The message is empty if the status is no news to this app's user. */
 export const missedNews = (delivery: Delivery): DeliveryFeed => ({
   message: WORDS[APP_FLAVOR][delivery.status] ?? '',
   delivery,

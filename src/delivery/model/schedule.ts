@@ -4,7 +4,7 @@ import { manilaNow } from '@/utils/manilaTime';
 import { parseTime } from '@/utils/parseTime';
 
 export const DAY = 'YYYY-MM-DD';
-/** How a booking says a time. */
+/** The format of the times in a booking. */
 export const BOOKED_TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** A time of a placed delivery, on the clocks of Manila; nothing when it can't be read. */
@@ -22,7 +22,7 @@ export function dayLabel(time: Dayjs, format: string): string {
 export type DayFormat = 'MMM D YYYY' | 'MMM DD YYYY';
 
 const FIRST_MINUTE = '12:00 am';
-/** Whoever books "Anytime" books this one. */
+/** The time that is booked for "Anytime". */
 const LAST_MINUTE = '11:59 pm';
 
 /** The day of a scheduled stop, and its hours unless any time will do. */

@@ -8,7 +8,7 @@ declare global {
       DeliveryVouchers: { setSelectedVoucher?: (voucher: VoucherRecord) => void };
       SectionB: { delivery: ShownDelivery };
       SectionD: { delivery?: ShownDelivery } | undefined;
-      /** These three are tabs of the rider's home too: from inside it, their names switch the tab. */
+      /** These three are also tabs of the rider's home. There, their names only switch the tab. */
       Order: undefined;
       DriverDeliveriesTab: undefined;
       DriverWallet: undefined;

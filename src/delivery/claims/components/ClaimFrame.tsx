@@ -16,13 +16,13 @@ import { Link, Notice } from '../../components/Page';
 interface ClaimFrameProps {
   /** In percent. */
   progress: 50 | 75 | 100;
-  /** Every way back then asks first. */
+  /** Something was entered, so every way back asks first. */
   isChanged?: boolean;
-  /** Off where the phone's own way back leaves without asking. */
+  /** False where the phone's back button leaves without asking. */
   guardsDeviceBack?: boolean;
   hasPrevious?: boolean;
   next: { label?: string; onPress: () => void; disabled?: boolean };
-  /** For a step that scrolls to what is missing. */
+  /** For a step that scrolls to a missing entry. */
   sight?: FieldInSight;
   children: ReactNode;
 }

@@ -41,7 +41,7 @@ export function EvidenceSection({ form, kind, onPick, onRemove }: EvidenceSectio
   );
 }
 
-/** Browsers can only cut a text at its end, so the name's end is a text of its own. */
+/** Browsers can only shorten a text at its end. So the end of the name is a text of its own, which always shows. */
 function Chip({ name, onPress }: { name: string; onPress: () => void }) {
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={`Remove ${name}`} onPress={onPress} style={styles.chip}>

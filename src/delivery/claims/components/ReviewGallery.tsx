@@ -6,7 +6,7 @@ import type { ClaimSlot } from '@/store/zarvikDelivery';
 import type { Draft } from '../model/draft';
 import { Section, Thumbnail, Thumbnails } from './parts';
 
-/** The photos and the first invoice; the other invoices lie behind that one. */
+/** The photos and the first invoice. A press on "+2" shows the other invoices. */
 export function ReviewGallery({ draft }: { draft: Draft }) {
   const { image1, image2, image3, invoiceImage1, invoiceImage2, invoiceImage3 } = draft;
   const [showsAll, setShowsAll] = useState(false);

@@ -7,7 +7,7 @@ import { Icon } from '../../components/Icon';
 
 interface UploadTileProps {
   onPress: () => void;
-  /** Shows in the place of the invitation. */
+  /** Shown instead of the invitation to upload. */
   picture?: ClaimFile | '' | 0;
   isFull?: boolean;
 }

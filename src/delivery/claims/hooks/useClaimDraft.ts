@@ -6,7 +6,10 @@ import { store, useAppSelector } from '@/store';
 import type { ZarvikDeliveryState } from '@/store/zarvikDelivery';
 import { fullName } from '@/utils/fullName';
 
-/** The claim as the step before left it. A push may open another parcel above this step, and that one be claimed for. */
+/**
+ * The claim as the previous step left it. Later changes in the store are ignored: a push may open another parcel above
+ * this step, and somebody may claim for that one.
+ */
 export function useClaimDraft() {
   const [opened] = useState(useAppSelector((state) => state.zarvikDelivery));
   return opened;

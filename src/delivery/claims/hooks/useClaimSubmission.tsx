@@ -25,7 +25,7 @@ export function useClaimSubmission(delivery: ShownDelivery | undefined) {
 
   const [send, isSending] = useTask(fileClaim, {
     onError: (error) => {
-      // The delivery shows the former claim.
+      // The service already has a claim, and the delivery's page shows it.
       if (error instanceof FormerEntryStands) backToDelivery();
       onError(error);
     },

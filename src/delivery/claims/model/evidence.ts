@@ -25,7 +25,9 @@ export interface ClaimForm {
   reason?: ClaimReason;
   description: string;
   slots: Record<EvidenceKind, Slots>;
-  /** Each shows only while its field is empty, but for that of a refused file. Both kinds of photos share one. */
+  /**
+   * A message shows only while its field is empty, except about a refused file. Both kinds of photos share a message.
+   */
   errors: Partial<Record<'reason' | 'description' | 'photo' | 'invoice', string>>;
 }
 
@@ -44,7 +46,7 @@ export function shownError({ slots, errors }: ClaimForm, kind: EvidenceKind): st
   return slots[kind][0] && error !== TOO_LARGE ? undefined : error;
 }
 
-/** A second press takes the reason back. Only the reason's own photos stay. */
+/** A second press takes the reason back. Only the photos for the pressed reason stay. */
 export function pressReason(form: ClaimForm, reason: ClaimReason): ClaimForm {
   const { photos } = REASONS[reason];
   const slots = { ...EMPTY_FORM.slots, [photos]: form.slots[photos] };

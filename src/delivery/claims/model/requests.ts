@@ -27,17 +27,20 @@ interface Policy {
   referenceNumber: string;
 }
 
-/** A policy takes one claim, and is also listed without one. */
+/** A policy can have only one claim. The service also lists policies without a claim. */
 async function hasClaim(policy: Policy): Promise<boolean> {
   const { INSU_getPolicies } = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: policy });
   return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) ?? false;
 }
 
-/** The policies of which this phone knows that they have their claim, also while the list of tickets can't be read. */
+/** The policies that have a claim, as far as this phone knows. It helps when the list of tickets can't be read. */
 export const claimedPolicies = sharedValue<readonly string[]>([]);
 const knowClaimed = ({ referenceNumber }: Policy) => claimedPolicies.set([...claimedPolicies.get(), referenceNumber]);
 
-/** When the answer is lost the claim may have arrived all the same. A refusal may come from one of an earlier visit. */
+/**
+ * If the answer was lost, the claim may have arrived all the same. If the service refuses the claim, there may be one
+ * from an earlier visit. In both cases, the service is asked.
+ */
 export function claimSender(policy: Policy) {
   const send = sendOnce(
     async (input: ClaimInput) => {

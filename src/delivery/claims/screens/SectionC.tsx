@@ -37,7 +37,7 @@ export function SectionC() {
     next();
     if (!reason) sight.show(reasonField.current);
     else if (!description.trim()) sight.show(descriptionField.current);
-    // The files stand last, and their messages have to be drawn first.
+    // The files are at the bottom. Their messages have to be rendered before the page can scroll to its end.
     else if (!isFilled(form)) requestAnimationFrame(() => sight.scroll.current?.scrollToEnd());
   }
 

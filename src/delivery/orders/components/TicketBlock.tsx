@@ -13,7 +13,7 @@ interface TicketBlockProps {
   readAgain: () => void;
 }
 
-/** The way to a claim for a protected parcel, or why there is none. */
+/** The button to claim for a protected parcel, or the reason why that isn't possible. */
 export function TicketBlock({ ticket, delivery, readAgain }: TicketBlockProps) {
   const navigation = useAppNavigation();
   if (ticket === 'unknown') {

@@ -30,9 +30,9 @@ export function usePolicy(referenceNumber: string | null) {
   function ticketState(): TicketState | undefined {
     if (!referenceNumber || isPolicyCancelled(status.data)) return undefined;
     if (isClaimed || policies.data?.INSU_getPolicies?.length) return 'filed';
-    // The former answer doesn't know of the claim from which somebody may just come back.
+    // Somebody may have just filed a claim, which the old answer doesn't contain. So this waits for the new one.
     if (status.data?.INSU_getPolicyStatus.success === 1) return policies.loading ? undefined : 'open';
-    // Without both answers nobody can tell that it is too late, or not filed yet.
+    // Without both answers, the app can't tell whether a claim was filed or has become impossible.
     if (!policies.data || !status.data) return status.loading || policies.loading ? undefined : 'unknown';
     return 'closed';
   }
@@ -41,7 +41,7 @@ export function usePolicy(referenceNumber: string | null) {
     insuGetPolicyData: status.data,
     ticket: ticketState(),
     readAgain: read,
-    /** For when the delivery has moved on under the open page. */
+    /** Call this when the delivery has got a new status while its page is open. */
     refresh: readStatus,
   };
 }

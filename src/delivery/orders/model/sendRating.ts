@@ -24,7 +24,7 @@ export async function sendRating({ delivery, rating, feedback, flavor }: NewRati
       consumerRating: (await CLIENT.request(POST_CONSUMER_DELIVERY_RATING, { input })).postConsumerDeliveryRating,
     };
   } catch (fault) {
-    // A second rating is refused: when the answer to the first got lost, the page has to learn that it is there.
+    // The server refuses a second rating. If the answer to the first one was lost, the page shows the first one.
     const field = flavor === 'C' ? 'driverRating' : 'consumerRating';
     const now = await readDelivery(delivery.deliveryId).catch(() => undefined);
     if (!now?.[field]) throw fault;

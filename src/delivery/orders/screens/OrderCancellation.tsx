@@ -33,7 +33,7 @@ export function OrderCancellation() {
   const { data, error } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
   });
-  // Without the list, and until it is there, everybody can say it in words.
+  // If the list of reasons can't be read, people can still type their own.
   const reason = chosen ?? (error ? OWN_REASON : NO_REASON).value;
   const isOwnReason = reason === OWN_REASON.value;
   const [sender] = useState(deliveryCanceller);

@@ -24,7 +24,7 @@ export function SelectedDeliveries() {
   useClassicHeader(headerTitleLabel.join(' '));
   const carousel = useAppSelector((state) => state.constants.customerDeliveryCarousel);
   const { deliveries, isUpToDate, follow, catchUp, loading, refetch } = useDeliveryList(status);
-  // The page of one delivery, which opens above, follows it by itself.
+  // While the page of one delivery is open above this list, that page follows the delivery itself.
   const isInFront = useIsFocused();
   const open = (delivery: Delivery) => navigation.push('SelectedDelivery', { delivery });
   const pushed = usePushedDelivery(open);
@@ -55,7 +55,7 @@ function usePushedDelivery(open: (delivery: Delivery) => void) {
   const dispatch = useAppDispatch();
   const [deliveryId, setDeliveryId] = useState(useAppSelector((state) => state.zarvikDelivery.notificationDeliveryId));
 
-  // For as long as the id is in the store, the tab under this list opens the list again.
+  // Removes the id from the store. Otherwise, the tab below this list would open the list again.
   useEffect(() => {
     if (deliveryId)
       dispatch({ type: 'SET_ZARVIK_DELIVERY_NOTIFICATION_DELIVERY', payload: { notificationDeliveryId: null } });
@@ -67,7 +67,7 @@ function usePushedDelivery(open: (delivery: Delivery) => void) {
     onCompleted: ({ getDeliveryByDeliveryId }) => open(getDeliveryByDeliveryId),
     onError(error) {
       console.log('[Delivery] Opened push:', error.message);
-      // One that is gone leads to the list.
+      // The server doesn't have this delivery any more, so the list shows instead.
       if (!mayBeDone(error)) setDeliveryId(null);
     },
   });

@@ -41,7 +41,7 @@ function LiveDelivery({ opened }: { opened: Delivery }) {
   const { delivery, setDelivery, cancel, rate } = useShownDelivery(opened);
   const policy = usePolicy(opened.insuranceReferenceNumber);
   const { status, driver } = delivery;
-  // A rider who has also sent a parcel only looks at it in the riders' app: all else is done in the consumers'.
+  // In the riders' app, riders can only look at parcels that they have sent. The rest is done in the consumers' app.
   const isConsumer = APP_FLAVOR === 'C';
   const rateable = isRateable(delivery, 'C');
   const isOver = status >= STATUS.delivered;

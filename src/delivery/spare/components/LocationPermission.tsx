@@ -7,7 +7,7 @@ import { PermissionUtility } from '@/common/location';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { COLOR } from '@/common/theme/standard';
 
-/** Time to read why it is asked for. */
+/** Time to read why the app asks for the permission. */
 const PAUSE = 600;
 
 /** Covers its screen while the location permission is asked for. */
