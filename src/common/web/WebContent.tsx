@@ -4,17 +4,17 @@ import { useTimeout } from '../hooks/useTimeout';
 import { StatusView } from '../kit/StatusView';
 import { AlertOverlay } from '../overlay/AlertOverlay';
 
-/** After this time the app gives up: a page that never loads reports no error, and its cover would stay for ever. */
+/** After this time, a covered page has failed. A page that never loads reports no error, so its cover would stay. */
 const LONGEST_HAND_OVER = 20_000;
 
 interface WebContentProps extends Omit<WebViewProps, 'onError'> {
-  /** The present page only hands over to the next one, and isn't to be seen. */
+  /** True while the page only leads on to the next one, so that nobody needs to see it. */
   isCovered?: boolean;
-  /** What somebody has to know who doesn't see the page any more. */
+  /** Shown under the title when the page has failed. */
   afterFailure?: string;
 }
 
-/** A page from the web. Where it can't be loaded, or the phone has ended it to save memory, it can be tried again. */
+/** A page from the web. If it can't be loaded, or the phone has ended it to save memory, people can try again. */
 export function WebContent({ isCovered = false, afterFailure, ...view }: WebContentProps) {
   const [hasFailed, setFailed] = useState(false);
   const covered = isCovered && !hasFailed;
