@@ -37,7 +37,7 @@ declare global {
         selectedVehicle?: VehicleTypeRate;
       };
       ZarvikGoBookingVouchers: { details?: RideDetails } | undefined;
-      /** Each flag is true when the voucher is ruled out for that reason. */
+      /** Each flag is true if the voucher can't be used, for that reason. */
       ZarvikGoBookingSelectedVoucher: {
         id: string;
         isApplicable: boolean;
@@ -50,7 +50,7 @@ declare global {
       ZarvikGoOnTheWayRoute: undefined;
       ZarvikGoRateDriver: { booking: Trip };
 
-      /** Without the trip itself it is read by its id. */
+      /** Without `booking`, the page reads the trip by its id. */
       SelectedBookingDetails: { booking?: Trip; bookingId?: string; driverData?: DriverProfile };
       ZarvikGoPaymentDetails: { booking: Trip };
     }

@@ -12,7 +12,7 @@ const TAGS: Record<string, { icon: IconName; color: string; word: string }> = {
   CANCELLED: { icon: 'close-circle', color: COLOR.RED, word: 'Cancelled' },
 };
 
-/** What is reached with each status, the first one first. */
+/** The steps of a trip by status, in their order. */
 export const MILESTONES: Partial<Record<Trip['status'], string>> = {
   ACCEPTED: 'Driver accepted',
   ARRIVED: 'Driver arrived at pick-up location',
@@ -45,7 +45,7 @@ export function ActivitiesCard({ booking, onPress }: { booking: Trip; onPress: (
   );
 }
 
-/** The band with a trip's number and how it stands; `status` takes the place of its tag's word. */
+/** The band with a trip's number and its state. `status` replaces the word that the trip's tag would give. */
 export function BookingID({ booking, date, status }: { booking: Trip; date?: string; status?: string }) {
   const tag = TAGS[booking.tag];
   return (

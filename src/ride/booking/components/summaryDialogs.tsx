@@ -73,7 +73,7 @@ interface BookingDialogsProps {
   voucherNotice?: string;
 }
 
-/** What the booking has to say, also over the PIN screen. */
+/** The messages of the booking. They also show above the PIN screen. */
 export function BookingDialogs({ booking, outstandingFee, voucherNotice }: BookingDialogsProps) {
   return (
     <AboveScreens>

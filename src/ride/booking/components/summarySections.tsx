@@ -19,7 +19,7 @@ import { VehicleCard, type VehicleChoice } from './VehicleCard';
 
 interface SectionProps {
   details: RideDetails;
-  /** A fare is on its way. When there is none afterwards, it has failed. */
+  /** The fare is being requested. If there is none after that, the request has failed. */
   loading: boolean;
 }
 
@@ -161,7 +161,7 @@ const parted = { borderBottomWidth: 2, borderColor: COLOR.LIGHT };
 const styles = StyleSheet.create({
   estimate: { ...parted, height: 50, alignItems: 'center', justifyContent: 'center', gap: 6 },
   section: { ...parted, gap: 10, paddingVertical: 12 },
-  // Its line lies on that of the section above.
+  // Its border covers that of the section above.
   total: {
     height: 42,
     justifyContent: 'center',

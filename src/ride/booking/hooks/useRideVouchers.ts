@@ -67,7 +67,7 @@ export function useRideVouchers() {
       ),
   });
 
-  /** What was found for the code before, or said of it, isn't true of this one. */
+  /** The results and the message belong to the code before, so they go when the code changes. */
   function type(code: string) {
     searching.reset();
     setFieldError('');

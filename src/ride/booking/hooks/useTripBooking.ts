@@ -15,25 +15,25 @@ import type { Fare } from './useFare';
 
 export const PASSENGER_SHEET = 'passenger_capacity';
 
-/** From the number of passengers to the screen that follows the booked trip. */
+/** Books the ride: from the number of passengers to the screen that follows the trip. */
 export function useTripBooking(fare: Fare, removeVoucher: () => void) {
   const navigation = useAppNavigation();
   const { pay, lookAgain, busy } = usePayment(bookingPayment);
   const pause = useLater();
   const passengerCount = useRef(1);
   const [waitsForFare, setWaitsForFare] = useState(false);
-  /** The words with which a voucher has stopped the booking. */
+  /** The message about the voucher that has stopped the booking. */
   const [voucherTextMessage, setVoucherTextMessage] = useState<string>();
   const [feeOutstanding, setFeeOutstanding] = useState(false);
-  /** A trip that was paid from the wallet, until the person has read so. */
+  /** The trip that was just paid from the wallet. A message says so before the app follows the trip. */
   const [paid, setPaid] = useState<Trip>();
-  // A car may be on its way for a booking that got no answer.
+  // A booking that got no answer may have brought a car all the same, so the payment is looked up again.
   useTripFeed({ onTrip: lookAgain, onGap: lookAgain });
 
   const isOnPinScreen = () => screenInFront(navigation) === PROOF_SCREENS.TPIN;
   const isStillHere = () => navigation.isFocused() || isOnPinScreen();
 
-  /** Only the last one counts, and only for somebody who is still here. */
+  /** Takes a step after a delay. A later call replaces it, and it is dropped if the person has left the screen. */
   function soon(delay: number, step: () => void) {
     pause.drop();
     pause.after(delay, () => isStillHere() && step());
@@ -67,7 +67,7 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
     voucherTextMessage,
     feeOutstanding,
     paid,
-    /** The person starts to confirm anew: what was still to come is off. */
+    /** Called when somebody starts to confirm again. Drops a step that is still waiting. */
     begin: pause.drop,
     confirmBooking(count: number) {
       hideSheet(PASSENGER_SHEET);
@@ -86,7 +86,7 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
       setFeeOutstanding(false);
       if (!isOnPinScreen()) return navigation.goBack();
       markScreens(navigation, [PROOF_SCREENS.TPIN])();
-      // The next fare carries the fee.
+      // The next fare contains the fee.
       fare.refresh();
     },
     zarwaPaymentConfirmed() {

@@ -4,17 +4,17 @@ import { steadyNow } from '@/utils/steadyNow';
 import type { Choice } from './tripFare';
 
 interface Listener {
-  /** Hears nothing while a fare is on its way or has failed. */
+  /** Called with nothing while a new fare is being requested. */
   show: (fare: TripFare | undefined) => void;
   fail: (fault: unknown) => void;
 }
 
-/** A younger fare stays: with another one, a booking that got no answer would no longer be the same. */
+/** A younger fare is kept: if a booking got no answer, the next try with another fare would be a second booking. */
 const GOOD_FOR = 5 * 60_000;
 
-/** Keeps the fare of the newest choice, and of no other: that is the only one that may be booked. */
+/** Keeps only the fare of the newest choice, because no other fare may be booked. */
 export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { show, fail }: Listener) {
-  /** `failed` is what was also told. */
+  /** `failed` is set when `fail` was called. */
   let newest: { choice: Choice; askedAt: number; fare: Promise<TripFare | undefined>; failed?: boolean } | undefined;
 
   function price(choice: Choice) {
@@ -39,7 +39,7 @@ export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { s
     show(undefined);
   }
 
-  /** Asks again for a fare that may be old. Until another one is there the old one stands, and only a refusal is told. */
+  /** Asks again for a fare that may be too old. The old one counts until then, and a lost connection isn't reported. */
   async function renew() {
     const old = newest;
     const askedAt = steadyNow();
@@ -56,7 +56,7 @@ export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { s
     }
   }
 
-  /** Waits for the fare, and asks once more if it had failed. Nothing when it fails now, also if another is on its way then. */
+  /** Waits for the fare, and first asks again if it had failed. Gives nothing if it fails now. */
   async function settled(): Promise<TripFare | undefined> {
     if (newest?.failed) price(newest.choice);
     const awaited = newest;

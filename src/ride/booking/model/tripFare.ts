@@ -2,7 +2,7 @@ import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { mayBeDone, RequestError, toRequestError } from '@/graphql/requestError';
 import { GET_TRIP_FARE, type TripFare } from '@/graphql/ride/payments';
 
-/** What a fare is asked for. */
+/** The choices that decide a fare. */
 export interface Choice {
   vehicleTypeRateHash: string;
   voucherHash?: string;

@@ -25,7 +25,7 @@ export function alertAbout(trouble: VoucherTrouble, onPressSingleButton?: () => 
   openZarvikAlert.set({ imageType: 'failed', title, message, onPressSingleButton });
 }
 
-/** The voucher screens word bad input themselves; everything else gets the phone's alerts. */
+/** The voucher screens have their own messages for bad input. All other errors show in the usual way. */
 export function onVoucherError(error: RequestError, onBadInput: (refusal: ServerError) => void) {
   if (error.networkError) return onError(error);
   for (const refusal of error.graphQLErrors) {

@@ -5,7 +5,7 @@ type Flags = Pick<VoucherRecord, 'isCash' | 'isZarwa'>;
 
 const flagFor = (voucher: Flags, method: PaymentMethod) => (method === 'CASH' ? voucher.isCash : voucher.isZarwa);
 
-/** At the booking only a voucher that says no to the payment method is stopped. */
+/** Only a voucher that rules the payment method out stops the booking. One that says nothing about it passes. */
 export function refusesMethod(voucher: Flags | undefined, method: PaymentMethod): boolean {
   return voucher !== undefined && Number(flagFor(voucher, method) ?? 1) === 0;
 }
@@ -40,7 +40,7 @@ const reachedLimit = (when: string) => ({
   question: `Hello, ka-zarvik! The voucher reached the maximum redemption limit${when}. You may try other voucher naman lods! Would you like to proceed and remove the voucher?`,
 });
 
-/** What is asked when a voucher stops the booking, by the service's words. */
+/** The question for each message with which the service refuses a voucher. */
 export const VOUCHER_QUESTIONS: Record<string, { title: string; question: string }> = {
   'Promo Voucher Expired.': {
     title: 'Voucher Expired',

@@ -46,11 +46,11 @@ export function ZarvikGoBookingSummary() {
   const sheet = useSummarySheet();
 
   const { loading } = fare;
-  // Until the fare is known, nothing speaks against it: whoever confirms waits for the fare, or has it asked for again.
+  // While the fare is being requested, the wallet counts as sufficient. The booking waits for the fare anyway.
   const isCovered = loading || covers(wallet.spendable, amountDue(details.rate));
   const canPay = method === 'CASH' || (wallet.hasWallet && isCovered);
 
-  /** The chosen one pressed again has its fare asked for anew: that may have failed, or be too old to be booked. */
+  /** A press on the chosen vehicle asks for its fare again, which may have failed or be too old to book. */
   function chooseVehicle(vehicle: VehicleTypeRate) {
     if (vehicle.hash === selectedVehicle?.hash) fare.refresh();
     else selectVehicle(vehicle);
@@ -86,7 +86,7 @@ export function ZarvikGoBookingSummary() {
             />
             <BookingBreakdown details={details} loading={loading} selectedVehicle={selectedVehicle} />
           </ScrollView>
-          {/* What will be taken is never scrolled out of sight: a fee or a voucher makes it differ from the card's price. */}
+          {/* The total is always in sight, because a fee or a voucher makes it differ from the card's price. */}
           <BookingTotal details={details} loading={loading} onRetry={fare.refresh} />
         </SnapSheet>
       </View>
@@ -122,7 +122,7 @@ function useSummarySheet() {
   return { mapHeight, isFull, measureScreen, measureRoom, props };
 }
 
-/** In a browser a covered screen measures nothing; its parts keep their places meanwhile. */
+/** In a browser, a covered screen has no height. The last height is kept, so that nothing moves. */
 function useHeight() {
   const [height, setHeight] = useState(0);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeight((last) => layout.height || last);

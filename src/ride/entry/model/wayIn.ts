@@ -5,7 +5,7 @@ import { dayText } from '../../shared/model/tripTexts';
 const SLIDES_SEEN = 'ZarvikGoOnBoardingBeta';
 const GUIDELINES_ACCEPTED = 'ZarvikGoHealthCare';
 
-/** What decides which pages stand between somebody and the booking start. */
+/** The facts that decide which pages somebody sees before the booking start. */
 export interface Standing {
   hasSeenSlides: boolean;
   acceptedToday: boolean;
@@ -51,7 +51,9 @@ export function pageAfterGuidelines({ showsRates }: Pick<Standing, 'showsRates'>
   return showsRates ? 'ZarvikGoNewGuidelines' : 'ZarvikGoBookingStart';
 }
 
-/** Whether a push is about something that the screen of the resumed trip, if any, doesn't show. */
+/**
+ * Whether a push needs the page with the trip's details, because the screen of the resumed trip doesn't show its news.
+ */
 export function pushNeedsDetails(
   { action = '', bookingId }: { action?: string; bookingId?: string },
   resumedId?: string,

@@ -14,14 +14,14 @@ import { closeLostPayment } from '../../shared/model/ridePayments';
 import { liveScreenOf, openAlone, rearrange } from '../../shared/model/rideStack';
 import { firstPage, pushNeedsDetails, readStanding } from '../model/wayIn';
 
-/** The gate of every way into the ride: it resumes a trip under way, or leads towards the booking start. */
+/** Every way into the ride leads through here. It resumes a trip that is under way, or leads to the booking start. */
 export function ZarvikGoLanding() {
   const navigation = useAppNavigation();
   const params = useParams<'ZarvikGoLanding'>();
   const { bookingId, voucherData } = params;
   const later = useLater();
   useWait();
-  // Ahead of the screens that show it.
+  // Reads the wallet early, for the screens that show it.
   usePayingWallet();
 
   useQuery(GET_TRIPS_CONSUMER, {
@@ -43,7 +43,7 @@ export function ZarvikGoLanding() {
     const name = booking && liveScreenOf(booking);
     if (!name) return introduce();
     closeLostPayment();
-    // A screen that follows the trip already stays, with whatever it has to tell.
+    // If a screen already follows this trip, it stays open with its messages.
     const following = navigation.getState().routes.find((route) => route.name === name);
     openAlone(navigation, { ...following, name, params: undefined }, ...details(booking.id));
   }
@@ -53,7 +53,7 @@ export function ZarvikGoLanding() {
     const isOver = (open: string) => open === 'ZarvikGoLanding';
     const { routes } = navigation.getState();
     if (!routes.some((route) => isOver(route.name))) return;
-    // What a push tells lies over the booking that somebody has begun: another start would begin that anew.
+    // If somebody has begun a booking, the push opens above it. A second booking start would clear that booking.
     const isBooking = !voucherData && routes.some((route) => route.name === 'ZarvikGoBookingStart');
     const start = isBooking ? [] : [{ name, params: { voucherData } } as const];
     rearrange(navigation, isOver, ...start, ...(isBooking || name === 'ZarvikGoBookingStart' ? details() : []));

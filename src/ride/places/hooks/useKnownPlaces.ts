@@ -6,7 +6,7 @@ import { useRequest } from '@/graphql/useRequest';
 import type { RidePlace } from '@/store/zarvikGo';
 import { readRecentSearches } from '../model/recentSearches';
 
-/** The places that need no search. They only help: a list that the service can't give keeps what it had, and says nothing. */
+/** The places that can be chosen without a search. A list that can't be read keeps its old rows, without a message. */
 export function useKnownPlaces() {
   const [searches, setSearches] = useState<RidePlace[]>([]);
   const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, { client: ZARVIK_GO_GRAPHQL_CLIENT });
@@ -23,7 +23,7 @@ export function useKnownPlaces() {
     setSearches,
     destinations: trips.data?.getTripDestinations ?? [],
     addresses: book.data?.prefGetSavedAddresses ?? [],
-    /** Nothing says "empty" before both lists have answered. */
+    /** True once both lists were answered. Until then, the page mustn't say that there are no places. */
     isKnown: [trips, book].every(({ data }) => data),
     hasFailed: [trips, book].some(({ data, error }) => !data && error),
     read,

@@ -3,7 +3,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { followTripUnderWay } from '../../shared/model/ridePayments';
 
-/** A booking that got no answer may have brought a car all the same. As soon as the line tells, its trip is followed. */
+/** A booking that got no answer may have brought a car all the same. This follows its trip once the feed reports it. */
 export function useLateBooking() {
   const navigation = useAppNavigation();
   const follow = () => followTripUnderWay(navigation, navigation.isFocused);

@@ -9,8 +9,8 @@ import type { RidePlace } from '@/store/zarvikGo';
 import { type Stop, setStop } from '../../shared/model/bookingState';
 
 /**
- * Moves the pick-up or the destination to the place under a map's pin. There is no map without a `centre`, which is no
- * choice yet as long as the stop has no place.
+ * Moves the pick-up or the destination to the place under a map's pin. Without a `centre`, there is no map. If the stop
+ * has no place yet, the centre doesn't count as a choice.
  */
 export function usePinnedStop(stop: Stop, centre: Coordinates | undefined) {
   return usePinMap<RidePlace | undefined>({

@@ -25,7 +25,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     return { P: origin?.place.formattedAddress ?? '', D: destination?.place.formattedAddress ?? '' };
   });
   const [results, setResults] = useState<PlacePrediction[]>([]);
-  /** There when the chosen place lies outside them. */
+  /** Set when the chosen place is outside of these areas. */
   const [serviceableAreas, setServiceableAreas] = useState<string[]>();
   const pause = useLater();
   const [isPausing, setPausing] = useState(false);
@@ -73,11 +73,11 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     },
   });
 
-  // On another page, such as the map, another place may be chosen before the one that was pressed here is found.
+  // Somebody who leaves this page may choose another place there, which the one pressed here mustn't replace.
   const forgetPlace = finding.reset;
   useFocusEffect(useCallback(() => forgetPlace, [forgetPlace]));
 
-  /** What was asked for one field or text must not answer for another. */
+  /** Drops open requests, so that their answers don't show up for another field or text. */
   function forgetResults() {
     pause.drop();
     setPausing(false);
@@ -118,7 +118,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     },
     search() {
       const searchString = texts[active];
-      // Another text ends the search for this one.
+      // While this text is being searched, another press does nothing.
       if (searchString === '' || isPausing || suggesting.loading) return;
       setPausing(true);
       pause.after(1000, () => {

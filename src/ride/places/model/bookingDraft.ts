@@ -3,8 +3,8 @@ import { store } from '@/store';
 import { pickUpAtDefaultAddress, setDetails, setStop } from '../../shared/model/bookingState';
 
 /**
- * For the page that opens the ride. Its first choice begins a booking; from then on all that was chosen stays, also for
- * somebody who comes back to the page, until it is booked or the page is left.
+ * The choices on the page that opens the ride. The first one begins a new booking. From then on, all choices stay until
+ * the ride is booked or the page is closed, even if somebody opens other pages and comes back.
  */
 export function createBookingDraft(voucher?: VoucherRecord) {
   let hasBegun = false;
@@ -15,7 +15,7 @@ export function createBookingDraft(voucher?: VoucherRecord) {
       setDetails({ voucher });
       setStop('D', null);
     },
-    /** The default address, which may have been edited since, unless another one was chosen. */
+    /** Makes the default address the pick-up, which may have been edited since, unless another place was chosen. */
     presetPickUp() {
       const { origin } = store.getState().zarvikGo;
       if (!hasBegun || !origin || origin.isPreset) pickUpAtDefaultAddress();

@@ -10,7 +10,7 @@ export function chosenWay() {
   return { input: { service: 'GO' as const, origin: from, destinations: to } };
 }
 
-/** Most people only glance at the pick-up before they confirm it. */
+/** Asks for the quotation early, because most people confirm the pick-up without changing it. */
 export function askForQuotation() {
   const way = chosenWay();
   if (way) ZARVIK_QUOTATION_GRAPHQL_CLIENT.askAhead(GET_QUOTATION, way);

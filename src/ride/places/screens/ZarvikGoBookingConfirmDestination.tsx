@@ -9,7 +9,7 @@ import { askForQuotation } from '../model/quotation';
 
 const METRO_MANILA = { latitude: 14.584027386653853, longitude: 121.0634614077012 };
 
-/** What can lie above the booking start while places are chosen. */
+/** The screens that can be open above the booking start while places are chosen. */
 const CHOOSING: RouteName[] = [
   'ZarvikGoBookingSelectLocations',
   'ZarvikGoBookingConfirmPickup',

@@ -17,7 +17,7 @@ import { StopLine, StopMap } from '../components/StopMap';
 import { usePinnedStop } from '../hooks/usePinnedStop';
 import { chosenWay } from '../model/quotation';
 
-/** The last step of choosing places: it has the ride quoted. */
+/** The last step of choosing places, which asks for the quotation. */
 export function ZarvikGoBookingConfirmPickup() {
   const navigation = useAppNavigation();
   const pickUp = useAppSelector((state) => state.zarvikGo.origin)?.place;
@@ -32,7 +32,7 @@ export function ZarvikGoBookingConfirmPickup() {
     newestOnly: true,
     onCompleted({ getQuotation: { quotation } }) {
       store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_ROUTE', payload: quotation.route });
-      // The fare of another way is none of this one's.
+      // The old fare may belong to another route.
       changeDetails({ rate: undefined });
       const rates = quotation.vehicleTypeRates;
       const chosen = chosenAgain(rates, store.getState().zarvikGo.details);

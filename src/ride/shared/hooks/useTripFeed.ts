@@ -7,7 +7,7 @@ const PAUSE = 3000;
 
 interface TripFeed {
   onTrip: (trip: Trip) => void;
-  /** What nobody was told of has to be read: when the channel has just been opened, and now and then while it is lost. */
+  /** Called when news may have been missed: when the feed has just opened, and every few seconds while it is lost. */
   onGap: () => void;
   skip?: boolean;
 }

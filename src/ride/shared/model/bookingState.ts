@@ -10,7 +10,7 @@ export function setDetails(payload: RideDetails) {
   store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_DETAILS', payload });
 }
 
-/** Copies the other fields at this very moment: answers, timers and dialogs all write the same record. */
+/** Reads the other fields at the last moment, because answers, timers and dialogs all write the same record. */
 export function changeDetails(change: RideDetails) {
   setDetails({ ...store.getState().zarvikGo.details, ...change });
 }

@@ -14,7 +14,7 @@ export const PLACE_GONE = {
 
 export const showMessage = ({ message }: ServerError) => openGoPrompt.set({ message });
 const showWhooops = () => openGoPrompt.set(WHOOOPS);
-/** An expired session is told by the client. */
+/** The client itself tells people that their session has expired. */
 const showNothing = () => {};
 
 function showUnexpected(error: ServerError) {
@@ -22,7 +22,7 @@ function showUnexpected(error: ServerError) {
   showWhooops();
 }
 
-/** These words say nothing to anybody. */
+/** "Internal server error" tells people nothing, so they see a friendlier message. */
 const showBreakdown = (error: ServerError) =>
   /^internal server error\.?$/i.test(error.message) ? showWhooops() : showMessage(error);
 
@@ -33,7 +33,7 @@ const GATEWAY: Reactions = {
   AUTHENTICATION_ERROR: showNothing,
 };
 
-/** The refusals of a PIN carry their words as JSON. */
+/** When the service refuses a PIN, its message is JSON. */
 export const PIN_REFUSALS: Reactions = {
   WALLET_PIN_CODE_MAX_ATTEMPT: (error) => showMember(error, 'message'),
   WALLET_PIN_CODE_INVALID: (error) => showMember(error, 'remainingAttempts', 'Incorrect Pin, remaining attempts: '),
@@ -48,14 +48,14 @@ function showMember({ message }: ServerError, member: string, lead = '') {
   }
 }
 
-/** Tells a failed call by its `errorType`, with the call's own kinds; a dead network gets the phone's alert. */
+/** Shows the message for a failed request. `own` has the reactions to its own kinds of errors, by `errorType`. */
 export function tellFailure({ networkError, graphQLErrors }: RequestError, own: Reactions = {}) {
   if (networkError) return Alert.alert('', NETWORK_ERROR);
   const reactions = { ...GATEWAY, ...own };
   for (const error of graphQLErrors) (reactions[error.errorType ?? ''] ?? showUnexpected)(error);
 }
 
-/** For what a screen reads by itself: a dead network is told in the ride's prompt too. */
+/** For requests that a screen makes by itself. A lost connection shows in the ride's own dialog. */
 export function onErrorAppSync(error: RequestError) {
   if (!error.networkError) tellFailure(error);
   else if (!error.isUnasked) openGoPrompt.set({ message: NETWORK_ERROR });

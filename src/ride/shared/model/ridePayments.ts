@@ -29,7 +29,7 @@ const SERVICE = 'ride';
 /** Cash has no grant. */
 type RidePayment = Payment<TripPaymentGrant | null, Trip>;
 
-/** The kind of what the phone itself refuses; it is told in the phone's own alert. */
+/** The `errorType` of the app's own refusals, which show in the phone's alert. */
 const OWN_REFUSAL = 'OWN_REFUSAL';
 const REFUSALS: Reactions = { ...PIN_REFUSALS, [OWN_REFUSAL]: ({ message }) => Alert.alert('', message) };
 
@@ -38,7 +38,7 @@ export function amountDue(fare: TripFare | undefined): number {
   return toCentavos(fare?.tripFare.total) + toCentavos(fare?.charge?.amount);
 }
 
-/** The ride's final mutations have a place for the PIN only. */
+/** The requests that complete a ride's payment accept only a PIN. */
 function withPin(grant: TripPaymentGrant, otherwise: string): TripPaymentGrant {
   if (grant.validator !== 'TPIN') throw refusal({ errorType: OWN_REFUSAL, message: otherwise });
   return grant;
@@ -55,10 +55,10 @@ export async function findTripUnderWay(): Promise<Trip | undefined> {
   return getTripsConsumer.find(liveScreenOf);
 }
 
-/** A trip that was found tells of its payment, though nobody has answered that one. */
+/** If the trip was found, its payment has arrived, even if it got no answer. So nobody has to ask about it any more. */
 export const closeLostPayment = () => forgetLastOpen({ who: store.getState().session.user.id, service: SERVICE });
 
-/** For somebody who doesn't know of it: its booking got no answer, or arrived only after it was looked for. */
+/** Follows a trip that the passenger doesn't know of, because its booking got no answer or arrived late. */
 export async function followTripUnderWay(navigation: AppNavigation, isStillHere: () => boolean) {
   const trip = await findTripUnderWay().catch(() => undefined);
   if (!trip || !isStillHere()) return;
@@ -67,7 +67,7 @@ export async function followTripUnderWay(navigation: AppNavigation, isStillHere:
   followTrip(navigation, trip);
 }
 
-/** What a first booking and a new search have in common. A lost answer is settled by looking for the trip. */
+/** The part that a first booking and a new search share. If an answer is lost, the app looks for the trip. */
 function forTrip(paymentMethod: PaymentMethod, initialize: () => Promise<TripPaymentGrant>) {
   const isCash = paymentMethod === 'CASH';
   return {
@@ -91,7 +91,7 @@ export interface BookingOrder {
   onBooked: (trip: Trip) => void;
   onVoucherRefused: (message: string) => void;
   onFeeOutstanding: () => void;
-  /** The gateway has said no for a reason that only its words name. */
+  /** Called when the gateway has refused for a reason that only its message names. */
   onTurnedDown: () => void;
 }
 
@@ -112,7 +112,7 @@ export function bookingPayment(order: BookingOrder): RidePayment {
   return {
     ...trip,
     async reserve() {
-      // Here a lost answer leaves no doubt about the booking.
+      // This comes before the booking, so if the answer is lost, nothing was booked.
       await knownUserHash();
       return trip.reserve();
     },
@@ -143,7 +143,7 @@ export interface TripOrder {
   onPaid: (trip: Trip) => void;
 }
 
-/** A new search for an expired trip, whose fare has come back: it is paid anew. */
+/** A new search for an expired trip. The first payment was returned, so the passenger pays again. */
 export function rebookPayment({ trip, onPaid }: TripOrder): RidePayment {
   const input = { tripId: trip.id };
   return {
@@ -181,7 +181,7 @@ function forFee({ trip, onPaid }: TripOrder) {
   } satisfies Partial<RidePayment>;
 }
 
-/** A fee that the booking start has found. */
+/** An unpaid fee that the booking start has found. */
 export function outstandingFeePayment(order: TripOrder & { onNotEnoughBalance: () => void }): RidePayment {
   return {
     ...forFee(order),

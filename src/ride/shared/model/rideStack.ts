@@ -28,8 +28,8 @@ function detailedTrip({ name, params }: { name: string; params?: object }): stri
 }
 
 /**
- * Closes and opens screens in one step, so that no screen in between gains the focus. The same trip's details never stand
- * there twice.
+ * Closes and opens screens in one step, so that no screen in between gains the focus. A trip's details are never open
+ * twice.
  */
 export function rearrange(navigation: AppNavigation, closes: (name: RouteName) => boolean, ...openings: Opening[]) {
   const state = navigation.getState();
@@ -43,12 +43,12 @@ export function rearrange(navigation: AppNavigation, closes: (name: RouteName) =
 const isOfRide = (name: RouteName) =>
   name.startsWith('ZarvikGo') || name === 'SelectedBookingDetails' || name === PROOF_SCREENS.TPIN;
 
-/** Leaves every ride screen, with what lies over it, for these: a trip is never followed twice. */
+/** Closes all ride screens and opens these, so that a trip is never followed twice. */
 export function openAlone(navigation: AppNavigation, ...openings: Opening[]) {
   rearrange(navigation, isOfRide, ...openings);
 }
 
-/** The ride is over or given up. */
+/** For a ride that is over or given up. */
 export function startOver(navigation: AppNavigation) {
   resetBooking();
   openAlone(navigation, { name: 'ZarvikGoBookingStart' });
@@ -58,7 +58,7 @@ export function screenInFront(navigation: AppNavigation): RouteName | undefined 
   return navigation.getState().routes.at(-1)?.name;
 }
 
-/** Opens the screen that fits the trip, which may have moved on: its answer came late, or a dialog stayed open. */
+/** Opens the screen that fits the trip, which may have moved on while an answer was late or a dialog was open. */
 export function followTrip(navigation: AppNavigation, booking: Trip) {
   const name = booking.status === 'EXPIRED' ? 'ZarvikGoFindingDriver' : liveScreenOf(booking);
   if (name) openAlone(navigation, { name });

@@ -30,7 +30,7 @@ export function feeLine(isLateCancellation: boolean, date: string | undefined): 
   return date ? `${feeName(isLateCancellation)} last ${dayText(date)}` : feeName(isLateCancellation);
 }
 
-/** A cancelled trip cost its fee, if that is paid, and never its fare. */
+/** For a cancelled trip, the passenger pays no fare, but may have paid a fee. */
 export function totalOf({ tag, fare, cancellationChargeStatus }: Trip) {
   const label = tag === 'ONGOING' ? 'Total' : 'Total Paid';
   if (tag !== 'CANCELLED') return { label, amount: money(fare.total) };

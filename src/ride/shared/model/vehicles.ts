@@ -1,12 +1,12 @@
 import type { VehicleTypeRate } from '@/graphql/quotation/quotation';
 import type { RideDetails } from '@/store/zarvikGo';
 
-/** The short list keeps its length: a vehicle that isn't in it goes first, and the last one leaves. */
+/** If the short list doesn't have the chosen vehicle, it goes first, and the last one leaves. */
 export function withVehicle<Vehicle extends { hash: string }>(shortList: Vehicle[], chosen: Vehicle): Vehicle[] {
   return shortList.some(({ hash }) => hash === chosen.hash) ? shortList : [chosen, ...shortList.slice(0, -1)];
 }
 
-/** The vehicle that was chosen for this booking before its way changed, at its new rate. */
+/** The vehicle that was chosen before the route changed, at its new rate. */
 export function chosenAgain(rates: VehicleTypeRate[] | null, { vehicleType }: RideDetails) {
   return rates?.find((rate) => rate.vehicleType.id === vehicleType?.id);
 }

@@ -10,11 +10,11 @@ import { money } from '../../shared/model/tripTexts';
 import type { Ride } from '../hooks/useRide';
 import { CancelQuestions, SuccesCancelBookingModal } from './cancelDialogs';
 
-/** All that is told on the way, also while the booking details or the PIN screen are in front. */
+/** All messages of the ride. They also show above the booking details and the PIN screen. */
 export function RideDialogs({ ride, haszarwa }: { ride: Ride; haszarwa: boolean }) {
   const navigation = useAppNavigation();
   const { booking, news, setNews, cancellationState, payFeeViaZarwa } = ride;
-  /** It waits: somebody may be typing a reason. What ends the trip also ends the questions. */
+  /** Somebody may be typing a reason, so "Driver Arrived" waits. The other messages end the questions. */
   const isAsked = ride.cancelling.asking !== undefined;
   return (
     <AboveScreens>

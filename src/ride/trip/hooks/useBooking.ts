@@ -4,7 +4,9 @@ import type { Trip } from '@/graphql/ride/trips';
 import { useAppSelector } from '@/store';
 import { useReading } from './useReading';
 
-/** The stored trip, which is there before a live screen opens. A screen that is leaving keeps the last one. */
+/**
+ * The stored trip, which is there before a screen that follows it opens. A screen that is closing keeps the last trip.
+ */
 export function useBooking(): Trip {
   const stored = useAppSelector((state) => state.zarvikGo.booking);
   const [last, setLast] = useState(stored as Trip);

@@ -12,7 +12,7 @@ import { tellFailedPress } from '../model/outage';
 
 interface Outcome {
   onCancelled: (trip: Trip, chargeAmount: number) => void;
-  /** Nobody knows whether it was cancelled: the trip has to be read. */
+  /** Called when the answer was lost. Only the trip itself tells whether it was cancelled. */
   onUnanswered: () => void;
 }
 
@@ -49,7 +49,9 @@ export function useCancellation(tripId: string, { onCancelled, onUnanswered }: O
   return {
     asking,
     setAsking,
-    /** For a trip that has ended: an answer that is still on its way would take the place of what is told about that. */
+    /**
+     * Call this when the trip has ended. Otherwise, a late answer about the fee could cover the message about the end.
+     */
     stopAsking() {
       forgetCharge();
       setAsking(undefined);

@@ -53,7 +53,7 @@ export function useDriverSearch() {
       'announce driver': () => setDriverFound(true),
       'open offer': () => offer.setOpen(true),
       'close offer': () => offer.setOpen(false),
-      // It is told again and again, always in the same words.
+      // This can be reported several times, but the text stays the same.
       expire: () =>
         setExpired((before) => (before?.tripId === trip.id ? before : { tripId: trip.id, text: anyBusyText() })),
       'ask again': askAgain,
@@ -68,7 +68,7 @@ export function useDriverSearch() {
 
   const rebooking = usePayment(rebookPayment);
   function searchAnew(trip: Trip) {
-    // What was read about the expired trip must not end the new search.
+    // An old answer about the expired trip must not end the new search.
     forgetAnswers();
     later.drop();
     resetBooking();
@@ -77,7 +77,7 @@ export function useDriverSearch() {
     askAgain();
   }
 
-  /** News of a driver waits, as somebody may be typing a reason. */
+  /** While this is true, news of a driver waits, because somebody may be typing a reason. */
   const isAsked = cancelling.asking !== undefined;
 
   return {

@@ -15,10 +15,10 @@ async function answerOffer(requestHash: string, isWilling: boolean) {
   return requestHash;
 }
 
-/** The question whether somebody waits for a far driver. `onAnswered` reads what has become of the trip. */
+/** The question whether the passenger wants to wait for a driver who is far away. `onAnswered` reads the trip again. */
 export function useOffer({ request }: Trip, onAnswered: () => void) {
   const [isOpen, setOpen] = useState(false);
-  /** A reading that was sent before the answer still tells of this offer. */
+  /** The offer that was answered. A request from before may still report it, but the question must not open again. */
   const [answered, setAnswered] = useState<string>();
   const [answer, isAnswering] = useTask(answerOffer, {
     onCompleted(hash) {

@@ -13,10 +13,10 @@ import { liveScreenOf } from '../../shared/model/rideStack';
 import { endOutage, tellFailedReading } from '../model/outage';
 
 const PAUSE = 3000;
-/** A service that has refused needs more time than a line that was lost. */
+/** A service that has refused needs a longer pause than a lost connection. */
 const PAUSE_AFTER_REFUSAL = 15_000;
 
-/** What a screen that follows a trip asks by itself. */
+/** A request that a screen makes by itself while it follows a trip. */
 export function useReading<Data, Variables>(
   document: GraphQLDocument<Data, Variables>,
   { onCompleted, onError, ...options }: RequestOptions<Data, Variables> = {},
@@ -36,8 +36,9 @@ export function useReading<Data, Variables>(
 }
 
 /**
- * Reads the trip under way or, when there is none any more, what became of the followed one. Goes on until it is
- * known: what is missed here is told nowhere else. Once the trip `hasEnded` for the passenger, nothing is read any more.
+ * Reads the trip that is under way. If there is none, reads how the followed trip has ended. Tries until there is an
+ * answer, because nothing else would report a missed end. Once the trip `hasEnded` for the passenger, nothing is read
+ * any more.
  */
 export function useTripReading(followed: Trip, hasEnded: boolean, onRead: (trip: Trip | undefined) => void) {
   const later = useLater();
@@ -53,7 +54,7 @@ export function useTripReading(followed: Trip, hasEnded: boolean, onRead: (trip:
     isRefused.current = false;
     onRead(trip);
   }
-  /** On a slow line, the live feed may have told more by now. */
+  /** On a slow connection, this answer may be older than the latest news from the live feed. */
   const isOutdated = ({ id, logs }: Trip) => id === followed.id && logs.length < followed.logs.length;
   const tell = (trip: Trip) => isOutdated(trip) || know(trip);
   const [readEnd, end] = useReading(GET_TRIP, {
@@ -85,7 +86,7 @@ export function useTripReading(followed: Trip, hasEnded: boolean, onRead: (trip:
   useEffect(() => {
     if (!hasEnded) return;
     stop();
-    // Whatever has failed before, such as a cancellation that has arrived after all, is overtaken by the end.
+    // An older error no longer matters: a cancellation that seemed to fail may even have arrived.
     openGoPrompt.set(null);
   }, [hasEnded]);
   return [read, forget] as const;

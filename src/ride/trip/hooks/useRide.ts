@@ -14,7 +14,7 @@ import { useBooking, useDriverProfile } from './useBooking';
 import { useCancellation } from './useCancellation';
 import { useTripReading } from './useReading';
 
-/** What the passenger is told or asked; a later one takes the place of an earlier. */
+/** The messages and questions for the passenger. Each new one replaces the one before. */
 type RideNews =
   | 'driver arrived'
   | 'completed'
@@ -37,7 +37,7 @@ export function useRide() {
   const [news, setNews] = useState<RideNews>();
   /** The trip as it ended. The card under the dialogs goes on showing the booking. */
   const [ended, setEnded] = useState<Trip>();
-  /** What is asked as long as a fee is neither paid nor put off. */
+  /** The question that stays as long as a fee is neither paid nor put off. */
   const [question, setQuestion] = useState<RideNews>();
   const hasEnded = ended !== undefined;
 
@@ -54,7 +54,7 @@ export function useRide() {
   }
 
   const [readAgain] = useTripReading(booking, hasEnded, (trip) => {
-    // An end that was heard of is seen through: its dialog, its payment or the rating leads on.
+    // The end is already known, or the passenger is cancelling. The open dialog or the cancellation's answer leads on.
     if (hasEnded || cancelling.cancelling) return;
     if (!trip) return openAlone(navigation, { name: 'ZarvikGoBookingStart' });
     const isUnderWay = liveScreenOf(trip) !== undefined;
@@ -62,7 +62,7 @@ export function useRide() {
     if (!isUnderWay || trip.status !== booking.status) hear(trip);
   });
   useTripFeed({ skip: hasEnded, onTrip: hear, onGap: readAgain });
-  // The feed may have died while the phone slept, which shows only after a while.
+  // The feed may have been lost while the phone slept, and the app notices that only after a while.
   useRefocus(readAgain);
 
   function hear(trip: Trip) {
@@ -73,7 +73,7 @@ export function useRide() {
     if (step === 'greet') return Alert.alert('', 'Magandang araw ka-zarvik! Stay safe!');
     if (step === 'store') return setBooking(trip);
     if (step === 'own cancellation') {
-      // As long as its answer may come, that one leads on.
+      // While the passenger's cancellation waits for its answer, that answer leads on.
       if (!cancelling.cancelling) endByPassenger(trip, trip.cancellation?.charge?.amount ?? 0);
       return;
     }
@@ -85,7 +85,7 @@ export function useRide() {
   }
 
   const { pay, busy } = usePayment(liveFeePayment);
-  /** Without the question, nothing would be left but the card of a driver who isn't coming. */
+  /** Shows the question about the fee again. Otherwise, only the card of a driver who isn't coming would be left. */
   const askHowToPay = () => setNews(undefined);
 
   function payFeeViaZarwa() {
@@ -96,7 +96,7 @@ export function useRide() {
   return {
     booking,
     driverData,
-    // It stays also while the fee is being paid: coming back, it would cover the message of why it isn't.
+    // The question stays open while the fee is being paid. Opening again, it would cover the message of a failure.
     news: news ?? (isInFront ? question : undefined),
     setNews,
     hasEnded,

@@ -4,23 +4,25 @@ import type { RequestError } from '@/graphql/requestError';
 import { atSignOut } from '@/utils/sessionLife';
 import { type Reactions, tellFailure } from '../../shared/model/rideErrors';
 
-/** What the next answer takes back: nobody has pressed for it, and it must not cover the news that the answer brings. */
+/**
+ * This message closes with the next answer. Nobody has pressed anything, so it must not cover the news in that answer.
+ */
 const OUTAGE = { message: NETWORK_ERROR };
 
-/** Readings come back every few seconds: an outage is told by the first that fails, until one succeeds again. */
+/** The app asks every few seconds. Only the first request that fails shows a message, until one succeeds again. */
 let isTold = false;
 atSignOut(() => {
   isTold = false;
 });
 
-/** A refusal isn't told here: of most that is read by itself, the ride goes on without it. */
+/** Shows only a lost connection. The ride mostly works without an answer that the service has refused. */
 export function tellFailedReading({ networkError }: RequestError) {
   if (!networkError || isTold) return;
   isTold = true;
   openGoPrompt.set(OUTAGE);
 }
 
-/** For what the passenger has pressed: it is told each time, and then the readings needn't say it too. */
+/** For requests that the passenger has made. They show a lost connection every time. */
 export function tellFailedPress(error: RequestError, reactions: Reactions) {
   if (!error.networkError) return tellFailure(error, reactions);
   isTold = true;

@@ -29,7 +29,7 @@ const STEPS: Partial<Record<Trip['status'], SearchStep[]>> = {
   EXPIRED: ['expire'],
 };
 
-/** For the trip as it was read. One that has gone on without the passenger's knowledge is told by the ride's screen. */
+/** The steps for a trip that was read. If it has gone on unnoticed, the screen of the ride reports that. */
 export function searchReadingSteps(trip: Facts | undefined): { now: SearchStep[]; aSecondLater: SearchStep[] } {
   if (!trip) return { now: ['expire'], aSecondLater: [] };
   const { status, cancellation } = trip;
@@ -57,8 +57,8 @@ export function rideEventSteps({ id, status, cancellation }: Facts, bookingId: s
 }
 
 /**
- * How much of an offer's time is used up, from 0 to 1, when it has been shown for so many milliseconds. Its times are the
- * service's, and a phone's clock may be minutes ahead: only what lies between them counts. One without times is over.
+ * How much of an offer's time is used up, from 0 to 1, after it was shown for `shownFor` milliseconds. The phone's
+ * clock may be wrong, so only the time between the offer's own two times counts. An offer without times is over.
  */
 export function offerProgress(
   request: Pick<NonNullable<Trip['request']>, 'createdAt' | 'expiresAt'> | null,
@@ -68,7 +68,7 @@ export function offerProgress(
   return lifetime > 0 ? Math.min(1, (Math.trunc(shownFor / 1000) + 1) / lifetime) : 1;
 }
 
-/** None for a driver who is late: how late he is would read as time to go. */
+/** 0 for a driver who is late. Otherwise, the delay would look like time that is left. */
 export function minutesToPickUp(pickUpAt: string | null | undefined, now: number): number {
   return Math.max(0, Math.trunc((Date.parse(pickUpAt ?? '') - now) / 60_000)) || 0;
 }

@@ -87,7 +87,7 @@ function Actions({ booking, cancelling }: { booking: Trip; cancelling: Cancellin
         onPress={() => openUrl(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${number}`)}
       />
       <Action label="Message" icon="chatbubble-ellipses" onPress={() => openUrl(`sms:${number}`)} />
-      {/* Meanwhile the driver can be called: perhaps that is why somebody cancels. */}
+      {/* While this button waits, people can still call the driver. */}
       <Action
         label="Cancel"
         icon="close-circle"
