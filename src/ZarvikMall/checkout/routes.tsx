@@ -19,7 +19,7 @@ declare global {
 }
 
 export const CheckoutRoutes = routeGroup(() => import('./screens'), {
-  // Leaving it is asked about first.
+  // No swipe back, because the checkout asks before somebody leaves it.
   ZarvikMallCheckout: { header: true, options: { gestureEnabled: false } },
   ZarvikMallCheckoutPaymentMethod: { header: true, options: headerOptions },
   ZarvikMallCheckoutPayVornaWebView: { header: true, options: headerOptions },

@@ -41,7 +41,7 @@ export function Shops() {
   ));
 }
 
-/** However many there are, they aren't drawn anew with each key of a voucher's code. */
+/** Memoised, so that typing a voucher's code doesn't render all the goods again. */
 const Goods = memo(function Goods({ group, ...basket }: OfGroup & Pick<Basket, 'consumer' | 'shippingVouchers'>) {
   return itemsOf(group).map((item) => (
     <ProductRow

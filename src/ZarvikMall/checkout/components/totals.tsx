@@ -13,7 +13,7 @@ import type { ProcessingFee } from '../hooks/useCheckoutScreen';
 import { obstacleOf, voucherErrorIn } from '../model/checkoutState';
 import { amountsOf, counts, getVoucherDeduction, isReseller } from '../model/money';
 
-/** Without the fee there is no total yet. */
+/** Until the fee is known, there is no total. */
 export function Totals({ processingFee }: { processingFee?: number }) {
   const [state] = useCheckout();
   const [isExpanded, setExpanded] = useState(false);

@@ -20,7 +20,7 @@ export function useCheckoutScreen() {
   const user = useAppSelector(({ session }) => session.user);
   const [state, checkout] = useCheckout();
   const { pay, step } = usePayment(orderPayment);
-  // When the PIN's screen closes, the money is just being taken.
+  // The balance isn't read when the PIN's screen closes, because the payment is still running then.
   const { hasWallet, spendable, readAccount } = usePayingWallet({ rereads: step === 'idle' });
   const goHome = useLeaveFor('ZarvikMallHome');
   const fee = useProcessingFee(state);
@@ -29,7 +29,7 @@ export function useCheckoutScreen() {
   useMallEvent('refreshCheckoutData', checkout.reload);
   useMallEvent('ZarvikMallWalletRefreshAccountBalance', readAccount);
   useEffect(() => {
-    // Nobody orders without having chosen one of them.
+    // Everybody has to choose a payment method, so the list is loaded early.
     askShop(GET_PAYVORNA_PAYMENT_METHOD, EVERY_METHOD).catch(logFailure);
     logScreenView({ screenName: 'Cart Place Order', screenClass: 'Zarvik Mall' });
   }, []);
@@ -55,14 +55,14 @@ export function useCheckoutScreen() {
   };
 }
 
-/** What the gateway adds to the total as it is now. Without an amount nothing can be ordered. */
+/** The fee that the gateway adds to the present total. Without an amount, nothing can be ordered. */
 export interface ProcessingFee {
   amount?: number;
-  /** There once it can't be had. */
+  /** Given if the fee couldn't be read. */
   tryAgain?: () => void;
 }
 
-/** Asks anew for each method and total, and once more after a failure. */
+/** Asks again for each method and each total, and tries once more after a failure. */
 function useProcessingFee(state: CheckoutState): ProcessingFee {
   const { selectedPayment: method } = state;
   const amountToPay = amountsOf(state).grandTotal;

@@ -18,22 +18,22 @@ export type GatewayMethod = NonNullable<
 
 export const WALLET = 'zarvikwallet';
 
-/** For the list of the gateway's methods. */
+/** The input that lists all methods of the gateway. */
 export const EVERY_METHOD = { input: { limit: 0 } };
 
 export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
   loading: boolean;
-  /** Otherwise it is "Buy now", and the cart has no part in it. */
+  /** False for "Buy now", which doesn't use the cart. */
   isFromCart: boolean;
   /** Vouchers of other kinds, which change no amount. */
   defaultVouchers: MallAppliedVoucher[];
-  /** The codes that stand in the shops' fields. */
+  /** The codes in the shops' voucher fields. */
   typedVouchers: TypedVoucher[];
   voucherRemoved: boolean;
   /** Empty, `WALLET`, or the name of `selectedPayment`. */
   payment: string;
   selectedPayment: GatewayMethod | null;
-  /** The panel that asks for attention. */
+  /** The panel that lights up because something is missing in it. */
   flashing?: 'address' | 'payment';
   /** The terms of an order that was sent and never answered. */
   unanswered?: string;
@@ -57,14 +57,14 @@ export const voucherErrorIn = ({ typedVouchers }: Pick<CheckoutState, 'typedVouc
 const listed = (groups: MallCheckoutShopGroup[], factsOf: (item: MallCheckoutItem) => unknown[]) =>
   JSON.stringify(groups.flatMap(itemsOf).map(factsOf).sort());
 
-/** The same in whatever order they were ticked. */
+/** The goods as a text. Their order doesn't matter. */
 export const goodsIn = (groups: MallCheckoutShopGroup[]) => listed(groups, ({ id, qty }) => [String(id), qty]);
 
-/** Another text also when only a price has changed. */
+/** The goods with their prices as a text, which also changes with a price. */
 export const pricedGoodsIn = (groups: MallCheckoutShopGroup[]) =>
   listed(groups, ({ id, qty, amount }) => [String(id), qty, amount]);
 
-/** What makes it this order and no other, whoever takes the money. */
+/** Everything that makes this order different from others, apart from the payment method. */
 export function contentsOf(state: CheckoutState): string {
   const { groups, address, shippingVouchers } = state;
   const { shippingSummary: _, ...destination } = address ?? {};
@@ -75,14 +75,15 @@ export function contentsOf(state: CheckoutState): string {
 export const termsOf = (state: CheckoutState) => `${contentsOf(state)} ${state.payment}`;
 
 /**
- * An unanswered order may have taken the money already; sending it again needs none. The balance is in centavos.
+ * An order without an answer may have taken the money already, so sending it again needs none. `balance` is in
+ * centavos.
  */
 export function lacksMoney(state: CheckoutState, balance?: number): boolean {
   if (state.payment !== WALLET || state.unanswered === termsOf(state)) return false;
   return !covers(balance, toCentavos(RoundOffValue(amountsOf(state).grandTotal)));
 }
 
-/** What keeps "Place Order" from placing it, but for too little money: a press reads the wallet for that. */
+/** The reason why "Place Order" can't go on. A lack of money is checked later, when the wallet has been read. */
 export function obstacleOf(state: CheckoutState): 'address' | 'payment' | 'voucher' | undefined {
   const { address, groups, shippingFeeRates: rates, payment } = state;
   if (!address || rates.length === 0 || !groups.every(({ shop }) => rateOf(rates, shop.id))) return 'address';
@@ -128,7 +129,9 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
     change({ ...delivery, loading: false });
   }
 
-  /** Says which ones go. Their codes wait in their fields for another try. */
+  /**
+   * Removes all other vouchers, and says which. Their codes go back into the fields, so that people can try them again.
+   */
   function keepVouchers(kept: MallAppliedVoucher[]) {
     const { groups: shops, shippingVouchers } = state.get();
     const gone = shippingVouchers.filter(
@@ -155,23 +158,25 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
     typeVoucher,
     dropVouchers: () => keepVouchers([]),
 
-    /** For each return to the page: loads what isn't known, or no longer holds. */
+    /** Call this whenever the page comes back. Loads the delivery if it is unknown or out of date. */
     async refresh() {
       if (isOutdated || state.get().isUnknown) await reload();
     },
 
-    /** It holds for every later load, of which the return from the address book starts the first. */
+    /** The address for all later loads. The first one starts when the page comes back from the address book. */
     chooseAddress(id: Key) {
       isOutdated ||= addressId !== id;
       addressId = id;
     },
 
-    /** For what is left of the order, at its prices. What a voucher takes off depends on the goods of its shop. */
+    /**
+     * Keeps only these goods. A voucher stays if nothing has changed in its shop, because its discount depends on that.
+     */
     async keepOnly(rest: MallCheckoutShopGroup[]) {
       const { groups: all, shippingVouchers } = state.get();
       const goodsOf = (shops: MallCheckoutShopGroup[], { appliedToShop }: MallAppliedVoucher) =>
         pricedGoodsIn(shops.filter(({ shop }) => isSameId(shop.id, appliedToShop)));
-      // A code that was refused for a shop that is gone would stop the order, and has no field to be taken out of.
+      // A refused code of a shop that is gone would stop the order, and there is no field left to remove it.
       const isLeft = ({ shopId }: TypedVoucher) => rest.some(({ shop }) => isSameId(shop.id, shopId));
       change({ groups: rest, typedVouchers: state.get().typedVouchers.filter(isLeft), defaultVouchers: [] });
       keepVouchers(shippingVouchers.filter((voucher) => goodsOf(rest, voucher) === goodsOf(all, voucher)));
@@ -181,7 +186,7 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
     async applyVoucher(group: MallCheckoutShopGroup, code: string): Promise<VoucherOutcome> {
       const outcome = state.get().address ? await applyCode(state.get(), group, code) : { refusal: NO_ADDRESS };
       change(outcome.lists ?? {});
-      // What was taken has left the field, and what got no answer waits there for another try.
+      // A code that was accepted leaves the field. One that got no answer stays there for another try.
       typeVoucher(group.shop.id, outcome.lists ? '' : code, outcome.refusal);
       return outcome;
     },

@@ -18,11 +18,11 @@ interface Rates {
   unserviceableShipping: Unserviceable[];
 }
 
-/** Where the order goes, and at what rates. */
+/** The address of the order, and the shipping rates for it. */
 export interface Delivery extends Rates {
   address: CheckoutAddress | null;
   consumer?: MallCheckoutConsumer;
-  /** An answer was lost, so what is missing says nothing. */
+  /** An answer was lost, so nobody knows whether the missing parts exist. */
   isUnknown: boolean;
 }
 
@@ -36,7 +36,7 @@ export const NO_DELIVERY: Delivery = {
 type Removed = { removedCart?: Unserviceable[] };
 type RatesReply = Removed & { newCart?: MallShippingRate[] };
 
-/** A fee of 0 says that the shop doesn't ship there. */
+/** A fee of 0 means that the shop doesn't ship there. */
 export function ratesOf({ responseData, responseError }: MallRestResult<RatesReply, Removed>, rawCart: unknown): Rates {
   if (!responseData) {
     const isRefused = responseError?.success != null;
@@ -62,13 +62,13 @@ async function questionOf(groups: MallCheckoutShopGroup[], refCom: string, addre
   return customer && { input: { userId: customer.userId, shops, refCom, addressId } };
 }
 
-/** For a press that leads to the checkout. */
+/** Call this when a press leads to the checkout, which then opens sooner. */
 export async function askDeliveryAhead(groups: MallCheckoutShopGroup[], refCom: string) {
   const question = await questionOf(groups, refCom, DEFAULT_ADDRESS);
   if (question) ZARVIK_MALL_GRAPHQL_CLIENT.askAhead(GET_CHECKOUT_DATA, question);
 }
 
-/** Never fails: what can't be had is missing. Only an address that is gone gives way to the default one. */
+/** Never fails: what couldn't be loaded is missing. If the address is gone, the default one is used. */
 export async function loadDelivery(groups: MallCheckoutShopGroup[], refCom: string, addressId: Key): Promise<Delivery> {
   const question = await questionOf(groups, refCom, addressId);
   if (!question) return NO_DELIVERY;

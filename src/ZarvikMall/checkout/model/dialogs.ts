@@ -8,14 +8,14 @@ const filled = (name: string, onPress?: Action) => ({ name, type: 'fill', onPres
 export const ORDER_PLACED = 'Your order has been placed!';
 export const UNABLE_TO_PLACE = 'Unable to Place Order';
 
-/** By how much of it is in this order too. */
+/** The messages about an earlier order, by how many of its goods are in this order too. */
 const EARLIER_ORDER = {
   all: 'Your last order, of the same items, has been placed. Order again only if you want more of them.',
   some: 'Your last order, with some of the same items, has been placed. Order those again only if you want more of them.',
   none: 'Your last order has been placed. What you see here has not been ordered yet.',
 };
 
-/** How a placement ends. */
+/** The messages about how an order has ended. */
 export const tell = {
   unavailableItems: (goOn: Action) =>
     warn({

@@ -12,14 +12,14 @@ import { askShop } from '../../model/requests';
 import { awaitsPayment, CANCELLED } from '../../orders/model/status';
 import { itemsOf } from './money';
 
-// The shop holds an order for the gateway unpaid, and nobody can cancel it. So whoever comes back from there without
-// having paid goes there again with the order that stands, and not with a second one.
+// An order for the gateway stands in the shop before it is paid, and nobody can cancel it. So if somebody comes back
+// without having paid, the next try opens the gateway for the same order, and doesn't place a second one.
 
 /** The shop's answer to an order. */
 export interface Placed {
   order_status: string;
   order_reference_num: string;
-  /** It was sent before, and the gateway has been open for it. */
+  /** The order was sent before, and the gateway has been open for it. */
   isFormer?: boolean;
 }
 
@@ -27,19 +27,19 @@ export const PAID = 'Paid';
 export const UNPAID = 'Waiting for Payment';
 
 interface GatewayOrder {
-  /** What makes it this order and no other, whichever way the gateway takes the money. */
+  /** Everything that makes this order different from others, apart from the payment method. */
   contents: string;
   groups: MallCheckoutShopGroup[];
-  /** What the gateway was to take, its fee included, in centavos. */
+  /** The amount for the gateway with its fee, in centavos. */
   amount: number;
 }
 
-/** An order of which the app hasn't heard the end. */
+/** An order whose end the app doesn't know yet. */
 interface OpenOrder extends GatewayOrder {
   sentAt: number;
-  /** Nothing when its answer was lost. */
+  /** Missing if the answer was lost. */
   placed?: Placed;
-  /** The shop's records before it was sent; nothing when they couldn't be read. */
+  /** The ids of the shop's records from before the order. Missing if they couldn't be read. */
   earlier?: Key[];
   /** The gateway takes no payment for it any more. */
   isRefused?: boolean;
@@ -48,13 +48,13 @@ interface OpenOrder extends GatewayOrder {
 export type PlacedOrder = OpenOrder & { placed: Placed };
 
 const DAY = 24 * 60 * 60_000;
-/** For so long, a payment that arrives late is still told of. */
+/** For this long, a late payment is still reported. */
 const KEPT_FOR = 30 * DAY;
 
-/** Kept on the phone too: while somebody pays in their bank's app, phones may end this one. */
+/** Stored on the phone, because the phone may end this app while somebody pays in their bank's app. */
 const KEY = 'ZarvikMallGatewayOrders';
 let open: OpenOrder[] | undefined;
-/** The shop's records as they were read before the last order; nothing when that failed. */
+/** The shop's records, as they were read before the last order. Missing if that failed. */
 let listed: readonly MallOrder[] | undefined;
 
 atSignOut(() => {
@@ -72,13 +72,13 @@ function keepOpen(orders: OpenOrder[]) {
   setItem(KEY, JSON.stringify(orders)).catch((fault) => console.warn('[Shop] Gateway orders:', fault));
 }
 
-/** Nothing when they can't be read. */
+/** Gives nothing if the records can't be read. */
 async function readRecords(): Promise<readonly MallOrder[] | undefined> {
   const reading = askShop(GET_TRANSACTIONS, { input: { refCom: '', filter: 0 } });
   return (await withPatience(reading))?.getActivities ?? undefined;
 }
 
-/** With several shops, each one's record has a number of its own behind that of the order. */
+/** If there are several shops, each has its own record, with a further number behind the order's number. */
 const withoutOwnNumber = (reference: string) => reference.replace(/-\d+$/, '');
 
 const recordsOf = (records: readonly MallOrder[], { order_reference_num: reference }: Placed) =>
@@ -94,7 +94,9 @@ function isRecordOf(group: MallCheckoutShopGroup, { orders: { shopId, items } }:
   return isSameId(shopId, group.shop.id) && items.length === pieces.length && pieces.every(isIn);
 }
 
-/** What an order has made whose answer was lost. Without the earlier records, one just like it could pass for it. */
+/**
+ * Finds an order whose answer was lost. Without the earlier records, an older order with the same goods could match.
+ */
 function findPlaced({ groups, earlier }: OpenOrder, records: readonly MallOrder[]): Placed | undefined {
   const fresh = records.filter((record) => awaitsPayment(record) && earlier && !earlier.includes(record.id));
   const own = groups.map((group) => fresh.find((record) => isRecordOf(group, record)));
@@ -103,7 +105,7 @@ function findPlaced({ groups, earlier }: OpenOrder, records: readonly MallOrder[
   return { order_status: UNPAID, order_reference_num: groups.length > 1 ? withoutOwnNumber(reference) : reference };
 }
 
-/** An open order as the shop's records show it; nothing when it is over, or has never arrived. */
+/** An open order, updated from the shop's records. Gives nothing if the order is over, or has never arrived. */
 function settled(order: OpenOrder, records: readonly MallOrder[]): OpenOrder[] {
   const placed = order.placed ?? findPlaced(order, records);
   if (!placed) return order.earlier ? [] : [order];
@@ -112,14 +114,13 @@ function settled(order: OpenOrder, records: readonly MallOrder[]): OpenOrder[] {
   return isOver ? [] : [{ ...order, placed }];
 }
 
-/** What is ordered today isn't paid as an order of last week. */
+/** After a day, the same goods are a new order, and not another try to pay the old one. */
 const isPayable = (order: OpenOrder): order is PlacedOrder =>
   order.placed !== undefined && !order.isRefused && passedSince(order.sentAt) < DAY;
 
 /**
- * To be asked before anything is ordered. `paid` is an order whose way back from the gateway was lost after the payment.
- * `inDoubt` may have ordered the same goods already, and nobody can tell. `waiting` is this very order, for which the
- * gateway only has to open again.
+ * Call this before each order. `paid` is an order that was paid without the app hearing of it. `inDoubt` is an order of
+ * the same goods that may have been placed. `waiting` is this very order, for which the gateway only has to open again.
  */
 export async function lookBack(
   contents: string,
@@ -135,7 +136,7 @@ export async function lookBack(
     const waiting = waitingIn(known);
     return waiting ? { waiting } : { inDoubt: known.findLast(isSame) };
   }
-  // A paid one stays until it has been told of: whatever else is asked before may fail.
+  // A paid order stays in the list until it was reported, because the other checks before that may fail.
   const standing = known.flatMap((order) => settled(order, records));
   keepOpen(standing);
   const isPaid = (order: OpenOrder): order is PlacedOrder =>
@@ -147,13 +148,13 @@ export async function lookBack(
   };
 }
 
-/** Sends an order unless it waits at the gateway already. */
+/** Sends the order, unless it already waits for its payment at the gateway. */
 export async function placeForGateway(order: GatewayOrder, send: () => Promise<Placed>): Promise<Placed> {
   const known = await readOpen();
   const former = known.find((each): each is PlacedOrder => each.contents === order.contents && isPayable(each));
   if (former) return { ...former.placed, isFormer: true };
 
-  // Those whose answer was lost have been asked about: whoever pays anyway isn't asked again.
+  // Somebody who orders has already been asked about orders without an answer, and isn't asked again.
   const others = known.filter(({ placed }) => placed);
   const sent: OpenOrder = { ...order, sentAt: serviceTime(), earlier: listed?.map(({ id }) => id) };
   const placed = await send().catch(async (fault) => {
@@ -167,12 +168,12 @@ export async function placeForGateway(order: GatewayOrder, send: () => Promise<P
   return placed;
 }
 
-/** The gateway has taken the money, or will at a counter. */
+/** For an order that was paid, or will be paid at a counter. */
 export function leaveGateway(placed: Placed) {
   if (open) keepOpen(open.filter((order) => !isOf(placed, order)));
 }
 
-/** The next order is a new one, unless this one turns out to be paid. */
+/** After this, the same goods are a new order, unless this one turns out to be paid. */
 export function noteRefusal(placed: Placed) {
   if (open) keepOpen(open.map((order) => (isOf(placed, order) ? { ...order, isRefused: true } : order)));
 }

@@ -1,6 +1,6 @@
-/** What a page of the gateway says about the payment; nothing while it goes on. */
+/** How the payment has ended, according to the page that the gateway shows. Nothing while it goes on. */
 export function gatewayOutcome(url: string, returnUrl: string): 'placed' | 'failed' | undefined {
-  // A phone's own `URL` doesn't know all the parts of an address.
+  // On phones, `URL` doesn't know all parts of an address.
   const [, page, query = ''] = url.match(/^([^?#]*)(?:\?([^#]*))?/)!;
   const status = query.split('&').find((pair) => pair.startsWith('status='));
   if (status === 'status=F') return 'failed';

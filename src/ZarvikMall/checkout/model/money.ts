@@ -5,7 +5,7 @@ import { isSameId } from '../../model/format';
 
 // All amounts here are pesos and unrounded. What is sent or compared is rounded first.
 
-/** A voucher as the server words it, with what the checkout adds. */
+/** A voucher as the server sends it, with the fields that the checkout adds. */
 export interface MallAppliedVoucher {
   voucher_id?: Key | null;
   vcode?: string;
@@ -34,7 +34,7 @@ export interface MallAppliedVoucher {
   hashAmount?: number;
 }
 
-/** All that the amounts follow from. */
+/** Everything that the amounts are calculated from. */
 export interface Basket {
   groups: MallCheckoutShopGroup[];
   consumer: MallCheckoutConsumer;
@@ -53,7 +53,7 @@ export const ofKind = (vouchers: MallAppliedVoucher[], kind: 'shipping' | 'promo
 
 export const counts = ({ voucher_id, valid }: MallAppliedVoucher) => voucher_id != null || valid != null;
 
-/** The number 0 gives way to the next field; the text "0.00" doesn't. */
+/** A field with the number 0 is skipped, but one with the text "0.00" counts. */
 export function getVoucherDeduction({ deduction, discount_totalamount, discount }: MallAppliedVoucher): number {
   return decimal(deduction || discount_totalamount || discount || 0);
 }
@@ -67,7 +67,7 @@ export const getTotalItemDiscount = (vouchers: MallAppliedVoucher[]) =>
 export const rateOf = (rates: MallShippingRate[], shopId?: Key) =>
   rates.findLast(({ shopid }) => isSameId(shopid, shopId));
 
-/** Not a number for a shop without a rate. */
+/** Gives NaN for a shop without a rate. */
 export const getShippingFeeByShopId = (rates: MallShippingRate[], shopId?: Key) =>
   decimal(rateOf(rates, shopId)?.shippingfee);
 
@@ -77,7 +77,7 @@ const names = ({ shop_id, shopid }: MallAppliedVoucher, shopId: Key) =>
   isSameId(shop_id, shopId) || isSameId(shopid, shopId);
 const isList = (ids?: Key | null) => typeof ids === 'string' && ids.includes(',');
 
-// Whether a voucher belongs somewhere has two rules: the first decides about prices, the second about chips.
+// There are two rules for which voucher belongs to what: the first one is for prices, the second one for the chips.
 
 function coversProduct(voucher: MallAppliedVoucher, shopId: Key, productId?: Key): boolean {
   if (!isSameId(voucher.appliedToShop, shopId)) return false;
@@ -112,12 +112,12 @@ export function getShopItemDiscount(vouchers: MallAppliedVoucher[], shopId: Key,
 
 const resellerSaving = ({ product }: MallCheckoutItem) => decimal(product.compareAtPrice) - decimal(product.price);
 
-/** Where a promotion applies, a reseller pays one piece at the retail price. */
+/** With a promotion, a reseller pays the retail price for one of the pieces. */
 function resellerSurcharge(vouchers: MallAppliedVoucher[], item: MallCheckoutItem): number {
   return getShopItemDiscount(vouchers, item.shopId, item.product.Id) ? resellerSaving(item) : 0;
 }
 
-/** What a reseller pays less than the retail price. */
+/** How much less than the retail price a reseller pays. */
 export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vouchers: MallAppliedVoucher[]): number {
   const items = groups.flatMap(itemsOf);
   return sum(items.map((item) => resellerSaving(item) * item.qty - resellerSurcharge(vouchers, item)));
@@ -127,11 +127,11 @@ export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vo
 export const surchargeOn = ({ consumer, shippingVouchers }: Pick<Basket, 'consumer' | 'shippingVouchers'>) =>
   isReseller(consumer) ? (item: MallCheckoutItem) => resellerSurcharge(shippingVouchers, item) : () => 0;
 
-/** The figure under a shop's items. */
+/** The total under a shop's items. */
 export const shopTotal = (basket: Basket, group: MallCheckoutShopGroup): number =>
   sum(itemsOf(group).map((item) => decimal(item.amount) + surchargeOn(basket)(item))) || 0;
 
-/** What one piece adds to that figure. */
+/** The price of one piece, so that the pieces add up to that total. */
 export function piecePrice(basket: Pick<Basket, 'consumer' | 'shippingVouchers'>, item: MallCheckoutItem): Amount {
   const surcharge = surchargeOn(basket)(item);
   return surcharge ? decimal(item.product.price) + surcharge / item.qty : item.product.price;
@@ -154,7 +154,7 @@ export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers
   };
 }
 
-/** What a shipping voucher makes of a fee. */
+/** How a shipping voucher changes a fee. */
 export function shippingAmounts({ amount, is_percentage }: MallAppliedVoucher, fee: number) {
   const kind = decimal(is_percentage);
   const value = kind === 1 ? (fee * decimal(amount)) / 100 : decimal(amount);

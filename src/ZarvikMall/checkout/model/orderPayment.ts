@@ -47,13 +47,13 @@ import {
 import { amountsOf, itemsOf, ofKind, surchargeOn } from './money';
 import { atPresentPrice, leftInCart, withItems } from './presentGoods';
 
-/** The checkout as it is at the press, and what its dialogs can do there. */
+/** The checkout at the moment of the press, and the functions that the dialogs need. */
 export interface MallOrderDraft {
   state: CheckoutState;
   checkout: Pick<Checkout, 'change' | 'keepOnly' | 'dropVouchers' | 'flash'>;
-  /** Of the wallet, in centavos, as far as it is known. */
+  /** The wallet's balance in centavos, if it is known. */
   balance?: number;
-  /** What the gateway adds. */
+  /** The gateway's fee. */
   fee: number;
   user: SessionUser;
   tryAgain: () => void;
@@ -65,8 +65,8 @@ type Refused = MallReply & { items?: { productid: Key }[]; voucher_data?: unknow
 const refreshCart = () => emitMallEvent('refreshZarvikmallShoppingCart');
 
 /**
- * The wallet sets the money aside, and the order takes it with the PIN. For the gateway the order is sent unpaid.
- * The grant is the order's whole body: whatever changes in the checkout until the PIN is there doesn't change it.
+ * The wallet sets the money aside, and the order takes it with the PIN. An order for the gateway is sent unpaid. The
+ * grant is the whole request for the order, so that later changes in the checkout don't change the order.
  */
 export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen): Payment<MallCheckoutBody, Placed> {
   const { state, checkout, user } = draft;
@@ -100,7 +100,9 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     );
   }
 
-  /** What another checkout has sent is an earlier order, however alike. With it, its goods have left the cart. */
+  /**
+   * An order that another checkout has sent is an earlier one, even if it is the same. Its goods have left the cart.
+   */
   function tellPaid({ placed, groups: ordered, ...former }: PlacedOrder, rest?: MallCheckoutShopGroup[]) {
     if (former.contents === contents && placed.order_reference_num === state.atGateway) return finish(placed);
     settle(placed, ordered);
@@ -143,11 +145,11 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       const [{ paid, inDoubt, waiting }, answer, present] = await Promise.all([
         lookBack(contents, !fromWallet),
         askShop(CHECK_ITEM_FROM_CHECKOUT, { input }).catch(unlessOffline),
-        // An unanswered order may have emptied the cart itself, and is asked about.
+        // An order without an answer may have emptied the cart itself. The customer is asked about it.
         state.unanswered ? undefined : withPatience(readGoods()),
       ]);
       const rest = present && goodsIn(present) !== goodsIn(groups) ? present : undefined;
-      // Whose goods have left the cart may be paid already, or wait for the money at a counter.
+      // If the goods have left the cart, the waiting order may be paid, or waits for the money at a counter.
       const doubt = inDoubt ?? (rest && waiting);
       const items = answer?.checkItemFromCheckout;
       if (paid) tellPaid(paid, rest);
@@ -175,7 +177,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
       }
       const placed = await sendOrder({ ...body, pin: TPIN });
       if (placed.order_status === UNPAID) throw refusal({ message: UNPAID });
-      // Such a reply says nothing about the money.
+      // Any other status says nothing about the money.
       if (placed.order_status !== PAID) throw noAnswer();
       return placed;
     },
@@ -192,7 +194,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
         tell.voucherExpired(checkout.dropVouchers);
       } else {
         showToast(message || SOMETHING_WENT_WRONG, 'long');
-        // It may be the rates that no longer hold.
+        // The shipping rates may have changed.
         emitMallEvent('refreshCheckoutData');
       }
     },
@@ -204,7 +206,7 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
   };
 }
 
-/** The order itself refuses what isn't to be had. But on a dead line it isn't sent at all. */
+/** The order itself is refused if something isn't available. But without a connection, it isn't even sent. */
 function unlessOffline(error: RequestError) {
   if (error.networkError) throw error;
   logFailure(error);
@@ -241,7 +243,7 @@ async function bodyOf({ state, user }: MallOrderDraft, reserved?: Reserved): Pro
 async function sendOrder(body: MallCheckoutBody): Promise<Placed> {
   const { responseData, responseError } = await ApiCall<Placed, Refused>('checkout', body);
   if (responseData) return responseData;
-  // A page from a proxy is no refusal by the shop.
+  // Without `success`, this may be a page from a proxy, and not a refusal by the shop.
   if (responseError?.success == null) throw noAnswer();
   throw refusal({ message: responseError.message ?? '', payload: { ...responseError } });
 }

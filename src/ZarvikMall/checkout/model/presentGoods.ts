@@ -14,8 +14,8 @@ function asPriced(item: MallCheckoutItem, { price, compareAtPrice }: Priced, qty
 }
 
 /**
- * What of an order still lies in the cart, from which another phone may have ordered it, at the prices of now; nothing
- * when nobody can tell. `refCom` is the customer's kind of account, which the shop prices by.
+ * The goods of an order that are still in the cart, at their present prices. Another phone may have ordered the others.
+ * Gives nothing if the cart can't be read. `refCom` is the customer's kind of account, which decides the prices.
  */
 export async function leftInCart(groups: MallCheckoutShopGroup[], refCom: string) {
   const unsaved = unsavedProducts();
@@ -33,7 +33,7 @@ export async function leftInCart(groups: MallCheckoutShopGroup[], refCom: string
   );
 }
 
-/** The same for what is bought without the cart. */
+/** The goods of an order without the cart, at their present price. */
 export async function atPresentPrice(groups: MallCheckoutShopGroup[]) {
   const customer = await readCustomer();
   const [item] = groups.flatMap(itemsOf);
@@ -44,7 +44,7 @@ export async function atPresentPrice(groups: MallCheckoutShopGroup[]) {
   return price ? withItems(groups, () => [asPriced(item, { price, compareAtPrice })]) : undefined;
 }
 
-/** The shops with what is to become of each item. Those without any go. */
+/** The shops with the items that `change` gives for each item. A shop without any is left out. */
 export function withItems(
   groups: MallCheckoutShopGroup[],
   change: (item: MallCheckoutItem) => MallCheckoutItem[],

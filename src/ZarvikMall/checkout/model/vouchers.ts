@@ -32,7 +32,7 @@ interface Refusal {
   error_code: string;
 }
 
-/** Without a reply nobody knows what the code is worth. */
+/** If there was no reply, the connection is to blame and not the code. */
 export function refusalText(reply: (MallReply & Partial<Refusal>) | null, shopId: Key): string {
   if (!reply) return NETWORK_ERROR;
   const own = reply.field_errors?.[`shop_${shopId}_vcode`];
@@ -49,7 +49,7 @@ export function getShopShippingDiscount(vouchers: MallAppliedVoucher[], shopId: 
   return own?.valid ? Number(own.discountedAmount) : null;
 }
 
-/** Here two absent values are the same. */
+/** In contrast to `isSameId`, two missing values are the same. */
 const isSame = (one?: Key | null, other?: Key | null) => String(one ?? '') === String(other ?? '');
 
 export const getVouchersApplied = (vouchers: MallAppliedVoucher[], { voucher_id, vcode }: MallAppliedVoucher) =>
@@ -63,11 +63,11 @@ export function conflictOf(vouchers: MallAppliedVoucher[], shopId: Key, voucher:
   const discount = getShopShippingDiscount(vouchers, shopId);
   if (discount !== null && discount <= 0) return NOT_WITH_ANOTHER;
   if (getVouchersApplied(vouchers, voucher) > 0) return 'You have already applied this voucher.';
-  // The order carries one delivery amount for each shop, so a second voucher would lower the total and not the order.
+  // An order has one delivery amount for each shop. A second voucher would lower the shown total, but not the order's.
   return discount === null ? undefined : NOT_WITH_ANOTHER;
 }
 
-/** The list as the server vouches for it; nothing when that fails. */
+/** The vouchers with the server's new signature. Gives nothing if that fails. */
 async function reissue(items: MallAppliedVoucher[]) {
   const answer = await askShop(GET_HASH_AMOUNT, { input: { items } }).catch(logFailure);
   return (answer?.getHashDeliveryAmount?.data ?? undefined) as MallAppliedVoucher[] | undefined;
@@ -101,7 +101,7 @@ async function validate(state: CheckoutState, group: MallCheckoutShopGroup, code
 
 type VoucherLists = Pick<CheckoutState, 'shippingVouchers' | 'defaultVouchers'>;
 
-/** Neither a list nor a refusal: the voucher is good, but the server didn't vouch for the list. */
+/** If both are missing, the voucher is good, but the server didn't sign the list. */
 export interface VoucherOutcome {
   lists?: Partial<VoucherLists>;
   refusal?: string;
@@ -132,11 +132,11 @@ export async function applyCode(
 }
 
 /**
- * The applied vouchers at new rates. One that the server doesn't vouch for again is taken off. One whose shop can't
- * deliver takes nothing off, and waits for another address.
+ * The applied vouchers at new rates. If the server doesn't sign a changed voucher, it is removed. If a shop can't
+ * deliver, its voucher takes nothing off, and stays for another address.
  */
 export async function repriced(vouchers: MallAppliedVoucher[], rates: MallShippingRate[]) {
-  // Without rates nothing can be ordered, and the next load may bring the old ones again.
+  // Without rates, nothing can be ordered. The next load may bring back the old rates, so the vouchers stay.
   if (rates.length === 0) return vouchers;
   const priced = vouchers.map((voucher) => {
     if (voucher.voucherCodeType !== 'shipping') return voucher;

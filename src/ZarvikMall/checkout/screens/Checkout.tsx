@@ -31,12 +31,12 @@ function ZarvikMallCheckoutScreen() {
   const screen = useCheckoutScreen();
   const [isLeaving, setLeaving] = useState(false);
   useMallHeader('Place Order', () => setLeaving(true));
-  // The shop's modal tells how the order went. It can open before this screen is in front again, and then isn't asked
-  // first.
+  // The shop's modal reports how the order went. It can open while the screen of the PIN is still closing. Then the
+  // back button reaches this screen, which mustn't ask about leaving.
   const hasModal = useAppSelector(({ zarvikMall }) => zarvikMall.zarvikMallModal.visible);
   useHardwareBack(() => setLeaving(!hasModal));
 
-  // A refused order starts a load, so what tells about the order stands beside the content.
+  // A refused order loads the content again. The dialogs about the order must not disappear with it.
   return (
     <View style={styles.screen}>
       {loading && groups.length > 0 ? <Loading /> : isUnknown ? <LoadFailed retry={reload} /> : <Content {...screen} />}
@@ -52,7 +52,7 @@ function Content(screen: ReturnType<typeof useCheckoutScreen>) {
   const { balance, fee, step, editAddress, choosePayment, placeOrder } = screen;
   const [{ groups, flashing }] = useCheckout();
   const page = useRef<ScrollView>(null);
-  // A panel that lights up out of sight would tell nobody anything.
+  // Scrolls to the panel that lights up, or nobody would see it.
   useEffect(() => {
     if (flashing === 'address') page.current?.scrollTo({ y: 0 });
     if (flashing === 'payment') page.current?.scrollToEnd();

@@ -33,7 +33,7 @@ export function ZarvikMallCheckoutPaymentMethod() {
   const { setSelectedPayment, setPaymentMethod } = useParams<'ZarvikMallCheckoutPaymentMethod'>();
   useMallHeader('Payment Method');
   useBackUnless(setSelectedPayment);
-  // The checkout has asked for them when it opened.
+  // The checkout has loaded the methods when it opened.
   const [known] = useState(() => ZARVIK_MALL_GRAPHQL_CLIENT.cached(GET_PAYVORNA_PAYMENT_METHOD, EVERY_METHOD));
   const { data, loading, refetch } = useQuery(GET_PAYVORNA_PAYMENT_METHOD, {
     ...FROM_SHOP,
@@ -110,7 +110,7 @@ const ROW_HEIGHT = 58;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-  // As high as the methods, so that the wallet doesn't move away from under a finger when they come.
+  // As high as the list of methods. So the wallet doesn't move away from under a finger when the list appears.
   missing: { height: 6 * ROW_HEIGHT },
   row: {
     minHeight: ROW_HEIGHT,
