@@ -4,7 +4,7 @@ import type { Key } from '@/graphql/mall/tada';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** A link knows no name. */
+      /** A link doesn't contain the name. */
       ZarvikMallProductDetails: { Id: Key; itemname?: string | null };
     }
   }

@@ -6,7 +6,7 @@ import { MallImages } from '../../images';
 interface AddressModalProps {
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
-  /** "Confirm" asks whether to delete, "Message" tells a success; any other only closes. */
+  /** "Confirm" asks before deleting, "Message" reports a success, and any other type only closes. */
   type: string;
   message?: string;
   onConfirm?: () => void;

@@ -22,7 +22,7 @@ interface SearchSheetProps<Row> {
   onBack?: () => void;
   closeIcon?: 'chevron-down' | 'x';
   loading?: boolean;
-  /** There once the rows couldn't be loaded. */
+  /** Given if the rows couldn't be loaded. */
   retry?: () => unknown;
   autoFocus?: boolean;
 }

@@ -16,7 +16,7 @@ export interface ListPickerProps<Row> {
   closeIcon?: 'x';
 }
 
-/** Filters a list that it has whole, and opens with all of it. */
+/** A picker that has the whole list. It opens with all rows, and filters them by itself. */
 export function ListPicker<Row>({ data, onPick, onClose, most, ...sheet }: ListPickerProps<Row>) {
   const [text, setText] = useState('');
   function close() {

@@ -18,7 +18,7 @@ export function useAddressBook() {
   const list = useCustomerRows(GET_CUSTOMER_ADDRESSES, {
     variablesOf: ofCustomer,
     rowsOf: ({ getCustomerAddresses: addresses }) => addresses && defaultFirst(addresses),
-    // The form may have done what it got no answer to.
+    // The form may have changed an address without getting an answer.
     rereads: true,
     onError(error) {
       logFailure(error);

@@ -77,7 +77,7 @@ export function useAddressForm(item?: MallAddress) {
     fields,
     change: enter,
     validated,
-    /** There while the form lacks a part of its record: saved like that, it would lose it. */
+    /** Given while a part of the record is missing. Saving the form without that part would delete it. */
     retry: isIncomplete ? complete : undefined,
     busy: isPrefilling || isSaving || isDeleting,
     save: () =>
@@ -90,7 +90,7 @@ export function useAddressForm(item?: MallAddress) {
   };
 }
 
-/** Places keep their names: whoever saves an address needn't wait for them again. */
+/** The names of places don't change, so saving an address doesn't have to ask for them again. */
 const readCity = (id: Key) =>
   ZARVIK_MALL_GRAPHQL_CLIENT.request(GET_CITY, { input: { citymunCode: cityCodeOf(id) } }, 'cache-first');
 
@@ -98,7 +98,7 @@ const readCity = (id: Key) =>
 async function readRecord({ id, municipalityId, latitude, longitude }: MallAddress): Promise<Partial<AddressFields>> {
   const [{ getCustomerAddressDetails: details }] = await Promise.all([
     askShop(GET_CUSTOMER_ADDRESS_DETAILS, { input: { addressId: id } }),
-    // It is hardly ever another one by now.
+    // The address is nearly always still in this city, so both are read at the same time.
     readCity(municipalityId ?? ''),
   ]);
   if (!details) return {};

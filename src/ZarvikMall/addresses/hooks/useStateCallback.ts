@@ -1,6 +1,6 @@
 import { type SetStateAction, useCallback, useEffect, useRef, useState } from 'react';
 
-/** A state whose setter takes something to do once the screen shows the new value. Only the last one is done. */
+/** A state whose setter also takes a function to call once the screen shows the new value. Only the last one counts. */
 export function useStateCallback<Value>(initial: Value) {
   const [value, setValue] = useState(initial);
   const pending = useRef<(value: Value) => void>(undefined);

@@ -31,7 +31,7 @@ function tellCheckout(isDone: boolean) {
 
 type NewAddress = ReturnType<typeof payloadOf>;
 
-/** Adds one address, in as many tries as somebody makes. */
+/** Adds one address, however often somebody has to try. */
 export function addressAdder() {
   const add = sendOnce(
     async (address: NewAddress) => {
@@ -55,11 +55,11 @@ function isSavedAs(address: NewAddress, saved: MallAddress): boolean {
   );
 }
 
-/** Says whether it is done; a toast has told why not. */
+/** Gives whether the address was updated. If not, a toast has said why. */
 export const updateAddress = async (address: NewAddress) =>
   tellCheckout(isDoneOrTold(await ApiCall('update_address', address, true)));
 
-/** The same. What is gone counts as deleted: only the answer may have been lost, to this press or to one before. */
+/** Gives whether the address was deleted. One that is gone counts too, because an earlier answer may have been lost. */
 export async function deleteAddress(id: Key) {
   const result = await ApiCall('delete_address', { address_id: String(id) }, true);
   return tellCheckout(Boolean(result.responseData) || (await isGone(id)) || isDoneOrTold(result));

@@ -43,7 +43,7 @@ export function fieldsOf(item?: Omit<MallAddress, 'fullAddress' | 'shippingSumma
   };
 }
 
-/** An address keeps its city's code as a number, which has lost a leading 0. */
+/** An address stores its city's code as a number, which loses a leading 0. */
 export const cityCodeOf = (id: Key) => (String(id).length === 5 ? `0${id}` : String(id));
 
 export function promptFor(level: Level, { region }: AddressFields): string {
@@ -52,8 +52,8 @@ export function promptFor(level: Level, { region }: AddressFields): string {
 }
 
 /**
- * What lay inside the former choice goes with it. What the place lies in is entered with it: by now, another phone may
- * have moved the saved address to another region.
+ * The changes when somebody chooses a place. The places inside the old one are cleared. The places around the new one
+ * are entered too, because another phone may have moved the saved address.
  */
 export function choosing(level: Level, place: Place, former: AddressFields): Partial<AddressFields> {
   const { region, province } = former;
@@ -65,7 +65,7 @@ export function choosing(level: Level, place: Place, former: AddressFields): Par
 const REQUIRED = ['receiverName', 'receiverContact', 'address', 'region', 'province', 'city'] as const;
 const SPECIAL = /[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
 
-/** The first thing that is wrong. */
+/** The message about the first mistake. */
 export function faultOf(fields: AddressFields): string | undefined {
   const { receiverName, receiverContact, postalCode } = fields;
   if (!receiverName.trim() || REQUIRED.some((name) => !fields[name])) return 'Please fill up the required fields!';

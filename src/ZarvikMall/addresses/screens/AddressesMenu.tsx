@@ -23,7 +23,7 @@ export function ZarvikMallAddressesMenu() {
   const { onGoBack, fromPlaceOrderScreen } = useParams<'ZarvikMallAddressesMenu'>();
   const { addresses, loading, hasFailed, reload, remove, isDeleting } = useAddressBook();
   const swipes = useSwipes();
-  /** There only in selection mode. */
+  /** Set only in selection mode. */
   const [selection, setSelection] = useState<Key[]>();
   const [isAsking, setAsking] = useState(false);
   const removable = addresses.filter((address) => !isDefault(address)).map(({ id }) => id);

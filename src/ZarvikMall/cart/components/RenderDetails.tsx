@@ -25,7 +25,7 @@ import {
 interface Shared {
   checked: boolean;
   willDelete: boolean;
-  /** The newest ones, so that a change elsewhere in the cart draws no other row anew. */
+  /** A ref, so that a change elsewhere in the cart doesn't render this row again. */
   controls: RefObject<CartControls>;
   swipes: Swipes;
 }

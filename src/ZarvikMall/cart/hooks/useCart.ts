@@ -26,7 +26,7 @@ import {
 } from '../model/cart';
 import { beginReading, removeLines, saveQuantity } from '../model/changes';
 
-/** Outlasts a visit to the shop, for the ticks. */
+/** Shared, because the ticks have to outlast a visit to the shop. */
 const shownCart = sharedValue(EMPTY_CART);
 const change = (update: (before: Cart) => Cart) => shownCart.set(update(shownCart.get()));
 
@@ -52,7 +52,7 @@ export function useCart() {
       const groups = reading.current!(found);
       dispatch({ type: 'ZARVIK_MALL_CART_COUNT', action: 'set', payload: cartCount(groups) });
       change((before) => (items ? loaded(groups, items) : withGroups(before, groups)));
-      // They open the cart ticked once: what is unticked or ordered then stays so.
+      // The given items are ticked only once. After that, it is up to the customer.
       if (items) navigation.setParams({ items: undefined });
     },
   });
@@ -70,7 +70,7 @@ export function useCart() {
       if (!verdict || verdict.isValid === 1) openCheckout();
       else reload();
     },
-    // The order is checked once more.
+    // The checkout checks the order once more.
     onError: openCheckout,
   });
 
@@ -89,7 +89,7 @@ export function useCart() {
     reload,
     hasFailed: load.hasFailed,
     isUpdating: load.isUpdating,
-    // What is read again stays in sight, also that there is nothing.
+    // While the cart is read again, it stays in sight, even if it is empty.
     busy: (load.loading && !cart.isRead) || isVerifying || isDeleting,
 
     setQuantity(line: MallCartLine, quantity: number) {

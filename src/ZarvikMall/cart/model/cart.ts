@@ -6,13 +6,13 @@ import { isSameId } from '../../model/format';
 export type MallCartGroup = MallCart['parsed'][number];
 export type MallCartLine = MallCartGroup['data'][number];
 
-/** The shops with their lines below them, so that a list draws only those in sight. */
+/** Shops and their lines as separate rows, so that a list renders only those in sight. */
 export type MallCartRow = MallCartGroup | MallCartLine;
 export const rowsOf = (groups: Cart['groups']): MallCartRow[] => groups.flatMap((group) => [group, ...group.data]);
 export const keyOf = (row: MallCartRow) => ('shop' in row ? `shop ${row.shop.id}` : idOf(row));
 
 export interface Cart {
-  /** Without an answer, an empty cart says nothing. */
+  /** Until this is true, nobody knows whether the cart is empty. */
   isRead: boolean;
   groups: readonly MallCartGroup[];
   /** Product ids, in the order in which they were ticked. */
@@ -33,7 +33,7 @@ export function isAvailable({ product }: MallCartLine): boolean {
   return product.enabled === 1 && (product.contSellingIsset === 1 || Number(product.noOfStocks) > 0);
 }
 
-/** Unlike "available", this lets a stock below zero pass. */
+/** In contrast to `isAvailable`, this also counts lines with a stock below zero. */
 function isCountable({ product }: MallCartLine): boolean {
   return product.enabled === 1 && (product.noOfStocks !== 0 || product.contSellingIsset === 1);
 }
@@ -51,14 +51,14 @@ export function stepsOf(line: MallCartLine) {
   };
 }
 
-/** The figure on the tab. */
+/** The number on the cart's tab. */
 export function cartCount(groups: Cart['groups']): number {
   return linesOf(groups).reduce((sum, line) => sum + (isCountable(line) ? line.quantity : 0), 0);
 }
 
 const availableIds = (lines: readonly MallCartLine[]) => lines.filter(isAvailable).map(idOf);
 
-/** The cart as it has been read, with the ticks that still hold. */
+/** The cart after a reading. Ticks that are no longer possible are removed. */
 export function withGroups(cart: Cart, groups: Cart['groups']): Cart {
   const lines = linesOf(groups);
   const available = availableIds(lines);
@@ -68,11 +68,11 @@ export function withGroups(cart: Cart, groups: Cart['groups']): Cart {
   return { ...cart, isRead: true, groups, selection, selectAll };
 }
 
-/** The cart as it has been read, with those of `items` ticked that can be bought. */
+/** The cart after a reading, with those of `items` ticked that can be bought. */
 export const loaded = (groups: Cart['groups'], items: Key[] = []) =>
   withGroups({ ...EMPTY_CART, selection: [...new Set(items.map(String))] }, groups);
 
-/** While it is loaded anew. What was ticked for deleting isn't to be bought. */
+/** The cart while it is loaded anew. Ticks for deleting go, because nobody wants to buy those products. */
 export const emptied = (cart: Cart): Cart => (cart.willDelete ? EMPTY_CART : { ...cart, isRead: false, groups: [] });
 
 const isSelected = ({ selection }: Cart, line: MallCartLine) => selection.includes(idOf(line));

@@ -6,34 +6,36 @@ import { type Cart, idOf, type MallCartLine } from './cart';
 
 const QUIET_TIME = 500;
 
-/** By product. They belong to no row, since a reload takes the rows away and the write must still go out. */
+/** The waiting changes, by product. A reload removes the rows of the cart, but these must still be sent. */
 const waiting = new Map<string, ReturnType<typeof setTimeout>>();
 
-/** The last write of each product. The next one waits for it, or on a slow line the older quantity could come last. */
+/**
+ * The last change that was sent for each product. The next one waits for it, or an older quantity could arrive last.
+ */
 const writes = new Map<string, ReturnType<typeof ApiCall>>();
 
 interface Entered {
   quantity: number;
   /** What the server had before. */
   former: number;
-  /** How its writing has ended. */
+  /** How the request to save it has ended. */
   end?: 'saved' | 'refused' | 'lost';
 }
 
-/** The quantities that show here, by product, as far as the cart on the server may not have them yet. */
+/** The quantities on this screen that the server may not have yet, by product. */
 const entered = new Map<string, Entered>();
 
-/** The products for which the cart on the server says nothing about what is wanted. */
+/** The products whose quantity on the server may differ from what the customer wants. */
 export const unsavedProducts = () => [...entered].filter(([, { end }]) => end !== 'saved').map(([id]) => id);
 
-/** To be called when a reading of the cart begins. Gives what it has found the quantities that it can't know yet. */
+/** Call this when a reading of the cart begins. The result puts newer quantities from this phone into what was read. */
 export function beginReading() {
   const ended = [...entered.values()].filter(({ end }) => end);
 
   function quantityOf(line: MallCartLine): number {
     const entry = entered.get(idOf(line));
     if (!entry) return line.quantity;
-    // What got lost on its way is still wanted, unless the row has changed since.
+    // A change that was lost on its way is still wanted, unless the row has changed since.
     const isLost = entry.end === 'lost' && line.quantity === entry.former;
     if (isLost || !ended.includes(entry)) return entry.quantity;
     entered.delete(idOf(line));
@@ -66,7 +68,7 @@ function write(endpoint: string, line: MallCartLine, fields: object) {
   return written;
 }
 
-/** Tells the server once the presses have stopped. The next load shows what became of it. */
+/** Saves the quantity once the presses have stopped. The next reading shows whether that has worked. */
 export function saveQuantity(line: MallCartLine, quantity: number) {
   const id = idOf(line);
   clearTimeout(waiting.get(id));
@@ -80,11 +82,11 @@ export function saveQuantity(line: MallCartLine, quantity: number) {
   waiting.set(id, timer);
 }
 
-/** One after the other. Gives what to say about the first that failed. */
+/** Removes the lines one after the other. Gives the message about the first failure. */
 export async function removeLines(lines: MallCartLine[]): Promise<string | undefined> {
   let failure: string | undefined;
   for (const line of lines) {
-    // It would bring the line back.
+    // A waiting change of the quantity would bring the line back.
     clearTimeout(waiting.get(idOf(line)));
     entered.delete(idOf(line));
     const result = await write('remove_cart', line, { productid: [line.product.Id] });

@@ -25,7 +25,7 @@ export function ZarvikMallMyCart() {
   const { cart, change, busy, isUpdating, hasFailed, reload, checkOut, deleteSelection } = controls;
   const newest = useNewest(controls);
   const swipes = useSwipes();
-  // It also loads behind other screens, which its overlay must not cover.
+  // The cart also loads while other screens are in front. Its overlay must not cover them.
   const isInFront = useIsFocused();
   useHardwareBack(swipes.close);
   const hasLines = cart.groups.length > 0;

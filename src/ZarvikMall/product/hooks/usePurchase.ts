@@ -22,7 +22,7 @@ export function usePurchase(routeId: Key, product: MallProductDetail) {
   const [findCustomer] = useState(() => customerFinder(user));
   const [purchase] = useState(() => createPurchase(routeId, findCustomer));
   const [refusal, setRefusal] = useState<Refusal>();
-  // Whoever comes by a link may not have been in the shop yet.
+  // Somebody who comes from a link may not have been in the shop yet.
   useEffect(() => void findCustomer(), [findCustomer]);
   useFocusEffect(useCallback(() => purchase.forgetFailures, [purchase]));
 

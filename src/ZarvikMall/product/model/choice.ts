@@ -1,6 +1,6 @@
 import type { MallProductDetail, MallVariation } from '@/graphql/mall/products';
 
-/** What the sheet shows. Without a variation the product's own price and stock count. */
+/** The choice in the sheet. Without a variation, the product's own price and stock count. */
 export interface Choice {
   variation?: MallVariation;
   picture?: string | null;
@@ -25,8 +25,8 @@ export function automaticChoice(product: MallProductDetail): Choice {
 }
 
 /**
- * A tap on the chosen variation clears the choice. The quantity stays, as far as there are so many; what is sold out
- * only lies on the way to another one.
+ * A tap on the chosen variation clears the choice. The quantity stays, up to the new variation's stock. If that one is
+ * sold out, the whole quantity stays for the next choice.
  */
 export function afterTap(product: MallProductDetail, choice: Choice, variation: MallVariation): Choice {
   const { quantity } = choice;
@@ -36,7 +36,7 @@ export function afterTap(product: MallProductDetail, choice: Choice, variation: 
   return { variation, picture: variation.images?.[0]?.filename, quantity: Math.min(quantity, most) };
 }
 
-/** What comes in variations is only sold in one. Whether it goes on selling without stock holds for all of them. */
+/** A product with variations is only sold as one of them. `contSellingIsset` is the same for all of them. */
 export function offerOf(product: MallProductDetail, { variation, quantity }: Choice) {
   const { price, compareAtPrice, noOfStocks: stock } = variation ?? product;
   const isUnlimited = product.contSellingIsset === 1;

@@ -24,12 +24,14 @@ const FAILED: Outcome = { kind: 'failed', message: SOMETHING_WENT_WRONG };
 
 /** The two ways to buy from one product screen. `routeId` is the id that the screen was opened with. */
 export function createPurchase(routeId: Key, findCustomer: () => Promise<ZarvikMallUser | undefined>) {
-  /** Rows whose last change was told as a failure: what they held, and what they hold if it has arrived all the same. */
+  /**
+   * Rows of the cart whose last change seemed to fail, with their pieces before it and, if it has arrived, after it.
+   */
   const failed = new Map<string, { before: number; after: number }>();
 
   /**
-   * The pieces to which a press adds, counted at the press: another phone may have added some. It doesn't add to those
-   * that it is a second try for.
+   * The pieces to which a press adds, read at each press, because another phone may have added some. If the last try
+   * seemed to fail but has arrived, its pieces don't count.
    */
   async function piecesBefore(productId: Key) {
     const pieces = await piecesInCart(productId);
@@ -37,21 +39,21 @@ export function createPurchase(routeId: Key, findCustomer: () => Promise<ZarvikM
     return last && pieces === last.after ? last.before : pieces;
   }
 
-  /** The shop's word on it, if it can be had: the cart and the order refuse by themselves what isn't to be had. */
+  /** Asks the shop whether the product can be bought. If this fails, the cart or the order still refuses it. */
   async function verify({ userId }: ZarvikMallUser, quantity: number, variant: string) {
     const input = { userId, productId: routeId, quantity, variant };
     return (await askShop(GET_VERIFY_ADD_TO_CART, { input }).catch(logFailure))?.getVerifyAddToCart;
   }
 
   return {
-    /** The person was somewhere else, and may have seen the cart: the next press is a new one. */
+    /** For somebody who comes back from another screen, and may have seen the cart. The next press is a new one. */
     forgetFailures: () => failed.clear(),
 
     async addToCart(product: MallProductDetail, { qty, variation }: Selection): Promise<Outcome> {
       const id = variation || product.Id;
       const customer = await findCustomer();
       const before = customer && (await piecesBefore(id));
-      // The call sets the row's total: without knowing what lies there, it could take pieces away.
+      // The request sets the total of the row. If the present number isn't known, it could take pieces away.
       if (!customer || before === undefined) return FAILED;
       const verdict = await verify(customer, before + qty, variation);
       if (verdict && !isValid(verdict)) return refusalOf(verdict);
@@ -65,7 +67,7 @@ export function createPurchase(routeId: Key, findCustomer: () => Promise<ZarvikM
         productid: (variation && verdict?.productId) || id,
         quantity: after,
       });
-      // Even a call whose answer was lost may have changed the row.
+      // The row may have changed even if the answer was lost.
       emitMallEvent('refreshZarvikmallShoppingCart');
       if (message) return { kind: 'failed', message };
       failed.delete(String(id));
@@ -90,7 +92,7 @@ function refusalOf({ status, code }: CartVerdict): Outcome {
   return { kind: 'nothing' };
 }
 
-/** The checkout gets a copy: the screen goes on showing and selling the product as it was loaded. */
+/** The checkout gets a copy, so that the screen goes on showing the product as it was loaded. */
 export function checkoutOf(
   shown: MallProductDetail,
   selection: Selection,
