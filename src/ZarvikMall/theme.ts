@@ -2,7 +2,7 @@ import { COLOR } from '@/common/theme/standard';
 
 export const MALL_COLOR = {
   ...COLOR,
-  /** The shop's own; only its headers take the theme's. */
+  /** The shop's own orange. Only its headers use the one of the theme. */
   ORANGE: '#F6841F',
   PALE_ORANGE: '#FFEBBC',
   CREAM: '#FFFCF4',

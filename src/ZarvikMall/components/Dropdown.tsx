@@ -18,7 +18,7 @@ interface Selection {
 interface DropdownProps {
   data?: readonly MallCategory[];
   loading?: boolean;
-  /** In place of opening the search. */
+  /** Called instead of opening the search. */
   onSelect?: (selection: Selection) => void;
 }
 

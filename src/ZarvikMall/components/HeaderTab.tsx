@@ -16,7 +16,7 @@ interface HeaderTabProps {
   onBack?: () => void;
 }
 
-/** "Activities", over a pill for each status of an order. */
+/** The title "Activities", with a pill for each status of an order below it. */
 export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
   const { top } = useSafeAreaInsets();
   const [selected, setSelected] = useState(index);

@@ -8,7 +8,7 @@ import { COLOR } from '@/common/theme/standard';
 import { MallImages } from '../images';
 import { HeaderBack } from './headers';
 
-/** The banners leave room for a status bar of 30 points; under a higher one they grow by this much. */
+/** The banners have room for a status bar of 30 points. If it is higher, they grow by this much. */
 export function useBannerGrowth(): number {
   return Math.max(0, useSafeAreaInsets().top - 30);
 }
@@ -27,7 +27,7 @@ interface LandingSubHeaderProps {
   /** Replaces the box's text whenever it changes. */
   initialValue?: string;
   focused?: boolean;
-  /** Hears what is typed, blanks as nothing, but not that the box was emptied by its cross or by getting the focus. */
+  /** Called with the typed text, or an empty one for blanks, but not when the cross or the focus empties the box. */
   onSearch?: (text: string) => void;
   onSubmit?: () => void;
   onClear?: () => void;

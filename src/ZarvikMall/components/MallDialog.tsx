@@ -16,11 +16,11 @@ const PICTURE_SIZE = 120;
 
 interface MallDialogProps extends DialogCardProps {
   visible?: boolean;
-  /** With it the card has a cross, and the phone's back button closes it too. */
+  /** If given, the card has a cross, and the phone's back button closes it too. */
   onClose?: () => void;
-  /** The picture's room stays free when there is none. */
+  /** Keeps the room of the picture free if there is none. */
   keepsPictureRoom?: boolean;
-  /** Lies over its host's view only, instead of over the whole app. */
+  /** Covers only the parent's view, and not the whole app. */
   inPlace?: boolean;
 }
 

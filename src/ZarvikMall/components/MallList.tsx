@@ -12,7 +12,7 @@ export function EmptyState(view: EmptyProps) {
   return <StatusView {...view} messageStyle={styles.message} />;
 }
 
-/** In the place of what couldn't be loaded. */
+/** Shown instead of something that couldn't be loaded. */
 export function LoadFailed({ retry }: { retry: () => unknown }) {
   return <StatusView message={SOMETHING_WENT_WRONG} action={{ label: 'Retry', onPress: () => void retry() }} />;
 }
@@ -24,9 +24,9 @@ export const pullTo = (reload: () => unknown) => (
 
 interface MallListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   rows: readonly Row[];
-  /** The animation takes the place of the list. */
+  /** Shows the loader instead of the list. */
   loading?: boolean;
-  /** The rows are read again, and stay in sight. */
+  /** The rows are being read again, and stay in sight. */
   isUpdating?: boolean;
   hasFailed: boolean;
   reload: () => unknown;
@@ -34,7 +34,7 @@ interface MallListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   header?: ReactNode;
 }
 
-/** A list that comes whole. */
+/** A list whose rows arrive all at once. */
 export function MallList<Row>({
   rows,
   loading,

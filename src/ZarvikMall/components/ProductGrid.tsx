@@ -54,7 +54,7 @@ export function ProductGrid({ products, kind, head, foot, end, onScroll }: Produ
   );
 }
 
-/** A head that grows pushes the tiles down, and the page stays where it is. */
+/** If the head grows, it pushes the tiles down, and the page doesn't scroll by itself. */
 const AS_IT_COMES = { disabled: true };
 
 const styles = StyleSheet.create({

@@ -27,7 +27,7 @@ interface ProductFrameProps {
   children?: ReactNode;
 }
 
-/** A product's picture beside its name and what else is to be said. */
+/** A product's picture, with the name and other details beside it. */
 export function ProductFrame({ product, picture, aside, children }: ProductFrameProps) {
   return (
     <View style={styles.row}>
@@ -82,7 +82,7 @@ interface ShopLineProps {
   children?: ReactNode;
 }
 
-/** Stands over the products of one shop. */
+/** The heading above the products of one shop. */
 export function ShopLine({ shop, icon = 'storeIcon', children }: ShopLineProps) {
   const logo = shop?.profileImages?.logo;
   return (

@@ -14,7 +14,7 @@ interface TileLook {
   isSmall?: boolean;
   hasRibbon: (product: MallProduct) => boolean;
   hasStruckPrice: (product: MallProduct) => boolean;
-  /** How the picture fits; without an answer the placeholder shows. */
+  /** How the picture fits. Undefined shows the placeholder. */
   fit: (product: MallProduct) => 'cover' | 'contain' | undefined;
 }
 
@@ -46,7 +46,7 @@ const LOOKS = {
 
 export type TileKind = keyof typeof LOOKS;
 
-/** All that a tile shows beside the name, for whoever hears it. */
+/** The other facts on a tile, for screen readers. */
 function asideOf(product: MallProduct, look: TileLook) {
   const { price, discountRate, refComDiscountRate } = product;
   const former = look.hasStruckPrice(product) && formerPriceOf(product);
@@ -70,7 +70,7 @@ export const ProductTile = memo(function ProductTile({ product, kind }: { produc
   const name = product[look.name] || itemname;
   const fit = look.fit(product);
 
-  // `navigate` would go back to a product that is open, past all that was opened since.
+  // If the product is open already, `navigate` would go back to it, and close all screens above it.
   const open = () => navigation.push('ZarvikMallProductDetails', { Id, itemname });
 
   return (

@@ -17,7 +17,7 @@ function createSwipes() {
       if (last?.id !== id) last?.close();
       last = { id, close };
     },
-    /** Says whether a row had been swiped. */
+    /** Closes the open row, and gives whether there was one. */
     close(): boolean {
       const swiped = last;
       last = undefined;

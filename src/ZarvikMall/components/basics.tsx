@@ -29,7 +29,9 @@ interface FormerPriceProps {
   size?: number;
 }
 
-/** The shop also sends a zero for it, and to resellers the very price that they pay. */
+/**
+ * The price before a discount. The shop sends 0 if there is none, and sends resellers the price that they pay anyway.
+ */
 export function formerPriceOf({ price, compareAtPrice }: FormerPriceProps['of']): number | undefined {
   const former = Number(compareAtPrice);
   return former && former !== Number(price) ? former : undefined;
@@ -44,7 +46,7 @@ export function FormerPrice({ of, size = 11 }: FormerPriceProps) {
 
 interface MallPictureProps extends Pick<ImageProps, 'style' | 'resizeMode'> {
   uri?: string | null;
-  /** Stands there without an address, and when the picture can't be had. */
+  /** Shown if there is no address, or if the picture can't be loaded. */
   fallback?: ImageSourcePropType;
 }
 

@@ -28,7 +28,7 @@ export function MessageModal({ message, ...host }: Hosted & { message: string })
 interface UploadAction {
   icon: ImageSourcePropType;
   name: string;
-  /** Decides itself whether the dialog closes. */
+  /** Has to call `close` if the dialog is to close. */
   onPress: (close: () => void) => void;
 }
 
@@ -137,7 +137,7 @@ export function DynamicMessageModal({ isVisible, type = '', buttons, ...texts }:
 }
 
 interface DynamicOptionModalProps extends Hosted {
-  /** What stands between "<bold>" and "</bold>" comes last, in orange. */
+  /** The part between "<bold>" and "</bold>" is shown last, in orange. */
   title: string;
   description?: string;
   buttons: DynamicButton[];

@@ -65,7 +65,7 @@ interface HeaderProps {
   onSearch?: () => void;
 }
 
-/** The bar of a tab: it has no way back. */
+/** The bar of a tab, without a way back. */
 export function Header({ label, search = false, onSearch }: HeaderProps) {
   const { top } = useSafeAreaInsets();
   return (

@@ -12,7 +12,7 @@ interface PopupProps {
 /** A short notice that only its owner can hide: "Loading" or "Success". Any other type draws nothing. */
 export function PopupModalComponent({ isVisible, type, label = 'Loading' }: PopupProps & { type: string }) {
   if (type !== 'Loading' && type !== 'Success') return null;
-  // What tells how it went comes at once, and lies below a popup that is still fading.
+  // "Loading" doesn't fade. The dialog with the outcome appears at once, and a fading popup would cover it.
   const entrance = type === 'Loading' ? 'none' : 'fade';
   return (
     <PopupBox visible={isVisible} entrance={entrance} label={label}>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 
-/** A screen that was opened without its callbacks has nobody to report to. */
+/** Closes a screen that was opened without its callbacks, because it couldn't report anything. */
 export function useBackUnless(isComplete: unknown) {
   const navigation = useAppNavigation();
   const leaves = !isComplete;

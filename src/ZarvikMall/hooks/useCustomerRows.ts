@@ -15,15 +15,15 @@ interface Source<Data, Variables, Row> {
   policy?: FetchPolicy;
   onLoaded?: (rows: readonly Row[]) => void;
   onError?: (error: RequestError) => void;
-  /** Read again whenever the screen comes to the front, as a history needs it. */
+  /** Reads the rows again whenever the screen comes to the front. A history needs that. */
   rereads?: boolean;
 }
 
 export const ofCustomer = (customer?: ZarvikMallUser) => customer && { input: { userId: customer.userId } };
 
 /**
- * A list of the stored customer's that comes in one answer. A failed load keeps the rows, and is made up for when the
- * screen comes back to the front.
+ * A list of the stored customer's that arrives in one answer. If a load fails, the old rows stay until the screen comes
+ * back to the front, and the list is read again.
  */
 export function useCustomerRows<Data, Variables, Row>(
   document: GraphQLDocument<Data, Variables>,
@@ -59,7 +59,7 @@ export function useCustomerRows<Data, Variables, Row>(
   const open = useEffectEvent(reload);
   useEffect(() => void open(), []);
   const isBusy = isReading || loading;
-  // A tab can have been read long before it first shows.
+  // A tab may have loaded its rows long before somebody first opens it.
   const refresh = useNewest(() => !isBusy && (rereads || error) && reread());
   useFocusReading(useCallback(() => refresh.current(), [refresh]));
 

@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { HeaderBack, HeaderRight, HeaderTitle } from '../components/headers';
 
-/** Fills the stack's header: a title, and the chevron that leaves the screen or does what it is told. */
+/** Sets the stack's header: a title and a chevron. The chevron calls `onBack`, or else leaves the screen. */
 export function useMallHeader(title: string, onBack?: () => void) {
   const navigation = useAppNavigation();
   const back = useEffectEvent(() => (onBack ? onBack() : navigation.goBack()));

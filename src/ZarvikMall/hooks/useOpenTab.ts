@@ -3,7 +3,10 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import type { AppNavigation, RouteParams } from '@/common/navigation/types';
 import type { MallTab } from '../landing/routes';
 
-/** Goes back to the landing and shows one of its tabs. Over a product that a link opened there is none yet: the shop is entered. */
+/**
+ * Goes back to the landing and shows one of its tabs. If a link has opened a product, there is no landing yet, and the
+ * shop opens from its start.
+ */
 export function useOpenTab() {
   const navigation = useAppNavigation();
   return <Tab extends MallTab>(tab: Tab, params?: RouteParams<Tab>) => {
@@ -15,7 +18,7 @@ export function useOpenTab() {
   };
 }
 
-/** For a screen that has to be left: without a landing it simply goes back. */
+/** Leaves a screen for a tab of the landing. Without a landing, it simply goes back. */
 export function useLeaveFor(tab: MallTab) {
   const navigation = useAppNavigation();
   return () =>

@@ -10,8 +10,8 @@ export interface PastOrder {
 }
 
 /**
- * Puts an order's products into the cart. Gives the ids of those that are there now when the cart is to open with
- * them, and what to say about one that isn't.
+ * Puts an order's products into the cart. `added` has the ids of the added products if the cart should open with them.
+ * `failure` is the message about a product that couldn't be added.
  */
 export async function buyAgain({ orders: { shopId, items } }: PastOrder): Promise<{ added?: Key[]; failure?: string }> {
   const answer = await askShop(GET_BUY_AGAIN, { input: { items } }).catch(logFailure);

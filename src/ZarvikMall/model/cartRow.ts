@@ -4,7 +4,7 @@ import { readCustomer } from './customer';
 import { askShop, logFailure } from './requests';
 import { ApiCall, failureOf, isRefused, type MallRestResult } from './rest';
 
-/** How many pieces of a product lie in the cart; nothing when nobody can tell. */
+/** How many pieces of a product are in the cart. Nothing if that isn't known. */
 export async function piecesInCart(productId: Key): Promise<number | undefined> {
   const customer = await readCustomer();
   if (!customer) return undefined;
@@ -18,16 +18,16 @@ interface CartRow {
   shopid: Key;
   branchid: Key;
   productid: Key;
-  /** All pieces that the row is to have, and not those that are added. */
+  /** The new total of the row, and not the number of added pieces. */
   quantity: number;
 }
 
-/** Gives what to say when it isn't done. */
+/** Gives a message if it has failed. */
 export async function putInCart(row: CartRow): Promise<string | undefined> {
   return cartFailure(await ApiCall('insert_cart', row), row.productid, row.quantity);
 }
 
-/** The same for any change of a row: after a lost answer, the cart itself tells whether it has arrived. */
+/** The same for any change of a row. If the answer was lost, the cart itself tells whether the change has arrived. */
 export async function cartFailure(result: MallRestResult, productId: Key, quantity: number) {
   const isLost = !result.responseData && !isRefused(result);
   return isLost && (await piecesInCart(productId)) === quantity ? undefined : failureOf(result);

@@ -13,7 +13,7 @@ export interface MallCheckoutItem {
   /** The price times the quantity. */
   amount: number;
   variation?: string | null;
-  /** Of what is bought without the cart: how the shop knows it. */
+  /** How the shop knows an item that is bought without the cart. */
   soldAs?: { productId: Key; variant: string };
   product: {
     Id?: Key;
@@ -63,7 +63,7 @@ interface ShippingVoucher {
 
 type PromotionVoucher = { items?: { product_id: Key; discounted_amount: Amount }[] | null } | null;
 
-/** 2 plain, 3 referred, 4 a reseller's. */
+/** The kind of order: 2 is a plain one, 3 a referred one, and 4 a reseller's. */
 export type MallOrderType = 2 | 3 | 4;
 
 interface OrderParts {

@@ -10,7 +10,7 @@ type User = SessionState['user'];
 
 type Entry =
   | { outcome: 'entered'; customer: ZarvikMallUser }
-  /** Registered during this visit, and still not known. */
+  /** The customer was registered during this visit, but the shop still doesn't know them. */
   | { outcome: 'notFound' }
   | { outcome: 'closed'; message?: string }
   | { outcome: 'failed'; fault: unknown };
@@ -18,8 +18,8 @@ type Entry =
 const NO_ANSWER = new RequestError({ networkError: new Error('The shop gave no answer') });
 
 /**
- * One visit to the shop. Each call of what it returns looks the customer up and stores the record; the registration
- * and the change of the e-mail address are sent once in a visit.
+ * One visit to the shop. Each call of the returned function looks the customer up and stores the record. The customer
+ * is registered, or their e-mail address changed, only once in a visit.
  */
 export function createVisit(user: User): () => Promise<Entry> {
   let hasWritten = false;

@@ -7,12 +7,12 @@ export type MallEvent =
 
 const listeners = new Set<{ event: MallEvent; hear: () => void }>();
 
-/** Tells the screens that are open; those that open later hear nothing of it. */
+/** Tells the screens that are open. Screens that open later don't hear of the event. */
 export function emitMallEvent(event: MallEvent) {
   for (const listener of [...listeners]) if (listener.event === event) listener.hear();
 }
 
-/** For the screens that stay: it is sent also when the screen that asks has gone by then. */
+/** Sends the events after a delay, even if the calling screen has closed by then. */
 export function emitMallEventsLater(delay: number, ...events: MallEvent[]) {
   setTimeout(() => events.forEach(emitMallEvent), delay);
 }

@@ -26,7 +26,7 @@ export function isSameId(one?: Key | null, other?: Key | null): boolean {
   return one != null && other != null && String(one) === String(other);
 }
 
-/** The reseller's account type, which the shop prices by; the empty text for everybody else. */
+/** A reseller's account type, which decides the prices. Empty for everybody else. */
 export function getRefComAccountType({ session }: { session: Pick<SessionState, 'user'> }): string {
   return session.user?.consumer?.franchiseeAccountType || '';
 }
@@ -34,7 +34,7 @@ export function getRefComAccountType({ session }: { session: Pick<SessionState, 
 /** "1 item", "2 items". */
 export const itemCount = (count: number) => `${count} ${count > 1 ? 'items' : 'item'}`;
 
-/** The lists of places come in capitals; anything else keeps those that it has. */
+/** Gives each word a capital letter. A text that is all in capitals, like the names of places, becomes small first. */
 export function capitalised(text?: string | null): string {
   const words = text === text?.toUpperCase() ? text?.toLowerCase() : text;
   return (words ?? '').replace(/(^|[\s-])\S/g, (start) => start.toUpperCase());

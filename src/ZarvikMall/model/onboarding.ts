@@ -3,7 +3,7 @@ import { getItem, setItem } from '@/platform/storage';
 import { manilaNow } from '@/utils/manilaTime';
 import { DisplayDate } from './format';
 
-/** Outlives a sign-out: the same customer isn't introduced to the shop twice on one phone. */
+/** Stays after a sign-out, so that a customer sees the introduction only once on this phone. */
 const KEY = 'ZarvikMallUserOnboard';
 
 /** The customer who last saw the introduction on this phone. */

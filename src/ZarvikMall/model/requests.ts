@@ -14,7 +14,7 @@ export function logFailure(error: RequestError) {
   console.log('[Shop]', error.message);
 }
 
-/** For something that was pressed, which would seem dead otherwise. */
+/** For requests after a press. Without a message, the button would seem dead. */
 export function tellFailure(error: RequestError) {
   logFailure(error);
   showToast(SOMETHING_WENT_WRONG, 'long');

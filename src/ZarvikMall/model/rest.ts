@@ -26,12 +26,14 @@ interface MallRestEnvelope {
   debug: boolean;
 }
 
-/** The endpoints that only answer; all others change something. */
+/** The endpoints that only read. All others change something. */
 const READINGS = ['get_shipping_rate', 'validate_voucher'];
 
 export const NO_RESULT = { responseData: null, responseError: null };
 
-/** Signed with the stored customer's `appSignature`. Like all calls here, it never throws and shows nothing. */
+/**
+ * Signs the request with the stored customer's `appSignature`. Like all calls here, it never throws and shows nothing.
+ */
 export async function ApiCall<Done = object, Refused = object>(
   endpoint: string,
   payload: object,
@@ -42,7 +44,7 @@ export async function ApiCall<Done = object, Refused = object>(
   return DynamicApiCall<Done, Refused>(endpoint, signature, payload, { debug, datatype });
 }
 
-/** For the time before a customer is stored. */
+/** For requests before a customer is stored. */
 export function DynamicApiCall<Done = object, Refused = object>(
   endpoint: string,
   signature: string | null | undefined,
@@ -52,13 +54,13 @@ export function DynamicApiCall<Done = object, Refused = object>(
   return sendSigned<Done, Refused>({ service: 'zarvikmall', endpoint, signature, payload, datatype, debug });
 }
 
-/** Goes to the shop's bridge to the wallet. */
+/** Sends a request to the shop's bridge to the wallet. */
 export async function WalletApiCall<Done = object, Refused = object>(endpoint: string, payload: object, debug = false) {
   const signature = (await readCustomer())?.walletSignature;
   return sendSigned<Done, Refused>({ service: 'zarvikwallet', endpoint, signature, payload, datatype: 'json', debug });
 }
 
-/** Unsigned. When no answer comes, `responseError` is the `RequestError`. */
+/** Sends an unsigned request. If there is no answer, `responseError` is the `RequestError`. */
 export function ShippingApiCall<Done = object, Refused = object>(
   endpoint: string,
   fields: object,
@@ -76,7 +78,7 @@ async function send<Done, Refused>(envelope: MallRestEnvelope): Promise<MallRest
   const { service, endpoint, signature, payload, datatype, debug } = envelope;
   const form: FormFields = datatype === 'json' ? [['data', JSON.stringify(payload)]] : fieldsOf(payload);
   if (signature) form.unshift(['signature', signature]);
-  // Neither what is sent nor what comes back: both are full of names, numbers and addresses.
+  // Logs only what has happened. Requests and answers are full of names, numbers and addresses.
   const log = (what: unknown) => debug && console.log(`[Shop] ${endpoint}:`, what);
   try {
     const url = `${ENVIRONMENT.ZARVIKMALL_API_URL}/${service}/${endpoint}`;
@@ -98,11 +100,11 @@ export function fieldsOf(payload: object): FormFields {
   return Object.entries(payload).map(([name, value]) => [name, String(value ?? '')]);
 }
 
-/** Whether the service said no. A call that is neither done nor refused may have done its work all the same. */
+/** Whether the service has refused the request. One that got no clear answer may have done its work all the same. */
 export const isRefused = ({ responseError }: MallRestResult) =>
   responseError?.success != null && Number(responseError.success) === 0;
 
-/** What a person is told about a call; nothing when it is done. */
+/** The message about a request that has failed. */
 export function failureOf(result: MallRestResult): string | undefined {
   if (result.responseData) return undefined;
   return (isRefused(result) && result.responseError?.message) || SOMETHING_WENT_WRONG;

@@ -10,7 +10,7 @@ export interface Reserved {
   orderRefNum: string;
 }
 
-/** Has the wallet set the money aside, or throws. */
+/** Asks the wallet to set the money aside. Throws if it doesn't. */
 export async function requestMoney(user: SessionUser, total: number): Promise<Reserved> {
   const request = { method: 'ZARVIKWALLET', notes: '', total: RoundOffValue(total), zarvikid: user.id };
   const payload = (await BuildTransactionPayload(request)) ?? {};
@@ -25,7 +25,7 @@ interface WalletError {
   payload?: { remainingAttempts?: number; remainingTime?: number } | null;
 }
 
-/** The bridge hands the wallet's refusal on as a JSON text in its own `message`. */
+/** The wallet's own error. The bridge puts it into its `message`, as JSON. */
 export function firstWalletError(message = ''): WalletError | undefined {
   try {
     return JSON.parse(message).errors[0];

@@ -3,7 +3,7 @@ import type { MallProduct } from '@/graphql/mall/products';
 import type { Key } from '@/graphql/mall/tada';
 
 export interface SearchParams {
-  /** Stands in the box. Without an `origin` it is also what is searched for. */
+  /** The text in the search box. Without an `origin`, it is also searched for. */
   searchValue?: string;
   /** Names a listing: "category", "suggestion", "relevant", "flashsale" or "sale". */
   origin?: string;

@@ -7,13 +7,13 @@ import type { MallSampleVoucher } from './samples/model/sampleData';
 export interface MallOTPParams {
   /** The reserved charge. `pin_type` is "TPIN" or "OTP". */
   data: { request_id: Key; pin_type: string };
-  /** What "Resend" reserves anew. */
+  /** The amount that "Resend" reserves again. */
   grandTotal: number;
-  /** Only for "payment" does a right code go to `onSuccess`. */
+  /** A correct code goes to `onSuccess` only if this is "payment". */
   transaction?: string;
-  /** After "Resend" the order has to name the new reservation, which comes with the code. */
+  /** After "Resend", `renewed` is the new reservation, which the order has to name. */
   onSuccess: (code: string, renewed?: Reserved) => void;
-  /** These three open it locked. */
+  /** If these three are given, the screen opens locked. */
   error?: boolean;
   errorCode?: string;
   lockMessage?: string;
@@ -31,7 +31,7 @@ export interface RateProductParams {
     referenceNum: string;
     shipping: { shop: { id: Key } };
   };
-  /** Runs once the rating has been taken. */
+  /** Called once the rating has been accepted. */
   openModal?: () => void;
 }
 

@@ -23,7 +23,7 @@ export function useEntry() {
     setStep('entering');
     const [entry, onboarded] = await Promise.all([visit(), onboardedCustomer()]);
     setStep(entry.outcome === 'notFound' ? 'failed' : 'left');
-    // Who has gone back meanwhile isn't pulled into the shop.
+    // Somebody who has gone back meanwhile mustn't be pulled into the shop.
     if (entry.outcome === 'notFound' || !navigation.isFocused()) return;
     if (entry.outcome === 'failed') return tellFailure(entry.fault);
     if (entry.outcome === 'closed') {

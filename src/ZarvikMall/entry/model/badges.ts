@@ -7,7 +7,9 @@ import { getRefComAccountType } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { showUnread } from '../../model/unread';
 
-/** Gives the tabs their counts. The cart takes its own from what it asks when the landing opens. */
+/**
+ * Loads the counts on the tabs. The cart reads its own count from the answer to this request, when the landing opens.
+ */
 export function loadBadges(userId: Key) {
   const refCom = getRefComAccountType(store.getState());
   ZARVIK_MALL_GRAPHQL_CLIENT.askAhead(GET_MY_CART, { input: { userId, refCom } });

@@ -47,7 +47,7 @@ export function ZarvikMallOnBoarding() {
       slides={SLIDES}
       look={LOOK}
       onStart={start}
-      // The splash lies under this screen.
+      // The splash screen is below this one.
       onBack={() => navigation.pop(2)}
     />
   );

@@ -66,7 +66,7 @@ export function Featured() {
   );
 }
 
-/** In the place of a section that couldn't be loaded. */
+/** Shown instead of a section that couldn't be loaded. */
 const TryAgain = ({ onPress }: { onPress: () => void }) => (
   <Button kind="text" label="Try again" delay={0} onPress={onPress} />
 );
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   categoryName: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
   featured: { width: 100, height: 50, marginLeft: 15 },
   strip: { gap: 8, paddingHorizontal: 15, paddingBottom: 14 },
-  // With its margin as high as a card, so that nothing moves when the cards come.
+  // Together with its margin, it is as high as a card, so that nothing moves when the cards appear.
   blankCard: { width: 110, height: 120, marginBottom: 47, borderRadius: 10, backgroundColor: 'rgba(255,255,255,0.5)' },
 });

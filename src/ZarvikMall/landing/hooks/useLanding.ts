@@ -16,7 +16,7 @@ export function useLanding() {
   const userId = useAppSelector((state) => state.session.user.id);
   const ads = usePopUpAds(useAppSelector((state) => state.zarvikMall.adsVisible));
 
-  // Who has a wallet sees the advertisements at every visit.
+  // Somebody who has a wallet sees the advertisements at every visit.
   useQuery(GET_USER_ZARVIK_WALLET_DATA, {
     variables: { input: { userId } },
     onCompleted: ({ getUserZarvikWalletData: wallet }) =>
@@ -30,7 +30,7 @@ export function useLanding() {
     );
   }, [dispatch]);
 
-  /** Under the landing lie the splash and, at a first visit, the introduction. */
+  /** Below the landing, there is the splash screen and, at a first visit, the introduction. This closes them too. */
   function leave() {
     const names =
       navigation

@@ -21,7 +21,7 @@ interface Tab {
   badge?: 'myCartCount' | 'notificationCount';
 }
 
-/** The cart is mounted at once, so it comes with the landing; the last two tabs load at their first visit. */
+/** The cart opens together with the landing, and so does its code. The last two tabs load at their first visit. */
 const TABS: Record<MallTab, Tab> = {
   ZarvikMallMyCart: {
     label: 'My Cart',
@@ -79,11 +79,11 @@ export function ZarvikMallLanding() {
             name={name}
             component={tab.screen}
             options={{
-              // The cart keeps its badge up to date, also when nobody has looked at it.
+              // The cart keeps its badge up to date, even if nobody has opened it.
               lazy: name !== 'ZarvikMallMyCart',
               tabBarLabel: tab.label,
               tabBarIcon: ({ focused }) => <TabIcon source={focused ? tab.selected : tab.icon} count={count} />,
-              // iOS gets a label of its own, which leaves the badge out.
+              // On iOS, the usual label for screen readers leaves out the badge.
               tabBarAccessibilityLabel:
                 Platform.OS === 'ios' && count > 0 ? `${tab.label}, ${count}, tab, ${at + 1} of ${length}` : undefined,
             }}

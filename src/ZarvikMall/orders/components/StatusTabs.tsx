@@ -6,7 +6,7 @@ import { HeaderTab } from '../../components';
 import { useLeaveFor } from '../../hooks/useOpenTab';
 import { MALL_COLOR } from '../../theme';
 
-/** A screen of six pills, each of which makes its list anew. Wherever it was opened from, back leads to the Me tab. */
+/** A screen with six pills, each with a new list. Back always leads to the Me tab, wherever the screen was opened. */
 export function StatusTabs({ listOf }: { listOf: (index: number) => ReactNode }) {
   const { tab = 0 } = useParams<'ZarvikMallActivities'>();
   const [index, setIndex] = useState(tab);

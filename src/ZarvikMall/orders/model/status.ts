@@ -31,7 +31,7 @@ export const isOver = ({ status: { status } }: Order) => status === DELIVERED ||
 
 export const detailsLook = ({ status }: Order): StatusLook => LOOKS[status.status] ?? { icon: 'carIcon' };
 
-/** A card mostly says it in the server's words. */
+/** A card mostly shows the server's own description. */
 export function cardLook(order: Order): StatusLook {
   const { status, description } = order.status;
   const icon = status === PLACED ? 'deliveredIcon' : detailsLook(order).icon;
@@ -42,7 +42,7 @@ export function cardLook(order: Order): StatusLook {
 export const piecesOf = (items: readonly { quantity: number }[] = []) =>
   items.reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** A cancelled order lists only what has happened, after its end. */
+/** The steps of an order. A cancelled one begins with its end, and lists only the steps that have happened. */
 export function deliveryLog(
   { status, logs }: Pick<MallOrderDetails, 'status' | 'logs'>,
   dateText: (date: string) => string,
@@ -55,7 +55,7 @@ export function deliveryLog(
 interface ActivityTab {
   policy: 'no-cache' | 'network-only';
   needsCustomer: boolean;
-  /** It drops the orders whose status isn't its own number. */
+  /** Leaves out orders whose status isn't the number of this tab. */
   isStrict: boolean;
   offersBuyAgain: boolean;
   /** How long the loader stays after the answer. */

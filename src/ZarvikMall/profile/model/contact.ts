@@ -5,8 +5,8 @@ import { askShop } from '../../model/requests';
 import { ApiCall, isRefused } from '../../model/rest';
 
 /**
- * The service signs the message, and the form then carries it with that signature. Throws when it wasn't taken, and
- * says whether that is known.
+ * The service signs the message first, and then the form sends it with that signature. Throws if the message was
+ * refused. After a lost answer, nobody knows whether it has arrived.
  */
 export async function sendMessage({ person, username }: SessionUser, message: string): Promise<'sent' | 'no answer'> {
   const sender = { name: fullName(person), email: person.emailAddress };

@@ -6,7 +6,7 @@ import type { MallProduct } from '@/graphql/mall/products';
 import { LoadFailed } from '../../components/MallList';
 import { ProductGrid } from '../../components/ProductGrid';
 
-/** What a search has found, for as long as there is one. */
+/** The products that a search has found. Shows nothing if there are none. */
 export function FoundProducts({ pages, kind }: { pages: PagedRows<MallProduct>; kind: 'search' | 'storeSearch' }) {
   if (pages.error) return <LoadFailed retry={pages.reload} />;
   if (pages.rows.length === 0) return null;

@@ -6,7 +6,7 @@ import { MALL_COLOR } from '../../theme';
 
 interface Row {
   text: string;
-  /** Null shows the placeholder; without it the row has no picture. */
+  /** Null shows the placeholder. If it is missing, the row has no picture. */
   picture?: string | null;
 }
 
@@ -14,7 +14,7 @@ interface TextListProps {
   title: string;
   rows: Row[];
   onPick: (text: string) => void;
-  /** Makes it the history: it can be cleared, and its texts stand as they were typed. */
+  /** For the search history, which can be cleared and shows its texts as they were typed. */
   onClear?: () => void;
 }
 

@@ -14,7 +14,7 @@ import { MALL_COLOR } from '../../theme';
 
 interface StoreProps {
   data?: MallShop | null;
-  /** The card has no control for it yet. */
+  /** Not used yet, because the card has no button for it. */
   onToggleFollow: (follows: number) => void;
 }
 
@@ -45,7 +45,7 @@ export function Tab({ index, onTabChange }: { index: number; onTabChange: (index
 
 const GROWTH_PAUSE = 700;
 
-/** All of the store's products are at hand; the end shows ten more each time. */
+/** A store's products. They are all loaded, and the end of the list shows ten more each time. */
 export function Product({ data }: { data: readonly MallProduct[] }) {
   const [count, setCount] = useState(PAGE_SIZE);
   const [isGrowing, setIsGrowing] = useState(false);

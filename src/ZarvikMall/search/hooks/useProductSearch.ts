@@ -15,7 +15,7 @@ export function useProductSearch() {
   const refCom = useRefCom();
   const history = useSearchHistory();
   const [text, setText] = useState(textOfRoute(params));
-  /** The name of a listing isn't something that somebody searched for. */
+  /** True while the text is the name of a listing. That isn't a search, so it doesn't go into the history. */
   const isTextFromRoute = useRef(true);
   const [suggest, suggested] = useRequest(SEARCH_PRODUCT_SUGGESTIONS, { ...FROM_SHOP, newestOnly: true });
 

@@ -6,11 +6,11 @@ import { logFailure } from '../../model/requests';
 
 interface SearchRuns<Search> {
   ask: (search: Search, offset: number) => Promise<readonly MallProduct[]>;
-  /** The first page of the latest search has come. */
+  /** Called when the first page of the latest search has arrived. */
   onFound: (search: Search) => void;
 }
 
-/** The products of the latest search, page by page. `start` without a search empties them. */
+/** The products of the latest search, page by page. `start` without a search clears them. */
 export function useSearchRuns<Search>({ ask, onFound }: SearchRuns<Search>, first?: Search) {
   const [{ number, search }, setRun] = useState({ number: 0, search: first });
   const pages = usePagedRows({

@@ -8,7 +8,7 @@ const CHANGES: Partial<Record<number, { endpoint: string; words: string }>> = {
   0: { endpoint: 'unfollow_shop', words: 'You unfollowed ' },
 };
 
-/** 1 follows the store and 0 ends that. Gives what to say when it is done. */
+/** Follows the store with 1, and stops following it with 0. Gives the message after a success. */
 export async function toggleFollow(shop: MallShop, follows: number): Promise<string | undefined> {
   const change = CHANGES[follows];
   if (!change) return undefined;

@@ -3,16 +3,16 @@ import { ReplaceHtmlEntities } from '../../model/format';
 import type { ProductQuery } from '../../model/listings';
 import type { SearchParams } from '../routes';
 
-/** What fills the grid. Its further pages go on with the same query. */
+/** The products in the grid. Further pages use the same query. */
 export type Listing =
   | { kind: 'top' }
   | { kind: 'search'; query: ProductQuery }
   | { kind: 'given'; query: ProductQuery; products: readonly MallProduct[] };
 
-/** The names of categories come with entities in them. */
+/** The names of categories contain HTML entities. */
 export const textOfRoute = (params?: SearchParams) => ReplaceHtmlEntities(params?.searchValue);
 
-/** The shop can only find a category without an id by its name. */
+/** If a category has no id, the shop can only search for its name. */
 function originOf({ origin, categoryId }: SearchParams): string | undefined {
   return origin === 'category' && categoryId == null ? undefined : origin;
 }

@@ -16,7 +16,7 @@ interface CustomModalProps {
   onCloseCallback?: () => void;
 }
 
-/** Stays until its host takes it away. */
+/** Stays open until its parent removes it. */
 export function CustomModal({ type = '', message, onCloseCallback }: CustomModalProps) {
   const dispatch = useAppDispatch();
   function close() {
@@ -26,7 +26,7 @@ export function CustomModal({ type = '', message, onCloseCallback }: CustomModal
   return <MallDialog inPlace picture={DIALOG_ICONS[type]} keepsPictureRoom title={message} onClose={close} />;
 }
 
-/** A dialog's request, and what makes a press close the dialog before anything else happens. */
+/** The request for a dialog, and a function that closes the dialog before it does anything else. */
 function useDialog<Closer extends keyof typeof DIALOG_CLOSED_BY>(closer: Closer) {
   const dispatch = useAppDispatch();
   const request = useAppSelector((state) => state.zarvikMall[DIALOG_CLOSED_BY[closer]]);

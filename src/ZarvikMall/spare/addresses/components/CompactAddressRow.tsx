@@ -6,7 +6,7 @@ interface CompactAddressRowProps {
   screen?: string;
 }
 
-/** For an address as the form posts word it. */
+/** For an address with the field names that the form sends. */
 export function CompactAddressRow({ item, screen }: CompactAddressRowProps) {
   return (
     <AddressLines

@@ -5,7 +5,7 @@ import { getItem, setItem } from '@/platform/storage';
 export function useAsyncStorage<Value>(key: string, initial: Value) {
   const [value, setValue] = useState(initial);
   const [isLoaded, setLoaded] = useState(false);
-  // As a text, so that a record written out at the call doesn't count as new each time.
+  // A text, because a new object at each call would count as a change.
   const fallback = JSON.stringify(initial ?? null);
 
   useEffect(() => {

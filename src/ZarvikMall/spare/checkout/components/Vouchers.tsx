@@ -15,7 +15,7 @@ interface VouchersProps {
   setVoucher: (voucher: { id: Key; shopid: Key | null; vcode: string | null; vamount: Amount | null } | null) => void;
 }
 
-/** One code for a whole cart. The checkout asks for each shop's by itself. */
+/** One code for a whole cart. The checkout has a field for each shop instead. */
 export function Vouchers({ items, setVoucher }: VouchersProps) {
   const [vcode, setCode] = useState('');
   const [isAccepted, setAccepted] = useState<boolean>();

@@ -15,7 +15,7 @@ function useShopper() {
   return useMemo(() => ({ notifCount, setNotifCount, userData, setUserData }), [notifCount, userData]);
 }
 
-/** Who is shopping, as the session had it when the provider appeared. */
+/** The customer, as the session had them when the provider appeared. */
 export const ZarvikMallContext = createContext<ReturnType<typeof useShopper> | undefined>(undefined);
 
 export function ZarvikMallProvider({ children }: { children: ReactNode }) {

@@ -21,14 +21,14 @@ export const FIRST_ATTEMPT: Attempts = {
   timeRemaining: 30,
 };
 
-/** What the opener knows of a lock. */
+/** The lock that the opening screen already knows of. */
 export function lockOf({ error, errorCode, lockMessage = '' }: Partial<MallOTPParams>): Partial<Attempts> {
   if (!error || errorCode !== 'VALIDATORMAXREQUEST') return {};
   const minutes = lockMessage.includes('reached maximum TPIN/OTP attempts') && lockMessage.match(/after (.*?) minutes/);
   return { isInvalid: true, retries: 0, lockMessage, ...(minutes && { timeRemaining: minutes[1] }) };
 }
 
-/** An error that names no count locks. */
+/** The state after a wrong code. An error without a count locks the input. */
 export function refusedWith(message?: string): Partial<Attempts> {
   const error = firstWalletError(message);
   const { remainingAttempts, remainingTime } = error?.payload ?? {};

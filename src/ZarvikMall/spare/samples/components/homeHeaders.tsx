@@ -3,7 +3,7 @@ import { Alert, Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { FoldingHeader } from '../../../landing/components/FoldingHeader';
 
-/** The landing's header, standing still. */
+/** The landing's header, which doesn't move here. */
 export function LandingHeader({ Header_Max_Height }: { Header_Max_Height?: number }) {
   const [offset] = useState(() => new Animated.Value(0));
   const tell = () => Alert.alert('', JSON.stringify(Header_Max_Height));

@@ -19,7 +19,7 @@ export function ZarvikMallVouchersClaim() {
     const vouchers = [...chosen, voucher];
     navigation.setParams({ vouchers });
     setVouchers?.(vouchers);
-    // A new checkout would have nothing to buy.
+    // Goes back to the open checkout, because a new one would have nothing to buy.
     const hasCheckout = navigation.getState().routes.some(({ name }) => name === 'ZarvikMallCheckout');
     if (hasCheckout) navigation.dispatch(CommonActions.navigate('ZarvikMallCheckout', { vouchers }));
     else navigation.goBack();
