@@ -14,7 +14,7 @@ declare global {
       ZarvikFoodHomePromotionScreen: { item: FoodPromoSection } | undefined;
       ZarvikFoodDriver: { referenceNum?: string } | undefined;
       ZarvikFoodOrderDetails: { referenceNum?: string } | undefined;
-      /** It doesn't read the item. */
+      /** The screen doesn't use `item`. */
       ZarvikRiderRating: { item?: object } | undefined;
     }
   }

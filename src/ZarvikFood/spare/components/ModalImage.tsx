@@ -5,7 +5,7 @@ interface ModalImageProps {
   source?: ImageSourcePropType;
   width?: number;
   height?: number;
-  /** Stands in for a missing width or height. */
+  /** Used for a missing width or height. */
   size?: number;
   borderRadius?: number;
 }

@@ -6,7 +6,7 @@ import { moderateScale } from '../../theme';
 import { ratingInWords, starOf } from '../model/rating';
 
 interface RatingStarsProps {
-  /** Only a text gets half stars. */
+  /** Only a rating that is a text can have half a star. */
   rating?: string | number;
   readOnly?: boolean;
   onFinishRating?: (star: number) => void;

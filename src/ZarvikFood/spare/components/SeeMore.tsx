@@ -3,7 +3,7 @@ import { Glyph, Link } from '../../components/parts';
 import { FOLDED } from '../../model/lines';
 import { FOOD_COLOR } from '../../theme';
 
-/** The first rows of an older list, and the way to the others. */
+/** The first rows of an older list, with a button for the others. */
 export function SeeMore({ children }: { children: ReactNode[] }) {
   const [isExpanded, setExpanded] = useState(false);
   return (

@@ -4,7 +4,7 @@ import { GET_AUTO_SHIPPING, GET_PAYMENT_METHOD_VALIDATION } from '@/graphql/food
 import { useRequest } from '@/graphql/useRequest';
 import { heldVouchers, holdVouchers, takeAutomaticVouchers, vouchersToValidate } from '../../model/vouchers';
 
-/** The voucher steps of `useGetDeliveryFee` alone, for a screen that prices no delivery. */
+/** Only the voucher steps of `useGetDeliveryFee`, for a screen without a delivery fee. */
 export function useGetPaymentMethodValidation(paymentMethod: string) {
   const [validate, { data, loading }] = useRequest(GET_PAYMENT_METHOD_VALIDATION, {
     client,

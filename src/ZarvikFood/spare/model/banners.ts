@@ -1,6 +1,6 @@
 import { FoodImages } from '../../images';
 
-/** Shown where the service has published none. */
+/** Shown if the service has no banners. */
 export const SAMPLE_BANNERS = [
   FoodImages.banner_1,
   FoodImages.burger_house,

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { getDeviceHeight, getStatusbarHeight } from '../../theme';
 
-/** For sizes that are worked out beforehand; bars keep clear of the notch by `useSafeAreaInsets`. */
+/** For sizes that are calculated before a screen renders. Bars use `useSafeAreaInsets` to stay clear of the notch. */
 export const getIphoneNotchSize = initialWindowMetrics?.insets.top ?? getStatusbarHeight;
 
 export const isIphoneXorAbove = () => Platform.OS === 'ios' && getDeviceHeight >= 812;

@@ -7,7 +7,7 @@ export const minutesAgo = (minutes: number) => manilaNow().subtract(minutes, 'mi
 export const logsUpTo = (last: number) =>
   Array.from({ length: last }, (_, index) => ({ status: index + 1, createdAt: minutesAgo(0) }));
 
-/** For tests: a service with one order, which answers at once with what the test has made of it. */
+/** For tests: a service with one order, which the test can change. It answers at once. */
 export function playedOrder(first: Partial<FoodTransaction> = {}) {
   const order = {
     orderStatus: 'p',

@@ -19,7 +19,7 @@ interface FoodPinModalProps {
   callBackFunc: (digits: string) => void;
   errorMessage: string;
   setErrorMessage: (message: string) => void;
-  /** A wait or a dialog lies over it. */
+  /** A loader or a dialog covers it. */
   isCovered: boolean;
 }
 
@@ -35,7 +35,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
   const [code, setCode] = useState('');
   const [isShown, setShown] = useState(false);
   const field = useRef<TextInputHandle>(null);
-  // Not at once: what lay over the boxes has the keys until it has faded.
+  // The focus waits, because the loader or dialog above keeps the keyboard until it has faded.
   useTimeout(() => field.current?.focus(), 300, { subject: !props.isCovered });
 
   function type(next: string) {

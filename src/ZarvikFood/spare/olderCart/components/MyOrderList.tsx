@@ -41,7 +41,7 @@ export function MyOrderList({ lines, shopDetails, cartRefetch }: MyOrderListProp
     if (!answer || !isDone(answer)) {
       after(100, () => Alert.alert('', answer?.message ?? 'Something went wrong.'));
     } else if (lines.length > 1) {
-      // The line and the amounts go together.
+      // Waits for the new cart, so that the line and the old amounts disappear together.
       await cartRefetch();
     } else {
       holdVouchers([]);

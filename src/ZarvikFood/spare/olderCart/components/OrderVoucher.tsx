@@ -43,7 +43,7 @@ export function OrderVoucher({ checkout: { draft, paymentMethod, autoShipping } 
   const checkMethod = useEffectEvent(async (method: string) => {
     const typed = vouchersToValidate(heldVouchers());
     await validate({ input: { paymentMethod: method, shippingvouchers: [], vouchers: [], ...typed } });
-    // Afterwards, since the answer replaces all that is held.
+    // This has to wait for the check, whose answer replaces all held vouchers.
     if (!autoShipping?.success) apply();
   });
   useEffect(() => {
@@ -94,7 +94,7 @@ export function OrderVoucher({ checkout: { draft, paymentMethod, autoShipping } 
 }
 
 interface VoucherResultMessageProps {
-  /** Each new one is shown for a second, and then fades. */
+  /** The result that is shown. Each new one shows for a second, and then fades. */
   of?: object;
   fadesFor: number;
   children: ReactNode;

@@ -13,7 +13,7 @@ import { FoodPinModal } from './FoodPinModal';
 
 const UNAVAILABLE = 'Some items in your cart is currently unavailable. Please remove for now to proceed.\nThank you.';
 
-/** The note to the driver, "Place Order", and all that follows its press. */
+/** The note to the driver, and "Place Order" with everything that follows. */
 export function RiderNotes({ checkout, cartRefetch }: { checkout: OlderCheckout; cartRefetch: () => unknown }) {
   const { draft } = checkout;
   const { shopname = draft.cart.items[0]?.shopName ?? '' } = useParams<'ZarvikFoodCart'>();

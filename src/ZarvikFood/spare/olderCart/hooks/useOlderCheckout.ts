@@ -25,7 +25,7 @@ type OlderMethod = 'ZARVIKWALLET' | 'COD';
 
 const WALLET = { declined: 0, verified: 1, pending: 2 };
 
-/** All that the sections of the older checkout share. The cart has a line. */
+/** The state that the sections of the older checkout share. The cart must have a line. */
 export function useOlderCheckout(cart: TemporaryCart) {
   const alert = useAlert();
   const { after } = useLater();
@@ -58,7 +58,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
   const { purse } = account;
   const status = account.customerWallet?.status;
 
-  // Once the order is placed the amounts stay what they were, although the vouchers are used up.
+  // After the order, the amounts stay as they were, although the vouchers are used up.
   const [placed, setPlaced] = useState<Draft>();
   const draft: Draft = placed ?? {
     cart,
@@ -76,7 +76,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
   const isShort = draft.byWallet && purse !== undefined && total > purse.balance;
   const pmLoading = !purse;
 
-  // Vouchers are for one kind of order. The sections have had their look at the earlier ones by now.
+  // Vouchers are only valid for one kind of order. The sections have already read the earlier ones when this runs.
   const dropVouchers = useEffectEvent(() => {
     holdVouchers([]);
     if (automatic.answer) automatic.refetch();

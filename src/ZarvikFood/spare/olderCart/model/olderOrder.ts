@@ -4,9 +4,9 @@ import { amountsOf, getTotalDeductedDeliveryFee } from '../../../cart/model/amou
 import { basketOf, type Customer, type Draft, orderInput } from '../../../cart/model/orderInput';
 import { deliveryContact } from '../../../model/receiver';
 
-// What the older checkout makes of the same cart.
+// How the older checkout orders the same cart.
 
-/** It knows neither vouchers for the cheapest dish nor those for the service fee: they count like any other. */
+/** The older checkout treats vouchers for the cheapest dish and for the service fee like any other. */
 const withPlainVouchers = (draft: Draft): Draft => ({
   ...draft,
   vouchers: draft.vouchers.map((voucher) => ({
@@ -19,13 +19,13 @@ const withPlainVouchers = (draft: Draft): Draft => ({
 
 export const olderAmounts = (draft: Draft) => amountsOf(basketOf(withPlainVouchers(draft)));
 
-/** It takes the account's name and number for empty ones too. */
+/** The older checkout also replaces empty entries with the account's name and number. */
 export function olderContact({ receiver, customerInfo, location }: Customer) {
   const filled = Object.fromEntries(Object.entries(receiver).filter(([, text]) => text));
   return deliveryContact(filled, customerInfo, location);
 }
 
-/** The dishes without add-ons, but with what deals take off. */
+/** The price of the dishes without add-ons, after the deals. */
 function dishTotal(draft: Draft): number {
   const { subtotal, reseller, voucher } = olderAmounts(draft);
   return toPesos(Math.max(0, subtotal - toCentavos(draft.cart.addonsTotalAmount) - reseller - voucher));
@@ -48,7 +48,7 @@ function olderInput(draft: Draft): CheckOutOrderInput {
     ...(service_type === 'revuzu' && { service_type, service_fee }),
     order_logs: input.order_logs.map((log) => ({
       ...log,
-      // It names the fee for a pick-up too; nobody charges it.
+      // The older checkout also sends the fee for a pick-up, but nobody has to pay it.
       delivery_amount: toPesos(getTotalDeductedDeliveryFee(draft.isDelivery ? draft.vouchers : [], toCentavos(price))),
       hash,
       hash_delivery_amount: hash_price,

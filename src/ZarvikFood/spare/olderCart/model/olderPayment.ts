@@ -38,12 +38,14 @@ const STORE_CLOSED = 'Sorry but the store is currently closed.';
 
 const attemptsLeft = ({ graphQLErrors }: RequestError) => Number(graphQLErrors[0]?.payload?.remainingAttempts ?? 0);
 
-/** The digits are typed into the screen's own boxes, and the food service checks them before it takes the order. */
+/**
+ * The person types the digits into the screen's own boxes. The food service checks them before it accepts the order.
+ */
 export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (order) => {
   const { draft, onEnd } = order;
   const { settings, tidyUp, userId, shopId } = ordering(draft, order.purse, olderOrderOf(draft));
   const shopName = draft.cart.items[0]?.shopName;
-  /** "TPIN" or "OTP" while it is being checked: no order has been sent then. */
+  /** "TPIN" or "OTP" while the code is being checked. At that time, no order has been sent. */
   let checking: string | undefined;
 
   function stop(ending: OlderEnding) {

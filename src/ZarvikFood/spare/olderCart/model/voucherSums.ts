@@ -4,16 +4,16 @@ import { sum, toCentavos } from '@/utils/amounts';
 import { figureOf, getTotalAmount, ofType, saving, unitPrice } from '../../../cart/model/amounts';
 import { covers } from '../../../model/vouchers';
 
-// Further sums over the held vouchers, in centavos. No screen shows or sends them.
+// Further sums of the held vouchers, in centavos. No screen shows or sends them.
 
 const offDishes = (vouchers: readonly FoodVoucher[]) =>
   sum(ofType(vouchers, 'deal', 'promotion').map(({ discount_totalamount }) => toCentavos(discount_totalamount)));
 
-/** What all vouchers take off dishes and delivery. */
+/** How much all vouchers take off the dishes and the delivery. */
 export const getTotalDiscountAmount = (vouchers: readonly FoodVoucher[], fee: number) =>
   offDishes(vouchers) + getTotalAmount(vouchers, fee);
 
-/** The same by the amounts as they are held, which the fee doesn't cap. */
+/** The same with the amounts of the held vouchers, which the fee doesn't limit. */
 export function getTotalDeductedVoucher(vouchers: readonly FoodVoucher[], fee: number): number {
   const held = (type: string) => sum(ofType(vouchers, type).map(({ amount }) => toCentavos(amount)));
   const takesWholeFee = ofType(vouchers, 'auto').length > 0 && held('auto') <= 0;
@@ -22,7 +22,9 @@ export function getTotalDeductedVoucher(vouchers: readonly FoodVoucher[], fee: n
 
 const priceOf = (line: Line) => unitPrice(line) * line.quantity;
 
-/** The dishes, counted once for each voucher: it lowers the first piece of the first line that it covers. */
+/**
+ * The price of the dishes, added up once for each voucher. It lowers the first piece of the first line that it covers.
+ */
 export function getTotalAmountOrder(vouchers: readonly FoodVoucher[], lines: readonly Line[]): number {
   function priceUnder(voucher: FoodVoucher, line: Line) {
     if (!covers(voucher, line)) {
@@ -34,7 +36,9 @@ export function getTotalAmountOrder(vouchers: readonly FoodVoucher[], lines: rea
   return sum(vouchers.flatMap((voucher) => lines.map((line) => priceUnder(voucher, line))));
 }
 
-/** The dishes with their add-ons before the discount, counted once for each voucher that stacks. */
+/**
+ * The price of the dishes with their add-ons before the discount, added up once for each voucher that can be combined.
+ */
 export function getCartTotalAmountOrder(vouchers: readonly FoodVoucher[], lines: readonly Line[]): number {
   const priceUnder = (voucher: FoodVoucher, line: Line) =>
     priceOf(line) + toCentavos(line.addonsTotalAmount) * line.quantity + (covers(voucher, line) ? saving(line) : 0);

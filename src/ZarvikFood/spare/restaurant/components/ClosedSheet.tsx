@@ -6,7 +6,7 @@ import { FoodOrangeButton } from '../../../components/buttons';
 import { FoodText } from '../../../components/FoodText';
 import { closedNotice, type Hours, openingOf } from '../../../model/opening';
 
-/** Says why a restaurant takes no orders. "OK" leaves it. */
+/** Says why a restaurant takes no orders. "OK" leaves the restaurant. */
 export function ClosedSheet({ shop }: { shop: Hours }) {
   const navigation = useAppNavigation();
   const [dismissed, setDismissed] = useState(false);

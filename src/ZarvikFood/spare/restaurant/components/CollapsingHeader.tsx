@@ -9,7 +9,7 @@ interface CollapsingHeaderProps {
   expandedHeight: number;
   collapsed: ReactNode;
   collapsedHeight: number;
-  /** What the content is of. Another one begins at its top. */
+  /** The subject of the content. When it changes, the content starts at its top. */
   subject?: string;
   end: ReturnType<typeof useListEnd>;
   children: ReactNode;
@@ -18,7 +18,7 @@ interface CollapsingHeaderProps {
 /** How far a pull at the top stretches the header. */
 const STRETCH = 10;
 
-/** A scroll view under a header that gives way to a low bar. */
+/** A scroll view with a header that shrinks to a low bar. */
 export function CollapsingHeader({
   expanded,
   expandedHeight,
@@ -30,7 +30,7 @@ export function CollapsingHeader({
 }: CollapsingHeaderProps) {
   const way = expandedHeight - collapsedHeight;
   const [scrollY] = useState(() => new Animated.Value(0));
-  // Whichever of the two shows more takes the touches.
+  // The header or the low bar takes the touches, whichever is more visible.
   const [isCollapsed, setCollapsed] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);

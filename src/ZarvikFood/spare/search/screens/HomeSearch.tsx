@@ -34,7 +34,7 @@ export function ZarvikFoodHomeSearch() {
   }, [words, location]);
 
   function instead() {
-    // While the typing goes on, nothing has been looked for yet.
+    // While somebody is still typing, the search hasn't started.
     if (text && (searching || !words)) return <SkeletonRows count={4} bars={[120, '100%', 50]} />;
     if (text && error) return <SomethingWentWrong error={error} onRefetch={() => search(text)} />;
     if (text) return <EmptyResult image={FoodImages.no_result_search} />;

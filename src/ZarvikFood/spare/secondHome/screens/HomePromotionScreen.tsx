@@ -5,7 +5,7 @@ import { Page } from '../../../components/page';
 import { ShopGrid } from '../components/ShopTile';
 import { promotionTitle } from '../model/promotionTitle';
 
-/** All restaurants of one promotion, as the home had them. */
+/** All restaurants of one promotion, as the home has loaded them. */
 export function ZarvikFoodHomePromotionScreen() {
   const { item } = useParams<'ZarvikFoodHomePromotionScreen'>();
   return (

@@ -12,7 +12,7 @@ interface OrderLogsProps {
   riderDetails?: FoodDeliveryDetails;
 }
 
-/** The oldest step first. */
+/** The steps of an order, the oldest one first. */
 function rowsOf({ order, riderDetails }: OrderLogsProps): LogRow[] {
   if (order.orderStatus === 'c') {
     return [{ label: 'Cancelled', time: order.isdeclined ? order.dateDeclined : order.dateCancelled }];

@@ -20,7 +20,7 @@ interface TrackingPageProps {
   children: (order: FoodTransaction) => ReactNode;
 }
 
-/** What the two older screens of an order share: header, spinner and dialogs. */
+/** The header, the spinner and the dialogs that the two older screens of an order share. */
 export function TrackingPage({ tracked, browse, children }: TrackingPageProps) {
   const { order, hasFailed } = tracked;
   return (
@@ -43,7 +43,7 @@ export function TrackingPage({ tracked, browse, children }: TrackingPageProps) {
 
 function StatusDialogs({ order, tracked, browse }: { order: FoodTransaction } & Omit<TrackingPageProps, 'children'>) {
   const navigation = useAppNavigation();
-  // Both screens follow the order while one lies on the other.
+  // If one of the screens is open above the other, both follow the order, but only the front one may show dialogs.
   const isInFront = useIsFocused();
   const { dialog, closeDialog } = tracked;
   const closeAnd = (goOn: () => void) => () => {
@@ -86,7 +86,7 @@ function StatusDialogs({ order, tracked, browse }: { order: FoodTransaction } & 
 
 const PATIENCE = 30 * 60_000;
 
-/** Apologises once, to somebody who has kept the screen in front for half an hour. */
+/** Apologises once if somebody has kept the screen open for half an hour. */
 function OrderDelayPrompt({ orderStatus }: { orderStatus: string }) {
   const [isDue, setDue] = useState(false);
   const hasStarted = useRef(false);

@@ -3,7 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { useShared } from '@/common/hooks/sharedValue';
 import { createTracker, type TrackingOptions } from '../model/tracker';
 
-/** The options must stay the same record. */
+/** `options` must be the same object at each render. */
 export function useTracking(referenceNum: string, options: TrackingOptions) {
   const tracker = useMemo(() => createTracker(referenceNum, options), [referenceNum, options]);
   useEffect(() => tracker.begin(), [tracker]);

@@ -8,7 +8,7 @@ interface Directions {
   routes: { overview_polyline: { points: string }; legs: { duration_in_traffic?: { value: number } }[] }[];
 }
 
-/** The road from one point to another for somebody who leaves now, and how many seconds it takes. */
+/** The road from one point to another for somebody who leaves now, and its duration in seconds. */
 export async function getRoute(from: Coordinates, to: Coordinates) {
   const text = ({ latitude, longitude }: Coordinates) => `${latitude},${longitude}`;
   try {

@@ -1,13 +1,13 @@
 import { getItem, removeItem, setItem } from '@/platform/storage';
 import { manilaNow, manilaTime, manilaToday } from '@/utils/manilaTime';
 
-// What the older screens keep on the phone about orders. They only add to the riders and take from the times.
+// What the older screens store on the phone about orders. They only add riders, and only remove times.
 
 const TIMES = 'ESTIMATED_DELIVERY_TIME';
 const SHOWN_RIDERS = 'show_rider_details';
 const DATE_TIME = 'YYYY-MM-DD HH:mm:ss';
 
-/** Nothing for a record that is missing or broken. */
+/** Undefined if the record is missing or broken. */
 async function read<Value>(key: string): Promise<Value | undefined> {
   try {
     return JSON.parse((await getItem(key)) ?? 'null') ?? undefined;
@@ -39,14 +39,14 @@ export const removeAllEstimatedDeliveryTime = () => removeItem(TIMES);
 export const changeDateToday = (dateTime: string) =>
   dateTime && manilaTime(`${manilaToday()} ${dateTime.split(' ')[1]}`).format(DATE_TIME);
 
-/** A kept time of day on the day of its order. */
+/** A stored time of day, on the day of its order. */
 export function convertEDT(orderDate: string, time: string): string {
   const [, hour, minute, half] = /^(\d\d?):(\d\d) ([AP]M)$/.exec(time) ?? [];
   const minutes = ((Number(hour) % 12) + (half === 'PM' ? 12 : 0)) * 60 + Number(minute);
   return manilaTime(orderDate).startOf('day').add(minutes, 'minute').format(DATE_TIME);
 }
 
-/** The kept time while it is still ahead today, and after that always the next minute. */
+/** The stored time while it is still ahead today. After that, always the next minute. */
 export async function processGetEDT(orderDate: string, referenceNum: string) {
   const time = await getEstimatedDeliveryTime(referenceNum);
   if (!time || time === 'Invalid date') return undefined;

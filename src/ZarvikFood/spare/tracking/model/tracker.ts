@@ -15,11 +15,11 @@ import {
 } from '../../../model/orders';
 import { checkRiderDetails, removeEstimatedDeliveryTime } from './storage';
 
-/** Where the two older screens differ. */
+/** The differences between the two older screens. */
 export interface TrackingOptions {
-  /** The kept answers are shown before the service's, from the first request on. */
+  /** Shows the stored answers before the service's, even for the first request. */
   keptFirst: boolean;
-  /** With so many minutes left, the rider counts as near. */
+  /** The rider counts as near when this many minutes are left. */
   nearbyAt: number;
 }
 
@@ -43,7 +43,7 @@ function setExhaust(minutesRemaining: number, showError: boolean, duration = exh
 
 const isPrepared = (status?: string) => status === 'po' || status === 'rp';
 
-/** Follows one order for an older screen, and counts its minutes down in the store. */
+/** Follows one order for an older screen, and stores how many minutes are left. */
 export function createTracker(referenceNum: string, options: TrackingOptions, readsOf = createOrderReads) {
   const state = watchedValue<Tracking>({});
   const change = (changes: Tracking) => merge(state, changes);
@@ -123,7 +123,7 @@ export function createTracker(referenceNum: string, options: TrackingOptions, re
 
   return {
     state,
-    /** Gives the function that ends it all. */
+    /** Gives a function that stops everything. */
     begin() {
       const endWaits = begin();
       return () => {
@@ -131,7 +131,7 @@ export function createTracker(referenceNum: string, options: TrackingOptions, re
         reads.drop();
       };
     },
-    /** While the screen is in front, a tick that also runs in the background takes the readings up after a failure. */
+    /** While the screen is in front, a timer that also runs in the background reads the order again after a failure. */
     focus() {
       reads.order(options.keptFirst);
       return setBackgroundInterval(() => state.get().hasFailed && requery(), WINDOW_TICK);
