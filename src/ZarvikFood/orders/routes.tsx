@@ -3,7 +3,7 @@ import { routeGroup } from '@/common/navigation/routeGroup';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** An order that the caller knows to have ended opens on its details. */
+      /** If `orderStatus` says that the order has ended, its details open. */
       ZarvikFoodOrder: { referenceNum: string; orderStatus?: string };
       /** "s" opens on the completed orders, "c" on the cancelled ones. */
       ZarvikFoodActivities: { orderStatus?: string } | undefined;

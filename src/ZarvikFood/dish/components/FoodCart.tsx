@@ -19,7 +19,7 @@ interface FoodCartProps {
   onQuantity: (quantity: number) => void;
 }
 
-/** The bar under a dish: how many, what they cost, and the way into the cart. */
+/** The bar under a dish: the quantity, the price, and the button that puts it into the cart. */
 export function FoodCart({ product, lines, choice, onQuantity }: FoodCartProps) {
   const isEdit = useParams<'ZarvikFoodItemDetails'>().action === 'edit';
   const write = useCartWrite(product, lines, choice);

@@ -28,7 +28,7 @@ export function FoodImageSlider({ images }: { images: readonly { filename: strin
   );
 }
 
-/** Stands where the picture is on its way. */
+/** Shown while the picture is loading. */
 function ImageLoader({ loaded }: { loaded: boolean }) {
   return loaded ? null : <Shimmer height={HEIGHT} color={FOOD_COLOR.yellow} />;
 }

@@ -31,7 +31,9 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
   const [cart, setCart] = useState<ReadCart>({ lines, edited: id === undefined ? undefined : { id, quantity } });
   const [isWriting, setWriting] = useState(false);
   const [asksToSwitch, askToSwitch] = useState(false);
-  /** There when the cart on the server may no longer be the one that was read, with an addition that got no answer. */
+  /**
+   * Set if the cart on the server may have changed since it was read. `unanswered` is an addition that got no answer.
+   */
   const doubt = useRef<{ unanswered?: Wanted }>(undefined);
   useRefocus(() => {
     doubt.current ??= {};
@@ -45,7 +47,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     return false;
   }
 
-  /** Says whether it was done, and has told the person if it wasn't. */
+  /** Gives whether the request has worked. If not, a message has said so. */
   async function send(request: Promise<{ status: number; message: string }>, onFault = tellFault) {
     setWriting(true);
     try {
@@ -100,11 +102,11 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
     await makeRoom(userId!, input.shopid);
     if (deleteid !== undefined) {
       if (!(await send(removeLine(userId, deleteid)))) return;
-      // From here on the pieces are only on this screen: another press adds them.
+      // These pieces are now only on this screen, so another press has to add them.
       setCart({ lines: current.lines.filter((line) => line.id !== deleteid) });
     }
     const isNew = updateid === undefined;
-    // A change names the whole quantity, so only an addition could count twice.
+    // A change sends the whole quantity, so sending it twice does no harm. An addition would count twice.
     if (isNew) doubt.current = { unanswered: wanted };
     const request = isNew
       ? client.request(POST_TEMPORARY_CART, { input }).then((data) => data.postTemporaryCart)
@@ -112,7 +114,7 @@ export function useCartWrite(product: FoodProduct, lines: readonly CartLine[], c
           .request(PATCH_TEMPORARY_CART_ITEM, { input: { ...input, updateid } })
           .then((data) => data.patchTemporaryCartItem);
     if (!(await send(request))) return;
-    // Whatever opened this dish shows the cart.
+    // The screen below this one shows the cart.
     client.askAhead(GET_ALL_TEMPORARY_CART, { input: { userId } });
     after(1000, () => {
       setWriting(false);

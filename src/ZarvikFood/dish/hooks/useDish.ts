@@ -6,7 +6,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { CART_CLIENT } from '../../model/cartClient';
 
-/** The dish of the route, and what the cart holds. */
+/** The dish of the route, and the cart. */
 export function useDish() {
   const { Id, parentProductId } = useParams<'ZarvikFoodItemDetails'>();
   const userId = useFoodUserId();

@@ -16,7 +16,7 @@ export interface ReadCart {
 
 const WITHOUT_END = 1000;
 
-/** Where "+" stops, and whether the quantity can go into the cart at all. */
+/** The highest quantity for "+", and whether the cart can take the present one at all. */
 export function limitsOf(ware: Ware, quantity: number, { lines, edited }: ReadCart, dishSellsOn = false) {
   const { stocks, maxQty } = ware;
   const sellsOn = ware.contSellingIsset > 0;
@@ -42,7 +42,7 @@ export interface Wanted {
 
 export const ascending = (ids: number[]) => ids.map(Number).sort((one, other) => one - other);
 
-/** A new line, or the change of one; `deleteid` is a line that is folded into it and goes first. */
+/** A new line, or a change of the line `updateid`. The line `deleteid` becomes part of it, and is removed first. */
 export interface CartWrite {
   quantity: number;
   updateid?: number;
@@ -62,8 +62,8 @@ export function writeFor(wanted: Wanted, { lines, edited }: ReadCart): CartWrite
 }
 
 /**
- * The cart as it was read again. A line that has come since an unanswered addition of this very dish is that
- * addition, so the next press changes it; an edited line that has gone is added anew.
+ * The cart after it was read again. If this very dish has appeared since an addition without an answer, that addition
+ * has arrived, and the next press changes it. If the edited line is gone, the next press adds it again.
  */
 export function afterRereading(before: ReadCart, lines: readonly CartLine[], unanswered?: Wanted): ReadCart {
   const isAdded = (line: CartLine) =>

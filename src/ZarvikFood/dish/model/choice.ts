@@ -4,7 +4,7 @@ import type { AddonGroups } from '../../model/lines';
 import { isOffered } from '../../model/variants';
 import type { DishParams } from '../routes';
 
-/** What somebody has chosen of a dish. */
+/** The choices for a dish. */
 export interface Choice {
   variant?: FoodProductVariant;
   selected: AddonGroups;
@@ -26,7 +26,7 @@ export function firstChoice(product: FoodProduct, params: DishParams): Choice {
   };
 }
 
-/** Another price begins again with one piece. */
+/** If the new variant has another price, the quantity goes back to one. */
 export function withVariant(choice: Choice, variant: FoodProductVariant): Choice {
   return { ...choice, variant, quantity: variant.price === choice.variant?.price ? choice.quantity : 1 };
 }
@@ -34,7 +34,9 @@ export function withVariant(choice: Choice, variant: FoodProductVariant): Choice
 export const isChosen = (selected: AddonGroups, group: FoodProductOption, { id }: FoodOptionChoice) =>
   selected[group.optionName]?.some(({ addon_id }) => Number(addon_id) === Number(id)) ?? false;
 
-/** After a press on an add-on. A full group gives up its newest one; a required one is never emptied. */
+/**
+ * The add-ons after a press on one. In a full group, it replaces the newest one. A required group never becomes empty.
+ */
 export function withAddon(selected: AddonGroups, group: FoodProductOption, pressed: FoodOptionChoice): AddonGroups {
   const { [group.optionName]: chosen = [], ...others } = selected;
   if (isChosen(selected, group, pressed)) {
@@ -56,7 +58,7 @@ export function totalPriceOf(product: FoodProduct, { variant, selected, quantity
   return quantity * (basePrice + optionsAmount);
 }
 
-/** What goes into the cart: the variant, or the dish that has none. Nothing when no variant is left. */
+/** The item for the cart: the chosen variant, or the dish itself if it has no variants. */
 export const wareOf = (product: FoodProduct, { variant }: Choice) => (product.variants.length > 0 ? variant : product);
 
 export function isComplete(product: FoodProduct, choice: Choice): boolean {
@@ -69,7 +71,7 @@ export function groupTitle({ optionName, noOfSelection }: FoodProductOption): st
   return `${optionName} (Select ${noOfSelection > 1 ? 'up to ' : ''}${noOfSelection})`;
 }
 
-/** What the restaurant is to do when the dish has run out; nothing where it takes no such instruction. */
+/** What the restaurant should do if the dish has run out. Empty if the restaurant takes no such instruction. */
 export function orderInstructionsOf(product: FoodProduct, params: DishParams): string {
   if (params.hasOrderInstruction) return params.hasOrderInstruction;
   const switches = [params.shopDetails?.orderOnOff, params.shopHasOrderInstruction, product.orderOnOff];

@@ -59,7 +59,7 @@ export function ZarvikFoodItemDetails() {
 function Dish({ product, lines }: { product: FoodProduct; lines: readonly TemporaryCartItem[] }) {
   const params = useParams<'ZarvikFoodItemDetails'>();
   const [choice, setChoice] = useState(() => {
-    // The checkout may have shown it as it was before another phone changed it.
+    // The checkout may show an older state of the line, because another phone may have changed it.
     const line = lines.find(({ id }) => id === params.selectedItemId);
     return firstChoice(product, line ? editParams(line) : params);
   });

@@ -10,7 +10,7 @@ import { FOOD_COLOR } from '../../theme';
 import { OrderCard, PlaceholderCard } from './OrderCard';
 
 interface OrderListProps {
-  /** The states that it lists. */
+  /** The states of the listed orders. */
   filter: string;
   renderOrder?: (order: ListedOrder, previous?: ListedOrder) => ReactElement;
 }

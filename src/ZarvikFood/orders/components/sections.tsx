@@ -22,7 +22,7 @@ import {
 import { FOOD_COLOR } from '../../theme';
 import { estimateOf, type Progress } from '../model/progress';
 
-/** Without the order, placeholders stand in for it. */
+/** While `order` is missing, placeholders show. */
 interface OfOrder {
   order?: FoodTransaction;
 }
@@ -162,7 +162,7 @@ function Place({ name, detail, color }: { name?: string; detail?: string | null;
   );
 }
 
-/** What the restaurant has changed, or what may still change on an errand. */
+/** A notice about the restaurant's changes, or about prices that may still change on an errand. */
 export function OrderNotice({ order, onTerms }: OfOrder & { onTerms: () => void }) {
   if (order && isRestaurants(order) && isModified(order)) {
     if (!isPaidByWallet(order)) {

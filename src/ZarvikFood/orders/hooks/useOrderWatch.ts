@@ -10,7 +10,7 @@ export function useOrderWatch(referenceNum: string, seenStatus: string | undefin
   useEffect(() => watch.begin(), [watch]);
   useFocusReading(watch.focus);
 
-  // Whoever has looked at an order needn't be told of it at the next checkout.
+  // Somebody who has seen this order here needn't hear of it at the next checkout.
   useEffect(() => {
     markKnown(referenceNum);
   }, [referenceNum]);

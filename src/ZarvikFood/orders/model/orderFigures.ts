@@ -2,7 +2,7 @@ import type { FoodTransaction, ListedOrder } from '@/graphql/food/orders';
 import { sum, toCentavos } from '@/utils/amounts';
 import { isErrand, isRestaurants } from '../../model/orders';
 
-// What a placed order has cost, in centavos. The figures are the service's; they are only added up.
+// The amounts of a placed order, in centavos. All figures are from the service, and are only added up here.
 
 const serviceFeeVouchers = ({ voucherDiscounts }: Pick<ListedOrder, 'voucherDiscounts'>) =>
   sum((voucherDiscounts ?? []).map(({ discountServiceFee }) => toCentavos(discountServiceFee)));

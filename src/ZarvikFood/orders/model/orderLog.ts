@@ -4,11 +4,11 @@ import { FoodDeliveryLogStatus, isDelivery, isRestaurants, logOf } from '../../m
 export interface LogRow {
   label: string;
   time?: string | null;
-  /** Stands under the row. */
+  /** Shown under the row. */
   photo?: string | null;
 }
 
-/** The newest step first. */
+/** The steps of an order, the newest one first. */
 export function logRows(order: FoodTransaction): LogRow[] {
   const placed = { label: 'Order placed', time: order.dateOrdered };
   if (order.orderStatus === 'c') {
@@ -33,7 +33,7 @@ export function logRows(order: FoodTransaction): LogRow[] {
   ];
 }
 
-/** On a card of the activities. */
+/** The status on a card of the activities. */
 export function statusLine(order: ListedOrder): string {
   if (order.orderStatus === 'c') return 'Cancelled';
   if (order.orderStatus === 's') return isDelivery(order) ? 'Order delivered' : 'Order picked up';

@@ -15,22 +15,22 @@ import {
   PREPARATION_MINUTES,
 } from '../../model/orders';
 
-// The steps of the order status screen. Each gives the next state; `orderWatch` has the clock.
+// The steps of the order status screen. Each function gives the next state. The clock is in `orderWatch`.
 
 export interface OrderState {
   /** Null when the service knows no such order. */
   order?: FoodTransaction | null;
   riderDetails?: FoodDeliveryDetails;
-  /** In minutes: first the restaurant's to answer, then the driver's to arrive. */
+  /** In minutes. First, the restaurant has this long to answer, and later the driver to arrive. */
   countdown: number;
-  /** The moment in which it is over. */
+  /** The time when the countdown is over. */
   countdownEnd: number;
-  /** The screen before showed no end of the order, so its end is news. */
+  /** The previous screen didn't show that the order has ended, so its end is news. */
   pollingSeen: boolean;
   cancelAsked: boolean;
   cancelledHere: boolean;
   nearbyReached: boolean;
-  /** The time marks that have passed. */
+  /** The time limits that have passed. */
   isDriverLate: boolean;
   isKitchenLate: boolean;
   resultOpen: boolean;
@@ -63,17 +63,17 @@ export function canCancel(order: OrderState['order']): boolean {
   return order?.orderStatus === 'po' && isErrand(order) && order.deliveryLogs?.length === 1;
 }
 
-/** The restaurant has taken the order on, which ends any talk of cancelling. */
+/** The restaurant has accepted the order, so nobody can cancel it any more. */
 export const isAccepted = (order: OrderState['order']) =>
   Boolean(order && isRestaurants(order) && order.orderStatus !== 'p' && !hasEnded(order.orderStatus));
 
-/** An end that the person neither knew of nor brought about, at a moment when nothing else is being asked. */
+/** Whether the order has ended without the person's doing or knowing, and no other question or message is open. */
 export const hasNews = (state: OrderState) =>
   hasEnded(state.order?.orderStatus) &&
   state.pollingSeen &&
   !(state.cancelledHere || state.cancelAsked || state.failureOpen);
 
-/** A mark has passed as soon as less than a whole minute is left. */
+/** A time limit has passed as soon as less than a whole minute is left. */
 function withMarks(state: OrderState, now = manilaNow()): OrderState {
   const { order } = state;
   if (!order) return state;
@@ -86,12 +86,12 @@ function withMarks(state: OrderState, now = manilaNow()): OrderState {
   };
 }
 
-/** Begins a countdown, whenever its first minute was. */
+/** Starts a countdown to `countdownEnd`, which may have begun a while ago. */
 export const withCountdown = (state: OrderState, countdownEnd: number) => withTime({ ...state, countdownEnd });
 
 export const inMinutes = (minutes: number) => steadyNow() + minutes * 60_000;
 
-/** What the clock says now: the phone may have slept. These rules run when the countdown changes, and at no other time. */
+/** Updates the countdown by the clock, because the phone may have slept. The other rules run only when it changes. */
 export function withTime(state: OrderState): OrderState {
   const countdown = Math.max(0, Math.ceil((state.countdownEnd - steadyNow()) / 60_000));
   if (countdown === state.countdown) return state;
@@ -108,9 +108,9 @@ export function withTime(state: OrderState): OrderState {
 export function withOrder(before: OrderState, order: FoodTransaction | null): OrderState {
   const state = withMarks({ ...before, order });
   if (!order) return state;
-  // Nobody is to read "No Response" over an order that was answered.
+  // The restaurant has answered, so "No Response" must not show.
   if (!awaitsMerchant(order)) state.noResponseOpen = false;
-  // Nor that something went wrong, when the order was cancelled after all.
+  // The order has ended, perhaps by the cancellation, so the message about its failure must not show either.
   if (hasEnded(order.orderStatus)) return { ...state, failureOpen: false };
   if (isAccepted(order)) return { ...state, reasonsOpen: false, resultOpen: state.resultOpen && !state.cancelAsked };
   const startsWindow = awaitsMerchant(order) && state.countdown === 0 && !state.noResponseOpen;
@@ -132,6 +132,6 @@ export function resultOf({ cancelledHere, cancelAsked, order }: OrderState): Res
   if (cancelledHere) return 'cancelledHere';
   if (cancelAsked) return 'question';
   if (order?.orderStatus !== 'c') return 'completed';
-  // Nobody else is to be blamed for what the person has cancelled on another screen, or without an answer.
+  // The person may have cancelled on another screen, or without getting an answer. Then nobody else is to blame.
   return order.isdeclined ? 'cancelled' : 'cancelledHere';
 }

@@ -20,8 +20,8 @@ import {
 const SERVICE = { createOrderReads, cancelOrder };
 
 /**
- * Follows one order for its screen: the poll, the countdown, and the pauses between the dialogs. `seenStatus` is the
- * last that the person knows of.
+ * Follows one order for its screen. It has the polling, the countdown, and the pauses between the dialogs. `seenStatus`
+ * is the last status that the person knows.
  */
 export function createOrderWatch(referenceNum: string, seenStatus: string | undefined, service = SERVICE) {
   const state = watchedValue({ ...OPENING, pollingSeen: !hasEnded(seenStatus) });
@@ -30,7 +30,7 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
   let stopMinute = () => {};
   let isLeaving = false;
 
-  /** What says nothing new draws nothing. */
+  /** If nothing has changed, nothing is rendered. */
   function set(next: OrderState) {
     const before = state.get();
     if (JSON.stringify(next) === JSON.stringify(before)) return;
@@ -67,7 +67,7 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
     },
     onOrderFailed(error) {
       console.log('getTransactionByRefNum', error);
-      // Without any order, the screen would wait for ever.
+      // Otherwise, a screen without an order would wait for ever.
       if (!state.get().order) change({ order: null });
       pollLater();
     },
@@ -79,14 +79,14 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
       change({ cancelledHere: true });
       after(BREATH, () => change({ resultOpen: true }));
     } else {
-      // An order that has ended meanwhile has its own news, and is read no more.
+      // If the order has ended meanwhile, that is reported instead of the failure.
       after(BREATH, () => dropCancel({ failureOpen: !hasEnded(state.get().order?.orderStatus) }));
     }
   }
 
   return {
     state,
-    /** Gives the function that ends it all. */
+    /** Gives a function that stops everything. */
     begin() {
       const endWaits = begin();
       return () => {
@@ -118,7 +118,7 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
     },
     closeFailure: () => dropCancel({ failureOpen: false }),
     closeNoResponse: () => set(withCountdown({ ...state.get(), noResponseOpen: false }, inMinutes(MERCHANT_MINUTES))),
-    /** Closes the result, and goes on once it has gone. */
+    /** Closes the result, and calls `goOn` after the animation. */
     leave(goOn: () => void) {
       if (isLeaving) return;
       isLeaving = true;

@@ -58,11 +58,11 @@ const onTheWay = (countdown: number): Stage => ({
 
 const isOnTheWay = ({ order }: Progress) => Boolean(order?.deliveryLogs?.[4]?.createdAt);
 
-/** A delivery isn't cooked before it has a driver. */
+/** The restaurant starts to cook a delivery only when there is a driver. */
 const isCooking = ({ order, riderDetails }: Progress) =>
   Boolean(order && (!isDelivery(order) || riderDetails?.driver || order.rebooked));
 
-/** Where the order stands; nothing while that isn't known yet. */
+/** The present stage of the order. Undefined until it is known. */
 export function stageOf(progress: Progress): Stage | undefined {
   const { order, riderDetails, countdown } = progress;
   if (!order) return undefined;
@@ -95,7 +95,7 @@ export function stageOf(progress: Progress): Stage | undefined {
 
 const PREPARATION = '15 - 45 minutes';
 
-/** How long it will take, as long as that can be said. */
+/** The time that the order will still take, if that is known. */
 export function estimateOf(progress: Progress): string | undefined {
   const { order, countdown } = progress;
   if (order?.orderStatus === 'po' && isCooking(progress) && !progress.isKitchenLate) return PREPARATION;

@@ -99,7 +99,7 @@ export function ZarvikFoodOrder() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   area: { flexGrow: 1, minHeight: 180 },
-  // Out of the flow, so that the size of the picture has no say in the room that it depends on.
+  // Positioned absolutely. The picture's size depends on the free room, so the picture mustn't change that room.
   stage: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 8 },
   advertisement: { marginBottom: 10, paddingHorizontal: 16 },
   buttons: { gap: 4, paddingTop: 4, paddingBottom: 10 },

@@ -20,7 +20,7 @@ const renderOrder = (order: ListedOrder, previous?: ListedOrder) => (
   <OrderLine order={order} startsDay={dayOf(order) !== dayOf(previous)} />
 );
 
-/** The history from before the activities. No navigator has it. */
+/** The history that existed before the activities. No navigator registers it. */
 export function ZarvikFoodOrderTransactions() {
   return (
     <View style={page.white}>

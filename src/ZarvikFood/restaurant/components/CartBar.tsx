@@ -12,7 +12,7 @@ interface CartBarProps {
   children: ReactNode;
 }
 
-/** Lies over the foot of a menu. */
+/** A bar over the lower edge of a menu. */
 export function CartBar({ lines, total, children }: CartBarProps) {
   const { bottom } = useSafeAreaInsets();
   return (

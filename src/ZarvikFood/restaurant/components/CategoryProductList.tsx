@@ -18,10 +18,10 @@ interface CategoryProductListProps {
   route: MenuTab;
   shopId: string;
   orderOnOff?: number | null;
-  /** It is the list in front. */
+  /** This list is in front. */
   shown: boolean;
   scroll: MenuScroll;
-  /** Where its content begins, below the header and the category bar. */
+  /** The top of its content, below the header and the category bar. */
   top: number;
   onRefresh: () => void;
 }
@@ -34,13 +34,13 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
   const { key } = route;
   const pages = useMenuProducts(shopId, route.id);
   const list = useRef<FlatList<FoodProduct>>(null);
-  // Phones lay a new list out later than it could be scrolled, so it is told where to begin.
+  // On phones, a new list can't be scrolled before its layout is done. So it gets its offset from the start.
   const [contentOffset] = useState(() => ({ x: 0, y: scroll.offsetFor(key) }));
   useLayoutEffect(() => {
     if (shown) scroll.show(key, list.current);
   }, [shown, scroll, key]);
 
-  // Also the shortest menu can push the header away.
+  // Even the shortest menu must be able to push the header away.
   const spare = Math.max(300, scroll.collapsed);
   const end = useListEnd({ ...endOf(pages), reach: spare });
   const latestEnd = useRef(end);
@@ -61,7 +61,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
     [orderOnOff],
   );
 
-  /** The menu's tabs come again too: what kept the dishes away may have kept them. */
+  /** Reads the menu's tabs again too, because they may have failed for the same reason. */
   function readBy(read: () => void) {
     read();
     props.onRefresh();

@@ -3,10 +3,10 @@ import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDrag } from '@/common/kit/useDrag';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 
-/** A menu that is let go moves on as far as it would at that speed in this many milliseconds. */
+/** When a finger lets go, the menu moves on as far as it would in this many milliseconds at that speed. */
 const GLIDE = 250;
 
-/** For a strip that lies over the menu and takes touches: a drag up or down, or a mouse wheel, still moves the menu. */
+/** For a strip over the menu that catches touches. A drag up or down, or a mouse wheel, still moves the menu. */
 export function MenuHandle({ scroll, children }: { scroll: MenuScroll; children: ReactNode }) {
   const start = useRef(0);
   const { panHandlers, dragging } = useDrag({

@@ -10,7 +10,7 @@ import { FOOD_COLOR } from '../../theme';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { MenuHandle } from './MenuHandle';
 
-/** Only its vouchers take touches: anywhere else they go through to the menu below it. */
+/** Only the vouchers on it can be touched. All other touches reach the menu below it. */
 export function ShopInfoCard({ shopInfo, scroll }: { shopInfo: Partial<FoodShop>; scroll: MenuScroll }) {
   const { shopname = '', address = '', logo, allowPickup } = shopInfo;
   const vouchers = shopInfo.shopVoucher ?? [];

@@ -18,7 +18,7 @@ interface ShopMenuTabsProps {
   /** Reads the categories again. */
   refetch: () => unknown;
   scroll: MenuScroll;
-  /** Of banner and card together. */
+  /** The height of banner and card together. */
   headerHeight: number;
 }
 

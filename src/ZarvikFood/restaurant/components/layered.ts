@@ -6,7 +6,7 @@ const OUT_OF_SIGHT = {
   ...(Platform.OS === 'web' && { visibility: 'hidden' }),
 } as ViewStyle;
 
-/** For one of several pages that lie on each other. A hidden one keeps its layout, and so how far it was scrolled. */
+/** For one of several pages on top of each other. A hidden page keeps its layout, and so its scroll position. */
 export function layered(shown: boolean) {
   return { style: [StyleSheet.absoluteFill, !shown && OUT_OF_SIGHT], 'aria-hidden': !shown };
 }

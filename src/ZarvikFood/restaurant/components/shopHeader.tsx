@@ -11,7 +11,7 @@ import { FOOD_COLOR } from '../../theme';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { ShopInfoCard } from './ShopInfoCard';
 
-// Nothing here changes but opacities and places, which phones move without the app's help.
+// Only opacities and positions change here, because phones can animate those without the app's code.
 
 interface AnimatedImageHeaderProps {
   shop: Partial<FoodShop>;
@@ -19,7 +19,7 @@ interface AnimatedImageHeaderProps {
   scroll: MenuScroll;
 }
 
-/** Banner and card. They move with the menu, also when it is pulled down. */
+/** The banner and the card. They move with the menu, even when it is pulled down. */
 export const AnimatedImageHeader = memo(function AnimatedImageHeader({
   shop,
   height,
@@ -43,7 +43,7 @@ export const AnimatedImageHeader = memo(function AnimatedImageHeader({
   );
 });
 
-/** The top bar. It turns white and shows its search box while the banner goes. */
+/** The top bar. While the banner scrolls away, the bar turns white and shows its search box. */
 export function AnimatedHeader({ scroll, children }: { scroll: MenuScroll; children: ReactNode }) {
   const navigation = useAppNavigation();
   const goBack = useThrottle(() => navigation.goBack(), 1000);

@@ -7,7 +7,7 @@ import { useFoodLocation } from '../../hooks/useFoodStore';
 import { positionOf } from '../../model/location';
 import type { Hours } from '../../model/opening';
 
-/** Whether a restaurant takes orders now. Until that is known, what its list has told, which may be from yesterday. */
+/** The hours of a restaurant. Until they are read, these are the ones from the list, which may be from yesterday. */
 export function useHours(shop: FoodShop): Hours {
   const location = useFoodLocation();
   const [ask, { data }] = useRequest(GET_SHOP_DETAILS, { client });

@@ -5,8 +5,8 @@ import { offsetInStep } from '../model/menuScroll';
 export type MenuScroll = ReturnType<typeof useMenuScroll>;
 
 /**
- * The one value that the header follows, and the bookkeeping that keeps the categories' lists in step with it. None
- * of it is state, so scrolling draws nothing again. At the offset `collapsed` the category bar has reached the top bar.
+ * The scroll position that the header follows. It also keeps the lists of all categories in step. None of it is React
+ * state, so scrolling doesn't render anything. At the offset `collapsed`, the category bar touches the top bar.
  */
 export function useMenuScroll(collapsed: number) {
   return useMemo(() => {
@@ -22,7 +22,7 @@ export function useMenuScroll(collapsed: number) {
       current,
       offsetFor,
       note: (key: string, offset: number) => offsets.set(key, offset),
-      /** This list leads the header from now on. */
+      /** From now on, the header follows this list. */
       show(key: string, list: FlatList | null) {
         const offset = offsetFor(key);
         shown = { key, list };
@@ -32,7 +32,7 @@ export function useMenuScroll(collapsed: number) {
       },
       moveTo: (offset: number, animated: boolean) =>
         shown?.list?.scrollToOffset({ offset: Math.max(0, offset), animated }),
-      /** Only in a browser. */
+      /** Works only in a browser. */
       turnWheel: (distance: number) => shown?.list?.getScrollableNode().scrollBy(0, distance),
       collapse() {
         if (current() < collapsed) shown?.list?.scrollToOffset({ offset: collapsed });

@@ -1,7 +1,7 @@
 import type { FoodProduct } from '@/graphql/food/products';
 import { isOffered, type VariantStock } from '../../model/variants';
 
-/** The dishes that can be bought, each with only the variants that can. A single variant's stock isn't looked at. */
+/** The dishes that can be bought, each with its available variants. The stock of a single variant isn't checked. */
 export function availableProducts<Product extends { variants: VariantStock[] }>(
   products: readonly (Product | null)[],
 ): Product[] {
@@ -15,7 +15,7 @@ export function availableProducts<Product extends { variants: VariantStock[] }>(
   });
 }
 
-/** The same under the titles of their categories, in the order in which those first occur. */
+/** The same dishes by the titles of their categories, in the order in which the categories first occur. */
 export function filterAvailableProducts<Product extends Pick<FoodProduct, 'catId'> & { variants: VariantStock[] }>(
   products: readonly (Product | null)[],
   categories: readonly { id?: string; title: string }[],

@@ -23,7 +23,7 @@ import { scrollPreset } from '../model/menuScroll';
 
 export function ZarvikFoodShopOverview() {
   const { item } = useParams<'ZarvikFoodShopOverview'>();
-  // The checkout may come back here with another restaurant.
+  // The checkout can come back to this screen with another restaurant.
   return <Shop key={item.id} shop={item} />;
 }
 
@@ -66,7 +66,7 @@ function Shop({ shop }: { shop: FoodShop }) {
           color={FOOD_COLOR.orange}
           hasClose={text !== ''}
           onClose={() => setText('')}
-          // The box shows in full only when the banner has gone.
+          // The search box is fully visible only when the banner is gone.
           onFocus={scroll.collapse}
         />
       </AnimatedHeader>

@@ -9,7 +9,7 @@ interface SearchHistoryProps {
   history: FoundShop[];
   onChoose: (shopname: string) => void;
   onClear: () => void;
-  /** Without it entries only go all at once. */
+  /** If it is missing, entries can only be removed all at once. */
   onRemove?: (shop: FoundShop) => void;
 }
 

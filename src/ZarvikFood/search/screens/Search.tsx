@@ -16,7 +16,7 @@ import { ShopRow } from '../components/ShopRow';
 import { useShopHistory } from '../hooks/useShopHistory';
 import { useShopSearch } from '../hooks/useShopSearch';
 
-/** Searches when the text is submitted, and empties itself when another screen covers it. */
+/** Searches when the text is submitted. The text is cleared when another screen opens above this one. */
 export function ZarvikFoodSearch() {
   const navigation = useAppNavigation();
   const { text, setText, results, searching, hasSearched, error, search, clear } = useShopSearch();
