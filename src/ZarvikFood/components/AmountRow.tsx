@@ -16,7 +16,7 @@ const LOOKS = {
 
 interface AmountRowProps {
   label: string;
-  /** Without it a placeholder stands there. */
+  /** If it is missing, a placeholder shows. */
   amount?: string;
   look?: keyof typeof LOOKS;
   fontSize?: number;
@@ -57,12 +57,12 @@ export function AmountRow({
   );
 }
 
-/** Points down while what it belongs to is open. */
+/** Points down while its section is open. */
 export function FoldMark({ isOpen, color }: { isOpen: boolean; color?: string }) {
   return <Glyph name={isOpen ? 'chevron-down' : 'chevron-up'} color={color} />;
 }
 
-/** An errand's fee, which tells what it is for when it is pressed. */
+/** An errand's fee. A press on it explains the fee. */
 export function ServiceFeeRow({ amount }: { amount?: string }) {
   const [isTold, setTold] = useState(false);
   return (

@@ -10,7 +10,7 @@ import { FoodSpinner } from './FoodSpinner';
 import { FoodText } from './FoodText';
 
 interface CategoryListProps {
-  /** The first four side by side, in place of all of them in rows. */
+  /** Shows the first four side by side, and not all of them in rows. */
   horizontal?: boolean;
   rightText?: string;
   filterSearch?: { id: number };

@@ -14,7 +14,9 @@ import { FoodSpinner } from './FoodSpinner';
 import { FoodText, ONE_LINE } from './FoodText';
 import { Bone } from './Skeleton';
 
-/** Leads to another delivery place. Somebody who would lose a cart by it is warned first, in the `warning` to be drawn. */
+/**
+ * Leads to another delivery place. If that could cost somebody their cart, `warning` asks first, once it is rendered.
+ */
 export function useChangeLocation() {
   const userId = useFoodUserId();
   const navigation = useAppNavigation();
@@ -28,7 +30,7 @@ export function useChangeLocation() {
   });
 
   function goOn(mayLoseCart: boolean) {
-    // Somebody may have gone on to a restaurant meanwhile.
+    // Somebody may have opened a restaurant meanwhile.
     if (!navigation.isFocused()) return;
     if (mayLoseCart) setWarning(true);
     else changeLocation();
@@ -55,7 +57,7 @@ export function useChangeLocation() {
   return { press, loading, warning };
 }
 
-/** Says where the food will go, and leads to another place. */
+/** Shows where the food goes. A press leads to another place. */
 export function DeliverToHeader() {
   const { address } = useFoodLocation();
   const { press, loading, warning } = useChangeLocation();

@@ -15,11 +15,11 @@ import { FoodSpinner } from './FoodSpinner';
 
 interface FoodHeaderProps {
   backOnly?: boolean;
-  /** With the logo; back leaves Food. */
+  /** Shows the logo. Back leaves Food. */
   isHome?: boolean;
   /** Back leads to Food's home. */
   isFoodHome?: boolean;
-  /** Back goes back one screen and no logo is drawn, whatever else is said. */
+  /** Back goes back one screen, and there is no logo, whatever the other props say. */
   forFoodItem?: boolean;
 }
 

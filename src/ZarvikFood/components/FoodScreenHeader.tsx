@@ -17,10 +17,10 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { FOOD_COLOR } from '../theme';
 import { FoodText } from './FoodText';
 
-/** Without the status bar. */
+/** The height without the status bar. */
 export const HEADER_HEIGHT = 56;
 
-/** An element keeps its state, such as the focus of a field, when its owner draws again. */
+/** An element keeps its state, such as the focus of a field, when the parent renders again. */
 type Slot = ComponentType | ReactNode;
 
 interface FoodScreenHeaderProps {
@@ -56,7 +56,7 @@ export function FoodScreenHeader({
 
   function leave() {
     if (!navigation.canGoBack()) return;
-    // The activities would open on the same tab again.
+    // Otherwise, the activities would open on the same tab again.
     navigation.setParams({ orderStatus: undefined } as never);
     navigation.goBack();
   }

@@ -17,7 +17,7 @@ export interface FoodTextProps {
   color?: string;
   mode?: keyof typeof FACES;
   isItalic?: boolean;
-  /** As drawn for a screen 375 wide. */
+  /** The size on a screen that is 375 wide. */
   fontSize?: number;
   style?: StyleProp<TextStyle>;
   textProps?: TextProps;

@@ -5,7 +5,7 @@ import { Glyph, Icon, page, Row, Small } from './parts';
 
 interface NoticeProps {
   children: ReactNode;
-  /** In place of the "i". */
+  /** Shown instead of the "i". */
   icon?: ImageSourcePropType;
   onPress?: () => void;
 }

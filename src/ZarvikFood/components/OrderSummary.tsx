@@ -26,7 +26,7 @@ export function OrderSummary(props: OrderSummaryProps) {
   const lines = [...props.state].sort((one, other) => Number(one.id) - Number(other.id));
   const hidden = lines.length - FOLDED;
   const [isExpanded, setExpanded] = useState(false);
-  // A list that was short once stays open when it grows.
+  // A list that has been short once stays unfolded when it grows.
   if (lines.length > 0 && hidden <= 0 && !isExpanded) setExpanded(true);
 
   return (

@@ -5,7 +5,7 @@ import { FoodImages } from '../images';
 interface ProgressiveImageProps {
   /** The picture's address. */
   source?: string | null;
-  /** Stands there until the picture has come, and for good without one. */
+  /** Shown until the picture has loaded, or if there is none. */
   placeholder?: ImageSourcePropType;
   style: StyleProp<ImageStyle>;
 }

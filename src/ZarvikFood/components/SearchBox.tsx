@@ -16,9 +16,9 @@ interface SearchBoxProps extends Pick<TextInputProps, 'value' | 'onFocus' | 'onS
   onValueChange?: (text: string) => void;
   hasClose?: boolean;
   onClose?: () => void;
-  /** Of the icons. */
+  /** The colour of the icons. */
   color?: string;
-  /** Makes the box a way into a search screen; it takes no text itself then. */
+  /** Makes the box a button that leads to a search screen. Nobody can type into it then. */
   onPressIn?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -35,7 +35,7 @@ export function SearchBox({
   const icon = <Image source={FoodImages.searchIcon} tintColor={color} style={styles.icon} aria-hidden />;
   if (onPressIn) {
     return (
-      // A keyboard or a screen reader presses without a touch that starts.
+      // Keyboards and screen readers only trigger `onPress`.
       <Pressable
         onPressIn={onPressIn}
         onPress={onPressIn}

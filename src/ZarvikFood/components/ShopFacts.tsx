@@ -6,7 +6,7 @@ import { FoodText, ONE_LINE } from './FoodText';
 
 interface ShopFactsProps {
   minutes?: number | null;
-  /** With its unit. */
+  /** The distance with its unit. */
   distance?: string | null;
   markerColor?: string;
 }

@@ -9,7 +9,7 @@ interface ShopPictureProps {
   fallback: ImageSourcePropType;
   width: number;
   height: number;
-  /** Why it takes no orders; the picture lies under a veil of this opacity then. */
+  /** Why the restaurant takes no orders. If it is given, a veil of this opacity covers the picture. */
   closedText?: string;
   veil: number;
   children?: ReactNode;

@@ -13,7 +13,7 @@ interface SkeletonRowsProps {
   pictureLast?: boolean;
 }
 
-/** Stands where rows with a picture are on their way. */
+/** Shown while rows with a picture are loading. */
 export function SkeletonRows({ count, bars, pictureLast }: SkeletonRowsProps) {
   return (
     <View role="progressbar" accessibilityLabel="Loading">

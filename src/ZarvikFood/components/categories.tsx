@@ -43,7 +43,7 @@ export function CategoryItem({ category, look }: { category: FoodCategory; look:
   );
 }
 
-/** Four fill the row. */
+/** Shows the first four, which fill the row. */
 export function CategoryStrip({ categories, look }: { categories: FoodCategory[]; look: 'strip' | 'tile' }) {
   return (
     <View style={styles.strip}>
@@ -58,7 +58,7 @@ interface SectionTitleProps {
   title: string;
   link?: string;
   onPress?: () => void;
-  /** The second home's: semibold, and the link has a chevron. */
+  /** The look of the second home: semibold, and with a chevron on the link. */
   isNewer?: boolean;
 }
 

@@ -11,7 +11,7 @@ import { foodButton } from './buttons';
 import { FoodSpinner } from './FoodSpinner';
 import { ModalSubtitle, ModalTitle } from './modalAtoms';
 
-// None of these dialogs closes by itself, by the back button or by a tap beside it: its owner hides it.
+// None of these dialogs closes by itself, by the back button or by a tap beside it. The parent has to hide it.
 
 const RESULTS = {
   success: { picture: FoodImages.success_image, color: FOOD_COLOR.orange },
@@ -25,7 +25,7 @@ export interface DialogMessageProps {
   title?: string;
   subtitle?: string;
   BodyComponent?: ComponentType;
-  /** Drawn where `BodyComponent` is, for a body that has props. */
+  /** Shown in the place of `BodyComponent`, for a body that needs props. */
   children?: ReactNode;
   buttonText?: string;
   onPress?: () => void;
@@ -80,9 +80,9 @@ export interface FoodMessageModalProps {
   title?: string;
   restaurantClosedMessage?: (() => ReactNode) | null;
   messages?: string;
-  /** With it, the first of two buttons is outlined. */
+  /** If it is given, the first of two buttons is outlined. */
   reasons?: string;
-  /** The children stand in place of the texts. */
+  /** Shows the children instead of the texts. */
   hasChildren?: boolean;
   children?: ReactNode;
   hasTwoButtons?: boolean;
@@ -139,7 +139,7 @@ interface LoadingModalProps {
   loadingIndicator?: boolean;
 }
 
-/** A wait that belongs to one screen and goes with it. */
+/** A loader that belongs to one screen, and disappears with it. */
 export function LoadingModal({ visibility = false, message, hasImage = true, loadingIndicator }: LoadingModalProps) {
   useWait(visibility);
   return (

@@ -3,7 +3,7 @@ import { FOOD_COLOR } from '../theme';
 
 interface DividerProps {
   horizontal?: boolean;
-  /** How thick a line across is, or how long a line down. */
+  /** The thickness of a horizontal line, or the length of a vertical one. */
   height?: number;
   marginVertical?: number;
 }

@@ -10,7 +10,7 @@ interface Children {
 
 interface ModalProps extends Children, Pick<ViewStyle, 'borderRadius' | 'width' | 'alignSelf' | 'flex'> {
   isVisible: boolean;
-  /** It leaves the way it came. */
+  /** The same animation, backwards, closes it. */
   animationIn?: 'fadeIn' | 'zoomIn';
   backdropOpacity?: number;
   onBackButtonPress?: () => void;

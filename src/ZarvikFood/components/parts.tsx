@@ -23,9 +23,9 @@ interface RowProps {
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
   disabled?: boolean;
-  /** Names a row that can be pressed, in place of its texts. */
+  /** The label for screen readers of a row that can be pressed. It replaces the row's texts. */
   label?: string;
-  /** What else a screen reader tells or offers there. */
+  /** Further properties for screen readers. */
   told?: AccessibilityProps;
 }
 
@@ -62,7 +62,7 @@ interface LinkProps extends Pick<RowProps, 'children' | 'disabled' | 'style' | '
   color?: string;
 }
 
-/** A word that can be pressed, and with it the room that a finger needs around it. */
+/** A word that can be pressed, with enough room around it for a finger. */
 export function Link({ text, color = FOOD_COLOR.orange, children, style, ...press }: LinkProps) {
   return (
     <Row gap={2} label={text} {...press} style={[styles.link, style]}>
@@ -126,7 +126,7 @@ export const page = StyleSheet.create({
     borderTopRightRadius: 15,
     backgroundColor: FOOD_COLOR.white,
   },
-  /** What stands fixed at the foot of a screen. */
+  /** A bar that is fixed at the lower edge of a screen. */
   bar: { paddingHorizontal: 16, paddingVertical: 10, borderTopWidth: 1, borderColor: FOOD_COLOR.semigray },
   field: {
     minWidth: 0,

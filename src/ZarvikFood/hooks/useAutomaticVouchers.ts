@@ -8,12 +8,12 @@ import { pause } from '@/utils/waits';
 import { autoShippingInput } from '../model/deliveryInputs';
 import { takeAutomaticVouchers } from '../model/vouchers';
 
-/** When a checkout asks once more for what it couldn't learn, in milliseconds. */
+/** The pause before a checkout repeats a request that has failed, in milliseconds. */
 export const ASK_AGAIN = 3000;
 
 const NONE = { getAutoShipping: { success: false, voucher: null, promotion: null } };
 
-/** A discount is worth a second try, but no order waits for a service that can't tell. */
+/** A discount is worth a second try. But if that fails too, the order goes on without it. */
 const client: Pick<GraphQLClient, 'request' | 'cached'> = {
   request: (...question) =>
     food
@@ -27,8 +27,8 @@ const client: Pick<GraphQLClient, 'request' | 'cached'> = {
 };
 
 /**
- * Holds the vouchers that the service grants by itself. They are asked for with each other cart, fee (in pesos) and
- * payment method, and on each return to the screen.
+ * Holds the vouchers that the service grants by itself. It asks for them whenever the cart, the fee (in pesos) or the
+ * payment method has changed, and whenever the screen comes back.
  */
 export function useAutomaticVouchers(
   cart: TemporaryCart,

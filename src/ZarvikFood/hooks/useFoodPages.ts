@@ -4,14 +4,14 @@ import type { GraphQLDocument } from '@/graphql/client';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 
 interface FoodPagesSettings<Data, Input, Row> extends Omit<PagedRowsSettings<Row, never>, 'ask' | 'subject'> {
-  /** All but the page. With another input the list starts anew. */
+  /** The input without the page. If it changes, the list starts again. */
   input: Omit<Input, 'page'>;
   rowsOf: (data: Data) => Row[];
-  /** Until the first page has come, the one that was last read for this input is shown. */
+  /** Until the first page has loaded, shows the one that was last read for this input. */
   showsKept?: boolean;
 }
 
-/** A list that the food service gives by page number. */
+/** A list that the food service sends in numbered pages. */
 export function useFoodPages<Data, Input extends { page: number }, Row>(
   document: GraphQLDocument<Data, { input?: Input | null }> | GraphQLDocument<Data, { input: Input }>,
   { input, rowsOf, showsKept, ...settings }: FoodPagesSettings<Data, NoInfer<Input>, Row>,
@@ -29,6 +29,6 @@ export function useFoodPages<Data, Input extends { page: number }, Row>(
     const data = showsKept ? ZARVIK_FOOD_GRAPHQL_CLIENT.cached(asked, variables(0)) : undefined;
     return data && rowsOf(data);
   }, [subject]);
-  // That there was nothing says little about now.
+  // An old empty page isn't shown, because there may be something by now.
   return kept?.length && !pages.isLoaded && !pages.error ? { ...pages, rows: kept, isLoaded: true } : pages;
 }

@@ -2,7 +2,7 @@ import { GET_ORDER_TRANSACTIONS } from '@/graphql/food/orders';
 import { useFoodPages } from './useFoodPages';
 import { useFoodUserId } from './useFoodStore';
 
-/** The person's orders in the states that `orderStatus` names, such as "p, po, rp, f", `limit` on a page. */
+/** The person's orders in these states, such as "p, po, rp, f". `limit` is the number of orders on a page. */
 export function useGetActivities(orderStatus: string, limit: number) {
   const userId = useFoodUserId();
   return useFoodPages(GET_ORDER_TRANSACTIONS, {

@@ -14,8 +14,8 @@ const PICK_UP: Partial<ShippingFee> = { price: 0 };
 const UNKNOWN: Partial<ShippingFee> = {};
 
 /**
- * Prices a delivery, then asks for the automatic vouchers, then checks the typed ones against the payment method.
- * The price is only given once all of that is known: before, an order could cost more than it should.
+ * Asks for the delivery fee, then for the automatic vouchers, and then whether the typed ones fit the payment method.
+ * Gives the fee only after all of that, because an earlier total could be too high.
  */
 export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paymentMethod: string) {
   const isDelivery = serviceType === 'Delivery';
@@ -38,7 +38,7 @@ export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paym
       const valid = message === 'Available vouchers' ? (voucher ?? []) : held;
       if (success) holdVouchers(withValidated(held, asked, valid));
     },
-    // The vouchers stay, and the order itself is refused with one that doesn't hold.
+    // The vouchers stay. If one isn't valid, the order is refused.
     onError: (fault) => console.log('getPaymentValidation', fault),
   });
   const automatic = useAutomaticVouchers(cart, quote?.price, paymentMethod, () => {
@@ -46,7 +46,7 @@ export function useGetDeliveryFee(serviceType: string, cart: TemporaryCart, paym
     const typed = vouchersToValidate(heldVouchers());
     if (typed) validate({ input: { paymentMethod, ...typed } });
   });
-  // What is still being checked was typed for the cart or the method of before.
+  // A check that is still running belongs to the old cart or payment method.
   const { reset } = validation;
   useEffect(() => {
     if (automatic.loading) reset();

@@ -1,7 +1,7 @@
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { useAppSelector } from '@/store';
 
-/** The wallet that a meal is paid from, with what decides whether it may pay. */
+/** The wallet that a meal is paid from, and the facts that decide whether it can be used. */
 export function useGetUserWallet() {
   const { spendable, ...wallet } = usePayingWallet({ rereads: true });
   const currency = useAppSelector((state) => state.zarvikWallet.wallet.currency?.code);

@@ -1,2 +1,2 @@
-/** What separates two dialogs, in milliseconds. */
+/** The pause between two dialogs, in milliseconds. */
 export const BREATH = 500;

@@ -13,7 +13,7 @@ export type Line = Pick<TemporaryCartItem, 'id' | 'shopid'>;
 
 const DONE = { status: 200, message: '' };
 
-/** Also done when the answer got lost and the cart no longer has the line. */
+/** Removes a line. If the answer was lost, it counts as removed once the cart doesn't have it any more. */
 export function removeLine(userId: string | undefined, id: number) {
   const remove = sendOnce(
     async (deleteid: number) =>
@@ -26,7 +26,7 @@ export function removeLine(userId: string | undefined, id: number) {
   return remove(id);
 }
 
-/** Leaves a line as it is, but for how many there are of it. */
+/** Changes only the quantity of a line. */
 export async function keepPieces(userid: string, line: TemporaryCartItem, quantity: number) {
   const { id: updateid, shopid, branchid, productid, addonsDetails, notes, orderInstructions } = line;
   const addons = addonsDetails.map((addon) => addon.id);
@@ -40,7 +40,7 @@ export async function removeLines(userId: string | undefined, lines: readonly Li
   return answers.find((answer) => !isDone(answer)) ?? DONE;
 }
 
-/** For a whole cart: one by one only if the service can't empty it at once. */
+/** Empties the cart. If the service can't do that at once, the lines are removed one by one. */
 export async function emptyCart(userid: string, lines: readonly Line[]) {
   const input = { userid, shopid: lines[0]?.shopid ?? 0, branchid: 0 };
   const atOnce = await client.request(DELETE_SHOP_TEMPORARY_CART, { input }).catch(() => undefined);

@@ -10,21 +10,21 @@ import { withPatience } from '@/utils/waits';
 import { emptyCart, keepPieces, type Line, removeLine } from './cart';
 import { isDone } from './money';
 
-/** The lines that were ordered, until the service has let go of them. */
+/** The lines that were ordered, but that the service still has in the cart. */
 const KEY = 'ORDERED_CART';
 
 export interface OrderedLine extends Line {
   quantity: number;
-  /** How many were to stay of it, as the last request has said. */
+  /** How many pieces should stay, according to the last request. */
   rest?: number;
 }
 
-/** The same, once the phone has been asked for them. */
+/** The same lines, after they were read from the phone. */
 let ordered: OrderedLine[] | undefined;
 let removing: Promise<unknown> | undefined;
 atSignOut(() => {
   ordered = undefined;
-  // What is under way then never ends.
+  // After a sign-out, a removal that is still running never ends.
   removing = undefined;
 });
 
@@ -33,7 +33,7 @@ function hold(lines: OrderedLine[]) {
   return lines.length > 0 ? setItem(KEY, JSON.stringify(lines)) : removeItem(KEY);
 }
 
-/** One by one: however late the service gets to it, it takes nothing that was chosen since. */
+/** Removes the lines one by one. If the service is slow, this can't remove anything that was chosen later. */
 function removeInBackground(userid: string, lines: readonly OrderedLine[]) {
   removing = client
     .request(GET_ALL_TEMPORARY_CART, { input: { userId: userid } })
@@ -54,10 +54,10 @@ function removeInBackground(userid: string, lines: readonly OrderedLine[]) {
     });
 }
 
-/** What another phone has added to the line while it was being ordered stays. */
+/** Removes only the ordered pieces. If another phone has added some to the line meanwhile, those stay. */
 async function takeOut(userid: string, line: OrderedLine, now: TemporaryCartItem | undefined) {
   if (!now) return;
-  // The answer of the last try may have got lost.
+  // The last try may have worked without an answer.
   if (now.quantity !== line.rest) {
     if (!(now.quantity > line.quantity)) return removeLine(userid, line.id);
     line.rest = now.quantity - line.quantity;
@@ -67,17 +67,17 @@ async function takeOut(userid: string, line: OrderedLine, now: TemporaryCartItem
   await hold((ordered ?? []).filter((each) => each !== line));
 }
 
-/** For an order that stands, whatever becomes of its cart. */
+/** Empties the cart of an order in the background. The order counts even if that fails. */
 export async function emptyOrderedCart(userid: string, lines: readonly OrderedLine[]) {
   const taken = lines.map(({ id, shopid, quantity }) => ({ id, shopid, quantity }));
   await hold([...(ordered ?? []), ...taken]);
   removeInBackground(userid, taken);
 }
 
-/** For whoever goes on with the rest: what is left of an ordered line is hidden with it until then. */
+/** Wait for this before somebody orders the rest. Until then, a line with ordered pieces is hidden as a whole. */
 export const orderedCartIsEmptied = () => withinSession(withPatience(Promise.resolve(removing)));
 
-/** For whoever adds a dish of this restaurant: beside ordered lines of another one, the service would refuse it. */
+/** Call this before adding a dish of this restaurant. The service refuses it beside ordered lines of another one. */
 export async function makeRoom(userid: string, shopid: number) {
   const others = ordered?.filter((line) => line.shopid !== shopid) ?? [];
   if (others.length === 0) return;
@@ -85,7 +85,7 @@ export async function makeRoom(userid: string, shopid: number) {
   const isOnlyOrdered = read?.getAllTemporaryCart?.items.every((now) =>
     others.some((line) => line.id === now.id && !(now.quantity > line.quantity)),
   );
-  // Otherwise the service says what is in the way: another phone has added to it since.
+  // If another phone has added something, it stays, and the service says why the dish can't be added.
   if (isOnlyOrdered) await emptyCart(userid, others).catch(() => {});
 }
 
@@ -114,7 +114,7 @@ function shown<Data>(answer: Data): Data {
   return cart ? { ...answer, getAllTemporaryCart: withoutOrdered(cart) } : answer;
 }
 
-/** Whatever looks into the cart asks by this client: nobody finds a meal there that was ordered already. */
+/** All readings of the cart use this client, which leaves out meals that were ordered already. */
 export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
   async request(document, variables, policy) {
     ordered ??= await storedList<OrderedLine>(KEY, (line) => line?.id && line.shopid);

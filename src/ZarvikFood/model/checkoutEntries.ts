@@ -8,9 +8,9 @@ interface CheckoutEntries {
   serviceType: ServiceType;
   method: PaymentMethod;
   note: string;
-  /** Of a voucher, as long as it is only typed. */
+  /** The code in the voucher field, before it is applied. */
   code: string;
-  /** What the vouchers for a dish were last worked out for. */
+  /** The dishes for which the vouchers were last calculated. */
   dishes?: string;
   /** The ids of the lines that the cart had then. */
   lines?: number[];
@@ -18,17 +18,21 @@ interface CheckoutEntries {
 
 const NOTHING: CheckoutEntries = { serviceType: 'Delivery', method: 'cash', note: '', code: '' };
 
-/** They belong to the cart and not to its page: whoever leaves for one more dish finds them again. */
+/**
+ * The entries belong to the cart and not to the page. So they are still there after somebody has added one more dish.
+ */
 export const checkoutEntries = sharedValue(NOTHING);
 
-/** Once the cart is ordered. */
+/** Call this when the cart was ordered. */
 export function forgetCheckout() {
   checkoutEntries.set(NOTHING);
-  // The others are asked for with each cart.
+  // The automatic vouchers are asked for with each cart.
   holdVouchers(heldVouchers().filter(isAutomatic));
 }
 
-/** A cart with none of the former lines is another one, wherever and however that was emptied: it begins without entries. */
+/**
+ * A cart that has none of the earlier lines is a new one, wherever the old one was emptied. It starts without entries.
+ */
 export function beginCheckout(lines: readonly { id: number }[]) {
   const former = checkoutEntries.get().lines;
   if (former && !lines.some(({ id }) => former.includes(id))) forgetCheckout();

@@ -4,11 +4,11 @@ import type { FoodLocation } from '@/store/zarvikFood';
 import { manilaNow } from '@/utils/manilaTime';
 import { parseAmountComputation } from './vouchers';
 
-/** What a delivery is priced by. Any line of the cart names the restaurant. */
+/** The input for the delivery fee. Any line of the cart names the restaurant. */
 export function shippingFeeInput(line: TemporaryCartItem, location: Partial<FoodLocation>) {
   return {
     shopid: line.shopid,
-    // Year, day and year again: the service expects it so.
+    // The service expects the year, the day and the year again.
     date_today: manilaNow().format('YYYY-DD-YYYY'),
     origin_lat: location.latitude,
     origin_lng: location.longitude,
@@ -17,7 +17,7 @@ export function shippingFeeInput(line: TemporaryCartItem, location: Partial<Food
   };
 }
 
-/** What the service grants its own vouchers by. There must be a line; the amounts are in pesos. */
+/** The input for the automatic vouchers. There must be a line. The amounts are in pesos. */
 export function autoShippingInput(
   lines: readonly TemporaryCartItem[],
   { subtotal, fee, paymentMethod }: { subtotal: number; fee: number; paymentMethod: string },

@@ -2,7 +2,7 @@ import { store } from '@/store';
 import type { FoodLoaderState } from '@/store/zarvikFood';
 import { atSignOut } from '@/utils/sessionLife';
 
-/** How many pieces of work stand under the loader. */
+/** How many tasks are running under the loader. */
 let working = 0;
 atSignOut(() => {
   working = 0;
@@ -14,23 +14,23 @@ function change(changes: Partial<FoodLoaderState>) {
   store.dispatch({ type: 'SET_ZARVIKFOOD_LOADER', payload: { ...current(), ...changes } });
 }
 
-/** The loader over the whole app. A busy one stays until it is hidden, so work goes through `underFoodLoader`. */
+/** The loader over the whole app. `busy` stays until it is hidden, so tasks should use `underFoodLoader`. */
 export const foodLoader = {
   busy: (text: string) => change({ isVisible: true, text, type: null }),
-  /** Goes by itself after three seconds. */
+  /** Closes by itself after three seconds. */
   done: (text: string, type: 'success' | 'error' = 'success') => change({ isVisible: true, text, type }),
   hide: () => change({ isVisible: false }),
-  /** For work in the background, which must not uncover a screen whose own work is still under way. */
+  /** Hides the loader after a task in the background, unless another task still needs it. */
   release() {
     if (working === 0 && current().isVisible) foodLoader.hide();
   },
-  /** The same, but "done" is left to be read. */
+  /** The same, but a message from `done` stays, so that people can read it. */
   endWait() {
     if (current().type === null) foodLoader.release();
   },
 };
 
-/** Shows the loader while `work` runs. However that ends, it is hidden then, unless `work` has made it say "done". */
+/** Shows the loader while `work` runs, and hides it afterwards. If `work` has called `done`, that message stays. */
 export async function underFoodLoader<Result>(text: string, work: () => Promise<Result>): Promise<Result> {
   working += 1;
   foodLoader.busy(text);

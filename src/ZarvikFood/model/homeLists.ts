@@ -19,7 +19,7 @@ export const nearbyShops = (location: Partial<FoodLocation>, tabId: number) => (
 
 export const categories = (filterSearch = 0) => ({ limit: 10, filterSearch });
 
-/** The home's first pages, while its splash still shows. */
+/** Requests the home's first pages while the splash screen still shows. */
 export function askHomeAhead() {
   const { location } = store.getState().zarvikFood;
   client.askAhead(GET_SHOPS, { input: { ...nearbyShops(location, NEAR_YOU.id), page: 0 } });

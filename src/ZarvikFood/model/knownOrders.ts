@@ -3,8 +3,8 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_ORDER_TRANSACTIONS } from '@/graphql/food/orders';
 import { store } from '@/store';
 
-// An order whose answer got lost is told from the others by not being known to this phone. Clocks would not do:
-// the phone's and the service's differ.
+// If the answer to an order was lost, the app finds it by its reference number, which this phone doesn't know yet.
+// Times wouldn't help, because the clocks of the phone and the service differ.
 
 export const ORDER_FILTERS = {
   all: 'p, po, rp, f, s, c',
@@ -23,7 +23,7 @@ async function newestOrders(userId: string) {
   return (await ZARVIK_FOOD_GRAPHQL_CLIENT.request(GET_ORDER_TRANSACTIONS, { input })).getTransactions;
 }
 
-/** Asked before an order is sent: whatever stands there now is not that order. */
+/** Read before an order is sent: the orders that exist by then are other ones. */
 export const referencesOnRecord = async (userId: string) =>
   (await newestOrders(userId)).map(({ referenceNum }) => referenceNum);
 

@@ -20,7 +20,7 @@ export function arrangeAddons(addons: TemporaryCartItem['addonsDetails']): Addon
   return groups;
 }
 
-/** What opens a line of the cart on its dish's screen. */
+/** The params that open a line of the cart on the dish's screen. */
 export function editParams(line: TemporaryCartItem) {
   return {
     Id: line.productid,

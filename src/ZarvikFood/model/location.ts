@@ -12,7 +12,7 @@ function isDropOff(stored: unknown): stored is DropOff {
   return typeof stored === 'object' && stored !== null && Object.keys(stored).length === 2;
 }
 
-/** Brings the confirmed drop-off point and its contact into the store; without one, the default address. */
+/** Stores the confirmed delivery place with its contact, or else the default address. */
 export async function restoreUserLocation(): Promise<void> {
   const place = store.getState().superApp.defaultAddress?.place;
   let stored: unknown;
@@ -33,7 +33,7 @@ export async function restoreUserLocation(): Promise<void> {
   });
 }
 
-/** The delivery point as requests for restaurants name it. */
+/** The delivery place in the form that requests for restaurants need. */
 export function positionOf({ latitude, longitude }: Partial<FoodLocation>) {
   return { userLongitude: longitude, userLatitude: latitude };
 }
@@ -41,16 +41,16 @@ export function positionOf({ latitude, longitude }: Partial<FoodLocation>) {
 type Line = Pick<TemporaryCartItem, 'shopLatitude' | 'shopLongitude'>;
 
 /**
- * Whether a cart holds anything for the present delivery place. One that was filled for another place, perhaps on
- * another phone, is left alone until somebody opens it: then it asks.
+ * Whether a cart has anything for the present delivery place. A cart for another place, perhaps from another phone,
+ * stays as it is. The app only asks about it when somebody opens it.
  */
 export const isForHere = (lines: readonly Line[]) =>
   lines.some((line) => isInReach(line, store.getState().zarvikFood.location));
 
-/** Whether the restaurant of a cart's line would be found from this place. Nobody can tell of an unknown one. */
+/** Whether the restaurant of a cart's line is near enough to this place. True if the place isn't known. */
 function isInReach({ shopLatitude, shopLongitude }: Line, { latitude, longitude }: Partial<FoodLocation>) {
   if (latitude == null || longitude == null) return true;
   const shop = { latitude: shopLatitude, longitude: shopLongitude };
-  // The service reckons a little differently.
+  // The service calculates the distance a little differently.
   return kilometresBetween(shop, { latitude, longitude }) < RADIUS * 1.05;
 }

@@ -6,8 +6,8 @@ export const decimals = (centavos: number) => toPesos(centavos).toFixed(2);
 
 export const peso = (centavos: number) => `₱${decimals(centavos)}`;
 
-/** On a dish's screen and the older screens. */
+/** For a dish's screen and the older screens. */
 export const php = (centavos: number) => `PHP ${decimals(centavos)}`;
 
-/** A write's `status` comes as a number or as a text. */
+/** The `status` of a change can be a number or a text. */
 export const isDone = ({ status }: { status: number | string }) => Number(status) === 200;

@@ -11,7 +11,7 @@ type Opening =
   | { state: 'open' }
   | { state: 'opensAt'; at: Dayjs }
   | { state: 'opensOn'; at: Dayjs; day: number }
-  /** It has dishes to sell, but nobody knows when it opens. */
+  /** The restaurant has dishes to sell, but nobody knows when it opens. */
   | { state: 'closed' }
   | { state: 'unavailable' };
 
@@ -35,7 +35,7 @@ function atTime(day: Dayjs, time: string): Dayjs {
   return day.startOf('day').hour(hour).minute(minute).second(second);
 }
 
-/** Searches and categories don't say how many days are left. */
+/** Calculated here, because searches and categories don't say how many days are left. */
 function daysUntil(weekday: number, time: Dayjs, now: Dayjs): number {
   const days = (weekday - now.day() + 7) % 7;
   return days === 0 && !time.isAfter(now) ? 7 : days;
@@ -43,7 +43,7 @@ function daysUntil(weekday: number, time: Dayjs, now: Dayjs): number {
 
 const TIME = 'hh:mm A';
 
-/** Over a restaurant's picture. `gap` stands where a narrow picture breaks the line. */
+/** The text over a restaurant's picture. `gap` is the character where a narrow picture can break the line. */
 export function cardText(opening: Opening, gap = ' '): string | undefined {
   switch (opening.state) {
     case 'open':
@@ -57,7 +57,7 @@ export function cardText(opening: Opening, gap = ' '): string | undefined {
   }
 }
 
-/** In a row of a search or a category. */
+/** The text in a row of a search or a category. */
 export function tagText({ state }: Opening): string | undefined {
   if (state === 'open') return undefined;
   return state === 'unavailable' ? 'Currently Unavailable' : 'Currently Closed';
@@ -66,11 +66,11 @@ export function tagText({ state }: Opening): string | undefined {
 interface ClosedNotice {
   reason: string;
   request: string;
-  /** Ends the request, with emphasis. */
+  /** The last words of the request, with emphasis. */
   when?: string;
 }
 
-/** On the restaurant's own screen. */
+/** The notice on the restaurant's own screen. */
 export function closedNotice(opening: Opening): ClosedNotice | undefined {
   const reason = 'Restaurant is currently closed.';
   switch (opening.state) {

@@ -15,11 +15,11 @@ interface OrderListener {
   onRider: (rider: FoodDeliveryDetails) => void;
 }
 
-/** With `keptFirst`, the answer that was kept comes before the service's. An overtaken answer is dropped. */
+/** With `keptFirst`, the stored answer comes before the service's. Only the answer to the latest request counts. */
 interface OrderReads {
   order: (keptFirst: boolean) => void;
   rider: (deliveryId: string, keptFirst: boolean) => void;
-  /** Nothing more is heard of what is under way. */
+  /** Ignores the answers to running requests. */
   drop: () => void;
 }
 

@@ -8,14 +8,14 @@ import {
 import { manilaNow, manilaTime } from '@/utils/manilaTime';
 import { isDone } from './money';
 
-// What all screens of a placed order read it by.
+// Helpers for all screens that show a placed order.
 
 /** Placed, accepted, ready, picked up, completed, cancelled. */
 export type FoodOrderStatus = 'p' | 'po' | 'rp' | 'f' | 's' | 'c';
 
 export const FoodDeliveryLogStatus = { toShop: 3, pickedUp: 4, toRecipient: 5 };
 
-/** Any other value is the restaurant. */
+/** Any other value means the restaurant. */
 export const FoodDeclinedBy = { system: 3, driver: 4 };
 
 export const hasEnded = (orderStatus: string | undefined) => orderStatus === 's' || orderStatus === 'c';
@@ -26,7 +26,7 @@ export const isErrand = ({ serviceType }: Pick<FoodTransaction, 'serviceType'>) 
 
 export const isRestaurants = ({ serviceType }: Pick<FoodTransaction, 'serviceType'>) => serviceType === 'zarvikfood';
 
-/** Anything else is cash, which nobody can refund. */
+/** Any other method is cash, which can't be refunded. */
 export const isPaidByWallet = ({ paymentMethod }: Pick<FoodTransaction, 'paymentMethod'>) =>
   paymentMethod.toLowerCase() === 'zarvikwallet';
 
@@ -38,7 +38,7 @@ export const logOf = (record: Pick<FoodTransaction, 'deliveryLogs'> | undefined,
 
 const DATE_TIME = /^\d{4}-\d\d-\d\d[ T]\d\d:\d\d(:\d\d)?/;
 
-/** On the clock of Manila. Nothing for a step that hasn't happened, whose text is "Invalid date". */
+/** A time in Manila. Undefined for a step that hasn't happened, which has the text "Invalid date". */
 export function dateOf(text: string | null | undefined): Dayjs | undefined {
   const date = text && DATE_TIME.test(text) ? manilaTime(text) : undefined;
   return date?.isValid() ? date : undefined;
@@ -46,13 +46,15 @@ export function dateOf(text: string | null | undefined): Dayjs | undefined {
 
 export const longDate = (text: string | null | undefined) => dateOf(text)?.format('MMMM D, YYYY h:mm A');
 
-/** The whole minutes until so many after a step; below zero once they are over. */
+/** The whole minutes until `minutes` after a step. Negative when they are over. */
 export const minutesLeft = (start: string, minutes: number, now = manilaNow()) =>
   dateOf(start)?.add(minutes, 'minute').diff(now, 'minute');
 
 export const PREPARATION_MINUTES = 45;
 
-/** How long a restaurant has to answer before the person is told, and what is added to a driver's own estimate. */
+/**
+ * How long a restaurant has to answer before the app tells the person. The margin is added to a driver's own estimate.
+ */
 export const MERCHANT_MINUTES = 5;
 export const DRIVER_MARGIN = 5;
 
@@ -78,7 +80,7 @@ export const cancellationReasons = (serviceType: string | undefined) => [
   serviceType === 'zarvikfood' ? 'Merchant took so long to accept my order' : 'Driver took so long to accept my order',
 ];
 
-/** Says whether the order is cancelled now, also when the answer that would say so got lost. */
+/** Cancels the order and gives whether it is cancelled now. If the answer was lost, the order itself tells. */
 export async function cancelOrder(referenceNum: string, reason: string): Promise<boolean> {
   try {
     const input = { reference_num: referenceNum, reason };

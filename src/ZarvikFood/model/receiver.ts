@@ -3,10 +3,10 @@ import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 import { fullName } from '@/utils/fullName';
 import { plainWords } from '@/utils/inputFilters';
 
-/** What the service takes of a free text: A to Z, digits and blanks, and the marks of "1/2" and "1.5". */
+/** The part of a text that the service accepts: A to Z, digits, blanks, and the marks of "1/2" and "1.5". */
 export const plainText = <Text extends string | undefined>(text: Text) => (text && plainWords(text)) as Text;
 
-/** Whom an order goes to until somebody says otherwise. */
+/** The person who gets an order, until somebody enters another one. */
 export function defaultReceiver({ firstName, lastName, conno }: Partial<FoodAccount>): FoodReceiver {
   return {
     contactPerson: firstName && lastName ? plainText(fullName({ firstName, lastName })) : '',
@@ -17,7 +17,9 @@ export function defaultReceiver({ firstName, lastName, conno }: Partial<FoodAcco
 
 export const getMobileNumberFormat = ({ conno }: { conno: string }) => (conno.startsWith('6') ? `+${conno}` : conno);
 
-/** Receiver and address as an order carries them. An empty text counts as an answer; a missing one doesn't. */
+/**
+ * Receiver and address in the form that an order needs. An empty text counts as an entry, but a missing one doesn't.
+ */
 export function deliveryContact(
   receiver: Partial<FoodReceiver>,
   account: Partial<FoodAccount>,

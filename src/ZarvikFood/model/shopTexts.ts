@@ -10,10 +10,10 @@ export function pickupText(allowPickup: boolean): string {
   return allowPickup ? 'Available for pick-up and delivery' : 'Available for delivery only';
 }
 
-/** Lines are counted, not pieces. */
+/** Counts the lines, not the pieces. */
 export const itemCount = (lines: number) => `${lines} ${lines > 1 ? 'items' : 'item'}`;
 
-/** What a reseller saves on a dish, "10%" or pesos; nothing for a dish without a reseller's price. */
+/** What a reseller saves on a dish, as "10%" or in pesos. Undefined if there is no reseller's price. */
 export function resellerRate(discount: FoodProduct['resellerDiscount'] | undefined): string | undefined {
   if (!discount || !(discount.referralShopRate > 0)) return undefined;
   const { discRatetype, referralDiscount } = discount;

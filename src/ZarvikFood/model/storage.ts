@@ -3,7 +3,7 @@ import { getItem, removeItem, setItem, setItemOrFail } from '@/platform/storage'
 import { storedList } from '@/platform/storage/storedList';
 import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 
-// All keys but that of the introduction are forgotten at sign-out.
+// At a sign-out, all of these are removed except the one for the introduction.
 
 /** The drop-off point that was confirmed on the map. */
 export interface DropOff {

@@ -2,6 +2,6 @@ import type { FoodProductVariant } from '@/graphql/food/products';
 
 export type VariantStock = Pick<FoodProductVariant, 'enabled' | 'stocks' | 'contSellingIsset'>;
 
-/** It is switched on, and either in stock or sold without counting. */
+/** Whether a variant is switched on, and is in stock or sold without counting. */
 export const isOffered = ({ enabled, stocks, contSellingIsset }: VariantStock) =>
   enabled === 1 && (stocks > 0 || contSellingIsset > 0);

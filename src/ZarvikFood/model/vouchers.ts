@@ -3,19 +3,21 @@ import type { AmountComputationRow, AutoShipping, FoodVoucher } from '@/graphql/
 import { store } from '@/store';
 import { toCentavos, toPesos } from '@/utils/amounts';
 
-/** Copies as the service sent them: with the amount from before the checkout capped it. */
+/** Copies of the vouchers as the service sent them, with the amounts from before the checkout limited them. */
 export function deleteKeys(vouchers: readonly FoodVoucher[]) {
   return vouchers.map(({ origAmount, isOff: _, ...voucher }) => ({ ...voucher, amount: origAmount ?? voucher.amount }));
 }
 
-/** The typed vouchers, as the check of a payment method takes them; nothing when there is none to check. */
+/** The typed vouchers, in the form that the check of a payment method needs. Undefined if there are none. */
 export function vouchersToValidate(held: readonly FoodVoucher[]) {
   const ofType = (wanted: string) => deleteKeys(held.filter(({ type }) => type === wanted));
   const lists = { shippingvouchers: ofType('shipping'), vouchers: ofType('promotion') };
   return lists.shippingvouchers.length + lists.vouchers.length > 0 ? lists : undefined;
 }
 
-/** After the service has said which of the `asked` vouchers hold for a payment method. The others wait for another one. */
+/**
+ * The vouchers after the `asked` ones were checked for a payment method. Those that don't fit wait for another method.
+ */
 export function withValidated(
   held: readonly FoodVoucher[],
   asked: readonly Pick<FoodVoucher, 'id'>[],
@@ -25,12 +27,12 @@ export function withValidated(
   const kept = held.filter((each) => !isAutomatic(each) || isIn(valid, each));
   return [
     ...kept.map(({ isOff, ...each }) => (isIn(valid, each) || !isIn(asked, each) ? each : { ...each, isOff: true })),
-    // What was typed and isn't held any more, somebody has taken out meanwhile.
+    // A typed voucher that is missing here was removed by the person meanwhile, so it isn't added again.
     ...valid.filter((each) => isAutomatic(each) && !isIn(held, each)),
   ];
 }
 
-/** The vouchers after the service has said which it grants by itself; nothing when they stay as they are. */
+/** The vouchers after the service has said which ones it grants by itself. Undefined if nothing changes. */
 export function withAutomaticVouchers(
   held: readonly FoodVoucher[],
   { success, voucher, promotion }: Pick<AutoShipping, 'success' | 'voucher' | 'promotion'>,
@@ -45,21 +47,21 @@ type Dish = Pick<TemporaryCartItem, 'productid'>;
 
 export const covers = ({ product_id }: FoodVoucher, { productid }: Dish) => product_id?.split(',').includes(productid);
 
-/** A voucher for a dish goes with it. */
+/** Leaves out vouchers for dishes that aren't in the cart any more. */
 const withTheirDishes = (vouchers: readonly FoodVoucher[], lines: readonly Dish[]) =>
   vouchers.filter((voucher) => !voucher.product_id || lines.some((line) => covers(voucher, line)));
 
-/** Those that count for an order of these lines. */
+/** The vouchers that count for an order of these lines. */
 export const fittingVouchers = (vouchers: readonly FoodVoucher[], lines: readonly Dish[]) =>
   withTheirDishes(vouchers, lines).filter(({ isOff }) => !isOff);
 
-/** Holds what the service grants by itself, beside the typed vouchers. */
+/** Holds the vouchers that the service grants by itself, together with the typed ones. */
 export function takeAutomaticVouchers(answer: AutoShipping, lines?: readonly Dish[]) {
   const held = lines ? withTheirDishes(heldVouchers(), lines) : heldVouchers();
   holdVouchers(withAutomaticVouchers(held, answer) ?? held);
 }
 
-/** The cart's lines as voucher requests take them: at base prices, without add-ons. */
+/** The cart's lines in the form that voucher requests need: at base prices, without add-ons. */
 export function parseAmountComputation(lines: readonly TemporaryCartItem[]): AmountComputationRow[] {
   return lines.map(({ productid, basePrice, quantity }) => {
     const total = toPesos(toCentavos(basePrice) * quantity);

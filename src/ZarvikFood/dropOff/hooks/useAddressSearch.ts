@@ -15,7 +15,7 @@ interface Chosen {
   place: { location: { latitude?: number; longitude?: number }; formattedAddress?: string };
 }
 
-/** The service of places, with a new token after each of its answers. */
+/** The place search, which gets a new token after each answer. */
 const PLACES: typeof MAIN_SERVICE = {
   ...MAIN_SERVICE,
   async suggest(text, token) {
@@ -25,13 +25,13 @@ const PLACES: typeof MAIN_SERVICE = {
   },
 };
 
-/** Every way to a drop-off place leads to the map, which takes this screen's place. */
+/** Every way to choose a place leads to the map, which replaces this screen. */
 export function useAddressSearch() {
   const navigation = useAppNavigation();
   const { isCart, cartRefetch } = useParams<'ZarvikFoodAddressDetails'>();
   const { address, ...location } = useFoodLocation();
   const [text, setText] = useState('');
-  /** The text as it was last submitted. */
+  /** The text that was last submitted. */
   const [pickUpAddress, setPickUpAddress] = useState('');
   const [isDue, setDue] = useState(false);
   const [recent, setRecent] = useState<RecentPlace[]>([]);
@@ -74,7 +74,7 @@ export function useAddressSearch() {
     text,
     type,
     submit() {
-      // The same text is asked for again only when there is nothing to choose from.
+      // The same text is searched again only if there are no results to choose from.
       if (text === pickUpAddress && places.predictions.length > 0) return;
       setPickUpAddress(text);
       setDue(true);
@@ -84,7 +84,7 @@ export function useAddressSearch() {
       type('');
       setPickUpAddress('');
     },
-    /** Whether the list shows the search, and not the places that are known. */
+    /** Whether the list shows search results, and not the known places. */
     hasSearched: pickUpAddress !== '' && (loading || places.foundNothing || places.predictions.length > 0),
     loading,
     predictions: places.predictions,

@@ -17,7 +17,7 @@ import { keepDropOff } from '../model/dropOff';
 
 const tellFailure = () => Alert.alert('', 'Something went wrong.');
 
-/** Each confirmed place empties the cart of the former one, whose restaurant may not deliver there. */
+/** Confirms a new place and empties the cart, because its restaurant may not deliver there. */
 export function useConfirmDropOff() {
   const navigation = useAppNavigation();
   const { isCart, cartRefetch } = useParams<'ZarvikFoodMapSearch'>();
@@ -26,7 +26,7 @@ export function useConfirmDropOff() {
   const [shown, show] = useState<'invalid' | 'saving' | 'changed'>();
   const { cartData } = useGetCartItems();
 
-  /** Says whether it is empty, and has told the person if it isn't. */
+  /** Gives whether the cart is free for the new place. If not, a message has said why. */
   async function clearCart(): Promise<boolean> {
     try {
       const lines = (cartData ?? (await readCart(userId)))?.items ?? [];
@@ -44,7 +44,7 @@ export function useConfirmDropOff() {
   const confirm = useOneAtATime(async (dropOff: DropOff) => {
     const { contactPersonNumber: number } = dropOff.details;
     if (number && !isMobileNumber(number)) return show('invalid');
-    // The failure is logged, and old searches do no harm.
+    // If this fails, the old searches stay, which does no harm.
     clearShopHistory().catch(() => {});
     if (!(await clearCart())) return show(undefined);
     cartRefetch?.();

@@ -6,14 +6,16 @@ import { typedReceiver } from '../model/dropOff';
 
 const EMPTY: FoodReceiver = { landmark: '', contactPerson: '', contactPersonNumber: '' };
 
-/** Who gets the food, on a map that has opened at this place. */
+/** The person who gets the food. `opening` is the place at which the map has opened. */
 export function useReceiver(opening: FoodLocation) {
   const { receiver, location } = useAppSelector((state) => state.zarvikFood);
   const typed = useShared(typedReceiver);
   const entered = typed?.place === opening.address ? typed.details : {};
 
   return {
-    /** With the pin at this place. Whoever was confirmed may be the same there, but the landmark isn't. */
+    /**
+     * The receiver if the pin is here. At another place, the confirmed person may be the same, but not the landmark.
+     */
     at(pin: FoodLocation): FoodReceiver {
       const isConfirmed = opening.address === location.address && isSameGate(pin, opening);
       return { ...EMPTY, ...receiver, ...(!isConfirmed && { landmark: '' }), ...entered };

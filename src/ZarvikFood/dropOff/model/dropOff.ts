@@ -3,10 +3,10 @@ import { store } from '@/store';
 import type { FoodReceiver } from '@/store/zarvikFood';
 import { type DropOff, saveUserLocation } from '../../model/storage';
 
-/** What was typed for a drop-off that isn't confirmed yet. It still stands there when the same place is chosen again. */
+/** The entries for a place that isn't confirmed yet. They are still there when the same place is chosen again. */
 export const typedReceiver = sharedValue<{ place: string; details: Partial<FoodReceiver> } | undefined>(undefined);
 
-/** Holds for the next order, and after a restart. */
+/** Saves the place for the next orders, even after a restart. */
 export async function keepDropOff({ mapInfo, details }: DropOff) {
   await saveUserLocation({ mapInfo, details });
   store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: { ...mapInfo } });

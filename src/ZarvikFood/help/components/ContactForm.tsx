@@ -29,7 +29,7 @@ export function ContactForm() {
 
   function close() {
     reset();
-    // A refused message can be written anew from what there is.
+    // If the message was refused, it stays in the field, so that people can change it.
     if (result?.success) setMessage('');
   }
 

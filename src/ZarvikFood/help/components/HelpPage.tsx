@@ -5,7 +5,7 @@ import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
 import { FOOD_COLOR } from '../../theme';
 
-/** A page that is one card, with its name in the bar and again on the card. */
+/** A page with one card. Its title is in the bar and on the card. */
 export function HelpPage({ title, children }: { title: string; children: ReactNode }) {
   return (
     <Page>

@@ -5,9 +5,9 @@ interface Block {
 
 export interface LegalSection extends Block {
   title: string;
-  /** In place of the section's own text and bullets. */
+  /** Replaces the section's own text and bullets. */
   multiContent?: Block[];
-  /** Closes the section, after the bullets. */
+  /** The last text of the section, after the bullets. */
   extentedContent?: string;
 }
 

@@ -18,7 +18,7 @@ interface RestaurantItemProps {
   item: ListedShop;
 }
 
-/** A restaurant's card. Only the picture opens it, also when it is closed. */
+/** A restaurant's card. Only a press on the picture opens the restaurant, even if it is closed. */
 export const RestaurantItem = memo(function RestaurantItem({ activeTab, item }: RestaurantItemProps) {
   const navigation = useAppNavigation();
   const showsPromos = activeTab.id === PROMOS.id;

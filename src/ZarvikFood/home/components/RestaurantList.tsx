@@ -15,7 +15,7 @@ interface RestaurantListProps extends Omit<FlatListProps<Row>, 'data' | 'renderI
   ref: Ref<FlatList>;
   activeTab: { id: number };
   pages: PagedRows<ListedShop>;
-  /** Stands between the header and the cards, and stays at the top while they scroll. */
+  /** Shown between the header and the cards. It stays at the top while they scroll. */
   pinned: ReactElement;
   empty: ReactElement;
 }

@@ -21,7 +21,7 @@ const NO_PROMOS = {
   message: 'There are no restaurants with promos\navailable as of the moment.',
 };
 
-/** All of the home that scrolls; its tabs stay at the top. */
+/** The part of the home that scrolls. Its tabs stay at the top. */
 export function StickyView() {
   const [chosenTab, setChosenTab] = useState<typeof NEAR_YOU>();
   const activeTab = chosenTab ?? NEAR_YOU;
@@ -31,7 +31,7 @@ export function StickyView() {
   const end = useListEnd({ ...endOf(shops), reach: 220 });
 
   function choose(tab: typeof NEAR_YOU) {
-    // Each list begins at its top, but the tabs stay under the finger.
+    // Each list begins at its top, but the tabs must not move away from under the finger.
     const { offset, headerHeight } = place.current;
     if (offset > headerHeight) list.current?.scrollToOffset({ offset: headerHeight, animated: false });
     if (tab === activeTab) shops.reload();

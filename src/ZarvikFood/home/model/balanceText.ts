@@ -1,4 +1,4 @@
-/** Thousands are grouped; the decimals stay as many as they are. */
+/** Groups the thousands, and leaves the decimals as they are. */
 export function balanceText(balance: number): string {
   return String(balance).replace(/^-?\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
 }

@@ -16,7 +16,7 @@ import { needsOnboarding } from '../../model/storage';
 
 const user = () => store.getState().session.user;
 
-/** Puts into the store all that Food needs to know of the person, and says which screen comes next. */
+/** Stores everything that Food needs to know about the person. Gives the next screen. */
 export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodLanding'> {
   const [onboarding] = await Promise.all([
     needsOnboarding(),
@@ -29,14 +29,14 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
   const [account] = await Promise.all([readAccount(isLinked), readReseller(), readWalletStatus()]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_INFO', payload: account });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
-  // Nobody waits for it: until it stands, each visit begins like the first, and finds the same account.
+  // Nobody has to wait for this link. Without it, each visit begins like the first one and finds the same account.
   if (!isLinked) link(account).catch((fault) => console.log('patchZarvikFoodUserId', fault));
   return onboarding ? 'ZarvikFoodOnBoarding' : 'ZarvikFoodLanding';
 }
 
 async function readAccount(isLinked: boolean): Promise<FoodAccount> {
   const { id } = user();
-  // The session learns of a new account only when it is next loaded.
+  // The session contains a new account only after it was loaded again.
   const isKnown = isLinked || store.getState().zarvikFood.customerInfo.zarvikUserid === id;
   // A refusal may mean that the account is there already, so the look-up decides.
   if (!isKnown) await createAccount();
@@ -72,7 +72,7 @@ async function link({ userId }: FoodAccount) {
   if (Number(status) !== 200) throw new Error(message);
 }
 
-/** Decides how orders are booked. The session has the same record, if perhaps an older one. */
+/** The reseller's record, which decides how orders are booked. The session has it too, but it may be older. */
 async function readReseller() {
   const payload = await food.request(GET_CONSUMER_TYPE).then(
     ({ getConsumer }) => getConsumer ?? {},
@@ -81,7 +81,7 @@ async function readReseller() {
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_FRANCHISEE', payload });
 }
 
-/** What couldn't be read is asked for again by the checkout. */
+/** If this fails, the checkout asks again. */
 async function readWalletStatus() {
   const payload = await food.request(GET_KYC_STATUS, { input: { referenceNumber: user().id } }).then(
     ({ getKycStatus }) => getKycStatus,

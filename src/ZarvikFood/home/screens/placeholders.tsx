@@ -6,7 +6,7 @@ import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHead
 import { FoodSpinner } from '../../components/FoodSpinner';
 import { Page } from '../../components/page';
 
-// Pages that keep a place free. No navigator registers them.
+// Empty pages for later. No navigator registers them.
 
 export function ZarvikFoodFavorites() {
   return (
