@@ -75,7 +75,7 @@ export function chosenFlavor(project = root) {
 export function fingerprint(project = root) {
   const hash = createHash('sha256');
   for (const file of SOURCES.flatMap((source) => filesBelow(join(project, source)))) {
-    if (!file.endsWith('.test.ts')) hash.update(file).update(readFileSync(file));
+    if (!/\.(test\.ts|md)$/.test(file)) hash.update(file).update(readFileSync(file));
   }
   for (const [name, value] of Object.entries(process.env).sort()) {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`);
