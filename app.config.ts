@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { withInfoPlist } from 'expo/config-plugins';
 import { version } from './package.json';
+import { withLinkRules } from './scripts/main-activity.mjs';
 
 const { env } = process;
 const rider = env.APP_FLAVOR === 'D';
@@ -138,7 +139,7 @@ const config: ExpoConfig = {
 };
 
 /** The package that follows riders also announces fetches in the background, which the app never makes. */
-export default withInfoPlist(config, (ios) => {
+export default withInfoPlist(withLinkRules(config), (ios) => {
   const modes = ios.modResults.UIBackgroundModes ?? [];
   ios.modResults.UIBackgroundModes = modes.filter((mode) => mode !== 'fetch');
   return ios;
