@@ -26,7 +26,7 @@ export const checkoutEntries = sharedValue(NOTHING);
 /** Call this when the cart was ordered. */
 export function forgetCheckout() {
   checkoutEntries.set(NOTHING);
-  // The automatic vouchers are asked for with each cart.
+  // The automatic vouchers stay, because each cart asks for them again.
   holdVouchers(heldVouchers().filter(isAutomatic));
 }
 

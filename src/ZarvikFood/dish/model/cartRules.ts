@@ -16,7 +16,7 @@ export interface ReadCart {
 
 const WITHOUT_END = 1000;
 
-/** The highest quantity for "+", and whether the cart can take the present one at all. */
+/** Whether "+" has to stop at this quantity, and whether it is too much for the cart. */
 export function limitsOf(ware: Ware, quantity: number, { lines, edited }: ReadCart, dishSellsOn = false) {
   const { stocks, maxQty } = ware;
   const sellsOn = ware.contSellingIsset > 0;

@@ -5,7 +5,7 @@ import { markKnown } from '../../model/knownOrders';
 import { createOrderWatch } from '../model/orderWatch';
 
 export function useOrderWatch(referenceNum: string, seenStatus: string | undefined) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what counts is the status with which the screen opened
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the status at the opening of the screen counts
   const watch = useMemo(() => createOrderWatch(referenceNum, seenStatus), [referenceNum]);
   useEffect(() => watch.begin(), [watch]);
   useFocusReading(watch.focus);

@@ -71,7 +71,7 @@ export function RenderSuggestions({ product, children, onScroll }: RenderSuggest
   const similar = product.relevantProducts ?? [];
   const query = { search: '', origin: 'category', category: product.catId };
   const pages = usePagedRows<MallProduct, PageInfo>({
-    // The first page is the one at hand; its cursor tells the further ones from it.
+    // The first page is there already. Only the later ones have a cursor, and are searched for.
     async ask({ offset, after }) {
       const edges = after ? await foundProducts(query, offset, refCom) : similar;
       return { edges, pageInfo: { hasNextPage: !after || edges.length > 0 } };

@@ -15,7 +15,9 @@ export function useProductSearch() {
   const refCom = useRefCom();
   const history = useSearchHistory();
   const [text, setText] = useState(textOfRoute(params));
-  /** True while the text is the name of a listing. That isn't a search, so it doesn't go into the history. */
+  /**
+   * Whether the text is from the route, like the name of a listing. Nobody has typed it, so the history leaves it out.
+   */
   const isTextFromRoute = useRef(true);
   const [suggest, suggested] = useRequest(SEARCH_PRODUCT_SUGGESTIONS, { ...FROM_SHOP, newestOnly: true });
 

@@ -15,7 +15,7 @@ interface SheetProps {
   children: ReactNode;
 }
 
-/** A titled sheet that only its screen moves. */
+/** A sheet with a title, which can't be dragged. */
 export function Sheet({ height, title, onClose, children }: SheetProps) {
   const { bottom } = useWindowInsets();
   return (

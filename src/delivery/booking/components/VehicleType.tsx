@@ -6,7 +6,7 @@ import type { DeliveryVehicleType } from '@/graphql/main/booking';
 import { PANEL } from '../../components/Card';
 import { Icon } from '../../components/Icon';
 
-/** By `imageClass`. */
+/** The pictures of the vehicle types, by their `imageClass`. */
 const Vehicles: Partial<Record<string, ImageSourcePropType>> = {
   Aluminum: require('../../assets/vehicles/Aluminum.png'),
   Motorcycle: require('../../assets/vehicles/Motorcycle.png'),

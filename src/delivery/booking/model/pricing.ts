@@ -10,7 +10,7 @@ import { type BookingDraft, type PaymentMethod, pricedBy, type QuotationInput } 
 /** What the details of a booking get from outside: the requests, the balance and the messages. */
 export interface PricingPorts {
   quote: (input: QuotationInput) => Promise<DeliveryPriceAndDirections>;
-  /** What the wallet surely holds, in centavos. */
+  /** The balance that the wallet has for sure, in centavos. */
   spendable: () => number | undefined;
   /** Called when a quotation has failed and somebody is waiting for it. */
   onError: (error: RequestError) => void;

@@ -33,7 +33,7 @@ async function hasClaim(policy: Policy): Promise<boolean> {
   return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) ?? false;
 }
 
-/** The policies that have a claim, as far as this phone knows. It helps when the list of tickets can't be read. */
+/** The policies that have a claim, as far as this phone knows, for when the list of tickets can't be read. */
 export const claimedPolicies = sharedValue<readonly string[]>([]);
 const knowClaimed = ({ referenceNumber }: Policy) => claimedPolicies.set([...claimedPolicies.get(), referenceNumber]);
 

@@ -15,7 +15,7 @@ const ENDS = [
 
 interface OrdersMapProps {
   orders: ShownDelivery[];
-  /** The rider's. */
+  /** Where the rider is. */
   position?: Coordinates;
   onOpen: (order: ShownDelivery) => void;
 }

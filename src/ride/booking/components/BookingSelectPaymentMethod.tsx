@@ -87,7 +87,6 @@ function PaymentMethodModal({
 }: PaymentProps & { visible: boolean; close: () => void; cashIn: () => void }) {
   const offersWallet = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService?.includes('GO') ?? false);
 
-  /** A ride that carries a fee can only be paid from the wallet. */
   const option = (paymentMethod: PaymentMethod, name: string, disabled: boolean) => ({
     accessibilityRole: 'radio' as const,
     'aria-checked': paymentMethod === method,
@@ -116,6 +115,7 @@ function PaymentMethodModal({
         </Row>
         {offersWallet && <OldBalance />}
         <Rule />
+        {/* A ride that includes an old fee can only be paid from the wallet. */}
         <TouchableOpacity {...option('CASH', 'Cash', Boolean(rate?.charge))}>
           <PaymentMethodLabel method="CASH" />
         </TouchableOpacity>

@@ -8,8 +8,9 @@ import { createFareKeeper } from '../model/fareKeeper';
 import { askForFare, VoucherRefused } from '../model/tripFare';
 
 /**
- * Prices the ride whenever the vehicle or the voucher changes, and stores the fare in the booking's details. There is
- * none while it is `loading`, and after it has failed. A voucher that the ride can't have is removed.
+ * Prices the ride whenever the vehicle or the voucher changes, and stores the fare in the booking's details. While it
+ * is `loading`, the old fare is still there. After a failure, there is none. A voucher that the ride can't have is
+ * removed.
  */
 export function useFare(
   vehicle: VehicleTypeRate | undefined,

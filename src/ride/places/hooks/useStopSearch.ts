@@ -73,7 +73,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     },
   });
 
-  // Somebody who leaves this page may choose another place there, which the one pressed here mustn't replace.
+  // After leaving this page, people may choose another place. The one that they pressed here must not replace it.
   const forgetPlace = finding.reset;
   useFocusEffect(useCallback(() => forgetPlace, [forgetPlace]));
 

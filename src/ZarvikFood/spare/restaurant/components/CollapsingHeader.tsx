@@ -34,7 +34,7 @@ export function CollapsingHeader({
   const [isCollapsed, setCollapsed] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs with each other subject
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the subject changes
   useEffect(() => {
     if (offset.current > way) scroll.current?.scrollTo({ y: way, animated: false });
   }, [subject, way]);
