@@ -86,6 +86,10 @@ const start = {
     ['world-map', 50, 54],
     ['pin', 50, 44, 38],
   ]),
+  'NoCamera.png': scene([
+    ['camera', 47, 56],
+    ['locked', 80, 28],
+  ]),
   'NoData.png': scene([
     ['open-mailbox-with-lowered-flag', 50, 58],
     ['cloud', 22, 20, 26],

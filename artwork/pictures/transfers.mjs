@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { toQR } from 'toqr';
 import { C, mark, text } from '../paint/brand.mjs';
 import { drawing } from '../paint/drawings.mjs';
-import { scene, sign } from '../paint/recipes.mjs';
+import { sign } from '../paint/recipes.mjs';
 import { under } from '../paint/under.mjs';
 import { portrait } from './sandbox.mjs';
 
@@ -73,7 +73,7 @@ const stand = (title, inside, ground = C.yellow) => ({
 
 const GREY = '#DADDE2';
 
-const served = under('sandbox/pictures/', {
+export const transfers = under('sandbox/pictures/', {
   ...Object.fromEntries(
     Object.entries(banks).map(([name, shape], index) => [
       `banks/${name}.png`,
@@ -88,11 +88,3 @@ const served = under('sandbox/pictures/', {
   'qr/not-ours.png': stand('Our menu', squares('https://menu.example/table/7'), GREY),
   'qr/no-code.png': stand('Cash only', drawing('coin', { x: 150, y: 240, size: 300 }), GREY),
 });
-
-export const transfers = {
-  ...served,
-  'src/ZarvikWallet/transfers/qr/assets/no-camera.png': scene([
-    ['camera', 47, 56],
-    ['locked', 80, 28],
-  ]),
-};

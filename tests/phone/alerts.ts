@@ -44,6 +44,22 @@ function showAlert(texts: (string | undefined)[], buttons: Button[]) {
   }
 }
 
+/** The phone's own question. On Android the app lies behind it. */
+export async function askOutside(text: string, answers: string[]): Promise<string> {
+  function leave(isAway: boolean) {
+    if (PHONE === 'android') window.zarvikDevice!.setInBackground(isAway);
+  }
+  leave(true);
+  const answer = await new Promise<string>((done) =>
+    showAlert(
+      [text],
+      answers.map((answer) => ({ text: answer, press: () => done(answer) })),
+    ),
+  );
+  leave(false);
+  return answer;
+}
+
 export function showToast(text: string) {
   const toast = add('status');
   toast.textContent = text;

@@ -6,12 +6,17 @@ import { loadImage, savePart } from '@/platform/pictures/canvas';
 import { boxInView, visiblePart } from '@/platform/pictures/geometry';
 import { findCode, findCodes } from '@/platform/qrReader/findCode';
 import { addressOf, keepFile } from './files';
+import { hardships } from './hardships';
 import { standIn } from './standIn';
 
 interface Output {
   /** Looks for codes or faces in front of the lens, and reports them. */
   look?: (elapsed: number) => unknown;
+  capturePhotoToFile?: () => Promise<{ filePath: string }>;
 }
+
+/** What the running cameras deliver to. */
+const attached = new Set<Output>();
 
 let preview: HTMLElement | undefined;
 const previewSize = () => ({ width: preview?.offsetWidth ?? 1, height: preview?.offsetHeight ?? 1 });
@@ -39,7 +44,9 @@ function createCameraSession() {
     },
     addOnErrorListener: removable,
     configure([connection]: { outputs: { output: Output }[] }[]) {
+      for (const output of outputs) attached.delete(output);
       outputs = connection?.outputs.map(({ output }) => output) ?? [];
+      for (const output of outputs) attached.add(output);
       return [standIn('CameraController')];
     },
     start() {
@@ -56,8 +63,22 @@ function createCameraSession() {
 
 let photos = 0;
 
+function createPhotoOutput() {
+  const output: Output = {
+    async capturePhotoToFile() {
+      if (!attached.has(output)) throw new Error('Photo Output is not yet attached to the CameraSession!');
+      if (hardships.nextPhotoFails) {
+        hardships.nextPhotoFails = false;
+        throw new Error('The camera was taken away');
+      }
+      return takePhoto();
+    },
+  };
+  return output;
+}
+
 /** Photographs what `zarvikDevice` shows, or else a sheet with the photo's number, so that no two photos are alike. */
-async function capturePhotoToFile() {
+async function takePhoto() {
   const { cameraPicture } = deviceState();
   const pen = new OffscreenCanvas(1200, 1600).getContext('2d')!;
   photos += 1;
@@ -120,7 +141,7 @@ const OBJECTS: Record<string, object> = {
     createDeviceFactory: async () => standIn('CameraDevices', { cameraDevices: [], getDefaultCamera: () => ({}) }),
     createCameraSession,
     createPreviewOutput: () => ({}),
-    createPhotoOutput: () => ({ capturePhotoToFile }),
+    createPhotoOutput,
     createOrientationManager: () => standIn('OrientationManager', { currentOrientation: 'up' }),
   },
   FaceDetectorFactory: { createFaceDetectorOutput },

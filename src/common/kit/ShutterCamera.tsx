@@ -7,6 +7,7 @@ import { Camera, type CameraHandle } from '@/platform/camera';
 import type { CameraProps, ShotOptions } from '@/platform/camera/types';
 import type { Picture } from '@/platform/pictures';
 import { useElapsed } from '../hooks/useTimeout';
+import { CameraRefused } from './CameraRefused';
 import { Text } from './Text';
 
 /** Starting the camera at once would make the screen's entrance stutter. */
@@ -45,12 +46,19 @@ export function ShutterCamera({
       {isOn && (
         <>
           <Camera ref={lens} {...camera} onStatus={setStatus} style={styles.screen} />
+          {status === 'refused' && (
+            <View style={StyleSheet.absoluteFill}>
+              <CameraRefused />
+            </View>
+          )}
           {Platform.OS === 'web' && status === 'unavailable' && (
             <Text style={styles.hint}>There is no camera here. The button lets you choose a picture.</Text>
           )}
-          <Pressable onPress={shoot} accessibilityRole="button" accessibilityLabel="Take picture" style={styles.ring}>
-            <View style={styles.shutter} />
-          </Pressable>
+          {status && status !== 'refused' && (
+            <Pressable onPress={shoot} accessibilityRole="button" accessibilityLabel="Take picture" style={styles.ring}>
+              <View style={styles.shutter} />
+            </Pressable>
+          )}
         </>
       )}
     </View>

@@ -10,15 +10,15 @@ import {
 import { cropPicture, measurePicture } from '../pictures';
 import { visiblePart } from '../pictures/geometry';
 import { codeReader, faceFinder } from './detectors';
-import { isAllowed } from './isAllowed';
-import type { CameraProps } from './types';
+import type { CameraProps, CameraStatus } from './types';
+import { useAllowed } from './useAllowed';
 
 export type { CameraHandle, CameraStatus, Face, ScannedCode } from './types';
 
 /** A preview that fills its parent. It asks for the permission itself. */
 export function Camera(props: CameraProps) {
   const { ref, facing = 'back', active = true, torch, flash, onStatus, onCodes, onFaces, style, children } = props;
-  const device = useDevice(facing, () => onStatus?.('unavailable'));
+  const device = useDevice(facing, (status) => onStatus?.(status));
   const camera = useRef<CameraRef>(null);
   const size = useRef({ width: 1, height: 1 });
   const newest = useRef(props);
@@ -72,23 +72,24 @@ export function Camera(props: CameraProps) {
   );
 }
 
-function useDevice(facing: 'back' | 'front', onMissing: () => void) {
+function useDevice(facing: 'back' | 'front', onMissing: (status: CameraStatus) => void) {
+  const allowed = useAllowed();
   const [device, setDevice] = useState<CameraDevice>();
   const missing = useEffectEvent(onMissing);
   useEffect(() => {
+    if (!allowed) return allowed === false ? missing('refused') : undefined;
     let shown = true;
-    isAllowed()
-      .then((allowed) => (allowed ? getDefaultCameraDevice(facing) : undefined))
+    getDefaultCameraDevice(facing)
       .catch(() => undefined)
       .then((found) => {
         if (!shown) return;
         setDevice(found);
-        if (!found) missing();
+        if (!found) missing('unavailable');
       });
     return () => {
       shown = false;
     };
-  }, [facing]);
+  }, [facing, allowed]);
   return device;
 }
 

@@ -2,8 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useImperativeHandle, useRef,
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { PROD } from '@/environment';
 import { steadyNow } from '@/utils/steadyNow';
-import { deviceState, onDevice } from '../browserDevice';
-import { requestPermission } from '../permissions';
+import { onDevice } from '../browserDevice';
 import { pickPicture } from '../pickers';
 import { cropPicture } from '../pictures';
 import { savePart } from '../pictures/canvas';
@@ -11,7 +10,8 @@ import { boxInView, type Size, visiblePart } from '../pictures/geometry';
 import { findCode } from '../qrReader/findCode';
 import { openSight, type Sight } from './browserCamera';
 import { playedFaces } from './playedFace';
-import type { CameraProps } from './types';
+import type { CameraProps, CameraStatus } from './types';
+import { useAllowed } from './useAllowed';
 
 export type { CameraHandle, CameraStatus, Face, ScannedCode } from './types';
 
@@ -60,7 +60,6 @@ export function Camera(props: CameraProps) {
         const box = visiblePart(sight.size(), viewSize());
         return savePart(sight.element, { ...options, box, mirrored: mirrored && sight.mirror });
       }
-      if (deviceState().permissions.camera !== 'granted') throw new Error('The camera is not allowed');
       const file = await pickPicture();
       return file && cropPicture(file.uri, options);
     },
@@ -80,26 +79,26 @@ function useSight(holder: RefObject<View | null>, { facing = 'back', active = tr
   useEffect(() => onDevice('cameraPicture', setHeldUp), []);
 
   const sampleUri = PROD ? undefined : uriOf(sample);
-  const tell = useEffectEvent((opened?: Sight) => onStatus?.(opened ? 'ready' : 'unavailable'));
+  const allowed = useAllowed();
+  const tell = useEffectEvent((status: CameraStatus) => onStatus?.(status));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the camera opens again for another played picture
   useEffect(() => {
-    if (!active) return;
+    if (!active || allowed === undefined) return;
+    if (!allowed) return tell('refused');
     let wanted = true;
-    const opening = requestPermission('camera').then((status) =>
-      status === 'granted' ? openSight(facing, sampleUri) : undefined,
-    );
+    const opening = openSight(facing, sampleUri);
     opening.then((opened) => {
       if (!wanted) return;
       if (opened) (holder.current as unknown as HTMLElement).append(opened.element);
       setSight(opened);
-      tell(opened);
+      tell(opened ? 'ready' : 'unavailable');
     });
     return () => {
       wanted = false;
       setSight(undefined);
       opening.then((opened) => opened?.close());
     };
-  }, [facing, active, sampleUri, heldUp, holder]);
+  }, [facing, active, allowed, sampleUri, heldUp, holder]);
   return sight;
 }
 

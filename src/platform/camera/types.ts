@@ -17,8 +17,8 @@ export interface Face {
   rollAngle: number;
 }
 
-/** `unavailable`: there is no camera, or the person hasn't allowed it. */
-export type CameraStatus = 'ready' | 'unavailable';
+/** `refused`: somebody hasn't allowed the camera. `unavailable`: there is none. */
+export type CameraStatus = 'ready' | 'refused' | 'unavailable';
 
 export type ShotOptions = Omit<CropOptions, 'box'>;
 

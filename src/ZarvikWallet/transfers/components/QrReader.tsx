@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShared } from '@/common/hooks/sharedValue';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { BackControl } from '@/common/kit/BackControl';
+import { CameraRefused } from '@/common/kit/CameraRefused';
 import { Text } from '@/common/kit/Text';
 import { openAlert, openPrompt } from '@/common/overlay/requests';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
@@ -18,14 +19,12 @@ interface QrReaderProps {
   look: keyof typeof LOOKS;
   title?: string;
   torch?: boolean;
-  /** Shows in place of the preview if there is no camera. */
-  withoutCamera?: ReactNode;
   /** Stands at the foot of the frame. */
   children?: ReactNode;
 }
 
 /** The camera with a frame to aim with, and the way back. It reads only while its screen is in front. */
-export function QrReader({ onRead, look, title, torch, withoutCamera, children }: QrReaderProps) {
+export function QrReader({ onRead, look, title, torch, children }: QrReaderProps) {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const [status, setStatus] = useState<CameraStatus>();
@@ -35,7 +34,7 @@ export function QrReader({ onRead, look, title, torch, withoutCamera, children }
   const alert = useShared(openAlert);
   const read = useOneAtATime(onRead);
   const { corner, back, hint } = LOOKS[look];
-  const isCovered = Boolean(withoutCamera) && status === 'unavailable';
+  const hasNoCamera = status === 'refused' || status === 'unavailable';
 
   function take([code]: ScannedCode[]) {
     if (code && frame && isFocused && !prompt && !alert && liesWithin(code.bounds, frame)) read(code.data);
@@ -43,10 +42,10 @@ export function QrReader({ onRead, look, title, torch, withoutCamera, children }
 
   return (
     <View style={styles.fill} onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(frameIn(layout))}>
-      {isFocused && <StatusBar barStyle={isCovered ? 'dark-content' : 'light-content'} />}
+      {isFocused && <StatusBar barStyle={hasNoCamera ? 'dark-content' : 'light-content'} />}
       <Camera active={isFocused} torch={torch} onStatus={setStatus} onCodes={take}>
-        {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]}>{withoutCamera}</View>}
-        {!isCovered && frame && (
+        {hasNoCamera && <CameraRefused />}
+        {!hasNoCamera && frame && (
           <View style={[StyleSheet.absoluteFill, styles.tint]}>
             <View style={[styles.above, { height: frame.y }]}>
               <Text style={styles.title}>{title}</Text>
@@ -77,7 +76,6 @@ const CORNERS = [
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  cover: { backgroundColor: COLOR.WHITE },
   tint: { alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.3)' },
   above: { justifyContent: 'flex-end', paddingBottom: 30 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, color: COLOR.WHITE },

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { CameraRefused } from '@/common/kit/CameraRefused';
 import { Cropper } from '@/common/kit/Cropper';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { HeaderTitleRevamp } from '@/common/presets/wallet/headers';
@@ -11,7 +12,7 @@ import { Camera, type CameraHandle, type CameraStatus } from '@/platform/camera'
 import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { camera_circle } from '../../images';
 import { IdFrame, useIdFrameSize } from '../components/camera/IdFrame';
-import { CameraBack, FrameHints, LIT, NO_CAMERA, PhotoCheck, SHOT } from '../components/camera/parts';
+import { CameraBack, FrameHints, LIT, PhotoCheck, SHOT } from '../components/camera/parts';
 import { useCrop } from '../hooks/useCrop';
 import type { KycPicture } from '../model/pictures';
 
@@ -35,21 +36,34 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
   const camera = useRef<CameraHandle>(null);
   const shoot = useOneAtATime(async () => onTaken(await camera.current?.takePicture(SHOT).catch(() => undefined)));
   const sample = placement === 'front' ? require('../assets/id-front.png') : require('../assets/id-back.png');
+  const isRefused = status === 'refused';
 
   return (
-    <Camera ref={camera} active={useIsFocused()} onStatus={setStatus} sample={sample} style={styles.centred}>
-      <IdFrame placement={placement} style={LIT}>
-        <FrameHints lines={status === 'unavailable' ? [NO_CAMERA] : HINTS} />
-      </IdFrame>
-      <Pressable
-        role="button"
-        accessibilityLabel="Take picture"
-        disabled={!status}
-        onPress={shoot}
-        style={[styles.shutter, { bottom: bottom + 24 }]}
-      >
-        <Image source={camera_circle} style={styles.circle} />
-      </Pressable>
+    <Camera
+      ref={camera}
+      active={useIsFocused()}
+      onStatus={setStatus}
+      sample={sample}
+      style={!isRefused && styles.centred}
+    >
+      {isRefused ? (
+        <CameraRefused />
+      ) : (
+        <>
+          <IdFrame placement={placement} style={LIT}>
+            <FrameHints lines={status === 'unavailable' ? ['Camera Not Authorized'] : HINTS} />
+          </IdFrame>
+          <Pressable
+            role="button"
+            accessibilityLabel="Take picture"
+            disabled={!status}
+            onPress={shoot}
+            style={[styles.shutter, { bottom: bottom + 24 }]}
+          >
+            <Image source={camera_circle} style={styles.circle} />
+          </Pressable>
+        </>
+      )}
       <CameraBack />
     </Camera>
   );

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { StatusView } from '@/common/kit/StatusView';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { COLOR } from '@/common/theme/standard';
 import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
@@ -35,7 +34,7 @@ function Hub() {
   return (
     <View style={styles.screen}>
       {isScanning ? (
-        <ScanQr onRead={async (text) => (isPending ? undefined : validate(text))} />
+        <QrReader look="hub" title="Scan QR Code" onRead={async (text) => (isPending ? undefined : validate(text))} />
       ) : (
         <GenerateQr viewshotRef={viewshotRef} onCapturingScreen={isCapturing} onShare={share} />
       )}
@@ -43,11 +42,6 @@ function Hub() {
       <AlertOverlay visible={isPending} />
     </View>
   );
-}
-
-function ScanQr({ onRead }: { onRead: (text: string) => Promise<void> }) {
-  const withoutCamera = <StatusView picture={require('../assets/no-camera.png')} title="Camera Not Authorized" />;
-  return <QrReader look="hub" title="Scan QR Code" withoutCamera={withoutCamera} onRead={onRead} />;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLOR.WHITE } });

@@ -2,12 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTimeout } from '@/common/hooks/useTimeout';
+import { CameraRefused } from '@/common/kit/CameraRefused';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { COLOR } from '@/common/theme/standard';
 import { Camera, type CameraHandle, type CameraStatus, type Face } from '@/platform/camera';
 import { afterFaces, NO_FACE } from '../../model/faceRules';
 import type { SelfieCameraRoute } from '../../routes';
-import { CameraBack, FrameHints, FrameTitle, LIT, NO_CAMERA, SHOT } from './parts';
+import { CameraBack, FrameHints, FrameTitle, LIT, SHOT } from './parts';
 
 /** Time to lift the phone before the camera looks for a face, in milliseconds. */
 const WARM_UP = 2000;
@@ -54,7 +55,8 @@ export function FaceCamera({
   const camera = useRef<CameraHandle>(null);
   const capture = useEffectEvent(async () => {
     const tempImage = await camera.current?.takePicture({ ...SHOT, mirrored: true }).catch(() => undefined);
-    if (!tempImage || !navigation.isFocused()) return;
+    // A call or the lock screen takes the camera away.
+    if (!tempImage || !navigation.isFocused()) return setState(NO_FACE);
     navigation.replace('ZarvikWalletConfirmImage', {
       imageDetails: { cropAreaWidth: width, cropAreaHeight: height, tempImage },
       setImage,
@@ -86,12 +88,16 @@ export function FaceCamera({
         faceArea={frame}
         sample={sample}
       >
-        <View style={[styles.placed, LIT, { left: frame.x, top: frame.y, width, height }]}>
-          <FrameTitle>{title}</FrameTitle>
-          <FrameHints lines={[status === 'unavailable' ? NO_CAMERA : prompts[stage]]}>
-            {stage === 'capturing' && <ActivityIndicator color={COLOR.YELLOW} />}
-          </FrameHints>
-        </View>
+        {status === 'refused' || status === 'unavailable' ? (
+          <CameraRefused />
+        ) : (
+          <View style={[styles.placed, LIT, { left: frame.x, top: frame.y, width, height }]}>
+            <FrameTitle>{title}</FrameTitle>
+            <FrameHints lines={[prompts[stage]]}>
+              {stage === 'capturing' && <ActivityIndicator color={COLOR.YELLOW} />}
+            </FrameHints>
+          </View>
+        )}
         {face && (
           <Outline face={face} color={stage === 'placed' || stage === 'capturing' ? COLOR.YELLOW : COLOR.WHITE} />
         )}

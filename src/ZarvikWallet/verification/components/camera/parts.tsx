@@ -9,8 +9,6 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 /** The size of photos of faces and IDs: as sharp as possible, and wide enough to read a number. */
 export const SHOT = { quality: 1, width: 1024 };
 
-export const NO_CAMERA = 'Camera Not Authorized';
-
 export function CameraBack() {
   const { top } = useSafeAreaInsets();
   return <BackControl color={COLOR.WHITE} style={[styles.back, { top: top + 8 }]} />;

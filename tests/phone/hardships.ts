@@ -1,0 +1,9 @@
+/** What a walk can make hard for the played phones, as in `hardships.locationIsOff = true`. */
+export const hardships = {
+  nextPhotoFails: false,
+  locationIsOff: false,
+  /** How long the phone looks for its position, in milliseconds. */
+  findsItselfAfter: 0,
+};
+
+Object.assign(window, { hardships });
