@@ -1,6 +1,7 @@
 import { deviceState } from '@/platform/browserDevice';
 import { SAMPLE } from '@/platform/contacts/sample';
 import { addressOf, FILE_MODULES } from './files';
+import { ExpoLocation } from './location';
 import { standIn } from './standIn';
 import { secureStorage } from './storage';
 
@@ -54,7 +55,7 @@ class NativeRequest extends SharedObject {
 const asked = new Set<string>();
 
 /** Everything is allowed as soon as the app asks, unless a walk has decided otherwise. */
-const permission = (kind: 'contacts' | 'location' | 'media', asks: boolean) => async () => {
+const permission = (kind: 'contacts' | 'media', asks: boolean) => async () => {
   if (asks) asked.add(kind);
   const status = deviceState().permissions[kind] ?? (asked.has(kind) ? 'granted' : 'undetermined');
   return { granted: status === 'granted', canAskAgain: status !== 'blocked', status };
@@ -114,11 +115,7 @@ const MODULES: Record<string, object | null> = {
     requestPermissionsAsync: permission('media', true),
   },
   ...FILE_MODULES,
-  ExpoLocation: {
-    getForegroundPermissionsAsync: permission('location', false),
-    requestForegroundPermissionsAsync: permission('location', true),
-    getCurrentPositionAsync: async () => ({ coords: { ...deviceState().position, accuracy: 10 } }),
-  },
+  ExpoLocation,
 };
 
 const loaded: Record<string, object | null> = {};

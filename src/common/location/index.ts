@@ -2,7 +2,10 @@ import { CLIENT } from '@/graphql/clients';
 import { REVERSE_GEOCODE } from '@/graphql/main/places';
 import { getPosition, type Position } from '@/platform/location';
 import { checkPermission, requestPermission } from '@/platform/permissions';
+import { getItem, setItem } from '@/platform/storage';
 import { throughAppReturn } from '@/utils/onAppReturn';
+
+const PRECISE_ASKED = 'preciseLocationAsked';
 
 interface AddressBreakdown {
   city: string | null;
@@ -24,6 +27,8 @@ interface CurrentLocation {
 interface LocationOptions {
   showsReverseGeocode?: boolean;
   asks?: boolean;
+  /** For what is empty without a position: many phones need more than a moment to find themselves. */
+  waits?: boolean;
 }
 
 interface Coordinates {
@@ -41,11 +46,12 @@ export const currentLocation = (options?: LocationOptions) => throughAppReturn(l
 async function locate({
   showsReverseGeocode = false,
   asks = true,
+  waits = false,
 }: LocationOptions = {}): Promise<CurrentLocation | false | undefined> {
   try {
-    const status = await (asks ? requestPermission : checkPermission)('location');
-    if (status !== 'granted') return false;
-    const { latitude, longitude, accuracy } = (await getPosition({ timeout: 3000, asks })).coords;
+    const status = await (asks ? askForLocation() : checkPermission('location'));
+    if (status !== 'granted' && status !== 'limited') return false;
+    const { latitude, longitude, accuracy } = (await getPosition({ timeout: waits ? 30_000 : 3000, asks })).coords;
     if (!showsReverseGeocode) return { latitude, longitude, accuracy };
     const place = await reverseGeocode({ latitude, longitude });
     if (!place) throw new Error('No address for this position');
@@ -54,6 +60,15 @@ async function locate({
   } catch (fault) {
     console.log('[Location]', fault);
   }
+}
+
+/** With an "approximate" location, pins and riders stand kilometres off. Whoever keeps to it is asked only once. */
+async function askForLocation() {
+  if ((await checkPermission('location')) === 'limited') {
+    if (await getItem(PRECISE_ASKED)) return 'limited';
+    await setItem(PRECISE_ASKED, 'yes');
+  }
+  return requestPermission('location');
 }
 
 export async function getCurrentLocation(options?: { showsReverseGeocode?: boolean }) {
@@ -83,6 +98,7 @@ export const PermissionUtility = {
   async getLocationPermission(): Promise<{ granted: boolean; message: string } | undefined> {
     switch (await checkPermission('location')) {
       case 'granted':
+      case 'limited':
         return GRANTED;
       case 'unavailable':
         return refused('is unavailable in your device.');

@@ -1,15 +1,18 @@
 import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { StatusView } from '../kit/StatusView';
+import { SettingsButton } from '../permissions/SettingsButton';
 import { COLOR } from '../theme/standard';
 
 interface NoPositionProps {
   /** The phone's position is being looked up. */
   locating: boolean;
   onRetry: () => void;
+  /** The app may not ask the phone for its position. */
+  isRefused?: boolean;
 }
 
 /** In the place of a map that doesn't know where to open. */
-export function NoPosition({ locating, onRetry }: NoPositionProps) {
+export function NoPosition({ locating, onRetry, isRefused }: NoPositionProps) {
   if (locating) return <LoadingIndicator isLoading isFlex />;
   return (
     <StatusView
@@ -18,6 +21,8 @@ export function NoPosition({ locating, onRetry }: NoPositionProps) {
       message="Please turn on your device location. You can find it under your device Settings > Location."
       action={{ label: 'Try Again', onPress: onRetry, delay: 4000 }}
       style={{ backgroundColor: COLOR.WHITE }}
-    />
+    >
+      {isRefused && <SettingsButton />}
+    </StatusView>
   );
 }

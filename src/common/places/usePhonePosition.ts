@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Region } from '@/platform/map';
+import { useRefocus } from '@/utils/useRefocus';
 import { currentLocation } from '../location';
 import { MAP_DELTA_LOW } from '../theme/classic';
 
@@ -10,12 +11,14 @@ import { MAP_DELTA_LOW } from '../theme/classic';
 export function usePhonePosition(given: Partial<Region> | undefined) {
   const [region, setRegion] = useState(() => (isWhole(given) ? given : undefined));
   const [locating, setLocating] = useState(!region);
+  const [isRefused, setRefused] = useState(false);
   const shown = useRef(true);
 
-  const locate = useCallback(async () => {
+  const find = useCallback(async (asks: boolean) => {
     setLocating(true);
-    const found = await currentLocation();
+    const found = await currentLocation({ asks, waits: true });
     if (!shown.current) return;
+    setRefused(found === false);
     if (found) setRegion({ latitude: found.latitude, longitude: found.longitude, ...MAP_DELTA_LOW });
     setLocating(false);
   }, []);
@@ -23,13 +26,16 @@ export function usePhonePosition(given: Partial<Region> | undefined) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the screen opens
   useEffect(() => {
     shown.current = true;
-    if (!region) locate();
+    if (!region) find(true);
     return () => {
       shown.current = false;
     };
   }, []);
 
-  return { region, locating, locate };
+  // Somebody may come back from the phone's settings.
+  useRefocus(() => !region && !locating && find(false));
+
+  return { region, locating, isRefused, locate: () => find(true) };
 }
 
 function isWhole(region: Partial<Region> | undefined): region is Region {

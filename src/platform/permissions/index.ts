@@ -1,4 +1,5 @@
 import type { PermissionResponse } from 'expo';
+import type { LocationPermissionResponse } from 'expo-location';
 import { Platform } from 'react-native';
 import type { PermissionKind, PermissionStatus } from './types';
 
@@ -38,7 +39,14 @@ const ASKERS: Record<PermissionKind, () => Promise<Asker>> = {
   },
   location: async () => {
     const location = await import('expo-location');
-    return { check: location.getForegroundPermissionsAsync, request: location.requestForegroundPermissionsAsync };
+    const inPart = (answer: LocationPermissionResponse): Answer => ({
+      ...answer,
+      accessPrivileges: answer.android?.accuracy === 'coarse' ? 'limited' : 'all',
+    });
+    return {
+      check: () => location.getForegroundPermissionsAsync().then(inPart),
+      request: () => location.requestForegroundPermissionsAsync().then(inPart),
+    };
   },
 };
 
@@ -52,7 +60,7 @@ export async function requestPermission(kind: PermissionKind): Promise<Permissio
   const { check, request } = await ASKERS[kind]();
   const known = await check();
   // Android answers a request only while the app is in sight, so nothing is requested that is already granted.
-  return statusOf(known.granted ? known : await request());
+  return statusOf(statusOf(known) === 'granted' ? known : await request());
 }
 
 function statusOf(response: Answer): PermissionStatus {

@@ -20,7 +20,7 @@ export function useAvailableOrders() {
   const search = presentSearch(useShared(applied));
   /** What the search sheet's fields hold. */
   const [fields, setFields] = useState(ANY_ORDER);
-  const [fix, setFix] = useState<'looking' | 'found' | 'missing'>('looking');
+  const [fix, setFix] = useState<'looking' | 'found' | 'missing' | 'refused'>('looking');
   const [position, setPosition] = useState<Coordinates>();
 
   /** The shown orders stay until the new answer is there. */
@@ -29,8 +29,8 @@ export function useAvailableOrders() {
   const hasOrders = data && !error && fix === 'found';
 
   async function readOrders(asks: boolean): Promise<Coordinates | undefined> {
-    const found = await findRider({ asks });
-    setFix(found ? 'found' : 'missing');
+    const found = await findRider({ asks, waits: true });
+    setFix(found ? 'found' : found === false ? 'refused' : 'missing');
     if (!found) return undefined;
     read({ filter: { ...positionOf(found), ...presentSearch(applied.get()), userId, driverId } });
     return positionOf(found);
@@ -68,7 +68,8 @@ export function useAvailableOrders() {
     orders: data?.getDeliveriesAvailable ?? [],
     loading: isLoading && !isRereading,
     hasFailed: Boolean(error),
-    hasNoPosition: fix === 'missing',
+    hasNoPosition: fix === 'missing' || fix === 'refused',
+    isRefused: fix === 'refused',
     position,
     reload: () => void load(true),
     /** The search that the shown orders fit. */

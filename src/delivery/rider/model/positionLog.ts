@@ -23,7 +23,7 @@ export function followRider() {
 }
 
 /** The rider's position. A phone that couldn't find it before may have refused to follow them, so it is asked again. */
-export async function findRider(options?: { asks: boolean }) {
+export async function findRider(options: { asks: boolean; waits?: boolean }) {
   const position = await currentLocation(options);
   if (Boolean(position) !== wasFound) {
     wasFound = !wasFound;

@@ -29,7 +29,9 @@ export function DriverMap() {
   const [position, setPosition] = useState<Coordinates>();
   const [isWaiting, setWaiting] = useState(false);
   useEffect(() => {
-    currentLocation({ showsReverseGeocode: true }).then((found) => found && setPosition(positionOf(found)));
+    currentLocation({ showsReverseGeocode: true, waits: true }).then(
+      (found) => found && setPosition(positionOf(found)),
+    );
   }, []);
 
   return (

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useFingerCover } from '@/common/kit/DoubleTapGuard';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { SettingsButton } from '@/common/permissions/SettingsButton';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
@@ -57,6 +58,7 @@ export function Order() {
           message="You can find it under your phone's Settings > Location"
         >
           <BlackButton label="Retry" onPress={reload} containerStyle={styles.button} />
+          {available.isRefused && <SettingsButton />}
         </StatusView>
       );
     }

@@ -15,7 +15,7 @@ import { usePinnedPlace } from '../hooks/usePinnedPlace';
 export function ZarvikPinLocation() {
   const navigation = useAppNavigation();
   const { initialCoordinates, searchedLocationFromPrevScreen, popTo = 1, ...params } = useParams<'ZarvikPinLocation'>();
-  const { region, locating, locate } = usePhonePosition(initialCoordinates);
+  const { region, locating, isRefused, locate } = usePhonePosition(initialCoordinates);
   const searched = searchedLocationFromPrevScreen?.place.formattedAddress ? searchedLocationFromPrevScreen : undefined;
   const pin = usePinnedPlace(region, searched);
   const { result, address } = pin.place;
@@ -25,7 +25,7 @@ export function ZarvikPinLocation() {
   useClassicHeader('Address', goBack);
   useHardwareBack(goBack);
 
-  if (!region) return <NoPosition locating={locating} onRetry={locate} />;
+  if (!region) return <NoPosition locating={locating} isRefused={isRefused} onRetry={locate} />;
   return (
     <>
       <PinMap pin={pin} />
