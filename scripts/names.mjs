@@ -5,9 +5,10 @@ import { filesBelow, root } from './setup.mjs';
 
 /**
  * Finds mistakes that the type check lets pass: a route that no `routeGroup` opens, a room without a door, a payment that
- * nobody has tried on a bad network, a setting that `.env.example` doesn't list, a phone facility that nothing compares
- * with its browser twin, an export that nobody imports, something that can be pressed and has no name for a screen
- * reader, and a use of the phone's own clock, which many people set by hand.
+ * nobody has tried on a bad network, a setting that `.env.example` doesn't list, an address that no client asks or that
+ * operators aren't told of, a phone facility that nothing compares with its browser twin, an export that nobody imports,
+ * something that can be pressed and has no name for a screen reader, and a use of the phone's own clock, which many
+ * people set by hand.
  */
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
 const TWINS = 'src/platform/twins.ts';
@@ -80,9 +81,19 @@ for (const [file, source] of code) {
 
 // ---- settings ----
 
+const SETTINGS = 'src/environment.ts';
+const { text: settings } = code.get(SETTINGS);
 const example = readFileSync(join(root, '.env.example'), 'utf8');
-for (const [, name] of code.get('src/environment.ts').text.matchAll(/process\.env\.(\w+)/g)) {
-  if (!example.includes(`${name}=`)) complaints.push(`src/environment.ts: .env.example doesn't list ${name}.`);
+for (const [, name] of settings.matchAll(/process\.env\.(\w+)/g)) {
+  if (!example.includes(`${name}=`)) complaints.push(`${SETTINGS}: .env.example doesn't list ${name}.`);
+}
+const forOperators = readFileSync(join(root, 'docs/operating.md'), 'utf8');
+for (const [, address] of settings.matchAll(/^ {2}(\w+_(?:SERVER|URL)):/gm)) {
+  const isAsked = [...code].some(([file, { text }]) => file !== SETTINGS && new RegExp(`\\b${address}\\b`).test(text));
+  if (!isAsked) complaints.push(`${SETTINGS}: no client in src/graphql/clients.ts asks ${address}.`);
+  if (!forOperators.includes(`\`${address}\``)) {
+    complaints.push(`${SETTINGS}: docs/operating.md doesn't tell what ${address} has to answer.`);
+  }
 }
 
 // ---- phone facilities ----
