@@ -85,6 +85,8 @@ async function sendChange<Answer>(url: string, request: HttpRequest): Promise<An
 export async function paymentsAnswered() {
   const timeOut = new Promise((resolve) => setTimeout(resolve, ANSWER_TIMEOUT));
   await Promise.race([Promise.allSettled(payments), timeOut]);
+  // Whoever has sent them hears it a few steps later, and tells it first.
+  await new Promise((resolve) => setTimeout(resolve));
 }
 
 async function sendTwice<Answer>(url: string, request: HttpRequest): Promise<Answer> {
