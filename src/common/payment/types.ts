@@ -32,9 +32,9 @@ export interface ProofRequest<Grant> {
 export type Outcome = 'refused' | 'wrong proof' | 'pending' | 'unknown';
 
 /** An order that may stand already, in a way that only the service knows of. */
-type OrderInDoubt = Pick<OpenPayment, 'amount' | 'noun'>;
+export type OrderInDoubt = Pick<OpenPayment, 'amount' | 'noun'>;
 
-type Checked = boolean | OrderInDoubt;
+export type Checked = boolean | OrderInDoubt;
 
 /** One payment, made anew at each press. The one that reserved is kept, so its body can't change afterwards. */
 export interface Payment<Grant, Paid> {
@@ -85,8 +85,6 @@ export interface Payment<Grant, Paid> {
   /** Opens a proof screen of the service's own, or hands the request to the one that is open. */
   askProof?: (request: ProofRequest<Grant>) => void;
   closesProofBeforeCommit?: boolean;
-  /** False leaves the code screen's "Resend" without an action. */
-  resends?: boolean;
   /** False where the commit carries no id by which the service would know a second try. */
   hasId?: boolean;
   /** False where the commit only opens a gateway: no outcome is unknown then, and none is final. */

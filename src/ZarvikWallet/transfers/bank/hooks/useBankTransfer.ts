@@ -4,7 +4,7 @@ import { usePrompt } from '@/common/overlay/PromptProvider';
 import { openPrompt } from '@/common/overlay/requests';
 import { forgetOpen, rememberOpen } from '@/common/payment/openPayments';
 import { markScreens } from '@/common/payment/openScreens';
-import { LOST_CONNECTION } from '@/common/payment/outcomes';
+import { LOST_CONNECTION } from '@/common/payment/tellings';
 import { usePayment } from '@/common/payment/usePayment';
 import { isShutOut, reopenWallet } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
