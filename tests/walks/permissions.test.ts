@@ -5,7 +5,18 @@ import { STEP } from '../../sandbox/delivery/records.ts';
 import { MARIA, seeded } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { RICO } from '../harness/delivery.ts';
-import { button, closePrompt, openRoute, openTab, passTime, press, see, seeSoon, wakeUp } from '../harness/steps.ts';
+import {
+  allowContacts,
+  button,
+  closePrompt,
+  openRoute,
+  openTab,
+  passTime,
+  press,
+  see,
+  seeSoon,
+  wakeUp,
+} from '../harness/steps.ts';
 import type { hardships } from '../phone/hardships.ts';
 
 /** Browsers take a file where there is no camera, and find themselves at once. */
@@ -60,6 +71,18 @@ test('a rider and a customer who have refused the location get on as soon as the
   await allow(page, 'location', 'granted');
   await wakeUp(page);
   await button(page, 'Update Location').waitFor();
+});
+
+test('contacts that were refused are no empty address book, and come with whoever comes back from the settings', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await allow(page, 'contacts', 'blocked');
+  await openRoute(page, 'ZarvikWalletContacts', { onSelectContact: () => {} });
+  await allowContacts(page);
+  await closePrompt(page, 'Contacts access have been blocked');
+  await button(page, 'GO TO SETTINGS').waitFor();
+  await allow(page, 'contacts', 'granted');
+  await wakeUp(page);
+  await button(page, /Andrea Villanueva/).waitFor();
 });
 
 onPhones('a face check whose photo fails begins anew', async () => {

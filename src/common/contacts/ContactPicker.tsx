@@ -6,6 +6,7 @@ import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { NothingFound } from '../kit/NothingFound';
 import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
+import { SettingsButton } from '../permissions/SettingsButton';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { ContactInformation } from './ContactInformation';
 import { type ContactGroup, groupByName, inSlices, searchContacts } from './contactGroups';
@@ -18,7 +19,7 @@ const PATIENCE = 500;
 
 /** The whole body of a screen on which somebody picks one of their contacts. */
 export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }) {
-  const { contacts } = useContacts();
+  const { contacts, isRefused } = useContacts();
   const groups = useMemo(() => groupByName(contacts), [contacts]);
   const [search, setSearch] = useState('');
   // The field shows each typed letter at once, even if the list takes longer.
@@ -26,6 +27,14 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
   const loading = !useElapsed(PATIENCE);
 
   if (loading) return <LoadingIndicator isLoading isFlex />;
+  if (isRefused) {
+    const message = "Please allow zarvik to access your contacts in your phone's settings.";
+    return (
+      <StatusView message={message} style={styles.screen}>
+        <SettingsButton />
+      </StatusView>
+    );
+  }
   if (groups.length === 0 && !search) {
     return <StatusView message="No contact information found." style={styles.screen} />;
   }

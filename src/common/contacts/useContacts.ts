@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { checkPermission } from '@/platform/permissions';
 import { store, useAppSelector } from '@/store';
+import { onAppReturn } from '@/utils/onAppReturn';
 import { useZarvikAlert, type ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
 import { checkAndRequestContact } from '../permissions';
 import { withLeadingZero } from './mobileNumber';
@@ -12,11 +13,17 @@ import { readAddressBook } from './readAddressBook';
  */
 export function useContacts(onFailure: (fault: unknown) => void = logFault) {
   const contacts = useAppSelector((state) => state.zarvikWallet.contacts);
+  const [isRefused, setRefused] = useState(false);
   const zarvikAlert = useZarvikAlert();
   const fail = useEffectEvent(onFailure);
 
   useEffect(() => {
-    /** Somebody who allows it in this dialog sees their contacts at once. */
+    async function read() {
+      const isAllowed = ['granted', 'limited'].includes(await checkPermission('contacts'));
+      setRefused(!isAllowed);
+      if (isAllowed) await storeContacts(fail);
+    }
+    /** Whoever allows it there and then sees their contacts at once. */
     function explain(request: ZarvikAlertRequest) {
       const ask = request.onPressSingleButton;
       if (!ask) return zarvikAlert(request);
@@ -24,17 +31,16 @@ export function useContacts(onFailure: (fault: unknown) => void = logFault) {
         ...request,
         onPressSingleButton: async () => {
           await ask();
-          if (['granted', 'limited'].includes(await checkPermission('contacts'))) storeContacts(fail);
+          await read();
         },
       });
     }
-    checkAndRequestContact({ zarvikAlert: explain, constants: store.getState().constants }).then(
-      (allowed) => allowed && storeContacts(fail),
-      logFault,
-    );
+    checkAndRequestContact({ zarvikAlert: explain, constants: store.getState().constants }).then(read).catch(logFault);
+    // Somebody may have allowed it in the phone's settings.
+    return onAppReturn(() => read().catch(logFault));
   }, [zarvikAlert]);
 
-  return { contacts };
+  return { contacts, isRefused };
 }
 
 export async function storeContacts(onFailure = logFault) {
