@@ -487,6 +487,18 @@ test('a quantity that the cart on the server lacks stays wanted, until something
   customer.cart[0]!.quantity = former + 1;
   await expect.poll(shown).toBe(former + 1);
 
+  // The first press arrives late, and the next one is lost.
+  const slow = held();
+  sandbox.next('insert_cart', slow);
+  sandbox.next('insert_cart', 'lose');
+  await step(former + 2);
+  saveQuantity(line!, former + 3);
+  slow.release();
+  await expect.poll(() => customer.cart[0]!.quantity).toBe(former + 2);
+  await expect.poll(() => sent('insert_cart')).toBe(3);
+  // By the second reading, the app knows of the loss.
+  expect([await shown(), await shown()]).toEqual([former + 3, former + 3]);
+
   const begun = beginReading();
   const found = await readGroups();
   await step(former + 3);

@@ -16,7 +16,7 @@ const writes = new Map<string, ReturnType<typeof ApiCall>>();
 
 interface Entered {
   quantity: number;
-  /** What the server had before. */
+  /** The last quantity that the server is known to have. */
   former: number;
   /** How the request to save it has ended. */
   end?: 'saved' | 'refused' | 'lost';
@@ -72,12 +72,14 @@ function write(endpoint: string, line: MallCartLine, fields: object) {
 export function saveQuantity(line: MallCartLine, quantity: number) {
   const id = idOf(line);
   clearTimeout(waiting.get(id));
-  const last = entered.get(id);
-  const entry: Entered = { quantity, former: last && last.end !== 'saved' ? last.former : line.quantity };
+  const entry: Entered = { quantity, former: entered.get(id)?.former ?? line.quantity };
   entered.set(id, entry);
   const timer = setTimeout(async () => {
     const result = await write('insert_cart', line, { productid: line.product.Id, quantity });
     entry.end = result.responseData ? 'saved' : isRefused(result) ? 'refused' : 'lost';
+    // Somebody may have pressed again meanwhile.
+    const newest = entered.get(id);
+    if (newest && result.responseData) newest.former = quantity;
   }, QUIET_TIME);
   waiting.set(id, timer);
 }
