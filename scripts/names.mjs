@@ -6,9 +6,9 @@ import { filesBelow, root } from './setup.mjs';
 /**
  * Finds mistakes that the type check lets pass: a route that no `routeGroup` opens, a room without a door, a payment that
  * nobody has tried on a bad network, a setting that `.env.example` doesn't list, an address that no client asks or that
- * operators aren't told of, a phone facility that nothing compares with its browser twin, an export that nobody imports,
- * something that can be pressed and has no name for a screen reader, and a use of the phone's own clock, which many
- * people set by hand.
+ * operators aren't told of, requests that are checked by another service's schema, a phone facility that nothing compares
+ * with its browser twin, an export that nobody imports, something that can be pressed and has no name for a screen
+ * reader, and a use of the phone's own clock, which many people set by hand.
  */
 const files = new Set(filesBelow(join(root, 'src')).map((path) => path.slice(root.length + 1)));
 const TWINS = 'src/platform/twins.ts';
@@ -96,6 +96,15 @@ for (const [, address] of settings.matchAll(/^ {2}(\w+_(?:SERVER|URL)):/gm)) {
   }
 }
 
+// ---- schemas ----
+
+for (const [file, { text }] of code) {
+  const service = file.match(/^src\/graphql\/(\w+)\/tada\.ts$/)?.[1];
+  if (service && !text.includes(`'../schemas/${service}'`)) {
+    complaints.push(`${file}: it has to import '../schemas/${service}', which has the types of this service.`);
+  }
+}
+
 // ---- phone facilities ----
 
 const twins = readFileSync(join(root, TWINS), 'utf8');
@@ -151,7 +160,8 @@ for (const [file, source] of code) {
   const here = [...nodesOf(source)].filter((node) => ts.isIdentifier(node) && !ts.isImportSpecifier(node.parent));
   for (const name of unused) {
     const isUsedHere = here.some((node) => node !== name && node.text === name.text);
-    if (!isUsedHere) complaints.push(`${file}: nothing that runs uses ${name.text}. Remove it, or move it to "spare".`);
+    if (!isUsedHere)
+      complaints.push(`${file}: nothing that runs uses ${name.text}. Use it, remove it, or move it to "spare".`);
   }
 }
 

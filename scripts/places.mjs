@@ -62,7 +62,9 @@ const closedRooms = idle.filter((file) => /^src\/\w+\/routes\.tsx$/.test(file)).
 for (const room of closedRooms) complaints.push(`${room}: src/SignedInApp.tsx doesn't name its routes.`);
 for (const file of idle) {
   if (!/^src\/.*\.(tsx?|png|gif)$/.test(file) || closedRooms.some((room) => file.startsWith(`${room}/`))) continue;
-  complaints.push(`${file}: nothing leads to it. Remove it, or move it to "spare".`);
+  const isScreen = /\/screens\/\w+\.tsx$/.test(file);
+  const way = isScreen ? "Export it in the index.ts beside it, under its route's name" : 'Remove it';
+  complaints.push(`${file}: nothing leads to it. ${way}, or move it to "spare".`);
 }
 
 // ---- who imports whom ----
