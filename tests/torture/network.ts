@@ -20,8 +20,8 @@ interface Waiting<Sender> {
 }
 
 interface Watch<Sender> {
-  /** Wraps the time in which the sandbox works on a request. */
-  atWork: (sender: Sender | undefined, work: () => Promise<void>) => Promise<void>;
+  /** Wraps the time in which the sandbox works on a request; `isAwaited` as long as the app waits for its answer. */
+  atWork: (sender: Sender | undefined, work: () => Promise<void>, isAwaited: boolean) => Promise<void>;
   onFate: (sender: Sender | undefined, fate: Fate) => void;
 }
 
@@ -54,11 +54,12 @@ export class Network<Sender> {
     private readonly url: string,
     private readonly random: Random,
     private readonly watch: Watch<Sender>,
+    private readonly reach: (address: string, init: RequestInit) => Promise<Response> = fetchNow,
   ) {}
 
   fetch = (address: string, { signal: _, ...init }: RequestInit = {}) => {
     const { pathname, search } = new URL(address, this.url);
-    const send = () => fetchNow(this.url + pathname + search, init);
+    const send = () => this.reach(this.url + pathname + search, init);
     if (this.isDirect) return send().then(async (response) => answerOf(await response.text(), response.status));
     return new Promise((resolve, reject) => {
       const isGraphQL = pathname.includes('graphql');
@@ -107,10 +108,11 @@ export class Network<Sender> {
     let answer = answerOf('');
     if (fate === 'late') this.waiting.push({ ...request, app: undefined });
     else if (fate !== 'lost' && fate !== 'busy') {
-      await this.watch.atWork(sender, async () => {
+      const work = async () => {
         const response = await request.send();
         answer = answerOf(await response.text(), response.status);
-      });
+      };
+      await this.watch.atWork(sender, work, app !== undefined);
     }
 
     if (fate === 'answered') app?.resolve(answer);

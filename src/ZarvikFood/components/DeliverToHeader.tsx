@@ -6,7 +6,7 @@ import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { useRequest } from '@/graphql/useRequest';
 import { useFoodLocation, useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
-import { CART_CLIENT } from '../model/cartClient';
+import { CART_CLIENT } from '../model/cart';
 import { CART_WARNING, isForHere } from '../model/location';
 import { FOOD_COLOR } from '../theme';
 import { FoodMessageModal } from './dialogs';

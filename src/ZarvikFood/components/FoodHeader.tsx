@@ -9,7 +9,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { useFocusReading } from '@/utils/useRefocus';
 import { useFoodUserId } from '../hooks/useFoodStore';
 import { FoodImages } from '../images';
-import { CART_CLIENT } from '../model/cartClient';
+import { CART_CLIENT } from '../model/cart';
 import { FOOD_COLOR, moderateScale } from '../theme';
 import { FoodSpinner } from './FoodSpinner';
 

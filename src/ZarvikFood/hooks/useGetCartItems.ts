@@ -1,7 +1,7 @@
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { CART_CLIENT } from '../model/cartClient';
+import { CART_CLIENT } from '../model/cart';
 import { deliveryContact } from '../model/receiver';
 import { useFoodLocation } from './useFoodStore';
 

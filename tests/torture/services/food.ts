@@ -2,7 +2,7 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import { type FoodOrder, foodPayment } from '@/ZarvikFood/cart/model/foodPayment';
 import type { Draft } from '@/ZarvikFood/cart/model/orderInput';
-import { readCart } from '@/ZarvikFood/model/cartClient';
+import { readCart } from '@/ZarvikFood/model/cart';
 import { type OlderOrder, olderPayment } from '@/ZarvikFood/spare/olderCart/model/olderPayment';
 import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
 import { linesOf } from '../../../sandbox/food/cart.ts';

@@ -5,7 +5,7 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { GET_SHOP_STATUS } from '@/graphql/food/shops';
 import type { RequestError } from '@/graphql/requestError';
-import { readCart } from '../../model/cartClient';
+import { readCart } from '../../model/cart';
 import { earlierOrderTexts } from './earlierOrder';
 import type { Draft } from './orderInput';
 import { cartObjection, type FoodWalletPayer, isRefusal, ordering, type Placed, type Reserved } from './ordering';
@@ -61,7 +61,7 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
       // Before the cart is emptied: that closes the checkout, unless it knows that its order was placed.
       if (!placed.earlier) onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
       await tidyUp(placed);
-      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier, draft.cart) });
+      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed, draft.cart) });
     },
     onReserveFailed: tell,
     onRefused: tell,

@@ -10,12 +10,11 @@ import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import { withinSession } from '@/utils/sessionLife';
 import { withPatience } from '@/utils/waits';
-import { emptyOrderedCart, orderedCartIsEmptied, readCart } from '../../model/cartClient';
+import { letGo, readCart, type SentOrder, sendLines, sentWith, takeBack } from '../../model/cart';
 import { markKnown, referencesOnRecord, unknownOrders } from '../../model/knownOrders';
 import { isDone } from '../../model/money';
 import { holdVouchers } from '../../model/vouchers';
 import { cardTotal } from '../../orders/model/orderFigures';
-import { isOrderOf, orderedPieces } from './earlierOrder';
 import { type Draft, orderOf } from './orderInput';
 
 // What the two checkouts share of placing an order.
@@ -25,6 +24,8 @@ export type Reserved = { request_id: string; pin_type: string; reference_num: st
 
 export interface Placed {
   referenceNum: string;
+  /** As it was sent, unless another phone has sent it. */
+  sent?: SentOrder;
   /** A look-up has found it, and it isn't what this press was to order. */
   earlier?: ListedOrder;
 }
@@ -75,6 +76,8 @@ export function cartObjection(shown: TemporaryCart, current: TemporaryCart | und
 
 export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { input, amount } = orderOf(draft)) {
   const { userId = '' } = draft.customer.customerInfo;
+  const lines = draft.cart.items.map(({ id, shopid }) => ({ id, shopid }));
+  const terms = JSON.stringify([lines, input]);
 
   async function reserve(): Promise<Reserved> {
     if (!draft.byWallet) return null;
@@ -103,37 +106,42 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
     if (cart?.items.length === 0) throw refusal({ message: CART_GONE, code: REFUSED });
     const paid = reserved && { pin: TPIN || OTP, ...reserved };
     const variables = { input: { ...paid, ...input } };
+    const { sent, isSecondTry } = await sendLines({ lines, terms, amount, reference: reserved?.reference_num });
     const { checkoutOrder: answer } = await client.request(PATCH_PLACE_CUSTOMER_ORDER, variables, 'no-cache');
-    if (!isDone(answer)) throw refusalIn(answer);
-    return { referenceNum: answer.referenceNum ?? '' };
+    if (!isDone(answer)) {
+      if (!isSecondTry) await takeBack(sent);
+      throw refusalIn(answer);
+    }
+    return { referenceNum: answer.referenceNum ?? '', sent };
   }
 
   async function lookUp(open: { amount: number; grant?: Reserved }): Promise<Placed | undefined> {
     const unknown = await unknownOrders(userId);
-    const isThisOrder = (order: ListedOrder) =>
-      order.orderStatus !== 'c' && open.amount === amount && isOrderOf(order, input);
     // Another phone of the same person may have ordered since.
-    const found = unknown.find(isThisOrder) ?? unknown.find((order) => cardTotal(order) === open.amount) ?? unknown[0];
+    const found =
+      unknown.find(({ referenceNum }) => referenceNum === open.grant?.reference_num) ??
+      unknown.find((order) => cardTotal(order) === open.amount) ??
+      unknown[0];
     const isOfThisScreen = open.grant !== undefined;
     // A meal that has arrived since needs no announcement, and this press is for the next one.
     if (!found || (!isOfThisScreen && found.orderStatus === 's')) return undefined;
-    return { referenceNum: found.referenceNum, earlier: isThisOrder(found) ? undefined : found };
+    const sent = sentWith(found.referenceNum, cardTotal(found));
+    const isThisOrder = sent?.terms === terms && found.orderStatus !== 'c';
+    return { referenceNum: found.referenceNum, sent, earlier: isThisOrder ? undefined : found };
   }
 
   /** The order stands, whatever becomes of the cart. */
-  async function tidyUp({ referenceNum, earlier }: Placed) {
+  async function tidyUp({ referenceNum, sent, earlier }: Placed) {
     await markKnown(referenceNum);
-    if (earlier?.orderStatus === 'c') return;
-    await emptyOrderedCart(userId, earlier ? orderedPieces(earlier, draft.cart.items) : draft.cart.items);
-    if (earlier) await orderedCartIsEmptied();
-    else holdVouchers([]);
+    if (sent) await (earlier?.orderStatus === 'c' ? takeBack(sent) : letGo(sent));
+    if (!earlier) holdVouchers([]);
   }
 
   const settings = {
     service: 'food',
     noun: draft.byWallet ? 'payment' : 'order',
     amount,
-    terms: input,
+    terms,
     reserve,
     proof: draft.byWallet ? (reserved) => reserved?.pin_type : 'none',
     commit,

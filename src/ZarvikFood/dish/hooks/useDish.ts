@@ -4,7 +4,7 @@ import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { GET_PRODUCT_DETAILS } from '@/graphql/food/products';
 import { useQuery } from '@/graphql/useRequest';
 import { useFoodUserId } from '../../hooks/useFoodStore';
-import { CART_CLIENT } from '../../model/cartClient';
+import { CART_CLIENT } from '../../model/cart';
 
 /** The dish of the route, and the cart. */
 export function useDish() {

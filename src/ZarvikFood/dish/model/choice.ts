@@ -1,8 +1,10 @@
 import type { FoodOptionChoice, FoodProduct, FoodProductOption, FoodProductVariant } from '@/graphql/food/products';
 import { sum, toCentavos } from '@/utils/amounts';
 import type { AddonGroups } from '../../model/lines';
+import { plainText } from '../../model/receiver';
 import { isOffered } from '../../model/variants';
 import type { DishParams } from '../routes';
+import type { Wanted } from './dishWrite';
 
 /** The choices for a dish. */
 export interface Choice {
@@ -72,8 +74,21 @@ export function groupTitle({ optionName, noOfSelection }: FoodProductOption): st
 }
 
 /** What the restaurant should do if the dish has run out. Empty if the restaurant takes no such instruction. */
-export function orderInstructionsOf(product: FoodProduct, params: DishParams): string {
+function orderInstructionsOf(product: FoodProduct, params: DishParams): string {
   if (params.hasOrderInstruction) return params.hasOrderInstruction;
   const switches = [params.shopDetails?.orderOnOff, params.shopHasOrderInstruction, product.orderOnOff];
   return switches.some((isOn) => isOn != null && isOn < 1) ? '' : 'Remove or edit unavailable item';
 }
+
+export const wantedOf = (userid: string, product: FoodProduct, choice: Choice, params: DishParams): Wanted => ({
+  userid,
+  shopid: Number(product.sysShop),
+  productid: wareOf(product, choice)!.Id,
+  quantity: choice.quantity,
+  addons: Object.values(choice.selected)
+    .flat()
+    .map(({ addon_id }) => Number(addon_id))
+    .sort((one, other) => one - other),
+  notes: plainText(choice.notes),
+  order_instructions: orderInstructionsOf(product, params),
+});

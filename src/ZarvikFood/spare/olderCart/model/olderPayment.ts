@@ -15,7 +15,7 @@ import {
   type Reserved,
   refusalIn,
 } from '../../../cart/model/ordering';
-import { readCart } from '../../../model/cartClient';
+import { readCart } from '../../../model/cart';
 import { olderOrderOf } from './olderOrder';
 
 export type OlderEnding =
@@ -101,7 +101,7 @@ export const olderPayment: PaymentSettings<OlderOrder, Reserved, Placed> = (orde
     },
     onPaid: async (placed) => {
       await tidyUp(placed);
-      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed.earlier, draft.cart) });
+      if (placed.earlier) onEnd({ kind: 'told', ...earlierOrderTexts(placed, draft.cart) });
       else onEnd({ kind: 'placed', referenceNum: placed.referenceNum });
     },
     onReserveFailed: (error) =>

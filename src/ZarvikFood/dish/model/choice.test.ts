@@ -1,38 +1,19 @@
 import { expect, test } from 'vitest';
 import type { FoodProductOption } from '@/graphql/food/products';
 import type { AddonGroups } from '../../model/lines';
-import { afterRereading, type CartWrite, limitsOf, type ReadCart, writeFor } from './cartRules';
 import { withAddon } from './choice';
+import { limitsOf } from './limits';
 
 const lines = [
-  { id: 1, shopid: 101, productid: 'adobo', quantity: 2, addonsDetails: [{ id: 10 }, { id: 9 }] },
-  { id: 2, shopid: 101, productid: 'adobo', quantity: 1, addonsDetails: [] },
+  { id: 1, productid: 'adobo', quantity: 2 },
+  { id: 2, productid: 'adobo', quantity: 1 },
 ];
-const editing = { lines, edited: { id: 2, quantity: 1 } };
-
-test.for<[string, addons: number[], ReadCart, CartWrite]>([
-  ['other add-ons make a new line', [9], { lines }, { quantity: 3 }],
-  ['the same add-ons in any order are merged', [9, 10], { lines }, { quantity: 5, updateid: 1 }],
-  ['a line that is edited is not added to itself', [], editing, { quantity: 3, updateid: 2 }],
-  ['a line is changed to other add-ons', [9], editing, { quantity: 3, updateid: 2 }],
-  ['a line that becomes like another is folded into it', [9, 10], editing, { quantity: 5, updateid: 1, deleteid: 2 }],
-])('%s', ([, addons, cart, write]) => {
-  expect(writeFor({ productid: 'adobo', quantity: 3, addons }, cart)).toEqual(write);
-});
-
-test('only a new line of the very dish that got no answer is taken for its addition', () => {
-  const unanswered = { productid: 'adobo', quantity: 1, addons: [] };
-  const edited = (productid: string) => {
-    const now = [{ id: 3, shopid: 101, productid, quantity: 1, addonsDetails: [] }];
-    return afterRereading({ lines: [] }, now, unanswered).edited;
-  };
-  expect([edited('adobo'), edited('sinigang')]).toEqual([{ id: 3, quantity: 1 }, undefined]);
-});
+const editing = { lines, edited: 1 };
 
 const WARE = { Id: 'adobo', stocks: 8, maxQty: 0, maxQtyIsset: 0, contSellingIsset: 0 };
 const most = (maxQty: number) => ({ maxQty, maxQtyIsset: 1 });
 
-test.for<[string, Partial<typeof WARE>, ReadCart, stop: number, isOver?: boolean]>([
+test.for<[string, Partial<typeof WARE>, Parameters<typeof limitsOf>[2], stop: number, isOver?: boolean]>([
   ['the stock', {}, { lines }, 8],
   ['one of a dish that is sold out', { stocks: 0 }, { lines }, 1],
   ['a thousand where the kitchen never runs out', { contSellingIsset: 1 }, { lines }, 1000],
