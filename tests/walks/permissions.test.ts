@@ -73,17 +73,28 @@ test('a rider and a customer who have refused the location get on as soon as the
   await button(page, 'Update Location').waitFor();
 });
 
-test('contacts that were refused are no empty address book, and come with whoever comes back from the settings', async () => {
-  const { page } = await openApp({ as: MARIA });
-  await allow(page, 'contacts', 'blocked');
-  await openRoute(page, 'ZarvikWalletContacts', { onSelectContact: () => {} });
-  await allowContacts(page);
-  await closePrompt(page, 'Contacts access have been blocked');
-  await button(page, 'GO TO SETTINGS').waitFor();
-  await allow(page, 'contacts', 'granted');
-  await wakeUp(page);
-  await button(page, /Andrea Villanueva/).waitFor();
-});
+const ADDRESS_BOOKS = {
+  wallet: (page: Page) => openRoute(page, 'ZarvikWalletContacts', { onSelectContact: () => {} }),
+  async Food(page: Page) {
+    await openRoute(page, 'ZarvikFoodAddressDetails');
+    await press(page, /^Office/, 'Address Book');
+  },
+};
+
+test.each(Object.entries(ADDRESS_BOOKS))(
+  '%s: refused contacts are no empty address book, and come with whoever comes back from the settings',
+  async (_, open) => {
+    const { page } = await openApp({ as: MARIA });
+    await allow(page, 'contacts', 'blocked');
+    await open(page);
+    await allowContacts(page);
+    await closePrompt(page, 'Contacts access have been blocked');
+    await button(page, 'GO TO SETTINGS').waitFor();
+    await allow(page, 'contacts', 'granted');
+    await wakeUp(page);
+    await button(page, /Andrea Villanueva/).waitFor();
+  },
+);
 
 onPhones('a face check whose photo fails begins anew', async () => {
   const { page } = await openApp({ as: '9170000005' });

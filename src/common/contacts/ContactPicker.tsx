@@ -6,9 +6,9 @@ import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { NothingFound } from '../kit/NothingFound';
 import { SearchField } from '../kit/SearchField';
 import { StatusView } from '../kit/StatusView';
-import { SettingsButton } from '../permissions/SettingsButton';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { ContactInformation } from './ContactInformation';
+import { ContactsRefused } from './ContactsRefused';
 import { type ContactGroup, groupByName, inSlices, searchContacts } from './contactGroups';
 import { useContacts } from './useContacts';
 
@@ -27,14 +27,7 @@ export function ContactPicker({ onPick }: { onPick: (contact: Contact) => void }
   const loading = !useElapsed(PATIENCE);
 
   if (loading) return <LoadingIndicator isLoading isFlex />;
-  if (isRefused) {
-    const message = "Please allow zarvik to access your contacts in your phone's settings.";
-    return (
-      <StatusView message={message} style={styles.screen}>
-        <SettingsButton />
-      </StatusView>
-    );
-  }
+  if (isRefused) return <ContactsRefused style={styles.screen} />;
   if (groups.length === 0 && !search) {
     return <StatusView message="No contact information found." style={styles.screen} />;
   }
