@@ -257,6 +257,19 @@ test('a wallet that turns out to be too small is to be filled up with what the b
   fillWallet(sandbox, '9170000040', 8);
   await press(page, 'Back', 'Book Now');
   await see(page, 'Enter TPIN');
+
+  // What the wallet lacks now is what it has paid for this parcel.
+  sandbox.next('postDelivery', 'drop');
+  await fillIn(page, { TPIN: '123456' });
+  await press(page, 'Proceed');
+  await closePrompt(page, lostAnswer('payment'));
+  const isRead = page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('getMyAccount')));
+  await press(page, 'Back');
+  await isRead;
+  await press(page, 'Book Now');
+  await fillIn(page, { TPIN: '123456' });
+  await press(page, 'Proceed');
+  await closePrompt(page, 'Booked Successfully');
 });
 
 test('main road: an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
@@ -328,7 +341,13 @@ test('a push and a notification lead to their delivery; a push for one that is g
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
   await press(page, 'Retry');
   await see(page, 'Quick and careful');
+  const asked = () => requestsFor(sandbox, 'getDeliveryByDeliveryId').length;
+  const before = asked();
+  await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
+  await expect.poll(asked).toBeGreaterThan(before);
+  await see(page, 'Quick and careful');
   await press(page, 'Back', 'Back');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikDeliveryActivities');
 
   const { delay, release } = held();
   sandbox.next('getDeliveryByDeliveryId', { delay });

@@ -35,7 +35,8 @@ declare global {
       ZarvikVehicleInformation: { draft: BookingDraft; vehicleTypesData: DeliveryVehicleType[] };
       DeliveryDetails: { draft: BookingDraft };
       ItemDescriptionScreen: { arrCopy: string[]; setItemDescription: (item: string) => void };
-      DeliverySummary: { orderData: PricedOrder; draft: BookingDraft };
+      /** `mayBePaid` is set when a payment got no answer. The balance may then lack just that money. */
+      DeliverySummary: { orderData: PricedOrder; draft: BookingDraft; mayBePaid?: boolean };
       DeliveryPaymentPin: PaymentPinParams;
       TermsAndCondition: undefined;
       InsuranceBenefits: undefined;

@@ -134,5 +134,6 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
       tell(error);
     },
     onRefused: tell,
+    onUnknown: () => navigation.setParams({ mayBePaid: true }),
   };
 }

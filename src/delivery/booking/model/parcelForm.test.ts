@@ -69,11 +69,17 @@ test('of two price answers that cross, the one that was asked for last is the to
 test.each([
   ['unticking', (form: ParcelForm) => form.setInsuranceCheck(false)],
   ['choosing food', (form: ParcelForm) => form.setItemDescription('Food')],
-])('a protection answer that comes after %s is ignored', async (_, drop) => {
-  const { form, answerAll } = openForm();
-  drop(form);
-  expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 60', initialPrice: 60 });
-});
+])(
+  'a protection answer that comes after %s is ignored, also by somebody who has stopped waiting for it',
+  async (_, drop) => {
+    const { form, told, answerAll } = openForm();
+    const left = form.confirm();
+    drop(form);
+    expect(await answerAll(form.confirm())).toMatchObject({ hash: 'for 60', initialPrice: 60 });
+    await left;
+    expect(told).toEqual([]);
+  },
+);
 
 test('confirming waits for the protection of the value in the field, left or not', async () => {
   const { form, answerAll } = openForm();

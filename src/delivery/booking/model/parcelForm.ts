@@ -106,14 +106,14 @@ export function createParcelForm(draft: BookingDraft, ports: ParcelPorts) {
 
   /** Waits for protection and total. False if the protection fell away meanwhile, which the person has to see first. */
   async function settle(): Promise<boolean> {
-    const wasProtected = isProtected();
+    const hadFallenAway = protection.get().insuError;
     // On a phone, pressing the button doesn't end the typing, so the new item value may not have been asked for yet.
     protect();
     while (protection.get().insuranceLoading || pricing.state.get().quoting) {
       await asked?.answered;
       await pricing.settled();
     }
-    return isProtected() === wasProtected;
+    return hadFallenAway || !protection.get().insuError;
   }
 
   return {

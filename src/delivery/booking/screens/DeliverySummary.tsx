@@ -34,7 +34,7 @@ const OVERLAP = 16;
 /** The last look at a parcel or an errand, and the button that books it. */
 export function DeliverySummary() {
   const navigation = useAppNavigation();
-  const { orderData, draft } = useParams<'DeliverySummary'>();
+  const { orderData, draft, mayBePaid } = useParams<'DeliverySummary'>();
   const { top, bottom } = useSafeAreaInsets();
   const { pay, step } = usePayment(deliveryPayment);
   const isFocused = useIsFocused();
@@ -43,7 +43,7 @@ export function DeliverySummary() {
   useEffect(() => void logScreenView({ screenName: 'Delivery Summary', screenClass: 'Zarvik Delivery' }), []);
 
   const { spendable, readAccount } = usePayingWallet({ hasRead: true, rereads: true });
-  const isCovered = orderData.paymentMethod === 'CASH' || spendable === undefined;
+  const isCovered = mayBePaid || orderData.paymentMethod === 'CASH' || spendable === undefined;
   const lacking = isCovered ? 0 : walletCharge(orderData.initialPrice) - spendable;
   function book() {
     if (!isPickUpOver(orderData)) return pay(orderData);

@@ -63,8 +63,10 @@ function open(navigation: AppNavigation, screen: RouteName, params: object | und
   const routes = navigation.getParent()?.getState().routes ?? [];
   const page = PAGES[screen];
   const begun = routes.findLastIndex(({ name }) => isSecond || !VIEWS.includes(name));
-  const pushed = routes.findIndex(({ params }, at) => at > begun && (params as FromPush)?.isFromPush);
-  const kept = pushed < 0 ? routes.length : pushed;
+  // A push about a delivery also closes those that somebody has opened: the same one would be there twice.
+  const closesAll = screen === 'ZarvikLandingDeliveries';
+  const closed = routes.findIndex(({ params }, at) => at > begun && (closesAll || (params as FromPush)?.isFromPush));
+  const kept = closed < 0 ? routes.length : closed;
   if (page && kept > 1) {
     if (kept < routes.length) navigation.dispatch(StackActions.pop(routes.length - kept));
     return navigation.dispatch(StackActions.push(page.screen, { ...page.params, isFromPush: true }));
