@@ -20,10 +20,14 @@ export function ZarvikAnnouncements() {
   const { data, loading, refetch } = useQuery(GET_ANNOUNCEMENTS, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
     policy: 'no-cache',
-    onError,
+    rereads: true,
+    // Somebody who comes back without a connection keeps the list, and needn't hear of it.
+    onError(error) {
+      if (!data) onError(error);
+    },
   });
 
-  if (loading) return <LoadingScreen />;
+  if (!data && loading) return <LoadingScreen />;
   if (!data) return <SomethingWentWrong onRefetch={refetch} />;
   return (
     <FlatList
