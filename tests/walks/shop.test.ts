@@ -121,18 +121,22 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   await see(page, 'Discover');
   expect(rows()).toEqual([7]);
 
-  // Each open product keeps its own choice.
+  // Each open product keeps its own choice, also when a link to the same one comes.
   await press(page, 'Everyday Cotton Shirt', 'Buy Now');
   await tap(page.getByRole('radio', { name: 'Size 48 (4XL)' }));
   await press(page, 'More');
-  await page.evaluate(
-    `zarvikDevice.openLink('https://shop.zarvik.example/products/${wareByKey(sandbox.world, 'backpack').id}')`,
-  );
-  await press(page, 'Add to Cart');
-  await see(page, 'Blue');
-  await page.goBack();
-  await gone(page, 'Blue');
-  await page.goBack();
+  for (const [key, name] of [
+    ['backpack', 'Green'],
+    ['shirt', 'Size 48 (4XL)'],
+  ] as const) {
+    const { id } = wareByKey(sandbox.world, key);
+    await page.evaluate(`zarvikDevice.openLink('https://shop.zarvik.example/products/${id}')`);
+    await press(page, 'Add to Cart');
+    await page.getByRole('radio', { name, checked: false }).waitFor();
+    await page.goBack();
+    await gone(page, name);
+    await page.goBack();
+  }
   await page.getByRole('radio', { name: 'Size 48 (4XL)', checked: true }).waitFor();
   await see(page, '2');
   await page.goBack();

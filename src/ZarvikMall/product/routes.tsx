@@ -4,12 +4,13 @@ import type { Key } from '@/graphql/mall/tada';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** A link doesn't contain the name. */
-      ZarvikMallProductDetails: { Id: Key; itemname?: string | null };
+      /** A link doesn't contain the name. While somebody chooses a size or a quantity there, it `isChoosing`. */
+      ZarvikMallProductDetails: { Id: Key; itemname?: string | null; isChoosing?: boolean };
     }
   }
 }
 
 export const ProductRoutes = routeGroup(() => import('./screens'), {
-  ZarvikMallProductDetails: { shows: ({ Id }) => String(Id) },
+  // A link to the same product opens above the choice, and leaves it as it is.
+  ZarvikMallProductDetails: { shows: ({ Id, isChoosing }) => (isChoosing ? undefined : String(Id)) },
 });

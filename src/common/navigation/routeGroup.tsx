@@ -11,7 +11,7 @@ interface Route<Name extends RouteName> {
    * Names what the screen shows with these parameters. If a screen with the same name is open, `push` brings that one
    * to the front, as it was left.
    */
-  shows?: (params: NonNullable<RouteParams<Name>>) => string;
+  shows?: (params: NonNullable<RouteParams<Name>>) => string | undefined;
 }
 
 type RouteGroup = (stack: { Navigator: { Screen: ComponentType<any> } }) => ReactElement[];

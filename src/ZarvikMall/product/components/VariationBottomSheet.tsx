@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SnapSheet } from '@/common/kit/SnapSheet';
 import { Text } from '@/common/kit/Text';
+import { useAppNavigation } from '@/common/navigation/hooks';
 import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { FONT } from '@/common/theme/standard';
 import type { MallProductDetail } from '@/graphql/mall/products';
@@ -33,6 +34,7 @@ const idOf = ({ variation }: Choice) => String(variation?.Id ?? '');
 
 export function VariationBottomSheet({ ref, item, type, ...screen }: VariationBottomSheetProps) {
   const { bottom } = useWindowInsets();
+  const navigation = useAppNavigation();
   const [isOpen, setIsOpen] = useState(false);
   const takesPress = useRef(false);
   const [choice, setChoice] = useState(() => automaticChoice(item));
@@ -42,6 +44,7 @@ export function VariationBottomSheet({ ref, item, type, ...screen }: VariationBo
   function show(open: boolean) {
     takesPress.current = open;
     setIsOpen(open);
+    navigation.setParams({ isChoosing: open });
   }
   const dismiss = () => show(false);
   useImperativeHandle(ref, () => ({
