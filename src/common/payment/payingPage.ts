@@ -13,7 +13,7 @@ export interface Reservation<Grant, Paid> {
   onRecord: Promise<string[] | undefined>;
   /** There from the first try until somebody knows how that one ended. */
   open?: OpenPayment;
-  /** Of second tries. */
+  /** How many second tries were refused. */
   refusals: number;
 }
 
