@@ -7,7 +7,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseIsla, chooseLoad, enterBills, fillInElectricBill, loadItem } from '../harness/billsLoad.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { priceRide } from '../harness/ride.ts';
 import {
   button,
@@ -62,6 +62,21 @@ test('a restaurant that has closed meanwhile says so before anything is ordered'
   await see(page, 'Chicken Adobo');
   const kitchen = restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!;
   await leaveOpen(page, sandbox, () => Object.assign(kitchen, { hours: 'anotherDay' }));
+  await closePrompt(page, /Please come back on/);
+  await see(page, 'Deliver to');
+});
+
+test('a restaurant that has closed closes no dish that was opened before its hours came', async () => {
+  const { page, sandbox } = await openFoodHome();
+  Object.assign(restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!, { hours: 'anotherDay' });
+  const late = held();
+  sandbox.next('getShopDetails', late);
+  await press(page, /^Kusina ni Lola/, /Chicken Adobo/);
+  await see(page, 'Add to Cart');
+  const hours = page.waitForResponse((answer) => /getShopDetails/.test(answer.request().postData() ?? ''));
+  late.release();
+  await hours;
+  await press(page, 'More', 'Back');
   await closePrompt(page, /Please come back on/);
   await see(page, 'Deliver to');
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -78,6 +79,8 @@ function Shop({ shop }: { shop: FoodShop }) {
 
 function ClosedNotice({ hours }: { hours: Hours }) {
   const navigation = useAppNavigation();
+  // The hours may only be read when a dish or the cart is open already.
+  const isInFront = useIsFocused();
   const [isLeaving, setLeaving] = useState(false);
   const notice = Object.keys(hours).length > 0 ? closedNotice(openingOf(hours)) : undefined;
 
@@ -87,7 +90,12 @@ function ClosedNotice({ hours }: { hours: Hours }) {
   }
 
   return (
-    <DialogMessage isVisible={Boolean(notice) && !isLeaving} type="warning" title="Currently Closed" onPress={leave}>
+    <DialogMessage
+      isVisible={Boolean(notice) && isInFront && !isLeaving}
+      type="warning"
+      title="Currently Closed"
+      onPress={leave}
+    >
       <FoodText style={styles.notice}>
         {`${notice?.reason} ${notice?.request}`}
         <FoodText mode="semibold">{notice?.when}</FoodText>
