@@ -34,7 +34,7 @@ export interface SentOrder {
 }
 
 const KEY = 'ORDERED_CART';
-/** Of those that never arrived nobody tells. */
+/** An order in cash that never arrived stays noted until newer ones take its place. */
 const KEPT = 8;
 
 let sent: SentOrder[] = [];
@@ -67,7 +67,10 @@ export async function sendLines(order: SentOrder) {
   return { sent: earlier ?? order, isSecondTry: earlier !== undefined };
 }
 
-/** An order that the service has on record, as it was sent. The restaurant may have changed its amount since. */
+/**
+ * An order that the service has on record, as it was sent. One in cash has no reference to know it by, only its amount,
+ * and the restaurant may have changed that since.
+ */
 export function sentWith(reference: string, amount: number): SentOrder | undefined {
   const inCash = sent.filter((order) => !order.reference && !order.stands);
   return (
@@ -134,6 +137,7 @@ export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
     const answer = await client.request(document, variables, policy);
     const ids = (answer as Answer)?.getAllTemporaryCart?.items.map(({ id }) => id) ?? [];
     const isLeft = ({ lines }: SentOrder) => lines.some(({ id }) => ids.includes(id));
+    // A request from before the order says nothing about its lines.
     const isOver = (order: SentOrder) => order.stands && before.includes(order) && !isLeft(order);
     if (sent.some(isOver)) keepSent(sent.filter((order) => !isOver(order)));
     if (orderedLines().length > 0) deleteOrdered();

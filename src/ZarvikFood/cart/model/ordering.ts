@@ -109,6 +109,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
     const { sent, isSecondTry } = await sendLines({ lines, terms, amount, reference: reserved?.reference_num });
     const { checkoutOrder: answer } = await client.request(PATCH_PLACE_CUSTOMER_ORDER, variables, 'no-cache');
     if (!isDone(answer)) {
+      // Only this try was refused: the first one may stand.
       if (!isSecondTry) await takeBack(sent);
       throw refusalIn(answer);
     }

@@ -23,9 +23,10 @@ const isLike =
     String(line.productid) === String(productid) && idsOf(line.addonsDetails).join() === addons.join();
 
 /**
- * Puts what a dish's screen shows into the cart. The service knows no second try from a second wish, so no press says how
- * many more there are to be, but how many: those that the first press has found, and those on the screen. After a lost
- * answer the next press looks again, and changes what is there to just that. `editedId` is the line that the screen edits.
+ * Puts what a dish's screen shows into the cart. The service can't tell a second try from a second wish. So no press says
+ * how many pieces to add, but how many there are to be: those that the first press has found in the cart, and those on the
+ * screen. After a lost answer, the next press reads the cart again and sets just that number, whether the first try has
+ * arrived or not. `editedId` is the line that the screen edits.
  */
 export function createDishWrite(editedId?: number) {
   let found: TemporaryCartItem[] | undefined;
