@@ -28,6 +28,7 @@ export function createStack(onChange: () => void) {
     popTo: (name: string, params?: object) => dispatch(StackActions.popTo(name, params)),
     pop: (count?: number) => dispatch(StackActions.pop(count)),
     goBack: () => dispatch(CommonActions.goBack()),
+    setParams: (params: object) => dispatch(CommonActions.setParams(params)),
   };
 
   return {
