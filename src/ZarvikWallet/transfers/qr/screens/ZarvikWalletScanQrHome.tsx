@@ -34,7 +34,7 @@ function Hub() {
   return (
     <View style={styles.screen}>
       {isScanning ? (
-        <QrReader look="hub" title="Scan QR Code" onRead={async (text) => (isPending ? undefined : validate(text))} />
+        <ScanQr onRead={async (text) => (isPending ? undefined : validate(text))} />
       ) : (
         <GenerateQr viewshotRef={viewshotRef} onCapturingScreen={isCapturing} onShare={share} />
       )}
@@ -42,6 +42,10 @@ function Hub() {
       <AlertOverlay visible={isPending} />
     </View>
   );
+}
+
+function ScanQr({ onRead }: { onRead: (text: string) => Promise<void> }) {
+  return <QrReader look="hub" title="Scan QR Code" onRead={onRead} />;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLOR.WHITE } });
