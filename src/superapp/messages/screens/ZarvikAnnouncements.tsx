@@ -1,6 +1,7 @@
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { StatusView } from '@/common/kit/StatusView';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -17,29 +18,31 @@ const NO_DATA = require('@/assets/images/NoData.png');
 /** News for everybody who uses this flavor of the app. */
 export function ZarvikAnnouncements() {
   useClassicHeader('Announcements');
-  const { data, loading, refetch } = useQuery(GET_ANNOUNCEMENTS, {
+  const { data, error, loading, refetch } = useQuery(GET_ANNOUNCEMENTS, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
     policy: 'no-cache',
     rereads: true,
-    // Somebody who comes back without a connection keeps the list, and needn't hear of it.
-    onError(error) {
-      if (!data) onError(error);
+    // Above a list that is there, `RowsAge` says it.
+    onError(fault) {
+      if (!data) onError(fault);
     },
   });
 
   if (!data && loading) return <LoadingScreen />;
   if (!data) return <SomethingWentWrong onRefetch={refetch} />;
   return (
-    <FlatList
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-      data={data.getAnnouncements}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <AnnouncementCard announcement={item} />}
-      ListEmptyComponent={
-        <StatusView picture={NO_DATA} pictureSize={260} message="There are no announcements at the moment." />
-      }
-    />
+    <View style={styles.screen}>
+      <RowsAge isReading={loading} isOld={Boolean(error)} onRetry={refetch} />
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={data.getAnnouncements}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <AnnouncementCard announcement={item} />}
+        ListEmptyComponent={
+          <StatusView picture={NO_DATA} pictureSize={260} message="There are no announcements at the moment." />
+        }
+      />
+    </View>
   );
 }
 
