@@ -174,6 +174,7 @@ test('a link to a product finds the customer, and tells why something is not to 
   await closePrompt(page, 'Cart Exceeded!');
   expect(customer.cart.at(-1)?.quantity).toBe(200);
   expect(requestsFor(sandbox, 'updateCustomerProfile')).toHaveLength(1);
+  await page.goBack();
 
   await openRoute(page, 'ZarvikMallProductDetails', { Id: wareByKey(sandbox.world, 'teapot').id });
   await closePrompt(page, 'This item is currently out of stock.', 'Back to Home');

@@ -90,7 +90,8 @@ export const TOURS: Tour[] = [
       ['ZarvikWalletSendMoney', 'Enter number to transfer'],
       ['ZarvikWalletScanQR', 'Upload QR Code'],
       ['ZarvikWalletScanQRConfirm', 'Maria S.', given.scannedMaria],
-      ['ZarvikWalletMerchantPayment', 'Position the QR code within the frame.'],
+      // A browser without a camera has no frame.
+      ['ZarvikWalletMerchantPayment', /Position the QR code within the frame|Camera Not Authorized/],
       ['ZarvikWalletMerchantPaymentConfirm', 'An additional 2% service fee', given.SCANNED_SHOP],
       [
         'ZarvikWalletPepVideoCallSchedule',
