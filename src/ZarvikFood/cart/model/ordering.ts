@@ -8,7 +8,6 @@ import type { RequestError, ServerError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
-import { withinSession } from '@/utils/sessionLife';
 import { withPatience } from '@/utils/waits';
 import { letGo, readCart, type SentOrder, sendLines, sentWith, takeBack } from '../../model/cart';
 import { markKnown, referencesOnRecord, unknownOrders } from '../../model/knownOrders';
@@ -102,7 +101,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
 
   async function commit(reserved: Reserved, { TPIN, OTP }: Proof): Promise<Placed> {
     // Another phone may have ordered the cart while the PIN was entered here.
-    const cart = reserved ? await withinSession(withPatience(readCart(userId))) : undefined;
+    const cart = reserved ? await withPatience(readCart(userId)) : undefined;
     if (cart?.items.length === 0) throw refusal({ message: CART_GONE, code: REFUSED });
     const paid = reserved && { pin: TPIN || OTP, ...reserved };
     const variables = { input: { ...paid, ...input } };
