@@ -1,9 +1,8 @@
 import configPlugins from 'expo/config-plugins.js';
-import { KEEPS_EARLY_LINK, OPENS_LINK_ONCE } from './link-rules.mjs';
 
 const { CodeGenerator, withMainActivity } = configPlugins;
 
-/** Each part with the line of the template that it comes below, or above with `offset: 0`. */
+/** Kotlin for the app's Android activity. Each part goes below its `anchor`, or above it with `offset: 0`. */
 const PARTS = [
   { tag: 'links-import', anchor: /^import android\.os\.Bundle$/, offset: 1, newSrc: 'import android.content.Intent' },
   {
@@ -11,12 +10,21 @@ const PARTS = [
     anchor: /^class MainActivity : ReactActivity\(\) \{$/,
     offset: 1,
     newSrc: `  override fun onNewIntent(intent: Intent) {
-    ${KEEPS_EARLY_LINK}
+    // React Native drops a link that comes while it starts, but later asks which one the activity has.
+    if (reactHost?.currentReactContext == null) setIntent(intent)
     super.onNewIntent(intent)
   }
 `,
   },
-  { tag: 'links-once', anchor: /^ {4}super\.onCreate\(null\)$/, offset: 0, newSrc: `    ${OPENS_LINK_ONCE}` },
+  {
+    tag: 'links-once',
+    anchor: /^ {4}super\.onCreate\(null\)$/,
+    offset: 0,
+    newSrc: `    // An app that Android has ended starts again with the link that had opened it before.
+    if (savedInstanceState != null || intent.flags.and(Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
+      intent = Intent()
+    }`,
+  },
 ];
 
 /** Adds the rules for links to the activity that the toolkit's template has. Fails when their place has gone from it. */

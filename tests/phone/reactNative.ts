@@ -1,6 +1,5 @@
 import { onDevice, openedWith } from '@/platform/browserDevice';
 import { captureView, type PictureOptions } from '@/platform/capture/index.web';
-import { openingLink } from './activity';
 import { androidAlerts, announce, iosAlerts, showCrash, showToast } from './alerts';
 import { animations } from './animations';
 import { PermissionsAndroid } from './camera';
@@ -14,9 +13,8 @@ const { innerWidth: width, innerHeight: height } = window;
 const screen = { width, height, scale: 1, fontScale: 1, densityDpi: 160 };
 const constants = (values: object) => ({ getConstants: () => values });
 
-const openedBy = PHONE === 'android' ? openingLink() : (openedWith.link ?? null);
 const linking = {
-  getInitialURL: async () => openedBy,
+  getInitialURL: async () => openedWith.link ?? null,
   openURL: async (url: string) => void open(url),
 };
 
