@@ -4,6 +4,7 @@ import { store, useAppSelector } from '@/store';
 import { onAppReturn } from '@/utils/onAppReturn';
 import { useZarvikAlert, type ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
 import { checkAndRequestContact } from '../permissions';
+import { isEnough } from '../permissions/isEnough';
 import { withLeadingZero } from './mobileNumber';
 import { readAddressBook } from './readAddressBook';
 
@@ -19,7 +20,7 @@ export function useContacts(onFailure: (fault: unknown) => void = logFault) {
 
   useEffect(() => {
     async function read() {
-      const isAllowed = ['granted', 'limited'].includes(await checkPermission('contacts'));
+      const isAllowed = isEnough(await checkPermission('contacts'));
       setRefused(!isAllowed);
       if (isAllowed) await storeContacts(fail);
     }

@@ -4,6 +4,7 @@ import { getPosition, type Position } from '@/platform/location';
 import { checkPermission, requestPermission } from '@/platform/permissions';
 import { getItem, setItem } from '@/platform/storage';
 import { throughAppReturn } from '@/utils/onAppReturn';
+import { isEnough } from '../permissions/isEnough';
 
 const PRECISE_ASKED = 'preciseLocationAsked';
 
@@ -50,7 +51,7 @@ async function locate({
 }: LocationOptions = {}): Promise<CurrentLocation | false | undefined> {
   try {
     const status = await (asks ? askForLocation() : checkPermission('location'));
-    if (status !== 'granted' && status !== 'limited') return false;
+    if (!isEnough(status)) return false;
     const { latitude, longitude, accuracy } = (await getPosition({ timeout: waits ? 30_000 : 3000, asks })).coords;
     if (!showsReverseGeocode) return { latitude, longitude, accuracy };
     const place = await reverseGeocode({ latitude, longitude });
@@ -105,7 +106,7 @@ export const PermissionUtility = {
       case 'blocked':
         return refused("request was blocked. Please allow location service in your phone's settings.");
       case 'denied':
-        return (await requestPermission('location')) === 'granted' ? GRANTED : refused('request was denied.');
+        return isEnough(await requestPermission('location')) ? GRANTED : refused('request was denied.');
     }
   },
 };

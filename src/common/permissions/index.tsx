@@ -1,10 +1,11 @@
 import { platformLetter } from '@/platform/device';
 import { openUrl } from '@/platform/links';
-import { checkPermission, type PermissionKind, type PermissionStatus, requestPermission } from '@/platform/permissions';
+import { checkPermission, type PermissionKind, requestPermission } from '@/platform/permissions';
 import { Text } from '../kit/Text';
 import type { ShowZarvikAlert, ZarvikAlertRequest } from '../overlay/ZarvikAlertProvider';
 import { ModalCustomDescription } from '../presets/classic/headerOptions';
 import { SUPER_APP_THEME } from '../theme/superApp';
+import { isEnough } from './isEnough';
 
 export interface Asker {
   /** What `useZarvikAlert` gives. */
@@ -89,11 +90,6 @@ export async function checkAndRequest(kind: keyof typeof EXPLANATIONS, { zarvikA
 
 export const checkAndRequestCamera = (asker: Asker) => checkAndRequest('camera', asker);
 export const checkAndRequestContact = (asker: Asker) => checkAndRequest('contacts', asker);
-
-/** Somebody who shares only some pictures or contacts has allowed those. */
-function isEnough(status: PermissionStatus): boolean {
-  return status === 'granted' || status === 'limited';
-}
 
 function PolicyLink({ url }: { url?: string }) {
   return (
