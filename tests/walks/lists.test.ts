@@ -4,18 +4,7 @@ import { favoritesOf } from '../../sandbox/transfers/favorites.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import {
-  button,
-  closePrompt,
-  field,
-  gone,
-  openRoute,
-  openTab,
-  openWallet,
-  press,
-  see,
-  wakeUp,
-} from '../harness/steps.ts';
+import { button, closePrompt, field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
 
 test('a list whose rows all fit on the screen goes on to its next page, also after a removal or a search', async () => {
   const { page, sandbox } = await openApp({ as: MARIA, size: { width: 375, height: 800 } });
@@ -136,14 +125,13 @@ test('a rider comes back to the same place among the completed deliveries', asyn
   await expect.poll(() => opened.boundingBox()).toEqual(place);
 });
 
-test('a push about an announcement also shows it when the list is open already', async () => {
+test('a push about an announcement also shows it when the list is already in front', async () => {
   const { page, sandbox } = await openApp({ as: '9170000043', flavor: 'D' });
   const push = () => page.evaluate(`zarvikDevice.openPush({ type: 'ANNOUNCEMENT' })`);
   await openTab(page, 'Deliveries');
   await push();
   await see(page, 'Ride safely in the rain');
   sandbox.next('getAnnouncements', { answer: { data: { getAnnouncements: [] } } });
-  await wakeUp(page);
   await push();
   await see(page, 'There are no announcements at the moment.');
 });

@@ -6,3 +6,9 @@ export function openAfresh(navigation: AppNavigation, route: RouteName, params?:
   navigation.dispatch(StackActions.popTo(route, params));
   navigation.dispatch(StackActions.replace(route, params));
 }
+
+/** Opens a screen above the present one. If it was open already, a fresh copy takes its place. */
+export function pushAfresh(navigation: AppNavigation, route: RouteName, params?: object) {
+  navigation.dispatch(StackActions.push(route, params));
+  navigation.dispatch(StackActions.replace(route, params));
+}

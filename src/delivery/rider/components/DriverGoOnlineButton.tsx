@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { pushAfresh } from '@/common/navigation/openAfresh';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { openInTurn } from '@/common/overlay/openInTurn';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
@@ -39,7 +40,7 @@ export function DriverGoOnlineButton() {
     () =>
       onPushOpened(({ type }) => {
         const route = PUSH_ROUTES.get(type);
-        if (route) openInTurn(() => navigation.push(route));
+        if (route) openInTurn(() => pushAfresh(navigation, route));
       }),
     [navigation],
   );

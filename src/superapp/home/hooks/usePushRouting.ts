@@ -2,7 +2,7 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { PLACED_ORDERS } from '@/common/navigation/deliveryLists';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { openAfresh } from '@/common/navigation/openAfresh';
+import { openAfresh, pushAfresh } from '@/common/navigation/openAfresh';
 import type { AppNavigation, RouteName } from '@/common/navigation/types';
 import { openInTurn } from '@/common/overlay/openInTurn';
 import { onPushOpened } from '@/platform/push';
@@ -69,7 +69,7 @@ function open(navigation: AppNavigation, screen: RouteName, params: object | und
   const kept = closed < 0 ? routes.length : closed;
   if (page && kept > 1) {
     if (kept < routes.length) navigation.dispatch(StackActions.pop(routes.length - kept));
-    return navigation.dispatch(StackActions.push(page.screen, { ...page.params, isFromPush: true }));
+    return pushAfresh(navigation, page.screen, { ...page.params, isFromPush: true });
   }
   // The shop's splash screen stays open below the shop, but moves on only once. Somebody who went back to it would be
   // stuck.
