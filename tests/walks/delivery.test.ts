@@ -266,7 +266,21 @@ test('a wallet that turns out to be too small is to be filled up with what the b
   const isRead = page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('getMyAccount')));
   await press(page, 'Back');
   await isRead;
-  await press(page, 'Book Now');
+  for (const _ of [1, 2]) {
+    sandbox.next('postDelivery', { error: { message: 'Not now.' } });
+    await press(page, 'Book Now');
+    await fillIn(page, { TPIN: '123456' });
+    await press(page, 'Proceed');
+    await closePrompt(page, 'Payment Not Confirmed');
+    await press(page, 'Back');
+  }
+
+  // Whoever pays anyway needs that money once more.
+  await press(page, 'Book Now', 'Pay Anyway');
+  await closePrompt(page, 'Account does not have enough balance.');
+  await press(page, /Cash In$/);
+  fillWallet(sandbox, '9170000040', 500);
+  await press(page, 'Back', 'Book Now');
   await fillIn(page, { TPIN: '123456' });
   await press(page, 'Proceed');
   await closePrompt(page, 'Booked Successfully');

@@ -103,6 +103,8 @@ function fromWallet(order: PricedOrder, { navigation, alert }: PayingScreen): De
     terms: input,
 
     async reserve() {
+      // Money is only set aside anew once an unanswered payment no longer counts.
+      navigation.setParams({ mayBePaid: false });
       asksPinScreen = true;
       tellPinScreen({});
       const charge = await CLIENT.request(POST_DELIVERY_REQUEST_TAKE_MONEY, { input: { amount: toPesos(amount) } });
