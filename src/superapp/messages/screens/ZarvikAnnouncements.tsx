@@ -64,7 +64,7 @@ function AnnouncementCard({ announcement }: { announcement: Announcement }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLOR.WHITE },
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1, padding: SIZE.MARGIN, gap: 12 },
   card: {
     flexDirection: 'row',
