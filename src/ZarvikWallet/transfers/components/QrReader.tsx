@@ -44,7 +44,7 @@ export function QrReader({ onRead, look, title, torch, children }: QrReaderProps
     <View style={styles.fill} onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setFrame(frameIn(layout))}>
       {isFocused && <StatusBar barStyle={hasNoCamera ? 'dark-content' : 'light-content'} />}
       <Camera active={isFocused} torch={torch} onStatus={setStatus} onCodes={take}>
-        {hasNoCamera && <CameraRefused />}
+        {hasNoCamera && <CameraRefused hasCamera={status === 'refused'} />}
         {!hasNoCamera && frame && (
           <View style={[StyleSheet.absoluteFill, styles.tint]}>
             <View style={[styles.above, { height: frame.y }]}>

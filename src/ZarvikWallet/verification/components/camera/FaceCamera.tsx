@@ -89,7 +89,7 @@ export function FaceCamera({
         sample={sample}
       >
         {status === 'refused' || status === 'unavailable' ? (
-          <CameraRefused />
+          <CameraRefused hasCamera={status === 'refused'} />
         ) : (
           <View style={[styles.placed, LIT, { left: frame.x, top: frame.y, width, height }]}>
             <FrameTitle>{title}</FrameTitle>
