@@ -190,6 +190,15 @@ test('an order in cash that the restaurant has changed is still the one whose an
   expect(await lookUp({ amount, grant: null })).toMatchObject({ sent: { amount }, earlier: undefined });
 });
 
+test("an order from another restaurant, by another phone, isn't taken for one in cash that never arrived", async () => {
+  const { person, amount, commit, lookUp } = await checkoutOf(['101-chicken-adobo x2'], { inCash: true });
+  sandbox.next('checkoutOrder', 'lose');
+  await expect(commit(null, PROOF)).rejects.toThrow();
+  const other = ordersOf(sandbox.world, person).find(({ restaurant }) => restaurant.id !== 101)!;
+  startOrder(sandbox.world, { ...other, reference: 'OTHER', reached: {} });
+  expect(await lookUp({ amount, grant: null })).toMatchObject({ sent: undefined, earlier: { referenceNum: 'OTHER' } });
+});
+
 test('after a sign-out, nobody reads that a cart has not been ordered when it may have been', async () => {
   const { amount, commit } = await checkoutOf(['101-chicken-adobo x2'], { inCash: true });
   sandbox.next('checkoutOrder', 'crash');

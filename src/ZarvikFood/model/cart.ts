@@ -8,6 +8,7 @@ import {
   type TemporaryCart,
   type TemporaryCartItem,
 } from '@/graphql/food/cart';
+import type { ListedOrder } from '@/graphql/food/orders';
 import { sendOnce } from '@/graphql/sendOnce';
 import { removeItem, setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
@@ -68,13 +69,14 @@ export async function sendLines(order: SentOrder) {
 }
 
 /**
- * An order that the service has on record, as it was sent. One in cash has no reference to know it by, only its amount,
- * and the restaurant may have changed that since.
+ * An order that the service has on record, as it was sent. One in cash has no reference to know it by, only its
+ * restaurant and its amount, which the restaurant may have changed since.
  */
-export function sentWith(reference: string, amount: number): SentOrder | undefined {
-  const inCash = sent.filter((order) => !order.reference && !order.stands);
+export function sentWith({ referenceNum, sysShop }: ListedOrder, amount: number): SentOrder | undefined {
+  const isFromThere = ({ lines }: SentOrder) => lines[0]?.shopid === sysShop;
+  const inCash = sent.filter((order) => !order.reference && !order.stands && isFromThere(order));
   return (
-    sent.find((order) => order.reference === reference) ??
+    sent.find(({ reference }) => reference === referenceNum) ??
     inCash.findLast((order) => order.amount === amount) ??
     inCash.at(-1)
   );

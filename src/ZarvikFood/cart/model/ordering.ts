@@ -125,7 +125,7 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
     const isOfThisScreen = open.grant !== undefined;
     // A meal that has arrived since needs no announcement, and this press is for the next one.
     if (!found || (!isOfThisScreen && found.orderStatus === 's')) return undefined;
-    const sent = sentWith(found.referenceNum, cardTotal(found));
+    const sent = sentWith(found, cardTotal(found));
     const isThisOrder = sent?.terms === terms && found.orderStatus !== 'c';
     return { referenceNum: found.referenceNum, sent, earlier: isThisOrder ? undefined : found };
   }
