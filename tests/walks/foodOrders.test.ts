@@ -301,13 +301,15 @@ test('a balance that may be old says so, and refuses no order', async () => {
   expect(orders()).toHaveLength(before + 1);
 });
 
-test('a dish whose answer got lost is in the cart once after a second press', async () => {
+test('a dish whose answer got lost is in the cart once after a second press, also when a push was opened in between', async () => {
   const { page, sandbox, lines } = await openFood();
   await openRoute(page, 'ZarvikFoodItemDetails', { Id: ADOBO.productid });
   sandbox.next('postTemporaryCart', 'crash');
   await press(page, 'Add to Cart');
   await closePrompt(page, 'Something went wrong');
-  await press(page, 'More', 'Add to Cart');
+  await page.evaluate("zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: 'ZD260021' })");
+  await see(page, 'Delivery Details');
+  await press(page, 'Back', 'Back', 'More', 'Add to Cart');
   await see(page, 'Cart Updated');
   expect(lines).toMatchObject([{ quantity: 2 }]);
 });

@@ -34,7 +34,7 @@ export function createDishWrite(editedId?: number) {
   /** Sent as a new line, whose id no answer names. */
   let added: Wanted | undefined;
 
-  /** Somebody has been elsewhere, and may have seen or changed the cart: the next press is the first again. */
+  /** Somebody has looked into the cart, and may have changed it: the next press is the first again. */
   function forget() {
     found = undefined;
     ownId = editedId;
