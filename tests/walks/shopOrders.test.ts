@@ -111,10 +111,13 @@ test('main road: two stores are paid at once from the wallet, and their orders c
   await expect.poll(() => box(page, 'Outdoor Basketball').isChecked()).toBe(true);
   await tap(box(page, 'Outdoor Basketball'));
   await hold(page, 'Red Paper Lantern');
+  sandbox.next('getMyCart', 'lose', 2);
+  await press(page, 'Cancel');
+  await see(page, 'Retry');
   const cartAgain = held();
   sandbox.next('getMyCart', cartAgain);
-  await press(page, 'Cancel');
-  await box(page, 'Outdoor Basketball').waitFor({ state: 'detached' });
+  await wakeUp(page);
+  await see(page, 'Processing');
   cartAgain.release();
   expect(await box(page, 'Outdoor Basketball').isChecked()).toBe(false);
 

@@ -90,7 +90,7 @@ export function useCart() {
     hasFailed: load.hasFailed,
     isUpdating: load.isUpdating,
     // While the cart is read again, it stays in sight, even if it is empty.
-    busy: (load.loading && !cart.isRead) || isVerifying || isDeleting,
+    busy: ((load.loading || load.isUpdating) && !cart.isRead) || isVerifying || isDeleting,
 
     setQuantity(line: MallCartLine, quantity: number) {
       change((before) => withQuantity(before, line, quantity));
