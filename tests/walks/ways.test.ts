@@ -93,7 +93,7 @@ const WAYS: Record<string, Way[]> = {
       ['OK', 'Back', 'Back'],
     ],
     [walletPushForNothing, 'ZarvikWalletNotificationDetails', 'Transaction Details', ['Back', 'Back']],
-    [shopPushInsideShop, 'ZarvikMallHome', 'Discover'],
+    [shopPushInCheckout, 'ZarvikMallHome', 'Discover', ['Back', 'Back', 'Yes', 'Back', 'Back']],
     [shopPushOverVouchers, 'VoucherScreen', 'Barkada ride', ['Back', 'Back']],
     [deliveryPushInsideFood, 'SelectedDeliveries', 'Placed Orders', ['Back', 'Back']],
   ],
@@ -229,11 +229,15 @@ async function walletPushForNothing({ page }: App) {
   await enterPin(page, '2580');
 }
 
-async function shopPushInsideShop({ page }: App) {
+async function shopPushInCheckout({ page }: App) {
   await push(page, { classification: 'zarvikmall' });
-  await press(page, 'Slide 3', 'Get Started', 'Everyday Cotton Shirt');
-  await see(page, 'Buy Now');
-  await push(page, { classification: 'zarvikmall' });
+  await press(page, 'Slide 3', 'Get Started', 'Everyday Cotton Shirt', 'Buy Now');
+  await tap(inSheet(page, 'Buy now'));
+  await see(page, 'Place Order');
+  for (const _ of 'ab') {
+    await push(page, { classification: 'zarvikmall' });
+    await seeSoon(page, 'Discover');
+  }
 }
 
 async function shopPushOverVouchers({ page }: App) {

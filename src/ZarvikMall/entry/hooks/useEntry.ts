@@ -33,7 +33,7 @@ export function useEntry() {
     }
     const { userId } = entry.customer;
     loadBadges(userId);
-    if (isSameId(onboarded, userId)) navigation.navigate('ZarvikMallLanding', landing);
+    if (isSameId(onboarded, userId)) navigation.push('ZarvikMallLanding', landing);
     else navigation.navigate('ZarvikMallOnBoarding', { userId, landing });
   }
 

@@ -25,6 +25,12 @@ const PAGES: Partial<Record<RouteName, { screen: RouteName; params?: object }>> 
  */
 const VIEWS: readonly string[] = ['SelectedDeliveries', 'SelectedDelivery', 'Notifications'];
 
+/**
+ * A push about the shop opens it above the current screen, or afresh if one of these is in front. The splash screen
+ * stays open below the shop, but moves on only once: somebody who went back to it would be stuck.
+ */
+const SHOP_ENTRANCE: readonly string[] = ['ZarvikMallSplashScreen', 'ZarvikMallOnBoarding', 'ZarvikMallLanding'];
+
 type FromPush = { isFromPush?: boolean } | undefined;
 
 /** When somebody opens a push notification, this opens the screen that it is about. */
@@ -71,9 +77,7 @@ function open(navigation: AppNavigation, screen: RouteName, params: object | und
     if (kept < routes.length) navigation.dispatch(StackActions.pop(routes.length - kept));
     return pushAfresh(navigation, page.screen, { ...page.params, isFromPush: true });
   }
-  // The shop's splash screen stays open below the shop, but moves on only once. Somebody who went back to it would be
-  // stuck.
-  const isOpen = routes.some(({ name }) => name === screen);
-  if (isOpen && screen === 'ZarvikMallSplashScreen') openAfresh(navigation, screen);
-  else navigation.dispatch(CommonActions.navigate(screen, params));
+  if (screen !== 'ZarvikMallSplashScreen') navigation.dispatch(CommonActions.navigate(screen, params));
+  else if (SHOP_ENTRANCE.includes(routes.at(-1)?.name ?? '')) openAfresh(navigation, screen);
+  else navigation.dispatch(StackActions.push(screen));
 }
