@@ -71,7 +71,7 @@ export const ProductTile = memo(function ProductTile({ product, kind }: { produc
   const fit = look.fit(product);
 
   // If the product is open already, `navigate` would go back to it, and close all screens above it.
-  const open = () => navigation.push('ZarvikMallProductDetails', { Id, itemname });
+  const open = () => navigation.push('ZarvikMallProductDetails', { Id });
 
   return (
     <Pressable

@@ -4,8 +4,8 @@ import type { Key } from '@/graphql/mall/tada';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** A link doesn't contain the name. While somebody chooses a size or a quantity there, it `isChoosing`. */
-      ZarvikMallProductDetails: { Id: Key; itemname?: string | null; isChoosing?: boolean };
+      /** While somebody chooses a size or a quantity there, it `isChoosing`. */
+      ZarvikMallProductDetails: { Id: Key; isChoosing?: boolean };
     }
   }
 }

@@ -53,7 +53,7 @@ export function RenderStore({ data: { orders } }: OfOrder) {
 function RenderItem({ data }: { data: MallOrderDetails['orders']['items'][number] }) {
   const navigation = useAppNavigation();
   const { productId, quantity, data: product } = data;
-  const open = () => navigation.push('ZarvikMallProductDetails', { Id: productId, itemname: product.itemname });
+  const open = () => navigation.push('ZarvikMallProductDetails', { Id: productId });
   const price = <Price amount={product.price} style={productStyles.price} />;
   return (
     <Pressable role="button" onPress={open}>

@@ -72,7 +72,6 @@ function ShownProduct({ product }: { product: MallProductDetail }) {
 
 function Page({ product, onOpenSheet }: { product: MallProductDetail; onOpenSheet: (mode: number) => void }) {
   const navigation = useAppNavigation();
-  const { itemname } = useParams<'ZarvikMallProductDetails'>();
   const cartCount = useAppSelector((state) => state.zarvikMall.myCartCount);
   const [isPastPictures, setIsPastPictures] = useState(false);
   const isSoldOut = isOutOfStock(product);
@@ -91,7 +90,7 @@ function Page({ product, onOpenSheet }: { product: MallProductDetail; onOpenShee
         onAddToCart={() => onOpenSheet(SHEET_MODE.addToCart)}
       />
       {isPastPictures ? (
-        <HeaderPlain cartCount={cartCount} title={itemname} />
+        <HeaderPlain cartCount={cartCount} title={product.itemname} />
       ) : (
         <HeaderTransparent cartCount={cartCount} />
       )}

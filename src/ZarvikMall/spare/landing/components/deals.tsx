@@ -67,7 +67,7 @@ interface DealProps {
 
 function Deal({ product: { Id, itemname, images, price, compareAtPrice }, width, height, children }: DealProps) {
   const navigation = useAppNavigation();
-  const open = () => navigation.navigate('ZarvikMallProductDetails', { Id, itemname });
+  const open = () => navigation.navigate('ZarvikMallProductDetails', { Id });
   return (
     <Pressable onPress={open} role="button" aria-label={itemname}>
       <MallPicture uri={images?.[0]?.filename} style={[styles.picture, { width, height }]} />

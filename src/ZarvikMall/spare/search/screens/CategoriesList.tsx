@@ -53,7 +53,7 @@ function Product({ data }: { data: readonly MallProduct[] }) {
       renderItem={({ item: { Id, itemname, images, price, noOfStocks = 0 } }) => (
         <View style={styles.cell}>
           <MallPicture uri={images?.[0]?.filename} style={styles.picture} />
-          <Text role="button" onPress={() => navigation.navigate('ZarvikMallProductDetails', { Id, itemname })}>
+          <Text role="button" onPress={() => navigation.navigate('ZarvikMallProductDetails', { Id })}>
             {itemname}
           </Text>
           <Price amount={price} style={styles.price} />
