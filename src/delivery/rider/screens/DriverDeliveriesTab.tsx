@@ -113,7 +113,8 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
   // long, because the rider needs the address and the number. Deliveries that have ended stay, and so does the place in
   // the list.
   const haveEnded = statusIn.every((status) => status >= STATUS.delivered);
-  if (!data || (loading && !haveEnded && !isLate)) return <Spinner size="small" />;
+  const mayShow = haveEnded || (isLate && deliveries.length > 0);
+  if (!data || (loading && !mayShow)) return <Spinner size="small" />;
   if (deliveries.length === 0) return <NoData message="You have no deliveries here at the moment." />;
   return (
     <Page>
