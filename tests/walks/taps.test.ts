@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { type App, openApp } from '../harness/app.ts';
+import { chooseMotorcycle } from '../harness/delivery.ts';
 import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { searchPlace } from '../harness/ride.ts';
 import {
@@ -36,6 +37,30 @@ test('the second half of a double tap neither closes a sheet nor chooses in it',
   await press(page, 'Just me');
   await see(page, 'Finding Driver');
   expect(requestsFor(sandbox, 'tripBook')).toHaveLength(1);
+});
+
+test('a second press that comes together with the answer books nothing on the page that has just opened', async () => {
+  const { page, sandbox } = await openApp({ as: MARIA });
+  await openRoute(page, 'ZarvikDeliveryHome', {});
+  await press(page, /^Office/);
+  await fillIn(page, { 'Contact Person': 'Jose Ramos', "Contact Person's Number": '9170000005' });
+  await press(page, 'Confirm Information');
+  await chooseMotorcycle(page);
+  const price = held();
+  sandbox.next('getDeliveryPriceAndDirections', price);
+  await tap(page.getByRole('switch', { name: 'Express Delivery' }));
+  await press(page, 'Confirm Delivery Information');
+  await see(page, 'Processing');
+  await stopClock(page);
+  price.release();
+  // "Book Now" stands where the button of the form was.
+  await button(page, 'Book Now').waitFor();
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.clock.resume();
+  await press(page, 'Back');
+  await see(page, 'Confirm Delivery Information');
+  expect(requestsFor(sandbox, 'postDelivery')).toEqual([]);
 });
 
 test('two thumbs enter a PIN', async () => {
