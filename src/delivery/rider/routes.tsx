@@ -30,6 +30,6 @@ export const RiderRoutes = routeGroup(() => import('./screens'), {
   DriverProfile: { header: true },
   ProfileCamera: { header: true },
   ChangeProfilePicture: { header: true },
-  DriverWalletLog: { header: true },
+  DriverWalletLog: { header: true, shows: () => 'all' },
   SearchLocationFilter: { header: true },
 });
