@@ -36,7 +36,7 @@ export function useCart() {
   const refCom = useRefCom();
   const { items } = useParams<'ZarvikMallMyCart'>();
   const cart = useShared(shownCart);
-  useEffect(() => () => change(emptied), []);
+  useEffect(() => change(emptied), []);
   const [isDeleting, setDeleting] = useState(false);
 
   const reading = useRef<ReturnType<typeof beginReading>>(undefined);
