@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { sharedValue, useShared } from '@/common/hooks/sharedValue';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { GET_MY_CART, GET_VERIFY_CHECKOUT } from '@/graphql/mall/cart';
@@ -36,7 +36,8 @@ export function useCart() {
   const refCom = useRefCom();
   const { items } = useParams<'ZarvikMallMyCart'>();
   const cart = useShared(shownCart);
-  useEffect(() => change(emptied), []);
+  // Before anybody sees the rows of the last visit.
+  useLayoutEffect(() => change(emptied), []);
   const [isDeleting, setDeleting] = useState(false);
 
   const reading = useRef<ReturnType<typeof beginReading>>(undefined);
