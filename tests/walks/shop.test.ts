@@ -81,6 +81,20 @@ test('a newcomer is introduced and registered once, and browses Discover, a cate
   await see(page, 'Discover');
 });
 
+test('a product that is opened again from a similar one begins at its pictures', async () => {
+  const { page } = await openApp({ as: NEWCOMER, before: withoutAds });
+  await enterShopAsNewcomer(page);
+  const [shirt, jeans] = ['Everyday Cotton Shirt', 'Straight-Cut Jeans'];
+  await press(page, shirt);
+  await scrollTo(page, jeans);
+  await press(page, jeans);
+  await scrollTo(page, shirt);
+  await press(page, shirt);
+  await see(page, '+3 more');
+  // Further down, the name also stands in the header.
+  await expect.poll(() => page.getByText(shirt).filter({ visible: true }).count()).toBe(1);
+});
+
 test('sizes of a shirt go into one row of the cart, whatever the network does', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
   const rows = () => customerOf(sandbox.world, personOf(sandbox, NEWCOMER))?.cart.map(({ quantity }) => quantity);

@@ -38,8 +38,9 @@ test('main road: the wallet opens with its MPIN and shows what is in it', async 
   await see(page, 'Fully Verified');
   await see(page, 'Recent Transactions');
   expect(await page.getByText(/^[+-] ₱/).count()).toBe(5);
-  const home = sandbox.requests.findLast(({ operation }) => operation === 'getWallet');
-  expect(home?.headers.verifiedlogintoken).toBeTruthy();
+  // The page that asks for the MPIN reads the wallet ahead, so the home already shows it before its own request.
+  const lastRead = () => sandbox.requests.findLast(({ operation }) => operation === 'getWallet');
+  await expect.poll(() => lastRead()?.headers.verifiedlogintoken).toBeTruthy();
 
   const wallet = held();
   sandbox.next('getWallet', wallet);

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { pushAfresh } from '@/common/navigation/openAfresh';
 import type { MallProduct } from '@/graphql/mall/products';
 import { FormatToText } from '../model/format';
 import { MALL_COLOR } from '../theme';
@@ -70,8 +71,7 @@ export const ProductTile = memo(function ProductTile({ product, kind }: { produc
   const name = product[look.name] || itemname;
   const fit = look.fit(product);
 
-  // If the product is open already, `navigate` would go back to it, and close all screens above it.
-  const open = () => navigation.push('ZarvikMallProductDetails', { Id });
+  const open = () => pushAfresh(navigation, 'ZarvikMallProductDetails', { Id });
 
   return (
     <Pressable

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { pushAfresh } from '@/common/navigation/openAfresh';
 import { Price, Separator } from '../../components';
 import { AmountRow } from '../../components/AmountRow';
 import { MallIconSet } from '../../components/icons';
@@ -53,7 +54,7 @@ export function RenderStore({ data: { orders } }: OfOrder) {
 function RenderItem({ data }: { data: MallOrderDetails['orders']['items'][number] }) {
   const navigation = useAppNavigation();
   const { productId, quantity, data: product } = data;
-  const open = () => navigation.push('ZarvikMallProductDetails', { Id: productId });
+  const open = () => pushAfresh(navigation, 'ZarvikMallProductDetails', { Id: productId });
   const price = <Price amount={product.price} style={productStyles.price} />;
   return (
     <Pressable role="button" onPress={open}>
