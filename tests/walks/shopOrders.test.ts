@@ -337,8 +337,15 @@ test('whoever comes back to the cart finds the prices of now and the ticks of be
   await placeOrder(page);
   await closePrompt(page, 'Total amount for this order has been updated.');
   await pay(page);
-  await closePrompt(page, PLACED, 'Continue shopping');
+  await see(page, PLACED);
   expect(newOrders().flatMap(({ lines }) => lines)).toMatchObject([{ price, quantity: 3 }]);
+
+  // A push about the order opens the shop once more. Back doesn't lead to the paid checkout.
+  await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikmall' })`);
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
+  await closePrompt(page, PLACED, 'Continue shopping');
+  await press(page, 'Back');
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikLandingHome');
 });
 
 test('a run of presses is written once, and only deletions that were done are announced', async () => {

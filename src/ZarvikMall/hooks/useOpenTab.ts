@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { AppNavigation, RouteParams } from '@/common/navigation/types';
 import type { MallTab } from '../landing/routes';
@@ -18,11 +18,17 @@ export function useOpenTab() {
   };
 }
 
-/** Leaves a screen for a tab of the landing. Without a landing, it simply goes back. */
+/**
+ * Leaves a screen for a tab of the landing below it, even if a push has opened the shop once more above. Without a
+ * landing, it simply goes back.
+ */
 export function useLeaveFor(tab: MallTab) {
   const navigation = useAppNavigation();
-  return () =>
-    hasLanding(navigation) ? navigation.navigate('ZarvikMallLanding', { screen: tab }) : navigation.goBack();
+  return () => {
+    if (!hasLanding(navigation)) return navigation.goBack();
+    const target = navigation.getState().key;
+    navigation.dispatch({ ...StackActions.popTo('ZarvikMallLanding', { screen: tab }), target });
+  };
 }
 
 function hasLanding(navigation: AppNavigation): boolean {
