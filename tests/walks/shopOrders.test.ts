@@ -81,6 +81,12 @@ async function apply(page: Page, code: string, answer = 'Voucher Applied') {
 const answerGateway = (page: Page, name: string) =>
   page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
 
+/** Opens the shop once more, above what is in front. */
+async function openShopPush(page: Page) {
+  await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikmall' })`);
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
+}
+
 async function hold(page: Page, text: string) {
   await page.getByText(text).last().click({ delay: 700 });
 }
@@ -212,7 +218,12 @@ test('a first address is added on the way, and the gateway takes the money at th
   await payBy(page, 'Online Banking');
   await see(page, '₱1,307.00');
   await placeOrder(page);
-  await answerGateway(page, 'Cancel');
+  const cancel = page.frameLocator('iframe').getByRole('button', { name: 'Cancel', includeHidden: true });
+  await cancel.waitFor();
+  await openShopPush(page);
+  await cancel.dispatchEvent('click');
+  await see(page, 'Discover');
+  await press(page, 'Back');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallCheckout');
   await placeOrder(page);
   const notice = held();
@@ -341,8 +352,7 @@ test('whoever comes back to the cart finds the prices of now and the ticks of be
   expect(newOrders().flatMap(({ lines }) => lines)).toMatchObject([{ price, quantity: 3 }]);
 
   // A push about the order opens the shop once more. Back doesn't lead to the paid checkout.
-  await page.evaluate(`zarvikDevice.openPush({ classification: 'zarvikmall' })`);
-  await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
+  await openShopPush(page);
   await closePrompt(page, PLACED, 'Continue shopping');
   await press(page, 'Back');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikLandingHome');

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
+import { markScreens } from '@/common/payment/openScreens';
 import { WebContent } from '@/common/web/WebContent';
 import { useBackUnless } from '../../hooks/useBackUnless';
 import { useMallHeader } from '../../hooks/useMallHeader';
@@ -19,7 +20,8 @@ export function ZarvikMallCheckoutPayVornaWebView() {
     const outcome = gatewayOutcome(url, returnUrl);
     if (!outcome || isDone.current) return;
     isDone.current = true;
-    navigation.goBack();
+    // A push may have opened another screen above.
+    markScreens(navigation, ['ZarvikMallCheckoutPayVornaWebView'])();
     if (outcome === 'placed') postBackSuccess();
   }
 
