@@ -76,7 +76,14 @@ test('main road: money comes in by bank and by card, and only when it was paid',
     await press(page, 'Next', 'Credit Card', 'Yes');
     await see(page, '₱102.00');
     await confirm(page);
-    await answerBank(page, answer);
+    const end = page.frameLocator('iframe').getByRole('button', { name: answer, exact: true, includeHidden: true });
+    await end.waitFor();
+    // The bank's page may end beneath another one.
+    await page.evaluate("zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: 'ZD260021' })");
+    await see(page, 'Delivery Details');
+    await end.dispatchEvent('click');
+    await see(page, 'Delivery Details');
+    await press(page, 'Back', 'Back');
     await see(page, 'Transaction Receipt');
     await see(page, status);
     await press(page, 'OK');

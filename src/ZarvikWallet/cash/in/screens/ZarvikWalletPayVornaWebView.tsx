@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { HeaderBack, HeaderTitleRevamp } from '@/common/presets/wallet/headers';
@@ -43,9 +44,11 @@ function Gateway() {
   }, [navigation]);
 
   const showReceipt = useEffectEvent((how: GatewayReturn) => {
-    const { onCashIn } = params;
     openCashIn.set(undefined);
-    navigation.replace('ZarvikWalletDpCashInReceipt', { transactionDetails: cashInDetails(params, how), onCashIn });
+    const receipt = { transactionDetails: cashInDetails(params, how), onCashIn: params.onCashIn };
+    // The receipt takes the place of this page, even if a push has opened another one above.
+    const target = navigation.getState().key;
+    navigation.dispatch({ ...StackActions.replace('ZarvikWalletDpCashInReceipt', receipt), target });
   });
   useEffect(() => {
     if (end) showReceipt(end);
