@@ -31,6 +31,7 @@ export function applyProps(element: HTMLElement, props: Props, before: Props = {
     'aria-label': props.accessibilityLabel?.replace(/, tab, \d+ of \d+$/, ''),
     'aria-disabled': state.disabled,
     'aria-checked': state.checked,
+    'aria-valuetext': props.accessibilityValue?.text,
     'aria-selected': state.selected,
     'aria-live': PHONE === 'android' && props.accessibilityLiveRegion,
     'aria-hidden': props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants',

@@ -95,6 +95,14 @@ test('a product that is opened again from a similar one begins at its pictures',
   await expect.poll(() => page.getByText(shirt).filter({ visible: true }).count()).toBe(1);
 });
 
+/** The first way back closes the sheet with this text. Only an iPhone's swipe closes the page with it. */
+async function leaveWithSheet(page: Page, text: string) {
+  await page.goBack();
+  if (process.env.PHONE === 'ios') return;
+  await gone(page, text);
+  await page.goBack();
+}
+
 test('sizes of a shirt go into one row of the cart, whatever the network does', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER, before: withoutAds });
   const rows = () => customerOf(sandbox.world, personOf(sandbox, NEWCOMER))?.cart.map(({ quantity }) => quantity);
@@ -145,16 +153,14 @@ test('sizes of a shirt go into one row of the cart, whatever the network does', 
   ] as const) {
     const { id } = wareByKey(sandbox.world, key);
     await page.evaluate(`zarvikDevice.openLink('https://shop.zarvik.example/products/${id}')`);
+    await gone(page, 'Quantity');
     await press(page, 'Add to Cart');
     await page.getByRole('radio', { name, checked: false }).waitFor();
-    await page.goBack();
-    await gone(page, name);
-    await page.goBack();
+    await leaveWithSheet(page, name);
   }
   await page.getByRole('radio', { name: 'Size 48 (4XL)', checked: true }).waitFor();
   await see(page, '2');
-  await page.goBack();
-  await press(page, 'Back');
+  await leaveWithSheet(page, 'Size 48 (4XL)');
 
   // A push is opened while an answer is still on its way. The answer must not cover the screen that the push leads to.
   const verdict = held();

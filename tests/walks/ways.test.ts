@@ -4,7 +4,7 @@ import { wareByKey } from '../../sandbox/mall/products.ts';
 import { type App, openApp } from '../harness/app.ts';
 import { enterBills, passLoadWalkthrough } from '../harness/billsLoad.ts';
 import { enterFood } from '../harness/food.ts';
-import { held, MARIA } from '../harness/records.ts';
+import { held, MARIA, requestsFor } from '../harness/records.ts';
 import { priceRide } from '../harness/ride.ts';
 import { inSheet, payBy, placeOrder } from '../harness/shop.ts';
 import {
@@ -229,13 +229,15 @@ async function walletPushForNothing({ page }: App) {
   await enterPin(page, '2580');
 }
 
-async function shopPushInCheckout({ page }: App) {
+async function shopPushInCheckout({ page, sandbox }: App) {
   await push(page, { classification: 'zarvikmall' });
   await press(page, 'Slide 3', 'Get Started', 'Everyday Cotton Shirt', 'Buy Now');
   await tap(inSheet(page, 'Buy now'));
   await see(page, 'Place Order');
   for (const _ of 'ab') {
+    const visits = requestsFor(sandbox, 'getCustomerIfExist').length;
     await push(page, { classification: 'zarvikmall' });
+    await expect.poll(() => requestsFor(sandbox, 'getCustomerIfExist').length).toBeGreaterThan(visits);
     await seeSoon(page, 'Discover');
   }
 }
