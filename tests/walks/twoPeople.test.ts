@@ -73,6 +73,7 @@ test('a session that the server has forgotten is told once, whatever asks next, 
   await enterBills(page);
   await fillInElectricBill(page, '100');
   await press(page, 'Next', 'Confirm');
+  await button(page, '1').waitFor();
   await expire(() => enterPin(page, '123456'));
   expect(balanceOf(sandbox)).toBe(5000);
 
