@@ -163,7 +163,7 @@ test('what a push leads to stays in front of a late answer, stands there once, a
   const types = held();
   sandbox.next('getBillTypes', types);
   await press(page, 'Bills');
-  await expect.poll(() => currentRoute(page)).toBe('ZarvikBillsSplashScreen');
+  await expect.poll(() => requestsFor(sandbox, 'getBillTypes')).toHaveLength(1);
   await push(page, { type: 'ANNOUNCEMENT' });
   await passTime(page, 2000);
   types.release();
