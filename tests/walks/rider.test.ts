@@ -202,7 +202,7 @@ test('a rider learns of what was called off while the phone slept or had ended t
   await closePrompt(page, message);
 });
 
-test('a rider without a line still sees where the parcels under way go', async () => {
+test('a rider without a line still sees where the parcels under way go, and takes no step twice from the old list', async () => {
   const { page, sandbox } = await openApp({
     as: RICO,
     flavor: 'D',
@@ -218,6 +218,16 @@ test('a rider without a line still sees where the parcels under way go', async (
   await see(page, 'Not up to date.');
   await press(page, /Mika Sy/);
   await see(page, 'On My Way To Deliver The Item');
+  sandbox.online = true;
+  await press(page, 'On My Way To Deliver The Item');
+  await see(page, 'I Have Delivered The Item');
+
+  sandbox.next('getDeliveries', 'lose', 2);
+  await press(page, 'Back');
+  await see(page, 'Not up to date.');
+  await press(page, /Mika Sy/, 'On My Way To Deliver The Item');
+  await see(page, 'I Have Delivered The Item');
+  expect(requestsFor(sandbox, 'patchDeliveryIncrementStatus')).toHaveLength(1);
 });
 
 test('a photo that could not be sent goes with the next press', async () => {

@@ -11,7 +11,13 @@ declare global {
         onSelectLocationCallback: (name: string) => void;
         setIsSearching: (shown: boolean) => void;
       };
-      SelectedDriverDelivery: { delivery: ShownDelivery; label: TwoWords; refreshList?: () => void };
+      SelectedDriverDelivery: {
+        delivery: ShownDelivery;
+        label: TwoWords;
+        /** The delivery is from a list that isn't up to date. */
+        isOld?: boolean;
+        refreshList?: () => void;
+      };
       ItemCamera: { label: TwoWords; onStatusUpdateWithImage: (uri: string) => void };
       DriverProfile: undefined;
       DriverWalletLog: undefined;

@@ -11,6 +11,7 @@ import { useNewest } from '@/utils/useNewest';
 import { useRefocus } from '@/utils/useRefocus';
 import { useShownDelivery } from '../../hooks/useShownDelivery';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../../model/delivery';
+import { readDelivery } from '../../model/readDelivery';
 import { knowOrder } from '../model/knownOrders';
 import { createSteps, NEXT_STEPS, readMoved, unsentPhoto } from '../model/steps';
 import { useRider } from './useRider';
@@ -19,7 +20,7 @@ const TAKEN = 'Delivery accepted by other rider.';
 const GONE = 'This order is no longer available.';
 
 /** What a rider does with one delivery: accept it and take it through its steps, one request at a time. */
-export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void) {
+export function useRiderDelivery(opened: ShownDelivery, isOld = false, refreshList?: () => void) {
   const navigation = useAppNavigation();
   const rider = useRider();
   const shown = useShownDelivery(opened);
@@ -32,6 +33,7 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
 
   const alert = useAlert();
   const isLost = useRef(false);
+  const mayBeOver = useRef(isOld);
   const isOwn = ({ zarDriverId }: Delivery) => zarDriverId === rider.driverId;
 
   function giveWay(words: string) {
@@ -87,7 +89,16 @@ export function useRiderDelivery(opened: ShownDelivery, refreshList?: () => void
         return accepted;
       }),
 
-    takeStep() {
+    async takeStep() {
+      // From an old list, this step may be over. Taken again, it would skip the next one.
+      if (mayBeOver.current) {
+        await take(async () => {
+          const now = await readDelivery(delivery.deliveryId);
+          mayBeOver.current = now.status !== delivery.status;
+          return now;
+        });
+        if (mayBeOver.current || !navigation.isFocused()) return;
+      }
       const label = NEXT_STEPS[delivery.status]?.proof;
       const taken = unsentPhoto(before);
       if (!label || taken) return take(() => steps.advance(before, taken));

@@ -122,7 +122,9 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
       <DeliveryList
         deliveries={deliveries}
         onRefresh={refresh}
-        onOpen={(delivery) => navigation.push('SelectedDriverDelivery', { delivery, label })}
+        onOpen={(delivery) =>
+          navigation.push('SelectedDriverDelivery', { delivery, label, isOld: loading || Boolean(error) })
+        }
       />
     </Page>
   );

@@ -24,8 +24,8 @@ import { NEXT_STEPS } from '../model/steps';
 
 /** One delivery as its rider sees it, with the one thing to do next on top. */
 export function SelectedDriverDelivery() {
-  const { delivery: opened, label, refreshList } = useParams<'SelectedDriverDelivery'>();
-  const { delivery, busy, accept, takeStep, hear, cancel, rate } = useRiderDelivery(opened, refreshList);
+  const { delivery: opened, label, isOld, refreshList } = useParams<'SelectedDriverDelivery'>();
+  const { delivery, busy, accept, takeStep, hear, cancel, rate } = useRiderDelivery(opened, isOld, refreshList);
   const { status } = delivery;
   // `label` is from the list, which may have called the order an ongoing one.
   useClassicHeader(((status !== opened.status && EARLY_ENDS.get(status)) || label).join(' '));
