@@ -110,6 +110,12 @@ test('main road: two stores are paid at once from the wallet, and their orders c
   orders.release();
   await gone(page, 'Updating…');
 
+  // A push opens the shop above the orders, where somebody looks for others.
+  await openShopPush(page);
+  await openTab(page, /Me$/);
+  await press(page, 'To Ship');
+  await page.getByRole('tab', { name: 'To Ship', selected: true }).waitFor();
+
   await openTab(page, 'Cancelled');
   await press(page, /^Order ID/);
   await see(page, 'Delivery Log');

@@ -36,7 +36,7 @@ export function Dropdown({ data = [], loading = false, onSelect }: DropdownProps
   useTimeout(() => setRefreshing(false), 1000, { subject: refreshing });
 
   const search = ({ id, name }: Selection) =>
-    navigation.navigate('ZarvikMallSearch', { categoryId: id, origin: 'category', searchValue: name });
+    navigation.push('ZarvikMallSearch', { categoryId: id, origin: 'category', searchValue: name });
   const toggle = (name: string) =>
     setUnfolded(unfolded.includes(name) ? unfolded.filter((other) => other !== name) : [...unfolded, name]);
 

@@ -36,7 +36,7 @@ export function ZarvikMallAddressesMenu() {
       onGoBack?.(item.id);
       navigation.goBack();
     } else if (!swipes.close()) {
-      navigation.navigate('ZarvikMallAddressesForm', { item, update: true });
+      navigation.push('ZarvikMallAddressesForm', { item, update: true });
     }
   }
 
@@ -110,7 +110,7 @@ function AddCard() {
     <Pressable
       role="button"
       accessibilityLabel="Add new address"
-      onPress={() => navigation.navigate('ZarvikMallAddressesForm')}
+      onPress={() => navigation.push('ZarvikMallAddressesForm')}
       style={styles.add}
     >
       <Text style={styles.addLabel}>Add new address</Text>

@@ -48,11 +48,7 @@ function Store({ group, checked, willDelete, controls }: Shared & { group: MallC
           disabled={!willDelete && !lines.every(isAvailable)}
           onChange={() => controls.current.change((before) => flipShop(before, group))}
         />
-        <Pressable
-          role="link"
-          onPress={() => navigation.navigate('ZarvikMallStore', { id: shop.id })}
-          style={styles.fill}
-        >
+        <Pressable role="link" onPress={() => navigation.push('ZarvikMallStore', { id: shop.id })} style={styles.fill}>
           <ShopLine shop={shop} />
         </Pressable>
       </View>

@@ -28,7 +28,7 @@ export function Suggestions({ children, onScroll }: SuggestionsProps) {
     endsAt: 'nothingNew',
     onError: logFailure,
   });
-  const seeAll = () => navigation.navigate('ZarvikMallSearch', { searchValue: 'Discover', origin: 'suggestion' });
+  const seeAll = () => navigation.push('ZarvikMallSearch', { searchValue: 'Discover', origin: 'suggestion' });
 
   return (
     <ProductGrid

@@ -15,7 +15,7 @@ export function ZarvikMallCategoriesSearch() {
   const categories = data?.getCategories;
   return (
     <View style={styles.screen}>
-      <Header label="Categories" search onSearch={() => navigation.navigate('ZarvikMallSearch', {})} />
+      <Header label="Categories" search onSearch={() => navigation.push('ZarvikMallSearch', {})} />
       <Separator size={8} />
       {loading && !data && <Loading />}
       {error && !data && <LoadFailed retry={refetch} />}

@@ -21,7 +21,7 @@ export const OrderCard = memo(function OrderCard({ fulldata: order, renderBuyAga
   const navigation = useAppNavigation();
   const { referenceNum, status, orders, totalAmount } = order;
   const cancelled = (renderBuyAgain && status.status === CANCELLED) || undefined;
-  const open = () => navigation.navigate('ZarvikMallOrderDetails', { ...order, orderId: order.id, cancelled });
+  const open = () => navigation.push('ZarvikMallOrderDetails', { ...order, orderId: order.id, cancelled });
   return (
     <View style={styles.place}>
       <Shadow>

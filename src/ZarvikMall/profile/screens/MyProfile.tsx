@@ -24,7 +24,7 @@ export function ZarvikMallMyProfileHome() {
   const { person, username } = useAppSelector(({ session }) => session.user);
   const { hasWallet, balance, canTopUp, topUp } = useShopWallet();
   useHardwareBack(() => navigation.navigate('ZarvikMallLanding', { screen: 'ZarvikMallMyProfile' }));
-  const openOrders = (tab: number) => () => navigation.navigate('ZarvikMallActivities', { tab });
+  const openOrders = (tab: number) => () => navigation.push('ZarvikMallActivities', { tab });
 
   return (
     <ScrollView style={styles.screen} showsVerticalScrollIndicator={false}>
@@ -49,7 +49,7 @@ export function ZarvikMallMyProfileHome() {
         </Card>
         <Card
           accessibilityLabel="My Addresses"
-          onPress={() => navigation.navigate('ZarvikMallAddressesMenu')}
+          onPress={() => navigation.push('ZarvikMallAddressesMenu')}
           containerStyle={[styles.card, styles.row]}
         >
           <Text style={[styles.heading, styles.fill]}>My Addresses</Text>
@@ -73,7 +73,7 @@ export function ZarvikMallMyProfileHome() {
           </View>
         </Card>
         <Card containerStyle={[styles.card, styles.row]}>
-          <Shortcut label="Help Centre" onPress={() => navigation.navigate('ZarvikMallHelp')}>
+          <Shortcut label="Help Centre" onPress={() => navigation.push('ZarvikMallHelp')}>
             <FeIcon name="help-circle" size={ICON_SIZE} />
           </Shortcut>
         </Card>
