@@ -17,6 +17,13 @@ test('a new notification shows after a pull and opens the wallet', async () => {
   notify(sandbox.world, person, { title: 'Hello!', body: 'Just so.', classification: 'zarvik' });
   notify(sandbox.world, person, { title: 'Open a wallet', body: 'It is free.', classification: 'zarvikwallet' });
   await pullDown(page);
+  await see(page, 'Hello!');
+
+  // On a weak line, the rows stay when they can't be read again.
+  sandbox.next('getNotifications', 'lose', 2);
+  await openTab(page, 'Home');
+  await openTab(page, 'Notifications');
+  await see(page, 'Not up to date.');
   await page.getByText('Hello!').click();
   await page.getByText('Open a wallet').click();
   await see(page, 'Create Your Account');

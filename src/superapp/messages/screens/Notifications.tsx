@@ -3,6 +3,7 @@ import { usePull } from '@/common/hooks/usePull';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
+import { RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -35,7 +36,7 @@ export function Notifications() {
 /** The user's own messages. A press on most of them opens what they are about. */
 function NotificationList() {
   const userId = useAppSelector((state) => state.session.user.id);
-  const { data, error, refetch } = useQuery(GET_NOTIFICATIONS, {
+  const { data, error, loading, refetch } = useQuery(GET_NOTIFICATIONS, {
     variables: { input: { userId } },
     rereads: true,
     onError: (fault) => console.log('[Notifications]', fault.message),
@@ -44,13 +45,14 @@ function NotificationList() {
 
   return (
     <View style={styles.screen}>
-      {error ? (
+      {error && !data ? (
         <SomethingWentWrong onRefetch={refetch} />
       ) : !data ? (
         <LoadingScreen />
       ) : (
         <>
           <SwipeDownHint />
+          <RowsAge isReading={loading && !pull.refreshing} isOld={Boolean(error)} onRetry={refetch} />
           <FlatList
             data={data.getNotifications}
             keyExtractor={({ id }) => id}
