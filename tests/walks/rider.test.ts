@@ -225,7 +225,10 @@ test('a rider without a line still sees where the parcels under way go, and take
   sandbox.next('getDeliveries', 'lose', 2);
   await press(page, 'Back');
   await see(page, 'Not up to date.');
+  const delivery = held();
+  sandbox.next('getDeliveryByDeliveryId', delivery, 10);
   await press(page, /Mika Sy/, 'On My Way To Deliver The Item');
+  delivery.release();
   await see(page, 'I Have Delivered The Item');
   expect(requestsFor(sandbox, 'patchDeliveryIncrementStatus')).toHaveLength(1);
 });
