@@ -99,7 +99,11 @@ test('main road: two stores are paid at once from the wallet, and their orders c
   await see(page, 'Incorrect TPIN.');
   await press(page, ...Array(6).fill('Erase'));
   await enterPin(page, '123456');
+  await see(page, PLACED);
+  // A push about the order opens the shop once more. No swipe leads back to the paid checkout.
+  await openShopPush(page);
   await closePrompt(page, PLACED, 'Go to My Orders');
+  await expect.poll(() => page.getByText('Place Order').count()).toBe(0);
   expect(balanceOf(sandbox)).toBe(3655);
   expect([cart().length, newOrders().length]).toEqual([3, 2]);
   await seeSoon(page, 'Total: ₱960.00');

@@ -96,7 +96,10 @@ export function orderPayment(draft: MallOrderDraft, { navigation }: PayingScreen
     };
     tell.placed(
       leaveBy(draft.goHome),
-      leaveBy(() => navigation.replace('ZarvikMallActivities')),
+      leaveBy(() => {
+        draft.goHome();
+        navigation.push('ZarvikMallActivities');
+      }),
     );
   }
 
