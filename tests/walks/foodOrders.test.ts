@@ -315,13 +315,16 @@ test('a dish whose answer got lost is in the cart once after a second press, als
 });
 
 test('what was changed in the cart counts when somebody comes back to the dish for one more', async () => {
-  const { page, lines } = await openFood();
+  const { page, sandbox, lines } = await openFood();
   lines.push({ ...ADOBO, addons: [] });
   await openRoute(page, 'ZarvikFoodItemDetails', { Id: ADOBO.productid });
+  sandbox.next('patchTemporaryCartItem', 'crash');
+  await press(page, 'Add to Cart');
+  await closePrompt(page, 'Something went wrong');
   await press(page, 'Cart', 'Edit', 'More', 'Update');
-  await see(page, 'Total: ₱510.00');
+  await see(page, 'Total: ₱660.00');
   await press(page, 'Back', 'Add to Cart');
-  await expect.poll(() => lines).toMatchObject([{ quantity: 4 }]);
+  await expect.poll(() => lines).toMatchObject([{ quantity: 5 }]);
 });
 
 test('a line that is folded into another is not lost when the second step fails; a swipe deletes it', async () => {
