@@ -81,7 +81,7 @@ test('a newcomer is introduced and registered once, and browses Discover, a cate
   await see(page, 'Discover');
 });
 
-test('a product that is opened again from a similar one begins at its pictures', async () => {
+test('similar items come to an end, and a product that is opened again from them begins at its pictures', async () => {
   const { page } = await openApp({ as: NEWCOMER, before: withoutAds });
   await enterShopAsNewcomer(page);
   const [shirt, jeans] = ['Everyday Cotton Shirt', 'Straight-Cut Jeans'];
@@ -89,6 +89,7 @@ test('a product that is opened again from a similar one begins at its pictures',
   await scrollTo(page, jeans);
   await press(page, jeans);
   await scrollTo(page, shirt);
+  await page.getByLabel('Loading').filter({ visible: true }).waitFor({ state: 'detached' });
   await press(page, shirt);
   await see(page, '+3 more');
   // Further down, the name also stands in the header.

@@ -69,12 +69,14 @@ export function RenderSuggestions({ product, children, onScroll }: RenderSuggest
   const navigation = useAppNavigation();
   const refCom = useRefCom();
   const similar = product.relevantProducts ?? [];
+  const known = new Set(similar.map(productId));
   const query = { search: '', origin: 'category', category: product.catId };
   const pages = usePagedRows<MallProduct, PageInfo>({
     // The first page is there already. Only the later ones have a cursor, and are searched for.
     async ask({ offset, after }) {
       const edges = after ? await foundProducts(query, offset, refCom) : similar;
-      return { edges, pageInfo: { hasNextPage: !after || edges.length > 0 } };
+      // A small category may hold only the similar items.
+      return { edges, pageInfo: { hasNextPage: !after || edges.some((found) => !known.has(productId(found))) } };
     },
     joinBy: productId,
     onError: logFailure,
