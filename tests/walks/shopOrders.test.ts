@@ -160,7 +160,7 @@ test('main road: two stores are paid at once from the wallet, and their orders c
 });
 
 test('vouchers follow the address, which stays, and a lost answer ends in one order and one charge', async () => {
-  const { page, sandbox, newOrders } = await openCheckout();
+  const { page, sandbox, world, customer, newOrders } = await openCheckout();
   await apply(page, 'USEDUP', 'This voucher has reached the redemption limit.');
   await apply(page, 'LASTDAY');
   await payBy(page, 'zarvikwallet');
@@ -194,7 +194,13 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   await see(page, 'Unsupported Address');
   await see(page, 'No longer applied: SHIP20');
   await placeOrder(page);
-  await press(page, /^Paolo/, /^Lourdes/);
+  await press(page, /^Paolo/);
+  await see(page, 'Nena Valones');
+  // Another phone deletes the address and enters it again, so this list is old.
+  addressesOf(world, customer).find(({ receiverName }) => receiverName === 'Nena Valones')!.id += 100;
+  await press(page, /^Nena Valones/);
+  await see(page, 'The address you chose no longer exists.');
+  await press(page, /^Maria Santos/, /^Lourdes/);
   await payBy(page, 'zarvikwallet');
   expect([requestsFor(sandbox, 'request_money').length, balanceOf(sandbox)]).toEqual([1, 5000]);
 

@@ -2,6 +2,7 @@ import type { ResultOf } from 'gql.tada';
 import { ZARVIK_MALL_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_CHECKOUT_DATA } from '@/graphql/mall/checkout';
 import type { Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
+import { showToast } from '@/platform/toast';
 import type { MallCheckoutShopGroup, MallShippingRate } from '../../model/checkoutBody';
 import { readCustomer } from '../../model/customer';
 import { askShop, logFailure } from '../../model/requests';
@@ -74,7 +75,10 @@ export async function loadDelivery(groups: MallCheckoutShopGroup[], refCom: stri
   if (!question) return NO_DELIVERY;
   const data = (await askShop(GET_CHECKOUT_DATA, question).catch(logFailure))?.getCheckoutData;
   if (!data) return { ...NO_DELIVERY, isUnknown: true };
-  if (!data.address && addressId !== DEFAULT_ADDRESS) return loadDelivery(groups, refCom, DEFAULT_ADDRESS);
+  if (!data.address && addressId !== DEFAULT_ADDRESS) {
+    showToast('The address you chose no longer exists. Please check where this order goes.', 'long');
+    return loadDelivery(groups, refCom, DEFAULT_ADDRESS);
+  }
 
   const { address, consumer, shippingRatePayload, cartrawdata } = data;
   const delivery = { ...NO_DELIVERY, address, consumer: consumer ?? {} };
