@@ -275,9 +275,15 @@ test('a photo that could not be sent goes with the next press', async () => {
   const done = 'I Have Delivered The Item';
   page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
   await openTab(page, 'Deliveries');
-  await press(page, /Mika Sy/);
+  await see(page, 'Mika Sy');
+  // Without a line at the door, the list is old.
+  sandbox.online = false;
+  await wakeUp(page);
+  await see(page, 'Not up to date.');
+  await press(page, /Mika Sy/, done, 'Take picture', 'OK');
+  sandbox.online = true;
   sandbox.next('patchDeliveryIncrementStatus', 'lose');
-  await press(page, done, 'Take picture', 'OK', 'Back', /Mika Sy/, done);
+  await press(page, 'Back', /Mika Sy/, done, 'OK', done);
   await see(page, 'Rate This Delivery');
   await page.getByLabel('Photo: Item Delivered').waitFor();
 });

@@ -11,7 +11,6 @@ import { useNewest } from '@/utils/useNewest';
 import { useRefocus } from '@/utils/useRefocus';
 import { useShownDelivery } from '../../hooks/useShownDelivery';
 import { type DeliveryFeed, type ShownDelivery, STATUS } from '../../model/delivery';
-import { readDelivery } from '../../model/readDelivery';
 import { knowOrder } from '../model/knownOrders';
 import { createSteps, NEXT_STEPS, readMoved, unsentPhoto } from '../model/steps';
 import { useRider } from './useRider';
@@ -28,12 +27,11 @@ export function useRiderDelivery(opened: ShownDelivery, isOld = false, refreshLi
   const newest = useNewest(delivery);
   useEffect(() => void knowOrder(delivery), [delivery]);
   const before = { deliveryId: delivery.deliveryId, status: delivery.status };
-  const [steps] = useState(() => createSteps(opened.id, rider));
+  const [steps] = useState(() => createSteps(opened.id, rider, isOld));
   const [run, busy] = useTask((work: () => Promise<void>) => work(), { onCompleted() {}, onError });
 
   const alert = useAlert();
   const isLost = useRef(false);
-  const mayBeOver = useRef(isOld);
   const isOwn = ({ zarDriverId }: Delivery) => zarDriverId === rider.driverId;
 
   function giveWay(words: string) {
@@ -89,16 +87,7 @@ export function useRiderDelivery(opened: ShownDelivery, isOld = false, refreshLi
         return accepted;
       }),
 
-    async takeStep() {
-      // From an old list, this step may be over. Taken again, it would skip the next one.
-      if (mayBeOver.current) {
-        await take(async () => {
-          const now = await readDelivery(delivery.deliveryId);
-          mayBeOver.current = now.status !== delivery.status;
-          return now;
-        });
-        if (mayBeOver.current || !navigation.isFocused()) return;
-      }
+    takeStep() {
       const label = NEXT_STEPS[delivery.status]?.proof;
       const taken = unsentPhoto(before);
       if (!label || taken) return take(() => steps.advance(before, taken));

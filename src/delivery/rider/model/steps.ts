@@ -43,8 +43,12 @@ atSignOut(() => unsent.clear());
 const stepKey = ({ deliveryId, status }: Before) => `${deliveryId} ${status}`;
 export const unsentPhoto = (step: Before) => unsent.get(stepKey(step));
 
-/** A rider's requests for one delivery. Each one moves the delivery one step on, so none may be sent twice. */
-export function createSteps(id: string, { userId, driverId }: Rider) {
+/**
+ * A rider's requests for one delivery. Each one moves the delivery one step on, so none may be sent twice. From an old
+ * list (`isOld`), the first step may be over.
+ */
+export function createSteps(id: string, { userId, driverId }: Rider, isOld: boolean) {
+  let mayBeOver = isOld;
   const advance = sendOnce(async (_: Before, photo?: string): Promise<Delivery> => {
     const input = photo ? { userId, deliveryId: id, file: photoFile(photo) } : { deliveryId: id };
     return (await CLIENT.request(PATCH_DELIVERY_INCREMENT_STATUS, { input })).patchDeliveryIncrementStatus;
@@ -59,7 +63,9 @@ export function createSteps(id: string, { userId, driverId }: Rider) {
     async advance(step: Before, photo?: string) {
       if (photo) unsent.set(stepKey(step), photo);
       try {
-        const moved = await advance(step, photo);
+        const over = mayBeOver ? await readMoved(step) : undefined;
+        mayBeOver = false;
+        const moved = over ?? (await advance(step, photo));
         unsent.delete(stepKey(step));
         return moved;
       } catch (fault) {
