@@ -21,7 +21,6 @@ import {
   passTime,
   press,
   see,
-  stopClock,
   swipe,
   tap,
   wakeUp,
@@ -232,35 +231,6 @@ test('a rider without a line still sees where the parcels under way go, and take
   delivery.release();
   await see(page, 'I Have Delivered The Item');
   expect(requestsFor(sandbox, 'patchDeliveryIncrementStatus')).toHaveLength(1);
-});
-
-test('a press that comes together with a late answer opens no other parcel than the one that was there', async () => {
-  const { page, sandbox } = await openApp({
-    as: RICO,
-    flavor: 'D',
-    before({ world }) {
-      for (const contact of ['Cora Uy', 'Ben Lim', 'Mika Sy']) {
-        const parcel = { place: 'Greenbelt', contact, status: STEP.pickedUp, at: new Date(), rider: RICO };
-        recallDelivery(world, seeded(world, MARIA), parcel);
-      }
-    },
-  });
-  await openTab(page, 'Deliveries');
-  await see(page, 'Mika Sy');
-  const delivered = deliveriesOf(sandbox.world).find(({ recipientStop }) => recipientStop.name === 'Mika Sy')!;
-  reach(delivered, STEP.delivered, new Date());
-  const answer = held();
-  sandbox.next('getDeliveries', answer);
-  await wakeUp(page);
-  await stopClock(page);
-  const { x, y } = (await button(page, /Ben Lim/).boundingBox())!;
-  answer.release();
-  await gone(page, 'Mika Sy');
-  await page.mouse.click(x + 100, y + 20);
-  await page.clock.resume();
-  await press(page, /Ben Lim/);
-  await see(page, 'On My Way To Deliver The Item');
-  await see(page, 'Ben Lim');
 });
 
 test('a photo that could not be sent goes with the next press', async () => {
