@@ -12,7 +12,7 @@ LogBox.ignoreAllLogs();
 export function AppRoot() {
   return (
     <SafeAreaProvider>
-      <StatusBar barStyle="dark-content" translucent backgroundColor="transparent" />
+      <StatusBar barStyle="dark-content" />
       <DoubleTapGuard>
         <StoreProvider>
           <AppProviders>

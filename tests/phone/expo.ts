@@ -63,6 +63,7 @@ const permission = (kind: 'contacts' | 'media', asks: boolean) => async () => {
 
 /** Saving to the gallery shows as a download. */
 class Album extends SharedObject {
+  id = '';
   static async get() {
     return null;
   }
@@ -71,6 +72,7 @@ class Album extends SharedObject {
     link.href = addressOf(file!);
     link.download = file!.split('/').at(-1)!;
     link.click();
+    return new Album();
   }
 }
 
