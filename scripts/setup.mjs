@@ -55,8 +55,8 @@ function installNewerNode() {
   const system = `${platform}-${process.arch}`;
   const name = system === 'darwin-arm64' ? `node-bin-${system}` : `node-${system}`;
   const node = join(root, 'node_modules', name, 'bin', platform === 'win' ? 'node.exe' : 'node');
-  // The newest 24 that there is for every system.
-  if (!existsSync(node)) npm('install', '--no-save', `${name}@24.18.1`);
+  // The newest one that there is for every system.
+  if (!existsSync(node)) npm('install', '--no-save', `${name}@26.10.0`);
   return node;
 }
 
