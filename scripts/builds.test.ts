@@ -48,6 +48,6 @@ test('a changed .env calls for a new build, and can choose the flavor', () => {
 test('a build for the stores names the services and keys that it would take from the sandbox', async () => {
   vi.stubEnv('EXPO_PUBLIC_STAGE', 'PRODUCTION');
   vi.stubEnv('EXPO_PUBLIC_ZARVIK_SERVER', 'https://api.zarvik.example');
-  const { message } = await import('../app.config.ts').catch((fault: Error) => fault);
-  expect(message).toMatch(/^Missing in \.env: EXPO_PUBLIC_ZARVIKWALLET_SERVER, .*_X_API_KEY, .*MAP_SEARCH_ORIGIN/);
+  const names = /^Missing in \.env: EXPO_PUBLIC_ZARVIKWALLET_SERVER, .*_X_API_KEY, .*MAP_SEARCH_ORIGIN/;
+  await expect(import('../app.config.ts')).rejects.toThrow(names);
 });
