@@ -122,10 +122,7 @@ test('whoever types on while a price is worked out loses no key, and keeps it al
   sandbox.next('getDeliveryPriceAndDirections', { delay });
   await tap(page.getByRole('switch', { name: 'Cash on Delivery' }));
   await tap(field(page, 'Cash on Delivery Amount'));
-  await page.keyboard.type('64,50');
-  await see(page, 'Please enter a valid amount.');
-  await page.keyboard.press('ControlOrMeta+a');
-  await page.keyboard.type('850');
+  await page.keyboard.type('1,850,5');
   await tap(field(page, 'Notes to Rider'));
   await page.keyboard.type('Fragile');
   release();
@@ -155,7 +152,7 @@ test('whoever types on while a price is worked out loses no key, and keeps it al
   await see(page, 'PHP 265.00');
   await press(page, 'Confirm Delivery Information', 'Book Now');
   await closePrompt(page, 'Booking Confirmed');
-  expect(lastBooking(sandbox)).toMatchObject({ cargo: 'Documents', cashOnDelivery: 850, notes: 'Fragile' });
+  expect(lastBooking(sandbox)).toMatchObject({ cargo: 'Documents', cashOnDelivery: 1850.5, notes: 'Fragile' });
 });
 
 test('a pick-up time that has passed before the booking is chosen anew', async () => {

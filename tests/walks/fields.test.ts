@@ -30,15 +30,11 @@ test('what is pasted over a bill account is paid, without its blanks, or told to
   await see(page, 'Please enter a valid amount.');
   await press(page, 'Next');
   await see(page, 'Please enter a valid amount.');
-  await paste(page, 'Payment Amount', '6');
-  await page.keyboard.type('00,50');
-  await see(page, 'Please enter a valid amount.');
+  await paste(page, 'Payment Amount', '₱1,600 ');
+  // Some keypads abroad have a comma in place of the point.
+  await page.keyboard.type(',50');
   await press(page, 'Next');
-  await see(page, 'Please enter a valid amount.');
-  await page.keyboard.press('Tab');
-  await paste(page, 'Payment Amount', '₱600.00 ');
-  await press(page, 'Next');
-  await see(page, '₱615.00');
+  await see(page, '₱1,615.50');
   await see(page, '99887766554433');
   await press(page, 'Confirm');
   await expect.poll(() => requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);

@@ -5,6 +5,7 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { DisabledButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput, InputAmount } from '@/common/presets/wallet/fields';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
+import { numberFormat } from '@/utils/amounts';
 import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
 
 interface EnterAmountProps {
@@ -22,6 +23,7 @@ export function EnterAmount({ label = 'Enter Amount', amount, setAmount, message
       placeholder="0.00"
       currency={useOwnWallet().currency}
       amount={text.value}
+      cover={amount && numberFormat(amount)}
       changeAmount={text.change}
       errorMessage={text.message || message}
     />

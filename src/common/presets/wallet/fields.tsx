@@ -43,11 +43,11 @@ export function InputAmount({ amount, changeAmount, currency = currencyCode, ...
   return (
     <CustomTextInput
       accessibilityLabel={input.label ?? 'Amount'}
+      cover={Number.isNaN(Number(amount)) ? undefined : amount && numberFormat(amount)}
       {...input}
       prefix={currency}
       keyboardType="decimal-pad"
       value={amount}
-      cover={Number.isNaN(Number(amount)) ? undefined : amount && numberFormat(amount)}
       onChangeText={changeAmount}
     />
   );

@@ -7,6 +7,7 @@ import type { TextInputHandle } from '@/common/kit/TextInput';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAppSelector } from '@/store';
+import { numberFormat } from '@/utils/amounts';
 import type { Amount } from '../model/draft';
 
 interface FormProps<Value> {
@@ -67,6 +68,7 @@ export function PesoField({ value, onChange, ...field }: FormProps<Amount> & { l
       {...field}
       keyboardType="decimal-pad"
       value={text.value}
+      cover={Number(value) ? numberFormat(value) : ''}
       errorMessage={text.message}
       onChangeText={text.change}
     />
