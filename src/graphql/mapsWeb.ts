@@ -2,6 +2,9 @@ import { MAPS_API_KEY } from '@/buildInfo';
 import { MAPS_WEB_SERVICE } from '@/environment';
 import { http } from './http';
 
+/** Without a language, the vendor may answer in the phone's, and a rider couldn't read the address. */
+const EVERY_QUESTION = { language: 'en', key: MAPS_API_KEY };
+
 interface Geocoded {
   results: {
     formatted_address: string;
@@ -11,7 +14,7 @@ interface Geocoded {
 }
 
 async function geocode(question: Record<string, string>) {
-  const query = { ...question, key: MAPS_API_KEY };
+  const query = { ...question, ...EVERY_QUESTION };
   const [first] = (await http<Geocoded>(`${MAPS_WEB_SERVICE}/maps/api/geocode/json`, { query })).results;
   if (!first) throw new Error('No such address');
   return first;
@@ -41,7 +44,7 @@ export interface PlaceCandidate {
 
 /** The places that a text may mean; `undefined` when the vendor of the maps gives no answer. */
 export async function findPlaceFromText(input: string): Promise<PlaceCandidate[] | undefined> {
-  const query = { input, inputtype: 'textquery', fields: 'formatted_address,name,geometry', key: MAPS_API_KEY };
+  const query = { input, inputtype: 'textquery', fields: 'formatted_address,name,geometry', ...EVERY_QUESTION };
   const url = `${MAPS_WEB_SERVICE}/maps/api/place/findplacefromtext/json`;
   const answer = await http<{ status: string; candidates: PlaceCandidate[] }>(url, { query }).catch(() => undefined);
   if (answer?.status === 'ZERO_RESULTS') return [];
