@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseRequests.ts';
@@ -240,10 +241,10 @@ test('a basic account asks for a video call, and a refusal loses nothing', async
   }
 });
 
-async function upload(page: Page, document: string, name: string, mimeType: string, bytes = 2000) {
+async function upload(page: Page, document: string, name: string, mimeType: string, buffer = Buffer.alloc(2000)) {
   const chooser = page.waitForEvent('filechooser');
   await press(page, `${document}: Upload a file`);
-  await (await chooser).setFiles({ name, mimeType, buffer: Buffer.alloc(bytes) });
+  await (await chooser).setFiles({ name, mimeType, buffer });
 }
 
 test('a business applies for enterprise with four documents and two IDs', async () => {
@@ -255,7 +256,7 @@ test('a business applies for enterprise with four documents and two IDs', async 
   await see(page, 'Upload Documents');
   await press(page, 'Next');
   await see(page, 'Barangay Permit is required');
-  await upload(page, 'Business Permit', 'permit.pdf', 'application/pdf', 4_000_000);
+  await upload(page, 'Business Permit', 'permit.pdf', 'application/pdf', Buffer.alloc(4_000_000));
   await see(page, 'File must not exceed 3MB');
   await upload(page, 'BIR 2303 Form', 'form.gif', 'image/gif');
   await see(page, 'Accepted file types are JPG, JPEG and PDF');
@@ -264,6 +265,8 @@ test('a business applies for enterprise with four documents and two IDs', async 
     await upload(page, document, `${document}.pdf`, 'application/pdf');
     await see(page, `${document}.pdf`);
   }
+  await upload(page, 'Barangay Permit', 'Scan.png', 'image/png', readFileSync('sandbox/pictures/claim-damage.png'));
+  await see(page, 'Scan.jpg');
   await press(page, 'Select ID Type', 'Passport');
   await photographId(page, 'Front of ID: Take a photo');
   await press(page, 'Select ID Type');

@@ -4,14 +4,15 @@ import type { PickedFile, PickWishes } from './types';
 /** In dots. Small print on a photographed page can still be read. */
 const LONGEST_SIDE = 2048;
 
-/** A smaller copy of a picture that is too large. If no copy can be made, the file is returned as it is. */
+/** A JPEG of a picture that is too large, or of the wrong kind. If none can be made, the file is returned as it is. */
 export async function fitting(
   picked: PickedFile,
-  { largest = Infinity }: PickWishes,
+  { largest = Infinity, onlyJpeg = false }: PickWishes,
   sizeOf: (uri: string) => Promise<number>,
 ): Promise<PickedFile> {
   const { uri, name, type, size = 0 } = picked;
-  if (size <= largest || !type.startsWith('image/')) return picked;
+  const fits = size <= largest && (!onlyJpeg || /jpe?g$/i.test(type));
+  if (fits || !type.startsWith('image/')) return picked;
   try {
     const { width, height } = await measurePicture(uri);
     const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));

@@ -9,6 +9,8 @@ export interface PickedFile extends UploadFile {
 export interface PickWishes {
   /** In bytes. A larger picture comes as a smaller copy: phones' own photos are more than some services take. */
   largest?: number;
+  /** For a service that takes no other pictures: those of another kind come as a JPEG, too. */
+  onlyJpeg?: boolean;
 }
 
 /** What a document picker offers. */

@@ -21,7 +21,7 @@ function UploadFormItem({ entry, frame }: { entry: BusinessDocumentEntry; frame:
     setForms((forms) => forms.map((each) => (each.name === entry.name ? changed(each) : each)));
 
   async function pick() {
-    const file = await pickDocument({ largest: MOST_BYTES });
+    const file = await pickDocument({ largest: MOST_BYTES, onlyJpeg: true });
     if (file) change((now) => withFile(now, file));
   }
 
