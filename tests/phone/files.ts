@@ -1,6 +1,7 @@
 import { type PickedFile, pickDocument, pickPicture } from '@/platform/pickers/index.web';
 import { cropPicture, measurePicture } from '@/platform/pictures/index.web';
 import type { CropOptions } from '@/platform/pictures/types';
+import { hardships } from './hardships';
 
 const CACHE = 'file:///cache/';
 
@@ -9,6 +10,7 @@ const cached = new Map<string, string>();
 let written = 0;
 
 export function keepFile(address: string): string {
+  if (hardships.isFull) throw new Error('No space left on device');
   written += 1;
   cached.set(`${CACHE}${written}`, address);
   return `${CACHE}${written}`;

@@ -103,6 +103,18 @@ onPhones('a face check whose photo fails begins anew', async () => {
   await seeSoon(page, 'Retake');
 });
 
+onPhones('a full phone says that it has no room for a photo or a chosen picture', async () => {
+  const { page } = await openApp({ as: '9170000096' });
+  await openRoute(page, 'ZarvikWalletValidIDCamera', { placement: 'front', setImage: () => {} });
+  await harden(page, { isFull: true });
+  await press(page, 'Take picture');
+  await see(page, 'Something went wrong with taking a picture.');
+  await openRoute(page, 'ZarvikWalletEnterpriseApplication');
+  await page.evaluate(`zarvikDevice.setPickedFile({ uri: 'data:,', name: 'permit.jpg', type: 'image/jpeg', size: 1 })`);
+  await press(page, 'Business Permit: Upload a file');
+  await see(page, 'Something went wrong with opening the file.');
+});
+
 onPhones('a rider whose phone needs six seconds to find itself gets orders with the first position', async () => {
   const { page } = await openApp({ as: RICO, flavor: 'D' });
   await harden(page, { findsItselfAfter: 6000 });

@@ -1,11 +1,12 @@
+import { showToast } from '../toast';
 import { fitting } from './fitting';
 import { DOCUMENTS_AND_PICTURES, type PickedFile, type PickWishes } from './types';
 
 export type { PickedFile } from './types';
 
-/** One picture from the gallery; nothing when the person cancels or the picker fails. Needs no permission. */
+/** One picture from the gallery; nothing when the person cancels, or was told of a failure. Needs no permission. */
 export function pickPicture(wishes: PickWishes = {}): Promise<PickedFile | undefined> {
-  return quietly(async () => {
+  return orTell(async () => {
     const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } = await import(
       'expo-image-picker'
     );
@@ -23,9 +24,9 @@ export function pickPicture(wishes: PickWishes = {}): Promise<PickedFile | undef
   });
 }
 
-/** A copy of one file; nothing when the person cancels or the picker fails. Its `type` is empty when it is unknown. */
+/** The same for a copy of any file. Its `type` is empty when it is unknown. */
 export function pickDocument(wishes: PickWishes = {}): Promise<PickedFile | undefined> {
-  return quietly(async () => {
+  return orTell(async () => {
     const { getDocumentAsync } = await import('expo-document-picker');
     const { assets } = await getDocumentAsync({ type: DOCUMENTS_AND_PICTURES, copyToCacheDirectory: true });
     const file = assets?.[0];
@@ -40,6 +41,13 @@ async function sizeOf(uri: string): Promise<number> {
   return new File(uri).size;
 }
 
-function quietly(pick: () => Promise<PickedFile | undefined>) {
-  return pick().catch((fault) => void console.warn('[Picker]', fault));
+function orTell(pick: () => Promise<PickedFile | undefined>) {
+  return pick().catch((fault) => {
+    console.warn('[Picker]', fault);
+    // The second tap of a double tap fails, as the first one has opened the picker.
+    if (fault.code !== 'ERR_PICKING_IN_PROGRESS') {
+      showToast('Something went wrong with opening the file. Your phone may be full.', 'long');
+    }
+    return undefined;
+  });
 }

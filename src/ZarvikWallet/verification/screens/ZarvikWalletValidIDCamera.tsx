@@ -12,7 +12,8 @@ import { Camera, type CameraHandle, type CameraStatus } from '@/platform/camera'
 import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { camera_circle } from '../../images';
 import { IdFrame, useIdFrameSize } from '../components/camera/IdFrame';
-import { CameraBack, FrameHints, LIT, PhotoCheck, SHOT } from '../components/camera/parts';
+import { CameraBack, FrameHints, LIT, PhotoCheck } from '../components/camera/parts';
+import { takePhoto } from '../components/camera/takePhoto';
 import { useCrop } from '../hooks/useCrop';
 import type { KycPicture } from '../model/pictures';
 
@@ -34,7 +35,7 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
   const { bottom } = useSafeAreaInsets();
   const [status, setStatus] = useState<CameraStatus>();
   const camera = useRef<CameraHandle>(null);
-  const shoot = useOneAtATime(async () => onTaken(await camera.current?.takePicture(SHOT).catch(() => undefined)));
+  const shoot = useOneAtATime(async () => onTaken(await takePhoto(camera.current)));
   const sample = placement === 'front' ? require('../assets/id-front.png') : require('../assets/id-back.png');
   const isRefused = status === 'refused';
 

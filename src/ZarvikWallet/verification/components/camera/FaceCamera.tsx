@@ -8,7 +8,8 @@ import { COLOR } from '@/common/theme/standard';
 import { Camera, type CameraHandle, type CameraStatus, type Face } from '@/platform/camera';
 import { afterFaces, NO_FACE } from '../../model/faceRules';
 import type { SelfieCameraRoute } from '../../routes';
-import { CameraBack, FrameHints, FrameTitle, LIT, SHOT } from './parts';
+import { CameraBack, FrameHints, FrameTitle, LIT } from './parts';
+import { takePhoto } from './takePhoto';
 
 /** Time to lift the phone before the camera looks for a face, in milliseconds. */
 const WARM_UP = 2000;
@@ -54,7 +55,7 @@ export function FaceCamera({
 
   const camera = useRef<CameraHandle>(null);
   const capture = useEffectEvent(async () => {
-    const tempImage = await camera.current?.takePicture({ ...SHOT, mirrored: true }).catch(() => undefined);
+    const tempImage = await takePhoto(camera.current, { mirrored: true });
     // A call or the lock screen takes the camera away.
     if (!tempImage || !navigation.isFocused()) return setState(NO_FACE);
     navigation.replace('ZarvikWalletConfirmImage', {

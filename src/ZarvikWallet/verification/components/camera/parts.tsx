@@ -6,9 +6,6 @@ import { Text } from '@/common/kit/Text';
 import { PreviousNextButton } from '@/common/presets/wallet/buttons';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 
-/** The size of photos of faces and IDs: as sharp as possible, and wide enough to read a number. */
-export const SHOT = { quality: 1, width: 1024 };
-
 export function CameraBack() {
   const { top } = useSafeAreaInsets();
   return <BackControl color={COLOR.WHITE} style={[styles.back, { top: top + 8 }]} />;
