@@ -204,6 +204,19 @@ describe.skipIf(process.env.PHONE || !process.env.ZARVIK_WEB)('code that comes l
     expect(thrown.splice(0)).toEqual(Array(3).fill(expect.stringContaining('Loading module')));
   });
 
+  test('comes with a fresh page when the server has another build by now', async () => {
+    const { page, thrown } = await openApp();
+    await page.route('**/*.js', (route) => route.fulfill({ status: 404 }));
+    const looksForIt = page.waitForResponse((answer) => answer.request().method() === 'HEAD');
+    await page.getByPlaceholder('Phone Number').fill(MARIA);
+    await press(page, 'Continue');
+    await looksForIt;
+    await page.unrouteAll();
+    await Promise.all([page.waitForEvent('load'), press(page, 'Retry')]);
+    await logIn(page, MARIA);
+    expect(thrown.splice(0)).toEqual([expect.stringContaining('Loading module')]);
+  });
+
   test.each([
     { screen: 'login', as: undefined, shows: 'Continue' },
     { screen: 'home', as: MARIA, shows: 'Wallet' },

@@ -4,6 +4,10 @@ import { coverFinger } from '../kit/DoubleTapGuard';
 import { SomethingWentWrong } from '../presets/classic/SomethingWentWrong';
 import { LoadingScreen } from './ScreenFrame';
 
+/** Whether the server no longer has a file of code, because the app was built anew after this page was opened. */
+const isReplaced = async (file?: string) =>
+  file !== undefined && (await fetch(file, { method: 'HEAD' }).catch(() => undefined))?.status === 404;
+
 /**
  * Screens whose code loads together, when the first of them is shown. Until then they show a spinner, or "Retry" if the
  * code couldn't be loaded. React's own `lazy` would hold each screen back for 300 ms, however fast its code loads.
@@ -19,16 +23,18 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
   function screenOf<Props extends object>(pick: (code: Code) => ComponentType<Props>): ComponentType<Props> {
     // biome-ignore lint/correctness/noComponentHookFactories: made once for each route, not while drawing
     return function LazyScreen(props: Props) {
-      const [state, setState] = useState<'loading' | 'lost' | 'loaded'>(loaded ? 'loaded' : 'loading');
+      const [state, setState] = useState<'loading' | 'lost' | 'replaced' | 'loaded'>(loaded ? 'loaded' : 'loading');
       const screen = useContext(NavigationContext);
 
       useLayoutEffect(() => {
         if (state !== 'loading') return;
         loadCode().then(
           () => setState('loaded'),
-          (fault) => {
+          async (fault) => {
             console.error('[Screen]', fault);
             setState('lost');
+            // Only a browser's faults name a file: phones have all code from the start.
+            if (await isReplaced(fault.request)) setState('replaced');
           },
         );
       }, [state]);
@@ -39,6 +45,7 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
       }, [state, screen]);
 
       if (state === 'lost') return <SomethingWentWrong onRefetch={() => setState('loading')} />;
+      if (state === 'replaced') return <SomethingWentWrong onRefetch={() => location.reload()} />;
       if (!loaded) return <LoadingScreen />;
       const Screen = pick(loaded.code);
       return <Screen {...props} />;
