@@ -20,7 +20,7 @@ import { Footer } from './Footer';
 
 /** The address and the contact of a stop. */
 export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormState; pinColor?: string }) {
-  const { stop, change } = form;
+  const { stop, change, changeContact } = form;
   const addressBook = (
     <Button
       label="Address Book"
@@ -70,14 +70,14 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
           label="Contact Person"
           placeholder="ex. Juan dela Cruz"
           value={stop.name}
-          onChangeText={(name) => change({ name })}
+          onChangeText={(name) => changeContact({ name })}
           after={addressBook}
         />
         <MobileNumberInput
           label="Contact Person's Number"
           placeholder="9151234567"
           value={stop.mobile}
-          onChangeText={(mobile) => change({ mobile })}
+          onChangeText={(mobile) => changeContact({ mobile })}
         />
       </KeyboardScroll>
       <Footer>
