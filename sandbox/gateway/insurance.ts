@@ -9,10 +9,10 @@ import { policyOf, ticketsOf } from './tickets.ts';
 
 const TIME_TO_CLAIM = DAY;
 
-/** From the pick-up until a day after the delivery. */
+/** From the booking until a day after the delivery. A "no" means for good: the app then says "no longer". */
 function isOpenForClaim(world: World, { status, logs }: Delivery): boolean {
   if (status === STEP.delivered) return world.clock.now() - logs.at(-1)!.at.getTime() <= TIME_TO_CLAIM;
-  return status === STEP.pickedUp || status === STEP.toRecipient;
+  return status < STEP.delivered;
 }
 
 const insuredDelivery = ({ world, person }: Call, referenceNumber: string) =>

@@ -105,8 +105,8 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   expect(await currentRoute(page)).toBe('ZarvikDeliveryActivities');
   // The button is grey until the new counts have come, and takes presses only a moment after it looks ready.
   await button(page, 'Placed Orders').click({ trial: true });
-  await press(page, 'Placed Orders');
-  await see(page, '₱105.00');
+  await press(page, 'Placed Orders', /₱105.00/, 'File a Ticket');
+  await expect.poll(() => currentRoute(page)).toBe('ClaimInsurance');
 });
 
 test('whoever types on while a price is worked out loses no key, and keeps it all when another vehicle is chosen', async () => {
