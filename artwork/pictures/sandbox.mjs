@@ -13,11 +13,11 @@ const strip = { width: 1125, height: 360 };
 const square = { width: 600, height: 600 };
 
 const adverts = {
-  'ad-free-delivery-week.png': advert('Free delivery|all week', {
+  'ad-door-to-door.png': advert('From your door|to theirs', {
     ...wide,
     ...YELLOW,
     thing: 'scooter',
-    line: 'On parcels across Metro Manila',
+    line: 'Parcels across Metro Manila',
   }),
   'ad-pay-bills-early.png': advert('Pay early,|rest easy', {
     ...wide,
@@ -41,11 +41,11 @@ const adverts = {
   'tile-bills.png': advert('Bills paid|before dinner', { ...square, ...PALE, thing: 'bill' }),
   'tile-rainy-day.png': advert('Rainy day?|Ride with us', { ...square, ...ORANGE, thing: 'umbrella-with-rain-drops' }),
   'tile-send-money.png': advert('Send money|to a friend', { ...square, ...PALE, thing: 'coins' }),
-  'bills-ad-reminder.png': advert('Never miss a due date', {
+  'bills-ad-favorites.png': advert('Your billers at hand', {
     ...strip,
     ...YELLOW,
-    thing: 'spiral-calendar',
-    line: 'Save your billers as favorites',
+    thing: 'orange-heart',
+    line: 'Save them as favorites',
   }),
   'bills-ad-receipts.png': advert('Receipts you can keep', {
     ...strip,

@@ -10,7 +10,7 @@ import { transactionResolvers } from './transactions.ts';
 /** Banners of type 2 take turns at the top of a home page. Those of type 1 stand at its foot. */
 const BANNERS: Record<string, [title: string, picture: string, type: string][]> = {
   BILLS: [
-    ['Never miss a due date', 'bills-ad-reminder', '2'],
+    ['Your billers at hand', 'bills-ad-favorites', '2'],
     ['Receipts you can keep', 'bills-ad-receipts', '2'],
   ],
   LOAD: [

@@ -6,28 +6,24 @@ const ADVERTS: Advert[] = [
   [
     'ad-pay-bills-early',
     'Pay early, rest easy',
-    'Electricity, water, internet and government funds: all your bills in one place. Pick your biller, type your account number and pay with your wallet. The receipt stays on your phone.',
+    'Electricity, water, internet and government funds: all your bills in one place. Pick your biller, type your account number and pay with your wallet. You find the receipt under Activities.',
   ],
   [
-    'ad-free-delivery-week',
-    'Free delivery all week',
-    'In the opening week of zarvik delivery, your first parcel across Metro Manila travels free. Pack it well, write a clear address and leave the rest to our riders.',
+    'ad-door-to-door',
+    'From your door to theirs',
+    'A rider fetches your parcel and takes it across Metro Manila, at a price that you see before you book. Pack it well, write a clear address and leave the rest to our riders.',
   ],
   [
     'ad-ride-safely',
     'Ride safely, ka-zarvik',
-    'Every driver is checked and every fare is shown before you book. Share your trip with somebody you trust, wear your seat belt and enjoy the ride.',
+    'Every driver is checked and every fare is shown before you book. Tell somebody you trust where you are going, wear your seat belt and enjoy the ride.',
   ],
   [
     'tile-wallet',
     'Pay with your wallet',
     'Keep your money where you spend it: one wallet for all our services, guarded by a PIN that only you know.',
   ],
-  [
-    'tile-vouchers',
-    'Vouchers for you',
-    'Open Promos on your home page and claim your vouchers. New ones arrive every week, and some are limited.',
-  ],
+  ['tile-vouchers', 'Vouchers for you', 'Open Promos on your home page and claim your vouchers. Some are limited.'],
   [
     'tile-bills',
     'Bills paid before dinner',
@@ -41,7 +37,7 @@ const ADVERTS: Advert[] = [
   [
     'tile-lunch-is-coming',
     'Lunch is on its way',
-    'Adobo, sinigang or a bowl of pares from the place around the corner, still hot when it reaches you.',
+    'Adobo, sinigang or a bowl of ramen from the place around the corner, still hot when it reaches you.',
   ],
   [
     'tile-top-up-load',
@@ -56,7 +52,7 @@ const ADVERTS: Advert[] = [
   [
     'tile-shop-local',
     'Shop local finds',
-    'Woven bags, tablea, dried mangoes and more, straight from the people who make them.',
+    'Barako coffee, dark chocolate from Davao, baskets woven by hand in Cebu and more.',
   ],
   [
     'tile-rainy-day',

@@ -5,7 +5,7 @@ import { PAYMENT_CHART } from './paymentChart.ts';
 /** Each with its square picture and, for the wide banners, the one that the strip shows. */
 const BANNERS: [title: string, square: string, wide: string][] = [
   ['Pay early, rest easy', 'tile-bills', 'ad-pay-bills-early'],
-  ['Free delivery all week', 'tile-errands', 'ad-free-delivery-week'],
+  ['From your door to theirs', 'tile-errands', 'ad-door-to-door'],
   ['Ride safely, ka-zarvik', 'tile-rainy-day', 'ad-ride-safely'],
 ];
 const TILES: [title: string, square: string][] = [

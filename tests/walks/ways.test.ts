@@ -49,7 +49,7 @@ const activities = (service: string) => inTab('Activities', ({ page }) => openTa
 const ride = (action: string, tripId: string) => ({ service: 'GO', action, data: JSON.stringify({ tripId }) });
 
 /** The banners take turns, so any of them may be in sight. */
-const BANNER = /^(Pay early|Free delivery all week|Ride safely)/;
+const BANNER = /^(Pay early|From your door|Ride safely)/;
 
 const RIDE_INTRODUCTION = ['Slide 3', 'Get Started', 'Accept'];
 
@@ -78,7 +78,7 @@ const WAYS: Record<string, Way[]> = {
       ['Back', 'Back'],
     ],
     [walletAdvertisement, 'ZarvikWalletHomePage', 'Close this ad', ['Close this ad', 'Back']],
-    [presses(BANNER), 'SelectedAdvertisement', /all your bills in one place|opening week|Every driver/],
+    [presses(BANNER), 'SelectedAdvertisement', /all your bills in one place|A rider fetches|Every driver/],
     [presses('We run your errands'), 'SelectedAdvertisement', 'Medicine from the pharmacy'],
   ],
   pushes: [
