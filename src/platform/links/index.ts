@@ -1,32 +1,33 @@
 import { Linking } from 'react-native';
 import { dynamicLinkOf } from './dynamicLink';
+import { deliverLink, earlyLink, onLink } from './openedLink';
 import type { DynamicLink } from './types';
 
 export type { DynamicLink } from './types';
 
+Linking.addEventListener('url', ({ url }) => deliverLink(url));
+
 /** The link that opened the app, or null. */
-export function getInitialUrl(): Promise<string | null> {
-  return Linking.getInitialURL();
+export async function getInitialUrl(): Promise<string | null> {
+  return earlyLink() ?? Linking.getInitialURL();
 }
 
 /** Every ordinary link that arrives while the app runs. */
 export function onUrl(handler: (link: { url: string }) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => {
+  return onLink((url) => {
     if (!dynamicLinkOf(url)) handler({ url });
   });
-  return () => subscription.remove();
 }
 
 export async function getInitialDynamicLink(): Promise<DynamicLink | null> {
-  return dynamicLinkOf(await Linking.getInitialURL());
+  return dynamicLinkOf(await getInitialUrl());
 }
 
 export function onDynamicLink(handler: (link: DynamicLink) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => {
+  return onLink((url) => {
     const link = dynamicLinkOf(url);
     if (link) handler(link);
   });
-  return () => subscription.remove();
 }
 
 /** Opens a web page, a call, a message or a store page outside the app; false when the phone can't. */

@@ -1,16 +1,19 @@
 import { onDevice, openedWith } from '../browserDevice';
 import { openOutside } from '../browserDevice/openOutside';
+import { deliverLink, earlyLink, onLink } from './openedLink';
 import type { DynamicLink } from './types';
 
 export type { DynamicLink } from './types';
 
+onDevice('link', deliverLink);
+
 /** The page's own address is never a link to the app: links exist only when `zarvikDevice` delivers them. */
 export async function getInitialUrl(): Promise<string | null> {
-  return openedWith.link ?? null;
+  return earlyLink() ?? openedWith.link ?? null;
 }
 
 export function onUrl(handler: (link: { url: string }) => void): () => void {
-  return onDevice('link', (url) => handler({ url }));
+  return onLink((url) => handler({ url }));
 }
 
 export async function getInitialDynamicLink(): Promise<DynamicLink | null> {

@@ -1,0 +1,14 @@
+import { expect, test, vi } from 'vitest';
+import { deliverLink, earlyLink, onLink } from './openedLink';
+
+test('the newest link that comes while the app starts counts as the one that opened it, until its screens close', () => {
+  deliverLink('zarvik://first');
+  deliverLink('zarvik://early');
+  const handler = vi.fn();
+  const stop = onLink(handler);
+  deliverLink('zarvik://later');
+  expect(handler).toHaveBeenCalledExactlyOnceWith('zarvik://later');
+  expect(earlyLink()).toBe('zarvik://early');
+  stop();
+  expect(earlyLink()).toBeNull();
+});
