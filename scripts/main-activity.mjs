@@ -10,8 +10,8 @@ const PARTS = [
     anchor: /^class MainActivity : ReactActivity\(\) \{$/,
     offset: 1,
     newSrc: `  override fun onNewIntent(intent: Intent) {
-    // React Native drops a link that comes while it starts, but later asks which one the activity has.
-    if (reactHost?.currentReactContext == null) setIntent(intent)
+    // React Native drops a link that comes before its instance is there, but later asks which one the activity has.
+    if (reactHost?.currentReactContext?.hasActiveReactInstance() != true) setIntent(intent)
     super.onNewIntent(intent)
   }
 `,
