@@ -84,6 +84,7 @@ const WAYS: Record<string, Way[]> = {
   pushes: [
     [pushed({ classification: 'zarvikload' }), 'ZarvikLandingNotifications', 'Swipe down', []],
     [pushed({ type: 'N' }), 'ZarvikLandingNotifications', 'Swipe down', []],
+    [parcelNewsTwice, 'ZarvikAnnouncements', 'Now in more cities'],
     [firstRidePush, 'ZarvikGoBookingStart', 'Where to?'],
     [pushed(ride('EXPIRED', '480003')), 'SelectedBookingDetails', 'Uptown Mall', ['Back', 'Back']],
     [
@@ -219,8 +220,20 @@ async function walletAdvertisement({ page }: App) {
   await press(page, 'Pay early, rest easy');
 }
 
+async function parcelNewsTwice({ page }: App) {
+  for (const _ of 'ab') {
+    await push(page, { service: 'DELIVERY', type: 'ANNOUNCEMENT' });
+    await seeSoon(page, 'Now in more cities');
+    await passTime(page, 1000);
+  }
+}
+
 async function firstRidePush({ page }: App) {
-  await push(page, ride('COMPLETED', '480008'));
+  for (const _ of 'ab') {
+    await push(page, ride('COMPLETED', '480008'));
+    await expect.poll(() => currentRoute(page)).toBe('ZarvikGoOnBoardingBeta');
+    await passTime(page, 1000);
+  }
   await press(page, ...RIDE_INTRODUCTION);
 }
 

@@ -56,7 +56,9 @@ export function ZarvikGoLanding() {
     // If somebody has begun a booking, the push opens above it. A second booking start would clear that booking.
     const isBooking = !voucherData && routes.some((route) => route.name === 'ZarvikGoBookingStart');
     const start = isBooking ? [] : [{ name, params: { voucherData } } as const];
-    rearrange(navigation, isOver, ...start, ...(isBooking || name === 'ZarvikGoBookingStart' ? details() : []));
+    // An earlier push may have opened the same introduction.
+    const closes = (open: string) => isOver(open) || (!isBooking && open === name && open !== 'ZarvikGoBookingStart');
+    rearrange(navigation, closes, ...start, ...(isBooking || name === 'ZarvikGoBookingStart' ? details() : []));
   }
 
   return (

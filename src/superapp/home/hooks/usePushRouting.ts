@@ -23,7 +23,7 @@ const PAGES: Partial<Record<RouteName, { screen: RouteName; params?: object }>> 
  * The pages above, and the delivery that one of them opens. Nothing is entered there, so a new push closes those that
  * an earlier push has opened. Then one press on Back leads to what somebody was doing before.
  */
-const VIEWS: readonly string[] = ['SelectedDeliveries', 'SelectedDelivery', 'Notifications'];
+const VIEWS: readonly string[] = ['SelectedDeliveries', 'SelectedDelivery', 'Notifications', 'ZarvikAnnouncements'];
 
 /**
  * A push about the shop opens it above the current screen, or afresh if one of these is in front. The splash screen
