@@ -1,5 +1,6 @@
 import { LostConnection, type RequestError, toRequestError } from '@/graphql/requestError';
 import { serviceTime } from '@/utils/serviceTime';
+import { atSignOut } from '@/utils/sessionLife';
 import { steadyNow } from '@/utils/steadyNow';
 import { withPatience } from '@/utils/waits';
 import { addKnownRecords } from './knownRecords';
@@ -21,6 +22,9 @@ const HOPELESS = 2;
 
 /** The payment that a look-up has found last. Its own answer may still come, to the page that sent it, and is no news. */
 let foundSentAt: number | undefined;
+atSignOut(() => {
+  foundSentAt = undefined;
+});
 
 /** True once a look-up has found the payment, and the person has its receipt. */
 export const wasFound = (open: OpenPayment | undefined) => open !== undefined && open.sentAt === foundSentAt;

@@ -6,7 +6,8 @@ import type { PaymentSettings, PaymentStep } from './types';
 
 /**
  * Lets a screen pay by a service's settings, which are a plain function outside of it: whatever changes goes into
- * `pay(order)`. While it is `busy` the screen shows its overlay, which covers the proof screen too.
+ * `pay(order)`. While it is `busy` the screen shows its overlay, which covers the proof screen too, and no push or link
+ * opens anything.
  */
 export function usePayment<Order, Grant, Paid>(settings: PaymentSettings<Order, Grant, Paid>) {
   const navigation = useAppNavigation();
