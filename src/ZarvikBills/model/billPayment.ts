@@ -11,7 +11,7 @@ import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import type { BillsPaymentData } from './entry';
-import { FUND_FORMS, fundOf } from './funds';
+import { FUND_FORMS, type FundPayment, fundOf } from './funds';
 
 export interface BillOrder {
   paymentData: BillsPaymentData;
@@ -59,16 +59,13 @@ async function reserveBill(paymentData: BillsPaymentData): Promise<RequestMoneyG
   return (await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input })).postZarvikWalletRequestMoney;
 }
 
-async function postBill(
-  paymentData: BillsPaymentData,
-  input: ReturnType<typeof paymentInput>,
-): Promise<BillsTransaction> {
+async function postBill(paymentData: BillsPaymentData, input: FundPayment): Promise<BillsTransaction> {
   const fund = fundOf(paymentData.itemCode);
   if (fund) return fund.pay(input, paymentData);
   return (await CLIENT.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
 }
 
-function paymentInput({ paymentData, user, balance }: BillOrder, grant: RequestMoneyGrant, proof: Proof) {
+function paymentInput({ paymentData, user, balance }: BillOrder, grant: RequestMoneyGrant, proof: Proof): FundPayment {
   const { billItemSettings, firstField, secondField, amount, totalServiceFee, emailAddress } = paymentData;
   return {
     ...senderInput({ grant, proof, user, balance, total: totalOf(paymentData) }),

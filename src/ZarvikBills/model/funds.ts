@@ -7,8 +7,11 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { fullName } from '@/utils/fullName';
 import type { BillEntry } from './entry';
 
-/** The part of the input that all funds share. */
-type FundPayment = Omit<VariablesOf<typeof POST_BILLS_SSS>['input'], 'prn' | 'membershipType'>;
+type SssInput = VariablesOf<typeof POST_BILLS_SSS>['input'];
+type PagIbigInput = VariablesOf<typeof POST_BILLS_PAGIBIG>['input'];
+
+/** The part of the input that all funds share. They refuse any other field. */
+export type FundPayment = Pick<SssInput, keyof SssInput & keyof PagIbigInput>;
 
 /** A biller of the government, with a form and a request of its own. */
 interface Fund {
