@@ -140,6 +140,9 @@ for (const [file, source] of code) {
         path,
         list.elements.map(({ propertyName, name }) => (propertyName ?? name).text),
       );
+    } else if (node.expression?.kind === ts.SyntaxKind.ImportKeyword) {
+      // What is loaded later is taken from it by name: by a route, or as `code.Screen`.
+      use(file, path, source.text.match(/\w+/g));
     } else if (!node.importClause?.name) use(file, path, ['*']);
   }
 }
@@ -153,8 +156,13 @@ const isReplacement = (file) => file.startsWith('src/platform/toolkit/');
 
 for (const [file, source] of code) {
   if (isSpare(file) || isReplacement(file) || used.has(`${file} *`)) continue;
-  const exported = source.statements.filter((each) => isNamed(each) && isValue(each));
-  const names = exported.flatMap((each) => (each.declarationList?.declarations ?? [each]).map(({ name }) => name));
+  const isShown = file.endsWith('/screens/index.ts');
+  const exported = source.statements.filter(
+    (each) => (isShown && each.exportClause) || (isNamed(each) && isValue(each)),
+  );
+  const names = exported
+    .flatMap((each) => each.exportClause?.elements ?? each.declarationList?.declarations ?? [each])
+    .map(({ name }) => name);
   const unused = names.filter((name) => name?.text && !used.has(`${file} ${name.text}`));
   if (unused.length === 0) continue;
   const here = [...nodesOf(source)].filter((node) => ts.isIdentifier(node) && !ts.isImportSpecifier(node.parent));
