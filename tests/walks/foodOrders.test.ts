@@ -261,12 +261,14 @@ test('no order is placed before its automatic discount is known, unless the serv
 test.for([
   ['dish', '125-chicken-inasal', 'Total amount for this order has been updated.', 'Total: ₱500.00'],
   ['delivery', ADOBO.productid, 'The delivery fee has changed.', 'Total: ₱430.00'],
-] as const)('a %s that has become dearer is shown before it is charged', async ([what, productid, words, total]) => {
-  const { page, sandbox, orders } = await openCheckout(MARIA, { ...ADOBO, productid });
+  ['note', ADOBO.productid, 'The special instructions for this order have been updated.', 'No onions'],
+] as const)('a %s that has changed is shown before it is ordered', async ([what, productid, words, now]) => {
+  const { page, sandbox, lines, orders } = await openCheckout(MARIA, { ...ADOBO, productid });
   if (what === 'delivery') restaurantById(sandbox.world, 101)!.latitude += 0.02;
+  if (what === 'note') Object.assign(lines[0]!, { notes: 'No onions' });
   await press(page, 'Place Order');
   await closePrompt(page, words);
-  await see(page, total);
+  await see(page, now);
   expect(orders()).toHaveLength(25);
 });
 

@@ -40,6 +40,8 @@ const REFUSED = 'FOOD_REFUSED';
 
 const AMOUNT_UPDATED = 'Total amount for this order has been updated.';
 
+const NOTES_UPDATED = 'The special instructions for this order have been updated.';
+
 const CART_GONE = 'Your cart is empty now. It may have been ordered or emptied on another phone.';
 
 /** The service refuses inside its answers, and hands on what the wallet has said as a JSON text. */
@@ -56,7 +58,7 @@ export function refusalIn(answer: { message: string | null }): RequestError {
 
 export const isRefusal = ({ graphQLErrors }: RequestError) => graphQLErrors[0]?.code === REFUSED;
 
-/** Whether two readings of the cart would make the same order. */
+/** Whether two readings of the cart would cost the same, for the same dishes. */
 function isSameCart(one: TemporaryCart, other: TemporaryCart | undefined): boolean {
   const priced = (cart?: TemporaryCart) =>
     JSON.stringify([
@@ -71,6 +73,8 @@ export function cartObjection(shown: TemporaryCart, current: TemporaryCart | und
   if (current?.items.some(({ isDisabled }) => isDisabled)) return { kind: 'unavailable' } as const;
   if (!current?.items.length) return { kind: 'told', message: CART_GONE } as const;
   if (!isSameCart(shown, current)) return { kind: 'told', message: AMOUNT_UPDATED } as const;
+  const notes = ({ items }: TemporaryCart) => JSON.stringify(items.map((line) => line.notes));
+  if (notes(shown) !== notes(current)) return { kind: 'told', message: NOTES_UPDATED } as const;
 }
 
 export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { input, amount } = orderOf(draft)) {
