@@ -219,6 +219,12 @@ test('a cart for another place waits until somebody opens it, and then asks for 
   await closePrompt(page, 'You have successfully changed your location');
   await see(page, 'Total: ₱360.00');
   expect(lines).toHaveLength(1);
+
+  // Nor does it belong to a place farther down the street: what shows there is what the order would go with.
+  await press(page, /^Delivery Address/, 'Yes', 'Select via Map');
+  expect(await field(page, 'Landmark').inputValue()).toBe('Gate 2');
+  for (const _ of '123') await dragMap(page);
+  await expect.poll(() => field(page, 'Landmark').inputValue()).toBe('');
 });
 
 test('a voucher for a dish is worked out again when there are more of it', async () => {

@@ -54,11 +54,11 @@ test('confirming a map that still moves waits for its rest, and for the place th
   map.confirm();
   map.onRest(at(15));
   await map.settled();
-  expect(map.shown()).toEqual({ place: 'Home', button: 'running', isWaiting: true });
+  expect(map.shown()).toMatchObject({ place: 'Home', button: 'running', isWaiting: true });
   map.lookUps[0]?.answer('Park');
   await map.settled();
   expect([map.lookUps.map(({ point }) => point), map.confirmed]).toEqual([[15], ['Park']]);
-  expect(map.shown()).toEqual({ place: 'Park', button: 'done', isWaiting: false });
+  expect(map.shown()).toMatchObject({ place: 'Park', button: 'done', isWaiting: false });
 });
 
 test('a look-up that runs is waited for, unless the map has moved on since', async () => {

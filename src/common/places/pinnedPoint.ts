@@ -19,6 +19,8 @@ export interface PinOptions<Place> {
 
 export interface PinState<Place> {
   place: Place;
+  /** Where the map has come to rest. Until its place is looked up, `place` is still the one before. */
+  point?: Region;
   /** "Update Location": offered after the map has moved, `running` while the place is looked up, `done` for a moment. */
   button: 'hidden' | 'offered' | 'running' | 'done';
   /** Somebody has confirmed, and the place under the pin is still being looked up. */
@@ -32,7 +34,6 @@ export function openingState<Place>({ place, isUnknown }: PinOptions<Place>): Pi
 /** Makes sure that somebody who confirms gets the place under the map's pin, which is looked up first if necessary. */
 export function createPin<Place>(options: () => PinOptions<Place>, show: (state: PinState<Place>) => void) {
   let state = openingState(options());
-  let resting: Region | undefined;
   let isMoving = false;
   /** The point that was looked up last, and the one that is being looked up. */
   let taken: Region | undefined;
@@ -46,7 +47,7 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
     show(state);
   }
 
-  const underPin = () => resting ?? options().region;
+  const underPin = () => state.point ?? options().region;
 
   /** Whether the place belongs to another point than the one under the pin. */
   function isElsewhere() {
@@ -101,8 +102,7 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
     },
     onRest(region: Region) {
       isMoving = false;
-      resting = region;
-      change({ button: 'offered' });
+      change({ point: region, button: 'offered' });
       proceed();
     },
     update() {

@@ -1,5 +1,6 @@
 import { useShared } from '@/common/hooks/sharedValue';
 import { isSameGate } from '@/common/places/distance';
+import type { Coordinates } from '@/platform/map';
 import { useAppSelector } from '@/store';
 import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 import { typedReceiver } from '../model/dropOff';
@@ -16,7 +17,7 @@ export function useReceiver(opening: FoodLocation) {
     /**
      * The receiver if the pin is here. At another place, the confirmed person may be the same, but not the landmark.
      */
-    at(pin: FoodLocation): FoodReceiver {
+    at(pin: Coordinates): FoodReceiver {
       const isConfirmed = opening.address === location.address && isSameGate(pin, opening);
       return { ...EMPTY, ...receiver, ...(!isConfirmed && { landmark: '' }), ...entered };
     },

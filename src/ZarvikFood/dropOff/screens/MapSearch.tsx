@@ -52,7 +52,7 @@ function DropOffMap({ opening }: { opening: FoodLocation }) {
     <>
       <PinMap pin={pin} delay={2000} size={40} />
       <PickUpDetails
-        details={receiver.at(pin.place)}
+        details={receiver.at(pin.point ?? pin.place)}
         onChange={receiver.enter}
         pinAddress={pin.place.address}
         addressLoading={pin.isLookingUp}
