@@ -199,6 +199,20 @@ test("an order from another restaurant, by another phone, isn't taken for one in
   expect(await lookUp({ amount, grant: null })).toMatchObject({ sent: undefined, earlier: { referenceNum: 'OTHER' } });
 });
 
+test.for<[string, Fault, left: object[]]>([
+  ['leave the cart once it has arrived', 'crash', [{ id: 7 }]],
+  ['stay there if it was never placed, although an older one like it has arrived', 'lose', [{ id: 1 }, { id: 7 }]],
+])('the dishes of an order of which nobody has heard again %s', async ([, fault, left]) => {
+  const { person, commit } = await checkoutOf(['101-chicken-adobo x2'], { inCash: true });
+  sandbox.next('checkoutOrder', fault);
+  await expect(commit(null, PROOF)).rejects.toThrow();
+  sandbox.world.clock.advance(25 * 60 * 60_000);
+  linesOf(sandbox.world, person).push({ id: 7, productid: '101-pork-sinigang', quantity: 1, addons: [] });
+  await readCart(String(person.foodUserId));
+  await expect.poll(() => requestsFor(sandbox, 'getTransactions')).toHaveLength(1);
+  await expect.poll(() => readCart(String(person.foodUserId))).toMatchObject({ items: left });
+});
+
 test('after a sign-out, nobody reads that a cart has not been ordered when it may have been', async () => {
   const { amount, commit } = await checkoutOf(['101-chicken-adobo x2'], { inCash: true });
   sandbox.next('checkoutOrder', 'crash');

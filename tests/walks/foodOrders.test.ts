@@ -185,6 +185,20 @@ test('an order is told of, however late the cart is read that it has emptied', a
   await see(page, 'Restaurant Confirmation');
 });
 
+test('whoever finds an order in the activities after its answer got lost has its dishes no longer in the cart', async () => {
+  const { page, sandbox, lines, orders } = await openCheckout();
+  sandbox.next('checkoutOrder', 'crash');
+  sandbox.next('getTransactions', { delay: 0 });
+  sandbox.next('getTransactions', 'lose', 2);
+  await press(page, 'Place Order');
+  await closePrompt(page, "We can't tell");
+  await press(page, 'Back');
+  await openRoute(page, 'ZarvikFoodActivities');
+  await press(page, new RegExp(orders()[0]!.reference));
+  await see(page, 'Restaurant Confirmation');
+  await expect.poll(() => lines).toEqual([]);
+});
+
 test('a dish keeps what another phone has added to it', async () => {
   const { page, lines } = await openCheckout();
   lines[0]!.quantity = 3;

@@ -8,13 +8,17 @@ import {
   type TemporaryCart,
   type TemporaryCartItem,
 } from '@/graphql/food/cart';
-import type { ListedOrder } from '@/graphql/food/orders';
+import { type FoodTransaction, GET_ORDER_TRANSACTIONS, type ListedOrder } from '@/graphql/food/orders';
 import { sendOnce } from '@/graphql/sendOnce';
 import { removeItem, setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
+import { store } from '@/store';
 import { sum, toCentavos, toPesos } from '@/utils/amounts';
+import { manilaTime } from '@/utils/manilaTime';
 import { atSignOut, withinSession } from '@/utils/sessionLife';
+import { ORDER_FILTERS } from './knownOrders';
 import { isDone } from './money';
+import { dateOf } from './orders';
 
 // The service keeps the cart, for all phones of a person. It doesn't know that a line was ordered, so the app notes which
 // lines went out with an order, hides them once that order stands, and deletes them.
@@ -30,6 +34,8 @@ export interface SentOrder {
   amount: number;
   /** Missing for cash. */
   reference?: string;
+  /** By the services' clocks. Earlier versions haven't noted it. */
+  sentAt?: number;
   /** Until then nobody knows. */
   stands?: boolean;
 }
@@ -72,7 +78,10 @@ export async function sendLines(order: SentOrder) {
  * An order that the service has on record, as it was sent. One in cash has no reference to know it by, only its
  * restaurant and its amount, which the restaurant may have changed since.
  */
-export function sentWith({ referenceNum, sysShop }: ListedOrder, amount: number): SentOrder | undefined {
+export function sentWith(
+  { referenceNum, sysShop }: ListedOrder | FoodTransaction,
+  amount?: number,
+): SentOrder | undefined {
   const isFromThere = ({ lines }: SentOrder) => lines[0]?.shopid === sysShop;
   const inCash = sent.filter((order) => !order.reference && !order.stands && isFromThere(order));
   return (
@@ -98,6 +107,26 @@ const isOrdered = ({ id }: Line) => orderedLines().some((line) => line.id === id
 
 /** Whether it may have been ordered: what is added to it could go with that order. */
 export const isInDoubt = ({ id }: Line) => sent.some(({ lines }) => lines.some((line) => line.id === id));
+
+/**
+ * For an order that somebody has looked at or eaten, so that no checkout tells of it any more. If its answer got lost, its
+ * lines are still in the cart.
+ */
+export async function letGoOf(order: ListedOrder | FoodTransaction) {
+  await readSent();
+  const own = sentWith(order);
+  if (!own || own.stands || order.orderStatus === 'c') return;
+  // In cash, an older order from there looks the same. The clocks may differ a little.
+  const isSince = dateOf(order.dateOrdered)?.isAfter(manilaTime(own.sentAt).subtract(1, 'minute'));
+  if (own.reference || isSince) await letGo(own);
+}
+
+async function letGoOfArrived() {
+  const { userId = '' } = store.getState().zarvikFood.customerInfo;
+  const input = { userId, orderStatus: ORDER_FILTERS.completed, page: 0, limit: 10 };
+  const { getTransactions } = await client.request(GET_ORDER_TRANSACTIONS, { input });
+  for (const order of getTransactions) await letGoOf(order);
+}
 
 /** One by one: however late the service gets to it, it takes nothing that was chosen since. */
 async function deleteOrdered() {
@@ -143,6 +172,7 @@ export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
     const isOver = (order: SentOrder) => order.stands && before.includes(order) && !isLeft(order);
     if (sent.some(isOver)) keepSent(sent.filter((order) => !isOver(order)));
     if (orderedLines().length > 0) deleteOrdered();
+    if (sent.some((order) => !order.stands && isLeft(order))) letGoOfArrived().catch(() => {});
     return shown(answer);
   },
   cached: (...question) => shown(client.cached(...question)),

@@ -8,6 +8,7 @@ import type { RequestError, ServerError } from '@/graphql/requestError';
 import { store } from '@/store';
 import { toPesos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
+import { serviceTime } from '@/utils/serviceTime';
 import { withPatience } from '@/utils/waits';
 import { letGo, readCart, type SentOrder, sendLines, sentWith, takeBack } from '../../model/cart';
 import { markKnown, referencesOnRecord, unknownOrders } from '../../model/knownOrders';
@@ -109,7 +110,13 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
     if (cart?.items.length === 0) throw refusal({ message: CART_GONE, code: REFUSED });
     const paid = reserved && { pin: TPIN || OTP, ...reserved };
     const variables = { input: { ...paid, ...input } };
-    const { sent, isSecondTry } = await sendLines({ lines, terms, amount, reference: reserved?.reference_num });
+    const { sent, isSecondTry } = await sendLines({
+      lines,
+      terms,
+      amount,
+      reference: reserved?.reference_num,
+      sentAt: serviceTime(),
+    });
     const { checkoutOrder: answer } = await client.request(PATCH_PLACE_CUSTOMER_ORDER, variables, 'no-cache');
     if (!isDone(answer)) {
       // Only this try was refused: the first one may stand.

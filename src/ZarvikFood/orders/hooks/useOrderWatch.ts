@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useShared } from '@/common/hooks/sharedValue';
 import { useFocusReading } from '@/utils/useRefocus';
+import { letGoOf } from '../../model/cart';
 import { markKnown } from '../../model/knownOrders';
 import { createOrderWatch } from '../model/orderWatch';
 
@@ -10,10 +11,15 @@ export function useOrderWatch(referenceNum: string, seenStatus: string | undefin
   useEffect(() => watch.begin(), [watch]);
   useFocusReading(watch.focus);
 
-  // Somebody who has seen this order here needn't hear of it at the next checkout.
+  const state = useShared(watch.state);
+
+  // Somebody who has seen this order here needn't hear of it at the next checkout, nor order its dishes again.
   useEffect(() => {
     markKnown(referenceNum);
   }, [referenceNum]);
+  useEffect(() => {
+    if (state.order) letGoOf(state.order);
+  }, [state.order]);
 
-  return [useShared(watch.state), watch] as const;
+  return [state, watch] as const;
 }
