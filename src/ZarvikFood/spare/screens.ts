@@ -1,6 +1,8 @@
 export { ZarvikFoodNotifications as ZarvikFoodNotif } from '../home/screens/Notifications';
 export { ZarvikFoodEmptyCart } from './help/screens/EmptyCart';
+export { ZarvikFoodFavorites, ZarvikFoodOrders, ZarvikFoodSettings } from './home/screens/placeholders';
 export { ZarvikFoodCart } from './olderCart/screens/Cart';
+export { ZarvikFoodOrderTransactions } from './orders/screens/OrderTransactions';
 export { ZarvikFoodRestaurantOverview } from './restaurant/screens/RestaurantOverview';
 export { ZarvikFoodCategories } from './search/screens/Categories';
 export { ZarvikFoodHomeSearch } from './search/screens/HomeSearch';

@@ -1,3 +1,2 @@
 export { ZarvikFoodActivities } from './Activities';
 export { ZarvikFoodOrder } from './Order';
-export { ZarvikFoodOrderTransactions } from './OrderTransactions';
