@@ -198,6 +198,12 @@ test('a link to a product finds the customer, and tells why something is not to 
   await page.goBack();
 
   await openRoute(page, 'ZarvikMallProductDetails', { Id: wareByKey(sandbox.world, 'teapot').id });
+  await see(page, 'This item is currently out of stock.');
+  // That isn't true of what another link opens above it.
+  await page.evaluate(`zarvikDevice.openLink('https://shop.zarvik.example/products/${sofa.id}')`);
+  await gone(page, 'This item is currently out of stock.');
+  await see(page, sofa.name);
+  await page.goBack();
   await closePrompt(page, 'This item is currently out of stock.', 'Back to Home');
   await see(page, 'Hello, Zeny');
 });

@@ -9,7 +9,7 @@ import { LoadFailed } from '../../components/MallList';
 import { MallImages } from '../../images';
 import { MALL_COLOR } from '../../theme';
 import { HeaderPlain, HeaderTransparent } from '../components/headers';
-import { CartExceededDialog, SoldOutDialog } from '../components/notices';
+import { CartExceededDialog, HindranceNotice, SoldOutDialog } from '../components/notices';
 import { CAROUSEL_HEIGHT, ProductCarousel } from '../components/ProductCarousel';
 import { RenderProduct } from '../components/RenderProduct';
 import { RenderDescription, RenderFooter, RenderStore, RenderSuggestions } from '../components/sections';
@@ -63,6 +63,7 @@ function ShownProduct({ product }: { product: MallProductDetail }) {
     <>
       <AlertOverlay visible={busy} />
       {!busy && <Page product={product} onOpenSheet={openSheet} />}
+      <HindranceNotice product={product} />
       <VariationBottomSheet ref={sheet} item={product} type={mode} {...actions} />
       {refusal === 'soldOut' && <SoldOutDialog onClose={closeRefusal} />}
       {refusal === 'exceeded' && <CartExceededDialog onClose={closeRefusal} />}
