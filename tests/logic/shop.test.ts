@@ -167,7 +167,13 @@ async function openShirt() {
 test('a row gets what was pressed for, once, whatever is lost or broken', async () => {
   const { medium, add, rows } = await openShirt();
   const [added, failed] = [{ kind: 'added' }, { kind: 'failed', message: 'Something went wrong' }];
-  expect([await add(medium, 3), rows()]).toEqual([added, [3]]);
+  const count = held();
+  sandbox.next('checkItemFromCart', { delay: count.delay });
+  const adding = add(medium, 3);
+  // Nobody waits for the count before the shop is asked about the first pieces.
+  await expect.poll(() => sent('getVerifyAddToCart')).toBe(1);
+  count.release();
+  expect([await adding, rows(), sent('getVerifyAddToCart')]).toEqual([added, [3], 1]);
   expect(sent('create_user')).toBe(1);
   const customer = customerOf(sandbox.world, seeded(sandbox.world, NEWCOMER))!;
   // Another phone adds pieces while the page is open here.
@@ -175,7 +181,7 @@ test('a row gets what was pressed for, once, whatever is lost or broken', async 
 
   sandbox.next('insert_cart', 'drop');
   expect([await add(medium, 1), rows()]).toEqual([added, [5]]);
-  sandbox.next('getVerifyAddToCart', 'crash');
+  sandbox.next('getVerifyAddToCart', 'crash', 2);
   expect([await add(medium, 1), rows()]).toEqual([added, [6]]);
   // The app can't read how many pieces the row has. If it sent a number all the same, the row could shrink.
   sandbox.next('checkItemFromCart', 'lose', 2);

@@ -52,10 +52,12 @@ export function createPurchase(routeId: Key, findCustomer: () => Promise<ZarvikM
     async addToCart(product: MallProductDetail, { qty, variation }: Selection): Promise<Outcome> {
       const id = variation || product.Id;
       const customer = await findCustomer();
+      // Asked while the pieces are counted, because mostly the cart has none yet.
+      const verdictOnFirst = customer && verify(customer, qty, variation);
       const before = customer && (await piecesBefore(id));
       // The request sets the total of the row. If the present number isn't known, it could take pieces away.
       if (!customer || before === undefined) return FAILED;
-      const verdict = await verify(customer, before + qty, variation);
+      const verdict = await (before === 0 ? verdictOnFirst : verify(customer, before + qty, variation));
       if (verdict && !isValid(verdict)) return refusalOf(verdict);
 
       const after = verdict?.quantity ?? before + qty;
