@@ -127,8 +127,10 @@ test('main road: two stores are paid at once from the wallet, and their orders c
   await expect.poll(() => box(page, 'Outdoor Basketball').isChecked()).toBe(true);
   await tap(box(page, 'Outdoor Basketball'));
   await hold(page, 'Red Paper Lantern');
+  await press(page, 'Delete', 'Confirm');
+  await see(page, 'Items has been removed from your cart.');
   sandbox.next('getMyCart', 'lose', 2);
-  await press(page, 'Cancel');
+  await tap(page.getByText('Items has been removed from your cart.'));
   await see(page, 'Retry');
   const cartAgain = held();
   sandbox.next('getMyCart', cartAgain);
@@ -383,12 +385,15 @@ test('a run of presses is written once, and only deletions that were done are an
   await hold(page, 'Red Paper Lantern');
   await tap(box(page, 'Ceramic Teapot'));
   sandbox.next('remove_cart', { answer: { success: 0, message: 'The cart is busy.' } });
-  sandbox.next('getMyCart', 'lose', 2);
+  sandbox.next('getMyCart', 'lose', 4);
   await press(page, 'Delete', 'Confirm');
   await see(page, 'The cart is busy.');
   await press(page, 'Retry');
-  await pullDown(page);
+  await gone(page, 'Not up to date.');
+  await see(page, 'Not up to date.');
   await see(page, 'Red Paper Lantern');
+  await pullDown(page);
+  await gone(page, 'Not up to date.');
   expect(cart()).toHaveLength(4);
 
   await openRoute(page, 'ZarvikMallAddressesMenu');

@@ -17,6 +17,7 @@ import {
   checkoutOf,
   EMPTY_CART,
   emptied,
+  endDeleting,
   entriesOf,
   loaded,
   type MallCartLine,
@@ -62,6 +63,12 @@ export function useCart() {
     load.reload();
   }
   useMallEvent('refreshZarvikmallShoppingCart', reload);
+  /** The known cart stays until the new one is there, also when nothing can be read. */
+  function reread() {
+    if (!shownCart.get().groups.length) return reload();
+    change(endDeleting);
+    load.reread();
+  }
 
   const openCheckout = () => navigation.navigate('ZarvikMallCheckout', checkoutOf(cart));
   const [verify, { loading: isVerifying }] = useRequest(GET_VERIFY_CHECKOUT, {
@@ -81,13 +88,13 @@ export function useCart() {
     setDeleting(false);
     if (!failure) return announce(success, reload);
     showToast(failure, 'long');
-    reload();
+    reread();
   }
 
   return {
     cart,
     change,
-    reload,
+    reread,
     hasFailed: load.hasFailed,
     isUpdating: load.isUpdating,
     // While the cart is read again, it stays in sight, even if it is empty.

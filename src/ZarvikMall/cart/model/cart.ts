@@ -72,8 +72,12 @@ export function withGroups(cart: Cart, groups: Cart['groups']): Cart {
 export const loaded = (groups: Cart['groups'], items: Key[] = []) =>
   withGroups({ ...EMPTY_CART, selection: [...new Set(items.map(String))] }, groups);
 
-/** The cart while it is loaded anew. Ticks for deleting go, because nobody wants to buy those products. */
-export const emptied = (cart: Cart): Cart => (cart.willDelete ? EMPTY_CART : { ...cart, isRead: false, groups: [] });
+/** Ticks for deleting go, because nobody wants to buy those products. */
+export const endDeleting = (cart: Cart): Cart =>
+  cart.willDelete ? { ...cart, selection: [], selectAll: false, willDelete: false } : cart;
+
+/** The cart while it is loaded anew. */
+export const emptied = (cart: Cart): Cart => ({ ...endDeleting(cart), isRead: false, groups: [] });
 
 const isSelected = ({ selection }: Cart, line: MallCartLine) => selection.includes(idOf(line));
 

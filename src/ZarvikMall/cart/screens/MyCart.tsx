@@ -22,7 +22,7 @@ const EMPTY = {
 
 export function ZarvikMallMyCart() {
   const controls = useCart();
-  const { cart, change, busy, isUpdating, hasFailed, reload, checkOut, deleteSelection } = controls;
+  const { cart, change, busy, isUpdating, hasFailed, reread, checkOut, deleteSelection } = controls;
   const newest = useNewest(controls);
   const swipes = useSwipes();
   // The cart also loads while other screens are in front. Its overlay must not cover them.
@@ -38,12 +38,12 @@ export function ZarvikMallMyCart() {
         <SelectAllBar
           checked={isAllSelected(cart)}
           onChange={() => change(flipAll)}
-          onCancel={cart.willDelete ? reload : undefined}
+          onCancel={cart.willDelete ? reread : undefined}
         />
       )}
       <MallList
         rows={rowsOf(cart.groups)}
-        reload={reload}
+        reload={reread}
         isUpdating={isUpdating}
         hasFailed={hasFailed}
         empty={!busy && EMPTY}
