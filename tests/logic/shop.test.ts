@@ -459,6 +459,13 @@ test('"Buy Again" opens the cart with what is in it, and says so about the rest'
   expect(await again(fan)).toEqual({ added: [fan!.id] });
   lotion!.stock = 0;
   expect(await again(soap, lotion)).toEqual({ added: [soap!.id], failure: 'Out of Stock' });
+  for (const [named, outcome] of [
+    [{}, { failure: 'Out of Stock' }],
+    [{ toupdateItems: [{ productid: soap!.id }] }, { added: [] }],
+  ]) {
+    sandbox.next('getBuyAgain', { answer: { data: { getBuyAgain: named } } });
+    expect(await again(soap)).toEqual(outcome);
+  }
 });
 
 async function openLines() {

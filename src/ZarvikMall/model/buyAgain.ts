@@ -10,22 +10,24 @@ export interface PastOrder {
 }
 
 /**
- * Puts an order's products into the cart. `added` has the ids of the added products if the cart should open with them.
- * `failure` is the message about a product that couldn't be added.
+ * Puts an order's products into the cart. `added` has the ids of the added products if the cart should open. It should
+ * also open for products that were there already. `failure` is the message about a product that couldn't be added.
  */
 export async function buyAgain({ orders: { shopId, items } }: PastOrder): Promise<{ added?: Key[]; failure?: string }> {
   const answer = await askShop(GET_BUY_AGAIN, { input: { items } }).catch(logFailure);
-  if (!answer) return { failure: SOMETHING_WENT_WRONG };
-  const { toaddItems, toupdateItems, invalidItems } = answer.getBuyAgain ?? {};
-  if (!(await readCustomer())) return {};
+  if (!answer?.getBuyAgain || !(await readCustomer())) return { failure: SOMETHING_WENT_WRONG };
+  const { toaddItems, toupdateItems, invalidItems } = answer.getBuyAgain;
   const results = await Promise.all(
     (toaddItems ?? []).map(async ({ userid, branchid, productid, quantity }) => {
       return { productid, failure: await putInCart({ userid, shopid: shopId, branchid, productid, quantity }) };
     }),
   );
   const added = results.filter(({ failure }) => !failure).map(({ productid }) => productid);
+  const isInCart = added.length > 0 || Boolean(toupdateItems?.length);
   return {
-    added: added.length > 0 && !toupdateItems?.length ? added : undefined,
-    failure: results.find(({ failure }) => failure)?.failure ?? (invalidItems?.length ? 'Out of Stock' : undefined),
+    added: isInCart ? added : undefined,
+    failure:
+      results.find(({ failure }) => failure)?.failure ??
+      (invalidItems?.length || !isInCart ? 'Out of Stock' : undefined),
   };
 }
