@@ -68,7 +68,10 @@ function write(endpoint: string, line: MallCartLine, fields: object) {
   return written;
 }
 
-/** Saves the quantity once the presses have stopped. The next reading shows whether that has worked. */
+/**
+ * Saves the quantity once the presses have stopped. If it was refused, the next reading shows the server's. If it was
+ * lost, it stays on this phone and is ordered as it shows, but it isn't sent again.
+ */
 export function saveQuantity(line: MallCartLine, quantity: number) {
   const id = idOf(line);
   clearTimeout(waiting.get(id));
