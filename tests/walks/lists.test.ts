@@ -3,8 +3,19 @@ import { billsOf } from '../../sandbox/billsload/transactions.ts';
 import { favoritesOf } from '../../sandbox/transfers/favorites.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { button, closePrompt, field, gone, openRoute, openTab, openWallet, press, see } from '../harness/steps.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import {
+  button,
+  closePrompt,
+  field,
+  gone,
+  openRoute,
+  openTab,
+  openWallet,
+  press,
+  see,
+  seeSoon,
+} from '../harness/steps.ts';
 
 test('a list whose rows all fit on the screen goes on to its next page, also after a removal or a search', async () => {
   const { page, sandbox } = await openApp({ as: MARIA, size: { width: 375, height: 800 } });
@@ -85,9 +96,11 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
   await openTab(page, 'Activities');
   await see(page, 'Not up to date.');
   expect(await button(page, 'Expired Orders').isEnabled()).toBe(true);
+  const place = await button(page, 'Cancelled Orders').boundingBox();
   await openTab(page, 'Notifications');
   await openTab(page, 'Activities');
-  await see(page, 'Cancelled Orders');
+  await gone(page, 'Not up to date.');
+  expect(await button(page, 'Cancelled Orders').boundingBox()).toEqual(place);
   expect(requestsFor(sandbox, 'getDeliveriesCountByStatus')).toHaveLength(3);
 
   for (const [route, shows] of [
@@ -108,7 +121,7 @@ test('after a lost answer nothing is called empty: there is another try, by a pr
   await see(page, 'Recent Destinations');
 });
 
-test('a rider comes back to the same place among the completed deliveries', async () => {
+test('a rider comes back to the same place among the completed deliveries, and a late answer moves none', async () => {
   const { page, sandbox } = await openApp({ as: '9170000043', flavor: 'D' });
   await openTab(page, 'Deliveries');
   await openTab(page, 'Completed');
@@ -118,11 +131,17 @@ test('a rider comes back to the same place among the completed deliveries', asyn
   await opened.click();
   await see(page, 'Order Details');
 
-  const readings = () => requestsFor(sandbox, 'getDeliveries').length;
-  const before = readings();
+  const answer = held();
+  sandbox.next('getDeliveries', answer);
   await page.goBack();
-  await expect.poll(readings).toBeGreaterThan(before);
+  await seeSoon(page, 'Updating…');
   await expect.poll(() => opened.boundingBox()).toEqual(place);
+  await opened.hover();
+  await page.mouse.wheel(0, 5000);
+  const { y } = (await opened.boundingBox())!;
+  answer.release();
+  await gone(page, 'Updating…');
+  expect((await opened.boundingBox())!.y).toBe(y);
 });
 
 test('a push about an announcement also shows it when the list is already in front', async () => {

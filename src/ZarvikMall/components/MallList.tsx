@@ -1,7 +1,7 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { FlatList, type FlatListProps, RefreshControl, StyleSheet } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { SOMETHING_WENT_WRONG } from '../model/rest';
 import { MALL_COLOR } from '../theme';
 import { Loading } from './basics';
@@ -31,7 +31,6 @@ interface MallListProps<Row> extends Omit<FlatListProps<Row>, 'data'> {
   hasFailed: boolean;
   reload: () => unknown;
   empty?: EmptyProps | false;
-  header?: ReactNode;
 }
 
 /** A list whose rows arrive all at once. */
@@ -42,30 +41,26 @@ export function MallList<Row>({
   hasFailed,
   reload,
   empty,
-  header,
   ...list
 }: MallListProps<Row>) {
   if (loading) return <Loading />;
   return (
-    <FlatList
-      data={rows}
-      refreshControl={pullTo(reload)}
-      ListHeaderComponent={
-        <>
-          <RowsAge isReading={isUpdating} isOld={hasFailed && rows.length > 0} onRetry={reload} />
-          {header}
-        </>
-      }
-      ListEmptyComponent={hasFailed ? <LoadFailed retry={reload} /> : empty ? <EmptyState {...empty} /> : null}
-      showsVerticalScrollIndicator={false}
-      windowSize={7}
-      contentContainerStyle={styles.content}
-      {...list}
-    />
+    <>
+      <FlatList
+        data={rows}
+        refreshControl={pullTo(reload)}
+        ListEmptyComponent={hasFailed ? <LoadFailed retry={reload} /> : empty ? <EmptyState {...empty} /> : null}
+        showsVerticalScrollIndicator={false}
+        windowSize={7}
+        contentContainerStyle={styles.content}
+        {...list}
+      />
+      <RowsAge isReading={isUpdating} isOld={hasFailed && rows.length > 0} onRetry={reload} />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingBottom: ROWS_END },
   message: { color: MALL_COLOR.DARK },
 });

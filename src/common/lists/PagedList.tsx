@@ -4,7 +4,7 @@ import { Button } from '../kit/Button';
 import { LoadingIndicator } from '../kit/LoadingIndicator';
 import { SomethingWentWrong } from '../presets/wallet/status';
 import { COLOR } from '../theme/standard';
-import { RowsAge } from './RowsAge';
+import { ROWS_END, RowsAge } from './RowsAge';
 import { endOf, useListEnd } from './useListEnd';
 import type { PagedRows } from './usePagedRows';
 
@@ -35,7 +35,6 @@ export function PagedList<Row>({
   if (!pages.isLoaded) return loader ?? <LoadingIndicator isLoading isFlex color={color} />;
   return (
     <>
-      <RowsAge isReading={pages.loading && !pages.refreshing} isOld={pages.isOld} onRetry={pages.reload} />
       <FlatList
         data={pages.rows}
         refreshControl={<RefreshControl refreshing={pages.refreshing} onRefresh={pages.refresh} colors={[color]} />}
@@ -47,6 +46,7 @@ export function PagedList<Row>({
         {...end}
         {...list}
       />
+      <RowsAge isReading={pages.loading && !pages.refreshing} isOld={pages.isOld} onRetry={pages.reload} />
     </>
   );
 }
@@ -63,5 +63,5 @@ export function NextPage({ pages, color }: NextPageProps) {
 }
 
 const styles = StyleSheet.create({
-  rows: { flexGrow: 1, paddingBottom: 16 },
+  rows: { flexGrow: 1, paddingBottom: ROWS_END },
 });

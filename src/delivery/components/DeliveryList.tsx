@@ -1,4 +1,5 @@
-import { FlatList, RefreshControl } from 'react-native';
+import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { ROWS_END } from '@/common/lists/RowsAge';
 import { COLOR } from '@/common/theme/standard';
 import type { ShownDelivery } from '../model/delivery';
 import { DeliveryCard } from './DeliveryCard';
@@ -37,6 +38,7 @@ export function DeliveryList<Item extends ShownDelivery>({
       maxToRenderPerBatch={3}
       windowSize={7}
       showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
       refreshControl={
         onRefresh && (
           <RefreshControl
@@ -50,3 +52,5 @@ export function DeliveryList<Item extends ShownDelivery>({
     />
   );
 }
+
+const styles = StyleSheet.create({ list: { paddingBottom: ROWS_END } });

@@ -1,7 +1,7 @@
 import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { NextPage } from '@/common/lists/PagedList';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import type { PagedRows } from '@/common/lists/usePagedRows';
 import type { ListedShop } from '@/graphql/food/shops';
 import { FoodText } from '../../components/FoodText';
@@ -26,30 +26,31 @@ export function RestaurantList({ activeTab, pages, pinned, empty, ...list }: Res
   const data = pages.rows;
   const pairs = Array.from({ length: Math.ceil(data.length / 2) }, (_, row) => data.slice(2 * row, 2 * row + 2));
   return (
-    <FlatList
-      data={[[], ...pairs]}
-      keyExtractor={(_, index) => String(index)}
-      renderItem={({ item, index }) =>
-        index === 0 ? (
-          <>
-            {pinned}
-            {data.length > 0 && (
-              <RowsAge isReading={pages.loading && !pages.refreshing} isOld={pages.isOld} onRetry={pages.reload} />
-            )}
-          </>
-        ) : (
-          <View style={styles.pair}>
-            {item.map((shop) => (
-              <RestaurantItem key={shop.id} item={shop} activeTab={activeTab} />
-            ))}
-          </View>
-        )
-      }
-      stickyHeaderIndices={PINNED}
-      removeClippedSubviews={false}
-      ListFooterComponent={data.length === 0 ? empty : <Footer pages={pages} />}
-      {...list}
-    />
+    <>
+      <FlatList
+        data={[[], ...pairs]}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item, index }) =>
+          index === 0 ? (
+            pinned
+          ) : (
+            <View style={styles.pair}>
+              {item.map((shop) => (
+                <RestaurantItem key={shop.id} item={shop} activeTab={activeTab} />
+              ))}
+            </View>
+          )
+        }
+        stickyHeaderIndices={PINNED}
+        removeClippedSubviews={false}
+        ListFooterComponent={data.length === 0 ? empty : <Footer pages={pages} />}
+        contentContainerStyle={styles.list}
+        {...list}
+      />
+      {data.length > 0 && (
+        <RowsAge isReading={pages.loading && !pages.refreshing} isOld={pages.isOld} onRetry={pages.reload} />
+      )}
+    </>
   );
 }
 
@@ -66,6 +67,7 @@ function Footer({ pages }: { pages: PagedRows<ListedShop> }) {
 }
 
 const styles = StyleSheet.create({
+  list: { paddingBottom: ROWS_END },
   pair: { flexDirection: 'row', gap: 20, paddingHorizontal: 20, paddingTop: 16 },
   footer: { height: 64, alignItems: 'center', justifyContent: 'center', marginTop: 16, marginHorizontal: 20 },
   ruled: { borderTopWidth: 1, borderTopColor: FOOD_COLOR.semigray },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { COLOR } from '@/common/theme/standard';
 import { useVerify } from './VerifyContext';
 
@@ -22,7 +22,6 @@ export function ItemScroll({ loading, isOld, onRefresh, children }: ItemScrollPr
   });
   return (
     <>
-      <RowsAge isReading={loading && !pull.refreshing} isOld={isOld} onRetry={onRefresh} />
       <ScrollView
         contentContainerStyle={styles.rows}
         keyboardShouldPersistTaps="handled"
@@ -31,8 +30,9 @@ export function ItemScroll({ loading, isOld, onRefresh, children }: ItemScrollPr
       >
         {children}
       </ScrollView>
+      <RowsAge isReading={loading && !pull.refreshing} isOld={isOld} onRetry={onRefresh} />
     </>
   );
 }
 
-const styles = StyleSheet.create({ rows: { flexGrow: 1 } });
+const styles = StyleSheet.create({ rows: { flexGrow: 1, paddingBottom: ROWS_END } });

@@ -87,7 +87,7 @@ export function ZarvikMallAddressesMenu() {
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}
         ItemSeparatorComponent={Separator}
-        header={addresses.length < MOST_ADDRESSES && <AddCard />}
+        ListHeaderComponent={addresses.length < MOST_ADDRESSES ? <AddCard /> : null}
       />
       {selection && !loading && <DeleteFooter onDelete={() => setAsking(true)} disabled={selection.length === 0} />}
       <AddressModal

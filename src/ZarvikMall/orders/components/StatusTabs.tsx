@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { HeaderTab } from '../../components';
@@ -10,11 +11,12 @@ import { MALL_COLOR } from '../../theme';
 export function StatusTabs({ listOf }: { listOf: (index: number) => ReactNode }) {
   const { tab = 0 } = useParams<'ZarvikMallActivities'>();
   const [index, setIndex] = useState(tab);
+  const { bottom } = useSafeAreaInsets();
   const back = useLeaveFor('ZarvikMallMyProfile');
   useHardwareBack(back);
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       <HeaderTab index={index} onTabChange={setIndex} onBack={back} />
       <Fragment key={index}>{listOf(index)}</Fragment>
     </View>

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { NextPage } from '@/common/lists/PagedList';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { endOf, useListEnd } from '@/common/lists/useListEnd';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { NoData, Separator, SomethingWentWrong as WalletError } from '@/common/presets/wallet/status';
@@ -36,9 +36,6 @@ export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBa
     <CheckIdleState>
       {!isBare && <Separator />}
       <View style={styles.page}>
-        {rows.length > 0 && (
-          <RowsAge isReading={isLoading && !pages.refreshing} isOld={pages.isOld} onRetry={refresh} />
-        )}
         <FlatList
           data={rows}
           keyExtractor={({ node }) => node.id}
@@ -58,6 +55,9 @@ export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBa
           contentContainerStyle={[styles.rows, isBare && styles.inset]}
           {...end}
         />
+        {rows.length > 0 && (
+          <RowsAge isReading={isLoading && !pages.refreshing} isOld={pages.isOld} onRetry={refresh} />
+        )}
         <LoadingIndicator isLoading={log.showsStrip} size="small" color={COLOR.YELLOW} />
       </View>
       <ModalPaginationLoading visible={log.showsOverlay} />
@@ -67,6 +67,6 @@ export function WalletLogScreen<Node extends LogNode>({ profile, renderRow, isBa
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
-  rows: { flexGrow: 1, paddingBottom: 16 },
+  rows: { flexGrow: 1, paddingBottom: ROWS_END },
   inset: { paddingHorizontal: 16 },
 });

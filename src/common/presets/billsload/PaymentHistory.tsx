@@ -83,5 +83,5 @@ const Row = memo(function Row({ item, service, details }: Omit<History, 'Failed'
 
 const styles = StyleSheet.create({
   list: { backgroundColor: COLOR.WHITE },
-  rows: { padding: 16, paddingBottom: 8 },
+  rows: { paddingHorizontal: 16, paddingTop: 16 },
 });

@@ -40,13 +40,13 @@ export function SelectedDeliveries() {
   if (deliveries.length === 0) return <NoData size={100} message="You have no orders here at the moment." />;
   return (
     <Page>
-      <RowsAge isReading={loading} isOld={!isUpToDate} onRetry={refetch} />
       {deliveries.some((each) => each.status === STATUS.placed) && <MessageBand messages={textsOf(carousel)} />}
       {isInFront &&
         deliveries
           .filter((each) => each.status < STATUS.delivered)
           .map((each) => <DeliveryFollower key={each.id} delivery={each} onMoved={follow} catchUp={catchUp} />)}
       <DeliveryList status={status} deliveries={deliveries} onOpen={open} />
+      <RowsAge isReading={loading} isOld={!isUpToDate} onRetry={refetch} />
     </Page>
   );
 }

@@ -118,7 +118,6 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
   if (deliveries.length === 0) return <NoData message="You have no deliveries here at the moment." />;
   return (
     <Page>
-      <RowsAge isReading={loading} isOld={Boolean(error)} onRetry={refresh} />
       <DeliveryList
         deliveries={deliveries}
         onRefresh={refresh}
@@ -126,6 +125,7 @@ function RiderDeliveryTab({ statusIn, label }: Group) {
           navigation.push('SelectedDriverDelivery', { delivery, label, isOld: loading || Boolean(error) })
         }
       />
+      <RowsAge isReading={loading} isOld={isLate || Boolean(error)} onRetry={refresh} />
     </Page>
   );
 }

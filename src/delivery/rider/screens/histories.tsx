@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowIcon } from '@/common/presets/classic/widgets';
@@ -33,11 +33,11 @@ export function DriverWalletLog() {
   });
   return (
     <Page>
-      {data && <RowsAge isReading={loading} isOld={Boolean(error)} onRetry={refetch} />}
       <History
         retry={data ? undefined : error && refetch}
         lines={data?.getWalletLogs.map((line) => ({ ...line, date: line.transactionDate }))}
       />
+      {data && <RowsAge isReading={loading} isOld={Boolean(error)} onRetry={refetch} />}
     </Page>
   );
 }
@@ -77,7 +77,7 @@ function WalletLogItem({ line }: { line: LogLine }) {
 }
 
 const styles = StyleSheet.create({
-  list: { padding: SIZE.MARGIN, gap: 12 },
+  list: { padding: SIZE.MARGIN, paddingBottom: ROWS_END, gap: 12 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
   texts: { flex: 1 },
   amount: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
 import { StatusView } from '@/common/kit/StatusView';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -37,7 +37,6 @@ function TripList({ tag }: { tag?: string }) {
   if (!data && !error) return <LoadingScreen />;
   return (
     <>
-      <RowsAge isReading={loading && !pull.refreshing} onRetry={read} />
       <FlatList
         data={error ? [] : data?.getTripsConsumer}
         keyExtractor={({ id }) => id}
@@ -51,6 +50,7 @@ function TripList({ tag }: { tag?: string }) {
         style={LAYOUT.screen}
         contentContainerStyle={styles.list}
       />
+      <RowsAge isReading={loading && !pull.refreshing} onRetry={read} />
     </>
   );
 }
@@ -65,4 +65,4 @@ function NoBookings() {
   );
 }
 
-const styles = StyleSheet.create({ list: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: 20 } });
+const styles = StyleSheet.create({ list: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: ROWS_END } });

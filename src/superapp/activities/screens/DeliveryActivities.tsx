@@ -5,7 +5,7 @@ import { usePull } from '@/common/hooks/usePull';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { CALLED_OFF, PLACED_ORDERS, UNDER_WAY } from '@/common/navigation/deliveryLists';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
@@ -58,12 +58,15 @@ export function ZarvikLandingDeliveries() {
   return (
     <View style={styles.screen}>
       <SwipeDownHint />
-      <RowsAge isReading={loading && !pull.refreshing} isOld={Boolean(error)} onRetry={refetch} />
-      <ScrollView refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}>
+      <ScrollView
+        refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}
+        contentContainerStyle={styles.rows}
+      >
         {rows(UNDER_WAY)}
         <View style={styles.band} />
         {rows(CALLED_OFF)}
       </ScrollView>
+      <RowsAge isReading={loading && !pull.refreshing} isOld={Boolean(error)} onRetry={refetch} />
     </View>
   );
 }
@@ -85,6 +88,7 @@ function StatusRow({ label, onPress }: { label: string; onPress?: () => void }) 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  rows: { paddingBottom: ROWS_END },
   row: {
     minHeight: 54,
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import { usePull } from '@/common/hooks/usePull';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -52,7 +52,6 @@ function NotificationList() {
       ) : (
         <>
           <SwipeDownHint />
-          <RowsAge isReading={loading && !pull.refreshing} isOld={Boolean(error)} onRetry={refetch} />
           <FlatList
             data={data.getNotifications}
             keyExtractor={({ id }) => id}
@@ -61,7 +60,9 @@ function NotificationList() {
               <StatusView picture={NO_DATA} pictureSize={260} message="You have no notifications at the moment." />
             }
             refreshControl={<RefreshControl {...pull} colors={[COLOR.YELLOW]} tintColor={COLOR.YELLOW} />}
+            contentContainerStyle={styles.rows}
           />
+          <RowsAge isReading={loading && !pull.refreshing} isOld={Boolean(error)} onRetry={refetch} />
         </>
       )}
     </View>
@@ -95,6 +96,7 @@ function NotificationRow({ notification }: { notification: NotificationItem }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  rows: { paddingBottom: ROWS_END },
   row: { flexDirection: 'row', gap: 12, paddingVertical: 14, paddingHorizontal: SIZE.MARGIN },
   icon: {
     width: 40,

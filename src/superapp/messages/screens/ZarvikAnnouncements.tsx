@@ -1,7 +1,7 @@
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { StatusView } from '@/common/kit/StatusView';
-import { RowsAge } from '@/common/lists/RowsAge';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
@@ -22,7 +22,7 @@ export function ZarvikAnnouncements() {
     variables: { filter: { appFlavor: APP_FLAVOR } },
     policy: 'no-cache',
     rereads: true,
-    // Above a list that is there, `RowsAge` says it.
+    // Under a list that is there, `RowsAge` says it.
     onError(fault) {
       if (!data) onError(fault);
     },
@@ -32,7 +32,6 @@ export function ZarvikAnnouncements() {
   if (!data) return <SomethingWentWrong onRefetch={refetch} />;
   return (
     <View style={styles.screen}>
-      <RowsAge isReading={loading} isOld={Boolean(error)} onRetry={refetch} />
       <FlatList
         contentContainerStyle={styles.content}
         data={data.getAnnouncements}
@@ -42,6 +41,7 @@ export function ZarvikAnnouncements() {
           <StatusView picture={NO_DATA} pictureSize={260} message="There are no announcements at the moment." />
         }
       />
+      <RowsAge isReading={loading} isOld={Boolean(error)} onRetry={refetch} />
     </View>
   );
 }
@@ -65,7 +65,7 @@ function AnnouncementCard({ announcement }: { announcement: Announcement }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  content: { flexGrow: 1, padding: SIZE.MARGIN, gap: 12 },
+  content: { flexGrow: 1, padding: SIZE.MARGIN, paddingBottom: ROWS_END, gap: 12 },
   card: {
     flexDirection: 'row',
     gap: 12,
