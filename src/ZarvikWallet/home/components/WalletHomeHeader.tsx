@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   label: { fontSize: FONT_SIZE.S, color: COLOR.WHITE },
-  old: { marginVertical: -12 },
+  old: { marginVertical: -16 },
   services: { paddingHorizontal: 16, marginTop: -OVERLAP },
   security: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   shield: { width: 18, height: 18 },

@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -9,11 +8,9 @@ import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { NoData, SomethingWentWrong } from '@/common/presets/wallet/status';
 import { TransactionLog } from '@/common/presets/wallet/TransactionLog';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { useAreOld } from '@/common/wallet/knownFigures';
 import type { RequestError } from '@/graphql/requestError';
 import type { ZarvikWalletState } from '@/store/zarvikWallet';
 import { useGuardedOpen } from '../hooks/useGuardedOpen';
-import type { HomeReading } from './WalletHomeHeader';
 
 const SHOWN = 5;
 
@@ -28,20 +25,17 @@ export interface RecentTransactions {
 export function WalletRecentTransactions({
   transactions,
   error,
-  isLate,
-  ...reading
-}: RecentTransactions & HomeReading) {
+  onRetry,
+}: RecentTransactions & { onRetry: () => void }) {
   const navigation = useAppNavigation();
   const open = useGuardedOpen();
-  const isOld = useAreOld('transactions') || isLate;
-  const notice = isOld && <NotUpToDate {...reading} />;
 
-  if (!transactions && error) return <SomethingWentWrong error={error} onRefetch={reading.onRetry} />;
+  if (!transactions && error) return <SomethingWentWrong error={error} onRefetch={onRetry} />;
   if (!transactions) return <ActivityIndicator size={24} color={COLOR.YELLOW} style={styles.loading} />;
   if (transactions.length === 0) {
     return (
       <View style={styles.section}>
-        {notice || <NoData />}
+        <NoData />
         <OrangeButton label="Cash In Now" onPress={() => open('ZarvikWalletPaymentOptions')} />
       </View>
     );
@@ -60,7 +54,6 @@ export function WalletRecentTransactions({
           </ThrottledOpacity>
         )}
       </View>
-      {notice}
       {recent.map((transaction, index) => (
         <TransactionLog key={transaction.node.id} transaction={transaction} index={index} data={recent} />
       ))}
