@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { NotUpToDate } from '@/common/kit/NotUpToDate';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { shortAddress } from '@/common/places/PredictionRow';
@@ -62,7 +61,6 @@ function Section({ title, aside, children }: { title: string; aside?: ReactNode;
 
 interface SavedAddressStripProps {
   data: SavedAddress[];
-  haveFailed: boolean;
   onSelectSavedAddress: (address: SavedAddress) => void;
   /** Reads the list again. */
   prefGetSavedAddresses: () => void;
@@ -70,12 +68,7 @@ interface SavedAddressStripProps {
 
 const SHOWN = 3;
 
-export function SavedAddressStrip({
-  data,
-  haveFailed,
-  onSelectSavedAddress,
-  prefGetSavedAddresses,
-}: SavedAddressStripProps) {
+export function SavedAddressStrip({ data, onSelectSavedAddress, prefGetSavedAddresses }: SavedAddressStripProps) {
   const navigation = useAppNavigation();
   const seeAll = data.length > SHOWN && (
     <ThrottledOpacity
@@ -89,7 +82,6 @@ export function SavedAddressStrip({
   );
   return (
     <Section title="Saved Addresses" aside={seeAll}>
-      {haveFailed && <NotUpToDate isReading={false} onRetry={prefGetSavedAddresses} style={styles.old} />}
       {data.slice(0, SHOWN).map((address) => (
         <AddressRow
           key={address.id}
@@ -150,7 +142,6 @@ function UnsavedPlaces({ title, data, onSelect }: PlaceListProps<StopPlace> & { 
 }
 
 const styles = StyleSheet.create({
-  old: { paddingHorizontal: SIZE.MARGIN },
   head: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: SIZE.MARGIN },
   title: { flex: 1, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   seeAll: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useShared } from '@/common/hooks/sharedValue';
 import { NothingFound } from '@/common/kit/NothingFound';
 import { SearchLoadingIndicator } from '@/common/kit/Shimmer';
+import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
@@ -43,6 +44,7 @@ interface PlaceSearchProps {
 function PlaceSearch({ form, placeholder }: PlaceSearchProps) {
   const known = useShared(knownPlaces);
   const { search } = form;
+  const showsKnown = !search.searching && !search.hasAnswer;
   const [typed, setTyped] = useState('');
   const [recentSearches, setRecentSearches] = useState<RecentPlace[]>([]);
   useEffect(() => void readRecentSearches().then(setRecentSearches), []);
@@ -73,18 +75,17 @@ function PlaceSearch({ form, placeholder }: PlaceSearchProps) {
           onClear={() => type('')}
         />
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.places}>
         {search.searching && <SearchLoadingIndicator />}
         {search.foundNothing && <NothingFound />}
         {search.predictions.map((prediction) => (
           <Prediction key={prediction.placeId} prediction={prediction} onPress={search.pick} />
         ))}
-        {!search.searching && !search.hasAnswer && (
+        {showsKnown && (
           <>
             <RecentSearchList data={recentSearches} onSelect={form.choosePlace} />
             <SavedAddressStrip
               data={known.savedAddresses}
-              haveFailed={known.haveFailed}
               prefGetSavedAddresses={readKnownPlaces}
               onSelectSavedAddress={chooseSaved}
             />
@@ -92,6 +93,9 @@ function PlaceSearch({ form, placeholder }: PlaceSearchProps) {
           </>
         )}
       </ScrollView>
+      <RowsAge isReading={false} isOld={showsKnown && known.haveFailed} onRetry={readKnownPlaces} />
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ places: { paddingBottom: ROWS_END } });
