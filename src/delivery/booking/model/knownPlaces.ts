@@ -4,6 +4,7 @@ import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/s
 import { CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { isStillNew, readingTime } from '@/graphql/http';
 import { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
+import { withPatience } from '@/utils/waits';
 
 export type RecentRecipient = ResultOf<typeof GET_DELIVERY_RECENT_RECIPIENTS>['getDeliveryRecentRecipients'][number];
 
@@ -26,12 +27,16 @@ export function readKnownPlaces() {
   const { read, haveFailed } = knownPlaces.get();
   if (read && !haveFailed && isStillNew(read, HOLD_FOR)) return;
   merge(knownPlaces, { read: readingTime(), haveFailed: false });
-  ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES).then(
+  const saved = ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES).then(
     ({ prefGetSavedAddresses: savedAddresses }) => merge(knownPlaces, { savedAddresses }),
     () => merge(knownPlaces, { haveFailed: true }),
   );
   CLIENT.request(GET_DELIVERY_RECENT_RECIPIENTS).then(
-    ({ getDeliveryRecentRecipients: recentRecipients }) => merge(knownPlaces, { recentRecipients }),
+    async ({ getDeliveryRecentRecipients: recentRecipients }) => {
+      // They stand below the saved addresses, which would push them away from under a finger.
+      await withPatience(saved);
+      merge(knownPlaces, { recentRecipients });
+    },
     (fault) => console.log('[Delivery] Recent recipients:', fault),
   );
 }

@@ -4,24 +4,27 @@ import { ZARVIK_ADDRESS_CLIENT, ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clien
 import { GET_TRIP_DESTINATIONS } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
 import type { RidePlace } from '@/store/zarvikGo';
+import { withPatience } from '@/utils/waits';
 import { readRecentSearches } from '../model/recentSearches';
 
 /** The places that can be chosen without a search. A list that can't be read keeps its old rows, without a message. */
 export function useKnownPlaces() {
   const [searches, setSearches] = useState<RidePlace[]>([]);
   const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, { client: ZARVIK_GO_GRAPHQL_CLIENT });
+  // The destinations stand below the saved addresses, which would push them away from under a finger.
+  const [showsDestinations, setShowsDestinations] = useState(false);
   const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT });
 
   const read = useCallback(() => {
     readRecentSearches().then(setSearches);
     readDestinations();
-    readAddresses();
+    withPatience(readAddresses()).then(() => setShowsDestinations(true));
   }, [readDestinations, readAddresses]);
 
   return {
     searches,
     setSearches,
-    destinations: trips.data?.getTripDestinations ?? [],
+    destinations: (showsDestinations && trips.data?.getTripDestinations) || [],
     addresses: book.data?.prefGetSavedAddresses ?? [],
     /** True once both lists were answered. Until then, the page mustn't say that there are no places. */
     isKnown: [trips, book].every(({ data }) => data),
