@@ -16,7 +16,7 @@ import { store } from '@/store';
 import { sum, toCentavos, toPesos } from '@/utils/amounts';
 import { manilaTime } from '@/utils/manilaTime';
 import { atSignOut, withinSession } from '@/utils/sessionLife';
-import { ORDER_FILTERS } from './knownOrders';
+import { isKnown, ORDER_FILTERS } from './knownOrders';
 import { isDone } from './money';
 import { dateOf } from './orders';
 
@@ -116,9 +116,9 @@ export async function letGoOf(order: ListedOrder | FoodTransaction) {
   await readSent();
   const own = sentWith(order);
   if (!own || own.stands || order.orderStatus === 'c') return;
-  // In cash, an older order from there looks the same. The clocks may differ a little.
+  // In cash, an older order from there looks the same. The clocks may differ a little, so one of a moment ago is known.
   const isSince = dateOf(order.dateOrdered)?.isAfter(manilaTime(own.sentAt).subtract(1, 'minute'));
-  if (own.reference || isSince) await letGo(own);
+  if (own.reference || (isSince && !(await isKnown(order.referenceNum)))) await letGo(own);
 }
 
 async function letGoOfArrived() {

@@ -18,6 +18,8 @@ const payer = () => ({ who: store.getState().session.user.id, service: 'food' })
 
 export const markKnown = (...references: string[]) => addKnownRecords(payer(), references);
 
+export const isKnown = async (reference: string) => (await knownRecords(payer())).includes(reference);
+
 async function newestOrders(userId: string) {
   const input = { userId, orderStatus: ORDER_FILTERS.all, page: 0, limit: 10 };
   return (await ZARVIK_FOOD_GRAPHQL_CLIENT.request(GET_ORDER_TRANSACTIONS, { input })).getTransactions;

@@ -15,11 +15,8 @@ export function useOrderWatch(referenceNum: string, seenStatus: string | undefin
 
   // Somebody who has seen this order here needn't hear of it at the next checkout, nor order its dishes again.
   useEffect(() => {
-    markKnown(referenceNum);
-  }, [referenceNum]);
-  useEffect(() => {
-    if (state.order) letGoOf(state.order);
-  }, [state.order]);
+    if (state.order) letGoOf(state.order).then(() => markKnown(referenceNum));
+  }, [state.order, referenceNum]);
 
   return [state, watch] as const;
 }
