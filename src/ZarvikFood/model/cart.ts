@@ -8,7 +8,7 @@ import {
   type TemporaryCart,
   type TemporaryCartItem,
 } from '@/graphql/food/cart';
-import { type FoodTransaction, GET_ORDER_TRANSACTIONS, type ListedOrder } from '@/graphql/food/orders';
+import type { FoodTransaction, ListedOrder } from '@/graphql/food/orders';
 import { sendOnce } from '@/graphql/sendOnce';
 import { removeItem, setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
@@ -16,7 +16,7 @@ import { store } from '@/store';
 import { sum, toCentavos, toPesos } from '@/utils/amounts';
 import { manilaTime } from '@/utils/manilaTime';
 import { atSignOut, withinSession } from '@/utils/sessionLife';
-import { isKnown, ORDER_FILTERS } from './knownOrders';
+import { isKnown, newestOrders, ORDER_FILTERS } from './knownOrders';
 import { isDone } from './money';
 import { dateOf } from './orders';
 
@@ -123,9 +123,7 @@ export async function letGoOf(order: ListedOrder | FoodTransaction) {
 
 async function letGoOfArrived() {
   const { userId = '' } = store.getState().zarvikFood.customerInfo;
-  const input = { userId, orderStatus: ORDER_FILTERS.completed, page: 0, limit: 10 };
-  const { getTransactions } = await client.request(GET_ORDER_TRANSACTIONS, { input });
-  for (const order of getTransactions) await letGoOf(order);
+  for (const order of await newestOrders(userId, ORDER_FILTERS.completed)) await letGoOf(order);
 }
 
 /** One by one: however late the service gets to it, it takes nothing that was chosen since. */

@@ -20,8 +20,8 @@ export const markKnown = (...references: string[]) => addKnownRecords(payer(), r
 
 export const isKnown = async (reference: string) => (await knownRecords(payer())).includes(reference);
 
-async function newestOrders(userId: string) {
-  const input = { userId, orderStatus: ORDER_FILTERS.all, page: 0, limit: 10 };
+export async function newestOrders(userId: string, orderStatus = ORDER_FILTERS.all) {
+  const input = { userId, orderStatus, page: 0, limit: 10 };
   return (await ZARVIK_FOOD_GRAPHQL_CLIENT.request(GET_ORDER_TRANSACTIONS, { input })).getTransactions;
 }
 
