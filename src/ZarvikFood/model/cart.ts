@@ -116,7 +116,7 @@ export async function letGoOf(order: ListedOrder | FoodTransaction) {
   await readSent();
   const own = sentWith(order);
   if (!own || own.stands || order.orderStatus === 'c') return;
-  // In cash, an older order from there looks the same. The clocks may differ a little, so one of a moment ago is known.
+  // In cash, an older order from there looks the same. The clocks may differ a little: one from the minute before is known.
   const isSince = dateOf(order.dateOrdered)?.isAfter(manilaTime(own.sentAt).subtract(1, 'minute'));
   if (own.reference || (isSince && !(await isKnown(order.referenceNum)))) await letGo(own);
 }
