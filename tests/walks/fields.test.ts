@@ -30,6 +30,11 @@ test('what is pasted over a bill account is paid, without its blanks, or told to
   await see(page, 'Please enter a valid amount.');
   await press(page, 'Next');
   await see(page, 'Please enter a valid amount.');
+  await paste(page, 'Payment Amount', '1,000');
+  await gone(page, 'Please enter a valid amount.');
+  // A million is more than the field takes, and mustn't become 1,000.00.
+  await page.keyboard.type(',000');
+  await see(page, 'Please enter a valid amount.');
   await paste(page, 'Payment Amount', '₱1,600 ');
   // Some keypads abroad have a comma in place of the point.
   await page.keyboard.type(',50');
