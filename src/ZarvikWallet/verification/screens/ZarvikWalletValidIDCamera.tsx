@@ -35,7 +35,7 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
   const { bottom } = useSafeAreaInsets();
   const [status, setStatus] = useState<CameraStatus>();
   const camera = useRef<CameraHandle>(null);
-  const shoot = useOneAtATime(async () => onTaken(await takePhoto(camera.current)));
+  const shoot = useOneAtATime(async () => onTaken(await takePhoto(camera)));
   const sample = placement === 'front' ? require('../assets/id-front.png') : require('../assets/id-back.png');
   const isRefused = status === 'refused';
 

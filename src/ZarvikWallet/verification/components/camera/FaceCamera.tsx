@@ -55,7 +55,7 @@ export function FaceCamera({
 
   const camera = useRef<CameraHandle>(null);
   const capture = useEffectEvent(async () => {
-    const tempImage = await takePhoto(camera.current, { mirrored: true });
+    const tempImage = await takePhoto(camera, { mirrored: true });
     // A call or the lock screen takes the camera away.
     if (!tempImage || !navigation.isFocused()) return setState(NO_FACE);
     navigation.replace('ZarvikWalletConfirmImage', {
