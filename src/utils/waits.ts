@@ -4,12 +4,15 @@ export const pause = (delay: number) => new Promise<void>((resolve) => setTimeou
 
 const PATIENCE = 10_000;
 
+/** For rows that are there, but would be pushed away if they didn't wait for those above them. */
+export const ROWS_PATIENCE = 3_000;
+
 /**
  * The answer to a question that the app can do without, or undefined when it fails or takes too long. After a sign-out
  * the promise never settles, like that of every request, so that nothing goes on in the next person's name.
  */
-export function withPatience<Answer>(question: Promise<Answer>): Promise<Answer | undefined> {
-  return withinSession(Promise.race([question.catch(() => undefined), pause(PATIENCE).then(() => undefined)]));
+export function withPatience<Answer>(question: Promise<Answer>, patience = PATIENCE): Promise<Answer | undefined> {
+  return withinSession(Promise.race([question.catch(() => undefined), pause(patience).then(() => undefined)]));
 }
 
 /** For an effect that asks a service. Returns the cleanup, after which the answer is ignored. */

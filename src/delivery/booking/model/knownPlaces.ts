@@ -4,7 +4,7 @@ import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/s
 import { CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { isStillNew, readingTime } from '@/graphql/http';
 import { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
-import { withPatience } from '@/utils/waits';
+import { ROWS_PATIENCE, withPatience } from '@/utils/waits';
 
 export type RecentRecipient = ResultOf<typeof GET_DELIVERY_RECENT_RECIPIENTS>['getDeliveryRecentRecipients'][number];
 
@@ -34,7 +34,7 @@ export function readKnownPlaces() {
   CLIENT.request(GET_DELIVERY_RECENT_RECIPIENTS).then(
     async ({ getDeliveryRecentRecipients: recentRecipients }) => {
       // They stand below the saved addresses, which would push them away from under a finger.
-      await withPatience(saved);
+      await withPatience(saved, ROWS_PATIENCE);
       merge(knownPlaces, { recentRecipients });
     },
     (fault) => console.log('[Delivery] Recent recipients:', fault),

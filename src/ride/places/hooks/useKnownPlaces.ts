@@ -4,7 +4,7 @@ import { ZARVIK_ADDRESS_CLIENT, ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clien
 import { GET_TRIP_DESTINATIONS } from '@/graphql/ride/trips';
 import { useRequest } from '@/graphql/useRequest';
 import type { RidePlace } from '@/store/zarvikGo';
-import { withPatience } from '@/utils/waits';
+import { ROWS_PATIENCE, withPatience } from '@/utils/waits';
 import { readRecentSearches } from '../model/recentSearches';
 
 /** The places that can be chosen without a search. A list that can't be read keeps its old rows, without a message. */
@@ -17,8 +17,10 @@ export function useKnownPlaces() {
 
   const read = useCallback(() => {
     readRecentSearches().then(setSearches);
-    readDestinations();
-    withPatience(readAddresses()).then(() => setShowsDestinations(true));
+    const addresses = readAddresses();
+    readDestinations()
+      .then(() => withPatience(addresses, ROWS_PATIENCE))
+      .then(() => setShowsDestinations(true));
   }, [readDestinations, readAddresses]);
 
   return {
