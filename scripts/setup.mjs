@@ -55,8 +55,12 @@ function installNewerNode() {
   const system = `${platform}-${process.arch}`;
   const name = system === 'darwin-arm64' ? `node-bin-${system}` : `node-${system}`;
   const node = join(root, 'node_modules', name, 'bin', platform === 'win' ? 'node.exe' : 'node');
+  // Npm makes this when the package is there as a whole. An interrupted installation leaves half a program.
+  const link = join(root, 'node_modules', '.bin', platform === 'win' ? 'node.cmd' : 'node');
+  if (existsSync(link)) return node;
+  console.log('Installing a newer Node.js ...');
   // The newest one that there is for every system.
-  if (!existsSync(node)) npm('install', '--no-save', `${name}@26.10.0`);
+  npm('install', '--no-save', `${name}@26.10.0`);
   return node;
 }
 
