@@ -45,7 +45,8 @@ function installPackages() {
   const lock = hashOf(readFileSync(join(root, 'package-lock.json')));
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing packages ...');
-  npm(existsSync(join(root, 'node_modules')) ? 'install' : 'ci');
+  // Npm writes this file last. After an interrupted installation, it would take half a package for a whole one.
+  npm(existsSync(join(root, 'node_modules', '.package-lock.json')) ? 'install' : 'ci');
   writeFileSync(mark, lock);
 }
 
