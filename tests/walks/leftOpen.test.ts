@@ -47,7 +47,9 @@ test('a ride that was priced hours ago is priced anew, and without a network it 
   expect(await dropOff.textContent()).toBe(former);
   await button(page, 'Confirm Booking').click({ trial: true });
   sandbox.online = true;
+  const renewed = page.waitForResponse((answer) => /getTripFare/.test(answer.request().postData() ?? ''));
   await wakeUp(page);
+  await renewed;
   await expect.poll(() => dropOff.textContent()).not.toBe(former);
   const asked = requestsFor(sandbox, 'getTripFare').length;
   await wakeUp(page);
