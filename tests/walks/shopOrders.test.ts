@@ -388,10 +388,16 @@ test('a run of presses is written once, and only deletions that were done are an
   sandbox.next('getMyCart', 'lose', 4);
   await press(page, 'Delete', 'Confirm');
   await see(page, 'The cart is busy.');
+  const readings = () => requestsFor(sandbox, 'getMyCart').length;
+  const before = readings();
   await press(page, 'Retry');
-  await gone(page, 'Not up to date.');
+  await expect.poll(readings).toBe(before + 2);
   await see(page, 'Not up to date.');
   await see(page, 'Red Paper Lantern');
+  await page.mouse.move(180, 250);
+  await page.mouse.wheel(0, -500);
+  // The list has to be at its top before it can be pulled.
+  await expect.poll(async () => (await page.getByText('Bahay Living').first().boundingBox())!.y).toBeGreaterThan(90);
   await pullDown(page);
   await gone(page, 'Not up to date.');
   expect(cart()).toHaveLength(4);

@@ -5,7 +5,10 @@ import type { DynamicLink } from './types';
 
 export type { DynamicLink } from './types';
 
-Linking.addEventListener('url', ({ url }) => deliverLink(url));
+/** Called once, before the first screen: a link can come that early. */
+export function listenForLinks() {
+  Linking.addEventListener('url', ({ url }) => deliverLink(url));
+}
 
 /** The link that opened the app, or null. */
 export async function getInitialUrl(): Promise<string | null> {

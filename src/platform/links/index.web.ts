@@ -5,7 +5,9 @@ import type { DynamicLink } from './types';
 
 export type { DynamicLink } from './types';
 
-onDevice('link', deliverLink);
+export function listenForLinks() {
+  onDevice('link', deliverLink);
+}
 
 /** The page's own address is never a link to the app: links exist only when `zarvikDevice` delivers them. */
 export async function getInitialUrl(): Promise<string | null> {
