@@ -22,6 +22,7 @@ test('in the browser only delivered links exist, and the one that opened the app
   const reloaded = await openPage(JSON.parse(kept.get('zarvikDevice')!)).links;
   expect(await reloaded.getInitialUrl()).toBeNull();
 
+  reloaded.listenForLinks();
   const heard: string[] = [];
   const stop = reloaded.onUrl(({ url }) => heard.push(url));
   window.zarvikDevice!.openLink('https://shop.zarvik.example/products/8');
