@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallProductDetail } from '@/graphql/mall/products';
 import { DynamicMessageModal, DynamicOptionModal } from '../../components';
 import { FILLED, MarkedTitle } from '../../components/dialogs';
-import { DIALOG_ICONS, MallDialog } from '../../components/MallDialog';
+import { DIALOG_ICONS } from '../../components/MallDialog';
 import { useLeaveFor } from '../../hooks/useOpenTab';
 import { MALL_COLOR } from '../../theme';
 import { isOutOfStock } from '../model/choice';
@@ -15,23 +16,31 @@ export function HindranceNotice({ product }: { product: MallProductDetail }) {
   const navigation = useAppNavigation();
   const leaveForHome = useLeaveFor('ZarvikMallHome');
   const [isOpen, setOpen] = useState(true);
+  const close = () => setOpen(false);
   if (isOutOfStock(product)) {
     return (
-      <MallDialog buttons={[{ label: 'Back to Home', kind: 'outline', onPress: leaveForHome }]}>
+      <Dialog
+        visible
+        entrance="none"
+        buttons={[{ ...BUTTON, label: 'Back to Home', kind: 'outline', onPress: leaveForHome }]}
+      >
         <MarkedTitle plain="We're sorry but this product is " marked="SOLD OUT." />
         <Text style={styles.line}>This item is currently out of stock.</Text>
-      </MallDialog>
+      </Dialog>
     );
   }
   if (product.enabled !== 2) return null;
   return (
-    <MallDialog
+    <Dialog
       visible={isOpen}
-      onClose={() => setOpen(false)}
+      entrance="none"
+      onBack={close}
+      onPressOutside={close}
       picture={DIALOG_ICONS.Warning}
       title="Product not Available"
+      titleStyle={styles.title}
       message="We’re sorry but this product is no longer available. This product will be deleted upon refresh."
-      buttons={[{ label: 'OK', onPress: () => navigation.goBack() }]}
+      buttons={[{ ...BUTTON, label: 'OK', onPress: () => navigation.goBack() }]}
     />
   );
 }
@@ -70,5 +79,9 @@ export function CartExceededDialog({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  button: { maxWidth: '60%' },
+  title: { fontSize: 22, color: MALL_COLOR.ORANGE },
   line: { marginTop: 8, textAlign: 'center', color: MALL_COLOR.SECONDARY_TEXT },
 });
+
+const BUTTON = { color: MALL_COLOR.ORANGE, delay: 0, touchableStyle: styles.button };
