@@ -1,8 +1,8 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { Divider, SectionDivider } from '../../components/dividers';
 import { FoodScreenHeader } from '../../components/FoodScreenHeader';
 import { OrderSummary } from '../../components/OrderSummary';
-import { page } from '../../components/parts';
+import { Page } from '../../components/page';
 import { isModified } from '../../model/orders';
 import type { Progress } from '../model/progress';
 import { OrderAmount } from './OrderAmount';
@@ -26,7 +26,7 @@ export function OrderDetailsView({ progress, onBack, onTerms }: OrderDetailsView
   const order = progress.order ?? undefined;
   const driver = progress.riderDetails?.driver;
   return (
-    <View style={page.white}>
+    <Page>
       <FoodScreenHeader hasBack title="Order Details" titleStyle={{ fontSize: 17 }} backButtonFn={onBack} />
       <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
         <OrderReferenceNumber order={order} />
@@ -42,6 +42,6 @@ export function OrderDetailsView({ progress, onBack, onTerms }: OrderDetailsView
         <SectionDivider />
         {order && <OrderDeliveryLogs order={order} />}
       </ScrollView>
-    </View>
+    </Page>
   );
 }

@@ -8,6 +8,7 @@ import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { FoodButton } from '../../components/buttons';
 import { Divider } from '../../components/dividers';
 import { FocusStatusBar, FoodScreenHeader } from '../../components/FoodScreenHeader';
+import { Page } from '../../components/page';
 import { page, Section } from '../../components/parts';
 import { hasEnded } from '../../model/orders';
 import { OrderAmount } from '../components/OrderAmount';
@@ -54,7 +55,7 @@ export function ZarvikFoodOrder() {
       {hasEnded(orderStatus) ? (
         <OrderDetailsView progress={state} onBack={navigation.goBack} onTerms={openTerms} />
       ) : (
-        <>
+        <Page>
           <FoodScreenHeader hasBack />
           <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false} bounces={false}>
             <View style={styles.area}>
@@ -89,7 +90,7 @@ export function ZarvikFoodOrder() {
           <Layer visible={detailsOpen} entrance="slide" place="fill" dim={0} onBack={closeDetails}>
             <OrderDetailsView progress={state} onBack={closeDetails} onTerms={openTerms} />
           </Layer>
-        </>
+        </Page>
       )}
       {order && isInFront && <OrderDialogs order={order} state={state} watch={watch} />}
     </View>
