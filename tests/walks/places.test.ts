@@ -152,6 +152,7 @@ test('saved addresses are added, edited and deleted, with every refusal at its p
   await contact.fill('Ana Cruz');
   for (let left = 0; left < ' Cruz'.length; left += 1) await contact.press('ArrowLeft');
   await page.keyboard.type(' Mia😀 Peña');
+  await contact.blur();
   expect(await contact.inputValue()).toBe('Ana Mia Peña Cruz');
   await press(page, 'Save');
   await closePrompt(page, 'Address Saved');

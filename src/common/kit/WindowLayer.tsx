@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { DoubleTapGuard } from './DoubleTapGuard';
+import { useDialogFocus } from './useDialogFocus';
 
 export interface WindowLayerProps {
   /** What the phone's back button does; nothing by default. */
@@ -10,6 +11,7 @@ export interface WindowLayerProps {
 
 /** Lies over everything that is on the screen, whoever draws it. The last one mounted is on top. */
 export function WindowLayer({ onBack, children }: WindowLayerProps) {
+  useDialogFocus();
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onBack?.()}>
       <DoubleTapGuard>{children}</DoubleTapGuard>
