@@ -27,7 +27,7 @@ test('every part that metro.config.js fills in is still where its package had it
   );
   const ours = new Set(taken.filter((file) => file.includes('toolkit')).map((file) => basename(file)));
   expect([...ours].sort().join(' ')).toBe(
-    'Alert BackHandler FontLoader ImageBackground Linking PlatformPressable RefreshControl ScrollView TextInput measureLayout',
+    'BackHandler FontLoader ImageBackground Linking PlatformPressable RefreshControl ScrollView TextInput measureLayout',
   );
 }, 60_000);
 

@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert } from '@/platform/alert';
 import { moneyNews } from '@/utils/moneyNews';
 import { type RequestError, SESSION_EXPIRED, type ServerError } from './requestError';
 

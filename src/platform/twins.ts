@@ -6,6 +6,7 @@ type Twin<Phone, Browser extends Phone> = [Phone, Browser];
 
 export type Twins = [
   Twin<typeof import('./ads/index'), typeof import('./ads/index.web')>,
+  Twin<typeof import('./alert/index'), typeof import('./alert/index.web')>,
   Twin<typeof import('./backgroundTimer/index'), typeof import('./backgroundTimer/index.web')>,
   Twin<typeof import('./camera/index'), typeof import('./camera/index.web')>,
   Twin<typeof import('./capture/index'), typeof import('./capture/index.web')>,

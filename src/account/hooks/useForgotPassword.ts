@@ -1,4 +1,3 @@
-import { Alert } from 'react-native';
 import { ACCOUNT_TYPE, APP_FLAVOR } from '@/buildInfo';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
@@ -7,6 +6,7 @@ import { FORGOT_PASSWORD } from '@/graphql/auth/signIn';
 import { AUTH_CLIENT } from '@/graphql/clients';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
+import { Alert } from '@/platform/alert';
 
 /** Has a code for a new password sent to the number. If that fails, an alert says why. */
 export function useForgotPassword(mobile: string, onSent: () => void) {

@@ -1,4 +1,4 @@
-import { Alert, Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/common/kit/Button';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
@@ -8,6 +8,7 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPPORT_EMAIL } from '@/environment';
+import { Alert } from '@/platform/alert';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
 import { mailTo } from '@/utils/support';

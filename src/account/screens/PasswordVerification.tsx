@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Alert, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { Text } from '@/common/kit/Text';
@@ -24,6 +24,7 @@ import { AUTH_CLIENT } from '@/graphql/clients';
 import { messageOf, NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
+import { Alert } from '@/platform/alert';
 import { getDeviceId, platformLetter } from '@/platform/device';
 import { PasswordField } from '../components/PasswordField';
 import { SignInFrame } from '../components/SignInFrame';

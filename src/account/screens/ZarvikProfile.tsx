@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Alert, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -14,6 +14,7 @@ import { COLOR } from '@/common/theme/standard';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { mayBeDone } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
+import { Alert } from '@/platform/alert';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
 import { Field } from '../components/Field';

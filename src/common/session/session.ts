@@ -1,4 +1,3 @@
-import { Alert } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT, type SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth/session';
@@ -7,6 +6,7 @@ import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { GET_ADVERTISEMENTS } from '@/graphql/main/promotions';
 import { GET_USER_HASH } from '@/graphql/main/session';
 import { type RequestError, SESSION_EXPIRED } from '@/graphql/requestError';
+import { Alert } from '@/platform/alert';
 import { setPushTag } from '@/platform/push';
 import { getItem, setItem } from '@/platform/storage';
 import { store } from '@/store';

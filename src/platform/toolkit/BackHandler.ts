@@ -1,4 +1,4 @@
-import { backInAlert } from './Alert';
+import { backInAlert } from '../alert/index.web';
 import { addBackHandler, type BackPressHandler, runBackHandlers } from './backHandlers';
 
 /**

@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Alert } from 'react-native';
 import { useLater } from '@/common/hooks/useLater';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -10,6 +9,7 @@ import { onErrorAlert } from '@/graphql/errorHandlers';
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toRequestError } from '@/graphql/requestError';
+import { Alert } from '@/platform/alert';
 import { showToast } from '@/platform/toast';
 import { steadyNow } from '@/utils/steadyNow';
 import { useFoodUserId } from '../../hooks/useFoodStore';

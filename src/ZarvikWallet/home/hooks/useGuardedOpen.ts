@@ -1,8 +1,8 @@
-import { Alert } from 'react-native';
 import { ACCOUNT_TYPE, APP_FLAVOR } from '@/buildInfo';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAccount } from '@/common/wallet/useAccount';
+import { Alert } from '@/platform/alert';
 
 /** The wallet's screens that move money and take no parameters when they are opened from the home. */
 export type MoneyRoute =

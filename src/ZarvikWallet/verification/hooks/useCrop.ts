@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { Alert } from 'react-native';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import type { CropperHandle } from '@/common/kit/Cropper';
 import { useAppNavigation } from '@/common/navigation/hooks';
+import { Alert } from '@/platform/alert';
 import type { KycPicture } from '../model/pictures';
 
 /** Crops one picture at a time. The result only counts if its screen is still in front. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Alert, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
@@ -12,6 +12,7 @@ import { BlackButton } from '@/common/presets/classic/widgets';
 import { SIZE } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
+import { Alert } from '@/platform/alert';
 import { Card } from '../../components/Card';
 import { sendRating } from '../model/sendRating';
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { Alert } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { onError } from '@/graphql/errorHandlers';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
+import { Alert } from '@/platform/alert';
 import { showToast } from '@/platform/toast';
 import { useNewest } from '@/utils/useNewest';
 import { useRefocus } from '@/utils/useRefocus';
@@ -41,7 +41,7 @@ export function useRiderDelivery(opened: ShownDelivery, isOld = false, refreshLi
       refreshList?.();
       if (navigation.isFocused()) navigation.pop();
     };
-    Alert.alert('', words, [{ text: 'OK', onPress: leave }], { cancelable: false });
+    Alert.alert('', words, [{ text: 'OK', onPress: leave }]);
   }
   // The rider may have confirmed the message on another screen above this one, such as one that a push has opened.
   useRefocus(() => isLost.current && navigation.pop());

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Alert, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { Button } from '@/common/kit/Button';
 import { Cropper, type CropperHandle } from '@/common/kit/Cropper';
@@ -13,6 +13,7 @@ import { updateUser } from '@/common/session/session';
 import { COLOR, SIZE } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
+import { Alert } from '@/platform/alert';
 import { pickPicture } from '@/platform/pickers';
 import { useAppSelector } from '@/store';
 import { pictureSaver } from '../model/pictureSaver';

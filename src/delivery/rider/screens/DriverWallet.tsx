@@ -1,4 +1,4 @@
-import { ActivityIndicator, Alert, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -7,6 +7,7 @@ import { Avatar } from '@/common/session/Avatar';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { GET_WALLET } from '@/graphql/main/wallet';
 import { useQuery } from '@/graphql/useRequest';
+import { Alert } from '@/platform/alert';
 import { useAppSelector } from '@/store';
 import { numberFormat } from '@/utils/amounts';
 import { Card, CardPage, Rule } from '../../components/Card';

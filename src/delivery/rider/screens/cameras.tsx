@@ -1,7 +1,7 @@
-import { Alert } from 'react-native';
 import { ShutterCamera } from '@/common/kit/ShutterCamera';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
+import { Alert } from '@/platform/alert';
 
 /** Takes the photo that proves a pick-up or a delivery. */
 export function ItemCamera() {

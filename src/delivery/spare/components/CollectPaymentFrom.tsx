@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Alert, View } from 'react-native';
+import { View } from 'react-native';
+import { Alert } from '@/platform/alert';
 import { OPTION_ROW, OptionBox } from './OptionBox';
 
 /** The sender or the recipient. */

@@ -1,7 +1,7 @@
-import { Alert } from 'react-native';
 import { openGoPrompt } from '@/common/overlay/requests';
 import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 import type { RequestError, ServerError } from '@/graphql/requestError';
+import { Alert } from '@/platform/alert';
 
 /** What is done about each kind of refusal. */
 export type Reactions = Record<string, (error: ServerError) => void>;

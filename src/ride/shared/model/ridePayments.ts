@@ -1,4 +1,3 @@
-import { Alert } from 'react-native';
 import type { AppNavigation } from '@/common/navigation/types';
 import { openGoPrompt } from '@/common/overlay/requests';
 import { forgetLastOpen } from '@/common/payment/openPayments';
@@ -18,6 +17,7 @@ import {
   type TripPaymentGrant,
 } from '@/graphql/ride/payments';
 import { GET_TRIP, GET_TRIPS_CONSUMER, type PaymentMethod, type Trip } from '@/graphql/ride/trips';
+import { Alert } from '@/platform/alert';
 import { store } from '@/store';
 import { toCentavos } from '@/utils/amounts';
 import { setBooking } from './bookingState';

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Alert } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import type { Trip } from '@/graphql/ride/trips';
+import { Alert } from '@/platform/alert';
 import { useRefocus } from '@/utils/useRefocus';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
 import { setBooking } from '../../shared/model/bookingState';

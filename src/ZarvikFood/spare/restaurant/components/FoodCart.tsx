@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { Alert } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { CHECK_HAS_TEMPORARY_CART } from '@/graphql/food/spare/cart';
 import { useRequest } from '@/graphql/useRequest';
+import { Alert } from '@/platform/alert';
 import { FoodOrangeButton } from '../../../components/buttons';
 import { useFoodUserId } from '../../../hooks/useFoodStore';
 import { CartBar } from '../../../restaurant/components/CartBar';

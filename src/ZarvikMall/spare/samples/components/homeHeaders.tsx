@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Alert, Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { Alert } from '@/platform/alert';
 import { FoldingHeader } from '../../../landing/components/FoldingHeader';
 
 /** The landing's header, which doesn't move here. */

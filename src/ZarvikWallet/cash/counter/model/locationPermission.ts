@@ -1,5 +1,6 @@
-import { Alert, Linking } from 'react-native';
+import { Linking } from 'react-native';
 import { currentLocation } from '@/common/location';
+import { Alert } from '@/platform/alert';
 
 /** Where the phone is; undefined if that is unknown. False after a refusal, when an alert tells how to allow it. */
 export async function locationPermission() {

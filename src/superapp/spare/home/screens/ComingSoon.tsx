@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Alert, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
+import { Alert } from '@/platform/alert';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
 

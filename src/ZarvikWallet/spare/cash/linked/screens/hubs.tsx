@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Alert, Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, ScrollView, StyleSheet } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -10,6 +10,7 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutProvider, GET_CASH_OUT_PROVIDERS } from '@/graphql/wallet/spare/cashOut';
+import { Alert } from '@/platform/alert';
 import { useAppSelector } from '@/store';
 import { OptionRow } from '../../../../cash/components/OptionRow';
 import { CheckIdleState } from '../../../../foundation/components/CheckIdleState';

@@ -1,5 +1,5 @@
-import type { AlertButton, AlertOptions } from 'react-native';
-import { type AlertRequest, createAlertQueue, type Outcome, outcomeOfGoingBack } from './alertQueue';
+import { createAlertQueue } from './alertQueue';
+import type { AlertButton, AlertRequest } from './types';
 
 const LOOKS = `
 .zarvik-alert { width: min(300px, calc(100vw - 48px)); padding: 24px 20px 20px; border: 0; border-radius: 16px;
@@ -32,19 +32,10 @@ export function backInAlert(): boolean {
   return goBack !== undefined;
 }
 
-const ask = createAlertQueue(showDialog);
-
-const Alert = {
-  alert(title?: string, message?: string, buttons?: AlertButton[], options: AlertOptions = {}) {
-    ask({ title: title ?? '', message: message ?? '', buttons: buttons?.length ? buttons : [{ text: 'OK' }], options });
-  },
-};
-
-export default Alert;
+export const Alert = { alert: createAlertQueue(showDialog) };
 
 /** The browser's own dialog: it lies above every modal, holds the focus and makes the rest unreachable. */
-function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
-  const { title, message, buttons, options } = request;
+function showDialog({ title, message, buttons }: AlertRequest, close: (pressed: AlertButton) => void) {
   const openedAt = performance.now();
   const dialog = element('dialog', 'zarvik-alert');
   dialog.setAttribute('role', 'alertdialog');
@@ -52,20 +43,20 @@ function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
   if (message) dialog.append(element('p', '', message));
   dialog.setAttribute('aria-label', title || message);
 
-  function end(outcome: Outcome) {
+  function end(pressed: AlertButton) {
     goBack = undefined;
     dialog.close();
     dialog.remove();
-    close(outcome);
+    close(pressed);
   }
   goBack = () => {
-    const { allowed, outcome } = outcomeOfGoingBack(request);
-    if (allowed) end(outcome);
+    const cancel = buttons.find(({ style }) => style === 'cancel');
+    if (cancel) end(cancel);
   };
 
-  const row = element('div', buttons.length > 2 || buttons.some(({ text = '' }) => text.length > 14) ? 'stacked' : '');
+  const row = element('div', buttons.length > 2 || buttons.some(({ text }) => text.length > 14) ? 'stacked' : '');
   for (const button of buttons) {
-    const key = element('button', button.style ?? '', button.text ?? 'OK');
+    const key = element('button', button.style ?? '', button.text);
     key.addEventListener('click', (event) => {
       // The second half of a double tap must not answer the alert that the first half has opened. The keyboard's
       // clicks, whose `detail` is 0, always count.
@@ -82,9 +73,6 @@ function showDialog(request: AlertRequest, close: (outcome: Outcome) => void) {
     event.preventDefault();
     swallowKeyUp();
     goBack?.();
-  });
-  dialog.addEventListener('click', (event) => {
-    if (event.target === dialog && options.cancelable && isOutside(dialog, event)) end(undefined);
   });
 
   addLooks();
@@ -114,11 +102,6 @@ function swallowKeyUp() {
     if (event.key === 'Escape') event.stopImmediatePropagation();
   };
   window.addEventListener('keyup', swallow, { capture: true, once: true });
-}
-
-function isOutside(dialog: HTMLElement, { clientX, clientY }: MouseEvent) {
-  const { left, right, top, bottom } = dialog.getBoundingClientRect();
-  return clientX < left || clientX > right || clientY < top || clientY > bottom;
 }
 
 function addLooks() {

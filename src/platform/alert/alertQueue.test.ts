@@ -1,0 +1,35 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createAlertQueue } from './alertQueue';
+import type { AlertButton } from './types';
+
+const shown: { title: string; close: (pressed: AlertButton) => void }[] = [];
+let alert: ReturnType<typeof createAlertQueue>;
+const OK = { text: 'OK' };
+
+beforeEach(() => {
+  shown.length = 0;
+  alert = createAlertQueue(({ title }, close) => shown.push({ title, close }));
+});
+
+test('alerts come one after the other, and one asked for by a button waits its turn', () => {
+  const first = { text: 'OK', onPress: () => alert('from the button') };
+  alert('first', '', [first]);
+  alert('second');
+  expect(shown.map(({ title }) => title)).toEqual(['first']);
+  shown[0]!.close(first);
+  shown[1]!.close(OK);
+  expect(shown.map(({ title }) => title)).toEqual(['first', 'second', 'from the button']);
+});
+
+test('a button counts once, and one that fails does not hold up the next alert', () => {
+  const onPress = vi.fn(() => {
+    throw new Error('broken');
+  });
+  const button = { text: 'Pay', onPress };
+  alert('first', '', [button]);
+  alert('second');
+  expect(() => shown[0]!.close(button)).toThrow('broken');
+  shown[0]!.close(button);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(shown).toHaveLength(2);
+});

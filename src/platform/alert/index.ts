@@ -1,0 +1,34 @@
+import { AppState, Alert as PhoneAlert } from 'react-native';
+import { steadyNow } from '@/utils/steadyNow';
+import { createAlertQueue } from './alertQueue';
+import type { AlertButton, AlertRequest } from './types';
+
+/** The app hears a little late that it has gone out of sight. By then a phone may have dropped a message. */
+const LATE = 1000;
+
+/** Phones drop a message that comes while the app is out of sight, so it waits until the person is back. */
+function showInSight({ title, message, buttons }: AlertRequest, close: (pressed: AlertButton) => void) {
+  let shownAt: number | undefined;
+
+  function show() {
+    shownAt = steadyNow();
+    const keys = buttons.map((button) => ({ ...button, onPress: () => end(button) }));
+    // Android closes it together with the app's window, which may go while the app is away.
+    PhoneAlert.alert(title, message, keys, { onDismiss: () => (shownAt = undefined) });
+  }
+
+  const changes = AppState.addEventListener('change', (state) => {
+    if (state === 'background' && shownAt && steadyNow() - shownAt < LATE) shownAt = undefined;
+    if (state === 'active' && !shownAt) show();
+  });
+
+  function end(pressed: AlertButton) {
+    changes.remove();
+    close(pressed);
+  }
+
+  if (AppState.currentState !== 'background') show();
+}
+
+/** The phone's own message. It stays until a button is pressed, and further ones wait for their turn. */
+export const Alert = { alert: createAlertQueue(showInSight) };
