@@ -25,7 +25,10 @@ interface Watch<Sender> {
   onFate: (sender: Sender | undefined, fate: Fate) => void;
 }
 
-const fetchNow = globalThis.fetch;
+const realFetch = globalThis.fetch;
+/** Each time on a new line: for an old one, the `fetch` of some versions of Node.js waits for a timer, and tests hold it. */
+const fetchNow = (address: string, init: RequestInit) =>
+  realFetch(address, { ...init, headers: { ...init.headers, connection: 'close' } });
 /** Without a `Date`: the sandbox's clock stands still here. */
 const answerOf = (text: string, status = 200) => ({
   ok: status === 200,
