@@ -57,6 +57,12 @@ export function watchHands(root: HTMLElement) {
     const { view, text } = field(event);
     if (event.key === 'Enter' && view.props.submitBehavior !== 'newline') tell(view, 'topSubmitEditing', { text });
   });
+  // A long press pastes. Without a caret, Android offers that only in a field that has a text already.
+  root.addEventListener('contextmenu', async (event) => {
+    const { view, text } = field(event);
+    if (PHONE === 'android' && view.props.caretHidden && !text) return;
+    document.execCommand('insertText', false, await navigator.clipboard.readText());
+  });
   root.addEventListener('focusin', (event) => tell(field(event).view, 'topFocus'));
   root.addEventListener('focusout', (event) => {
     const { view, text } = field(event);

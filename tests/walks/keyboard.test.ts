@@ -86,3 +86,20 @@ onPhones('a message that comes while the keyboard goes stands where it stands wi
   }
   expect(heights[0]).toBe(heights[1]);
 });
+
+onPhones('a long press pastes a code, also over an old one', async () => {
+  const { page, context } = await openApp();
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await fillIn(page, { 'Phone Number': MARIA });
+  await press(page, 'Continue', 'Forgot Password?');
+  await see(page, 'ending with 567.');
+  for (const [code, answer] of [
+    ['111111', '(4) attempts left.'],
+    ['123456', 'Reset Password'],
+  ] as const) {
+    await page.evaluate((text) => navigator.clipboard.writeText(text), code);
+    await tap(field(page, 'Code'));
+    await field(page, 'Code').click({ button: 'right' });
+    await see(page, answer);
+  }
+});

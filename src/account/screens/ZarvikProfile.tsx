@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -74,8 +74,8 @@ export function ZarvikProfile() {
           keyboardType="email-address"
           autoCapitalize="none"
           autoComplete="email"
-          // Some Android keyboards take the app down when they draw a caret in an address field.
-          caretHidden={Platform.OS === 'android'}
+          // Hides the caret on Android. `caretHidden` would also take "Paste" away from an empty field.
+          cursorColor="transparent"
         />
         <Field {...field('referralCode', 'Referral Code')} autoCapitalize="characters" />
         <Fixed label="Referral Name" value={consumer?.referralName} />

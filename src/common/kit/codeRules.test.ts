@@ -2,13 +2,16 @@ import { expect, test } from 'vitest';
 import { codeAfter } from './codeRules';
 
 test.each([
-  ['12a4', true, '124'],
-  ['12a4', false, '12a4'],
-  ['0123456', true, undefined],
-  [' 123 456 ', true, '123456'],
-  [' 12a 456\n', false, '12a456'],
-  ['012345', true, '012345'],
-  ['', true, ''],
-])('a field that reads "%s" (digits only: %s) leaves the code "%s"', (text, digitsOnly, code) => {
-  expect(codeAfter(text, { length: 6, digitsOnly })).toBe(code);
+  ['12a4', '', true, '124'],
+  ['12a4', '', false, '12a4'],
+  ['0123456', '012345', true, undefined],
+  [' 123 456 ', '', true, '123456'],
+  [' 12a 456\n', '', false, '12a456'],
+  ['012345', '01234', true, '012345'],
+  ['', '0', true, ''],
+  ['111111123 456', '111111', true, '123456'],
+  ['12123456', '12', true, '123456'],
+  ['1111112345', '111111', true, undefined],
+])('a field that reads "%s" after "%s" (digits only: %s) leaves the code "%s"', (text, before, digitsOnly, code) => {
+  expect(codeAfter(text, before, { length: 6, digitsOnly })).toBe(code);
 });
