@@ -6,11 +6,10 @@ import { closePrompt, gone, press, see } from '../harness/steps.ts';
 test('main road: a new number registers, says who it belongs to and is asked where they live', async () => {
   const { page, sandbox } = await openApp();
   await page.getByPlaceholder('Phone Number').fill('9181112222');
+  await page.evaluate(`zarvikDevice.openLink('https://zarvik.example/invite/KAZARVIK')`);
   await press(page, 'Continue');
 
   const code = page.getByLabel('Code');
-  await code.waitFor();
-  await page.evaluate(`zarvikDevice.openLink('https://zarvik.example/invite/KAZARVIK')`);
   await code.fill('654321');
   await press(page, 'Continue');
   await closePrompt(page, 'Invalid verification code.');

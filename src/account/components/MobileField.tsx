@@ -3,5 +3,13 @@ import { type FieldLook, lookOf } from './Field';
 
 /** The number by which somebody signs in. */
 export function MobileField({ on, error, ...field }: MobileNumberInputProps & FieldLook) {
-  return <MobileNumberInput autoComplete="tel-national" {...field} {...lookOf({ on, error })} />;
+  return (
+    <MobileNumberInput
+      autoComplete="tel-national"
+      // For iPhones, which don't know "tel-national".
+      textContentType="telephoneNumber"
+      {...field}
+      {...lookOf({ on, error })}
+    />
+  );
 }

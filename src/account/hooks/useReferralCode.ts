@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { sharedValue } from '@/common/hooks/sharedValue';
 import { getInitialDynamicLink, onDynamicLink, onUrl } from '@/platform/links';
 import {
   handleDynamicLinks,
@@ -7,13 +8,17 @@ import {
   isOpeningLinkUsed,
 } from '@/utils/appLinks';
 
-/** The referral code of the link that somebody was invited with. A link that is opened later replaces it. */
-export function useReferralCode() {
-  const code = useRef('');
+/** The code of the link that somebody was invited with. */
+export const referralCode = sharedValue('');
 
+/**
+ * Finds the referral code. A link that is opened later replaces it, also one that brings the app back while the login
+ * shows: then it doesn't count as the one that opened the app.
+ */
+export function useReferralCode() {
   useEffect(() => {
     function keep(found: string | undefined): boolean {
-      if (found) code.current = found;
+      if (found) referralCode.set(found);
       else console.log('[Referral err]: No referral code.');
       return Boolean(found);
     }
@@ -22,7 +27,7 @@ export function useReferralCode() {
       if (isOpeningLinkUsed()) return;
       const found = handleDynamicLinks(await getInitialDynamicLink()) || (await handleUniversalLinks());
       // If another link has come in meanwhile, it is newer and its code stays.
-      if (!code.current) keep(found);
+      if (!referralCode.get()) keep(found);
     }
 
     readOpeningLink().catch((fault) => console.log('[Referral err]:', fault));
@@ -34,6 +39,4 @@ export function useReferralCode() {
       for (const stop of stops) stop();
     };
   }, []);
-
-  return code;
 }

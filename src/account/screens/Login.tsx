@@ -13,6 +13,7 @@ import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { MobileField } from '../components/MobileField';
 import { SignInFrame } from '../components/SignInFrame';
+import { useReferralCode } from '../hooks/useReferralCode';
 
 const SPLASH_TIME = 200;
 
@@ -22,6 +23,7 @@ export function Login() {
   const splash = !useElapsed(SPLASH_TIME);
   const [mobile, setMobile] = useState('');
   const [invalid, setInvalid] = useState(false);
+  useReferralCode();
 
   const [loginRegister, { loading }] = useRequest(LOGIN_REGISTER, {
     client: AUTH_CLIENT,

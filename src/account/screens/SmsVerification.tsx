@@ -22,14 +22,13 @@ import { getDeviceId, platformLetter } from '@/platform/device';
 import { markOpeningLinkUsed } from '@/utils/appLinks';
 import { VerificationBanner } from '../components/VerificationBanner';
 import { useFirstFocus } from '../hooks/useFirstFocus';
-import { useReferralCode } from '../hooks/useReferralCode';
+import { referralCode } from '../hooks/useReferralCode';
 
 /** Registers a new number. The code from a text message proves that it belongs to the person. */
 export function SmsVerification() {
   const { mobile } = useParams<'SmsVerification'>();
   const { bottom } = useSafeAreaInsets();
   const alert = useAlert();
-  const referralCode = useReferralCode();
   const field = useFirstFocus();
   const [code, setCode] = useState('');
 
@@ -51,7 +50,7 @@ export function SmsVerification() {
       appFlavor: APP_FLAVOR,
       deviceId: await getDeviceId(),
       deviceType: platformLetter,
-      referralCode: referralCode.current,
+      referralCode: referralCode.get(),
     };
     await verifyRegistration({ input });
   });
