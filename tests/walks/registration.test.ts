@@ -68,10 +68,13 @@ test('a forgotten password is replaced with the help of a texted code', async ()
   await see(page, 'ending with 567.');
 
   const code = page.getByLabel('Code');
+  await code.fill('11111');
+  await code.press('Enter');
   await code.fill('111111');
   await see(page, '(4) attempts left.');
   await code.fill('222222');
   await see(page, '(3) attempts left.');
+  expect(requestsFor(sandbox, 'forgotPasswordVerification')).toHaveLength(2);
   await press(page, 'Resend');
   await see(page, /Resend \(1\d\d secs\)/);
   await gone(page, '(3) attempts left.');

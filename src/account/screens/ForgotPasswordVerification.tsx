@@ -73,7 +73,8 @@ export function ForgotPasswordVerification() {
         onChangeCode={changeCode}
         error={refusal !== ''}
         ref={field}
-        onSubmitEditing={() => submit(code)}
+        // An iPhone's number pad closes with "Done", and that must not cost a try.
+        onSubmitEditing={() => code.length === CODE_LENGTH && submit(code)}
       />
       <Text style={styles.message} accessibilityLiveRegion="polite">
         {explain(refusal, triesLeft)}
