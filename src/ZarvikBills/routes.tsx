@@ -50,7 +50,7 @@ const LivingRoutes = routeGroup(load, {
   ZarvikBillsReceipt: {
     header: true,
     // Only the receipt's "OK" leaves it: there is no way back into a payment that is over.
-    options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false },
+    options: { ...headerOptions, gestureEnabled: false },
   },
   ZarvikBillsTermsAndConditions: withHeader,
   ZarvikBillsOnboarding: {},

@@ -40,7 +40,7 @@ registerActivities({ ZarvikLoadActivities: async () => (await load()).ZarvikLoad
 const LivingRoutes = routeGroup(load, {
   ZarvikLoadActivityDetails: shadowed,
   ZarvikLoadContacts: shadowed,
-  ZarvikLoadReceipt: { header: true, options: { ...headerOptions, gestureEnabled: false, headerBackVisible: false } },
+  ZarvikLoadReceipt: { header: true, options: { ...headerOptions, gestureEnabled: false } },
   ZarvikLoadTermsAndConditions: shadowed,
   ZarvikLoadFavorites: flat,
   // The home switches its header on when its splash is over.
