@@ -24,6 +24,9 @@ export function alphanumericRegex(text: string): string {
   return withoutAccents(text).replace(/[^A-Za-z0-9 \-,+.]/g, '');
 }
 
+/** For the codes of vouchers. */
+export const inCapitals = (text: string) => text.toUpperCase();
+
 export function numericRegex(text: string): string {
   return text.replace(/[^0-9]/g, '');
 }

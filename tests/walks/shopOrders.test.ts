@@ -231,7 +231,7 @@ test('a first address is added on the way, and the gateway takes the money at th
   await see(page, '₱1,371.90');
   await apply(page, 'SHIP5', 'Invalid voucher code.');
   expect(await button(page, 'Place Order').isDisabled()).toBe(true);
-  await apply(page, 'SHIP50');
+  await apply(page, 'ship50');
   await see(page, '₱1,320.90');
   await payBy(page, 'Online Banking');
   await see(page, '₱1,307.00');

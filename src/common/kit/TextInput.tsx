@@ -17,7 +17,7 @@ export type TextInputHandle = NativeTextInput;
 
 export interface TextInputProps extends NativeTextInputProps {
   ref?: Ref<TextInputHandle>;
-  /** Removes the characters that a service refuses: one of `utils/inputFilters`. */
+  /** Replaces the characters that a service refuses: one of `utils/inputFilters`. */
   keep?: (text: string) => string;
   /** Keeps all blanks, as a password needs it. */
   exact?: boolean;

@@ -18,7 +18,7 @@ export function useVoucherEntry(draft: Draft, tell: (message: string) => void) {
 
   function type(text: string) {
     tell('');
-    setCode(text.toUpperCase());
+    setCode(text);
   }
 
   const apply = useOneAtATime(async () => {

@@ -4,6 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
+import { inCapitals } from '@/utils/inputFilters';
 import { MallButton, PopupModalComponent } from '../../components';
 import { MallImages } from '../../images';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
@@ -56,7 +57,8 @@ export function VoucherField({ placeholder, code, onChange, onApply, error, mark
       <View style={[styles.box, Boolean(error) && styles.refused]}>
         <TextInput
           value={code}
-          onChangeText={(text) => onChange(text.toUpperCase())}
+          keep={inCapitals}
+          onChangeText={onChange}
           onSubmitEditing={() => code && onApply()}
           placeholder={placeholder}
           accessibilityLabel={placeholder}
