@@ -4,6 +4,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { type Sandbox, startSandbox } from '../../sandbox/server.ts';
 import { signIn } from '../../sandbox/world/people.ts';
 import { devServerNote, installedBrowser } from '../../scripts/setup.mjs';
+import { PHONES } from '../phone/phones.ts';
 import { personOf } from './records.ts';
 import { prepareSteps } from './steps.ts';
 
@@ -40,10 +41,13 @@ export const browserOptions = () => ({
   ],
 });
 
+/** That of the played phone, if any. */
+const SIZE = PHONES[process.env.PHONE as keyof typeof PHONES] ?? { width: 375, height: 667 };
+
 /** The app in a phone-sized window of its own, on a sandbox with a world of its own. */
 export async function visit(
   browser: Browser,
-  { as, flavor = 'C', size = { width: 375, height: 667 }, ahead = 0, before, beside }: Visit,
+  { as, flavor = 'C', size = SIZE, ahead = 0, before, beside }: Visit,
 ): Promise<App> {
   const web = appOf(flavor);
   const sandbox = beside?.sandbox ?? (await startSandbox({ web }));

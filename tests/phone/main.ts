@@ -1,8 +1,10 @@
 import { onDevice } from '@/platform/browserDevice';
 import { showCrash } from './alerts';
+import { watchBars } from './bars';
 import { NitroModulesProxy } from './camera';
 import { expo } from './expo';
 import { watchKeyboard } from './keyboard';
+import { PHONES } from './phones';
 import { nativeModules } from './reactNative';
 import { watchSockets } from './sockets';
 import { watchHands } from './touches';
@@ -35,7 +37,11 @@ Object.assign(window, {
   RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
 });
 
+for (const [name, points] of Object.entries(PHONES[PHONE])) {
+  document.documentElement.style.setProperty(`--${name}`, `${points}px`);
+}
 addEventListener('error', ({ message }) => showCrash(message));
+watchBars();
 watchHands(document.getElementById('root')!);
 const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!().emit(event, data);
 watchSockets(emit);

@@ -4,6 +4,7 @@ import { androidAlerts, announce, iosAlerts, showCrash, showToast } from './aler
 import { animations } from './animations';
 import { PermissionsAndroid } from './camera';
 import { keepFile } from './files';
+import { PHONES } from './phones';
 import { WebSocketModule } from './sockets';
 import { standIn } from './standIn';
 import { plainStorage } from './storage';
@@ -27,7 +28,7 @@ const MODULES: Record<string, object | null> = {
     Dimensions: { window: screen, screen, windowPhysicalPixels: screen, screenPhysicalPixels: screen },
   }),
   SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
-  StatusBarManager: constants({ HEIGHT: 0 }),
+  StatusBarManager: constants({ HEIGHT: PHONES[PHONE].statusBar }),
   I18nManager: constants({ isRTL: false }),
   SettingsManager: constants({ settings: {} }),
   AppState: constants({ initialAppState: 'active' }),

@@ -1,3 +1,4 @@
+import { dismiss } from './header';
 import { elementOf, tell, visible } from './views';
 
 /** The browser's way back and the Escape key stand for Android's back button and for the way back on iOS. */
@@ -24,8 +25,7 @@ function pressOnAndroid(pressBack: () => void) {
 function swipeBack() {
   const screen = visible('[data-view=RNSScreenStack] > :not(:first-child)');
   if (screen && screen.props.gestureEnabled !== false) {
-    const refused = screen.props.preventNativeDismiss;
-    tell(screen, refused ? 'topNativeDismissCancelled' : 'topDismissed', { dismissCount: 1 });
+    dismiss(screen);
     return;
   }
   const button = visible('[aria-label=Back]');

@@ -184,7 +184,8 @@ test('whatever is refused says why, and keeps what was entered', async () => {
   await refusal.waitFor();
   await passTime(page, 1000);
   // The message is in sight, and not hidden behind the bar with the button.
-  await expect.poll(async () => (await refusal.boundingBox())?.y).toBeLessThan(565);
+  const next = await button(page, 'Next').boundingBox();
+  await expect.poll(async () => (await refusal.boundingBox())?.y).toBeLessThan(next!.y - 15);
   fillWallet(sandbox, MARIA, 0.01);
   await press(page, 'Next');
   await see(page, 'Payment Summary');

@@ -6,7 +6,7 @@ import { restaurantsOf } from '../../sandbox/food/shops.ts';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { held, personOf, requestsFor } from '../harness/records.ts';
+import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -25,16 +25,16 @@ import {
 
 const SEARCH = 'What would you like to eat?';
 
-async function scroll(page: Page, by: number) {
-  await page.mouse.move(180, 150);
+async function scroll(page: Page, by: number, y = 150) {
+  await page.mouse.move(180, y);
   await page.mouse.wheel(0, by);
 }
 
-const scrollUntil = (page: Page, text: string) =>
+const scrollUntil = (page: Page, text: string, y?: number) =>
   expect
     .poll(
       async () => {
-        await scroll(page, 900);
+        await scroll(page, 900, y);
         return page.getByText(text).filter({ visible: true }).count();
       },
       { timeout: 15_000 },
@@ -64,7 +64,8 @@ test('a new person is introduced, gets one account, and comes back to it', async
 });
 
 test('each restaurant is listed once, whatever answers late or fails', async () => {
-  const { page, sandbox } = await openFoodHome();
+  // On a longer screen, each list asks for its second page at once.
+  const { page, sandbox } = await openFoodHome(MARIA, { width: 375, height: 667 });
   await see(page, 'Pancitan sa Kanto');
   sandbox.next('getShops', { delay: 400 });
   await openTab(page, 'Promos');
@@ -72,7 +73,7 @@ test('each restaurant is listed once, whatever answers late or fails', async () 
   await openTab(page, 'Near You');
   await expect.poll(() => requestsFor(sandbox, 'getShops').length).toBe(3);
   await pullDown(page);
-  await scrollUntil(page, 'Bento Biyahe');
+  await scrollUntil(page, 'Bento Biyahe', 400);
   const names = await page.getByText(/^[\w -]+ \(.+\)$/).allTextContents();
   expect(new Set(names).size).toBe(30);
   expect(names).toHaveLength(30);
@@ -120,7 +121,8 @@ test('a closed restaurant names the same opening from the home, the search and a
 });
 
 test('a menu follows its header through categories, pages and a search', async () => {
-  const { page, sandbox, context } = await openFoodHome('9170000063');
+  // The tabs have to be in sight from the start on the played phones, where no scrolling moves the header.
+  const { page, sandbox, context } = await openFoodHome('9170000063', { width: 375, height: 900 });
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   linesOf(sandbox.world, personOf(sandbox, '9170000063')).push(ADOBO);
   await press(page, 'Kusina ni Lola');
@@ -152,6 +154,7 @@ test('a menu follows its header through categories, pages and a search', async (
   await button(page, /^Iced Tea/).waitFor({ state: 'detached' });
   await button(page, /^Buko Juice/).waitFor();
   expect(await button(page, /^Bulalo/).count()).toBe(0);
+  await field(page, SEARCH).press('Enter');
   await press(page, 'Clear search');
   await passTime(page, 1000);
   await button(page, /^Iced Tea/).waitFor();

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Dimensions, Easing, Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
-import { keepFocus, useKeyboardEdge } from '../navigation/LowerEdge';
+import { keepFocus, useKeyboardEdge, useWindowInsets } from '../navigation/LowerEdge';
 import { useCovered } from '../navigation/useCovered';
 import { useFingerCover } from './DoubleTapGuard';
 import { Outside } from './Outside';
@@ -53,7 +53,7 @@ function OpenedLayer({
   useFingerCover(visible);
   useOpenLayer(visible);
   const { mounted, progress } = usePresence(visible, entrance === 'none');
-  const bottom = useKeyboardEdge();
+  const room = useRoom(place);
   const content = useRef(children);
   // While a dialog closes, it still shows its last content, even if its owner has already cleared it.
   if (visible) content.current = children;
@@ -69,7 +69,7 @@ function OpenedLayer({
           // A prop and not a style, because an animated style in the browser doesn't support "box-none".
           pointerEvents={visible ? 'box-none' : 'none'}
           onFocus={keepFocus}
-          style={[StyleSheet.absoluteFill, { bottom }, PLACES[place], movement(entrance, progress)]}
+          style={[StyleSheet.absoluteFill, room, PLACES[place], movement(entrance, progress)]}
         >
           {content.current}
         </Animated.View>
@@ -86,6 +86,13 @@ const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
   bottom: { justifyContent: 'flex-end' },
   fill: {},
 };
+
+/** A card keeps clear of the phone's bars. A sheet or a page reaches to the edges, and leaves its own room there. */
+function useRoom(place: keyof typeof PLACES): ViewStyle {
+  const keyboard = useKeyboardEdge();
+  const { top, bottom } = useWindowInsets();
+  return place === 'center' ? { top, bottom: Math.max(bottom, keyboard) } : { bottom: keyboard };
+}
 
 function movement(entrance: Entrance, progress: Animated.Value) {
   const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
