@@ -12,6 +12,11 @@ test.each([
     ['bangko://pay?ref=7', 'https://bangko.example/pay?ref=7'],
   ],
   [`${BANK};S.browser_fallback_url=javascript%3Aalert(1);end`, ['bangko://pay?ref=7', 'market://details?id=ph.bangko']],
+  [
+    'intent://maps.example/x#Intent;scheme=https;package=maps;S.browser_fallback_url=https%3A%2F%2Fmaps.example%2Fy;end',
+    ['https://maps.example/x', 'https://maps.example/y'],
+  ],
+  ['intent://maps.example/x#Intent;scheme=https;package=maps;end', ['https://maps.example/x']],
   ['intent:#Intent;action=ph.bangko.PAY;package=ph.bangko;end', ['market://details?id=ph.bangko']],
   ['intent://wallet#Intent;scheme=zarvik;end', []],
   ['intent:///sdcard/notes#Intent;scheme=FILE;end', []],

@@ -23,8 +23,9 @@ function readIntent(url: string): string[] | undefined {
     return found ? decoded(found.slice(name.length + 1)) : '';
   };
   const [scheme, program, fallback] = ['scheme', 'package', 'S.browser_fallback_url'].map(setting);
-  const instead = isWebPage(fallback!) ? fallback! : program && `market://details?id=${encodeURIComponent(program)}`;
-  return [scheme ? `${scheme}:${target}` : '', instead || ''];
+  const way = scheme ? `${scheme}:${target}` : '';
+  if (isWebPage(fallback!)) return [way, fallback!];
+  return isWebPage(way) || !program ? [way] : [way, `market://details?id=${encodeURIComponent(program)}`];
 }
 
 function decoded(text: string): string {
