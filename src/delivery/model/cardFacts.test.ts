@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { aDelivery } from '../spare/model/examples';
 import { type Fact, listFacts, orderFacts } from './cardFacts';
-import { directionsLink } from './links';
+import { callLink, directionsLink, messageLink } from './links';
 import { scheduleWindow } from './schedule';
 
 afterEach(() => vi.useRealTimers());
@@ -100,4 +100,12 @@ test("a contact's name can't change where the map link leads", () => {
   const stop = { name: 'Ana) &q=0,0(@x', latitude: 14.5, longitude: 121 };
   expect(directionsLink(stop, 'A')).toBe('geo:0,0?q=14.5,121(Ana%29%20%26q%3D0%2C0%28%40x)');
   expect(directionsLink(stop, 'I')).toBe('maps:0,0?q=Ana%29%20%26q%3D0%2C0%28%40x@14.5,121');
+});
+
+test("a stop's ten digits are dialled behind the country code", () => {
+  expect([callLink('9185550142', 'A'), callLink('+639185550142', 'I')]).toEqual([
+    'tel:+639185550142',
+    'telprompt:+639185550142',
+  ]);
+  expect(messageLink('9185550142')).toBe('sms:+639185550142');
 });

@@ -1,3 +1,4 @@
+import { internationalNumber, isMobileNumber } from '@/common/contacts/mobileNumber';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 
 /** The phone's system. Browsers use the links of Android. */
@@ -10,6 +11,10 @@ export function directionsLink(stop: Pick<DeliveryStop, 'name' | 'latitude' | 'l
   return system === 'I' ? `maps:0,0?q=${name}@${position}` : `geo:0,0?q=${position}(${name})`;
 }
 
-export const callLink = (number: string, system: System) => `${system === 'I' ? 'telprompt' : 'tel'}:${number}`;
+/** Stops have ten digits, which no phone here reaches without the 0 or the country code. */
+const dialled = (number: string) => (isMobileNumber(number) ? internationalNumber(number) : number);
 
-export const messageLink = (number: string) => `sms:${number}`;
+export const callLink = (number: string, system: System) =>
+  `${system === 'I' ? 'telprompt' : 'tel'}:${dialled(number)}`;
+
+export const messageLink = (number: string) => `sms:${dialled(number)}`;
