@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Page } from '@/common/kit/Page';
 import { FoodText } from '../../components/FoodText';
-import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
 import { FOOD_COLOR } from '../../theme';
 

@@ -6,7 +6,7 @@ import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { toPesos } from '@/utils/amounts';
 import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText } from '../../components/FoodText';
-import { pullToRefresh } from '../../components/page';
+import { pullToRefresh } from '../../components/pullToRefresh';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import { balanceText } from '../model/balanceText';

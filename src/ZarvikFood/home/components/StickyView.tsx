@@ -7,7 +7,7 @@ import { DeliverToHeader } from '../../components/DeliverToHeader';
 import { NoRestaurant } from '../../components/emptyStates';
 import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodTabChips } from '../../components/FoodTabChips';
-import { pullToRefresh } from '../../components/page';
+import { pullToRefresh } from '../../components/pullToRefresh';
 import { useNearbyShops } from '../../hooks/useNearbyShops';
 import { FoodImages } from '../../images';
 import { NEAR_YOU, PROMOS } from '../../model/homeLists';

@@ -1,8 +1,8 @@
 import { SuperAppAds } from '@/common/ads/SuperAppAds';
 import { usePopUpAds } from '@/common/ads/usePopUpAds';
+import { Page } from '@/common/kit/Page';
 import { useAppSelector } from '@/store';
 import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHeader';
-import { Page } from '../../components/page';
 import { HomeSearchBar } from '../../components/SearchBox';
 import { useUserLocation } from '../../hooks/useFoodStore';
 import { ModalKycStatus } from '../components/ModalKycStatus';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { BackControl } from '@/common/kit/BackControl';
+import { Page } from '@/common/kit/Page';
 import { Avatar } from '@/common/session/Avatar';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
 import { FoodHeaderImageBackground } from '../../components/FoodHeader';
 import { FoodText, ONE_LINE } from '../../components/FoodText';
-import { Page } from '../../components/page';
 import { FOOD_COLOR } from '../../theme';
 import { HelpCentre } from '../components/HelpCentre';
 

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
+import { Page } from '@/common/kit/Page';
 import { StatusView } from '@/common/kit/StatusView';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -9,7 +10,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { FoodScreenHeader } from '../../components/FoodScreenHeader';
 import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText } from '../../components/FoodText';
-import { Page, pullToRefresh } from '../../components/page';
+import { pullToRefresh } from '../../components/pullToRefresh';
 import { useFoodUserId } from '../../hooks/useFoodStore';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';

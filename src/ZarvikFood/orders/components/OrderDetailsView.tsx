@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
+import { Page } from '@/common/kit/Page';
 import { Divider, SectionDivider } from '../../components/dividers';
 import { FoodScreenHeader } from '../../components/FoodScreenHeader';
 import { OrderSummary } from '../../components/OrderSummary';
-import { Page } from '../../components/page';
 import { isModified } from '../../model/orders';
 import type { Progress } from '../model/progress';
 import { OrderAmount } from './OrderAmount';

@@ -1,12 +1,13 @@
 import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type FlatList, Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NextPage } from '@/common/lists/PagedList';
 import { endOf, type ScrollEvent, useListEnd } from '@/common/lists/useListEnd';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { FoodProduct } from '@/graphql/food/products';
 import { EmptyResult } from '../../components/emptyStates';
 import { FoodText } from '../../components/FoodText';
-import { pullToRefresh } from '../../components/page';
+import { pullToRefresh } from '../../components/pullToRefresh';
 import { SkeletonRows } from '../../components/Skeleton';
 import type { MenuTab } from '../../hooks/useShopReads';
 import { getDeviceHeight } from '../../theme';
@@ -33,6 +34,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
   const { route, shopId, orderOnOff, shown, scroll, top } = props;
   const { key } = route;
   const pages = useMenuProducts(shopId, route.id);
+  const { bottom } = useSafeAreaInsets();
   const list = useRef<FlatList<FoodProduct>>(null);
   // On phones, a new list can't be scrolled before its layout is done. So it gets its offset from the start.
   const [contentOffset] = useState(() => ({ x: 0, y: scroll.offsetFor(key) }));
@@ -95,7 +97,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
         )
       }
       ListFooterComponent={
-        <View style={styles.footer}>
+        <View style={{ height: FOOTER_HEIGHT + bottom }}>
           <NextPage pages={pages} />
         </View>
       }
@@ -103,7 +105,4 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
   );
 });
 
-const styles = StyleSheet.create({
-  title: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 4 },
-  footer: { height: FOOTER_HEIGHT },
-});
+const styles = StyleSheet.create({ title: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 4 } });

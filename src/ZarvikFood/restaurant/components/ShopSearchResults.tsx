@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { Divider } from '../../components/dividers';
 import { EmptyResult } from '../../components/emptyStates';
@@ -24,6 +25,7 @@ export const ShopSearchResults = memo(function ShopSearchResults({
   routes,
   top,
 }: ShopSearchResultsProps) {
+  const { bottom } = useSafeAreaInsets();
   const { found, searching, error, searchAgain } = useMenuSearch(shopId, search);
   return (
     <SectionList
@@ -55,7 +57,7 @@ export const ShopSearchResults = memo(function ShopSearchResults({
       }
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      contentContainerStyle={{ paddingTop: top + 16 }}
+      contentContainerStyle={{ paddingTop: top + 16, paddingBottom: bottom }}
     />
   );
 });

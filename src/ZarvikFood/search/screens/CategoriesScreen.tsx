@@ -1,6 +1,6 @@
+import { Page } from '@/common/kit/Page';
 import { PagedList } from '@/common/lists/PagedList';
 import { CategoryItem } from '../../components/categories';
-import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
 import { useCategories } from '../../hooks/useCategories';
 import { FOOD_COLOR } from '../../theme';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { Page } from '@/common/kit/Page';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
@@ -8,7 +9,7 @@ import { DeliverToHeader } from '../../components/DeliverToHeader';
 import { NoRestaurant } from '../../components/emptyStates';
 import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHeader';
 import { FoodSpinner } from '../../components/FoodSpinner';
-import { Page, pullToRefresh } from '../../components/page';
+import { pullToRefresh } from '../../components/pullToRefresh';
 import { RaisedSearchBox } from '../../components/SearchBox';
 import { FoodImages } from '../../images';
 import { SearchHistory } from '../components/SearchHistory';

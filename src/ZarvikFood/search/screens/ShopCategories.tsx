@@ -1,8 +1,8 @@
+import { Page } from '@/common/kit/Page';
 import { PagedList } from '@/common/lists/PagedList';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type FoundShop, GET_SHOP_BY_CATEGORY } from '@/graphql/food/shops';
 import { NoRestaurant } from '../../components/emptyStates';
-import { Page } from '../../components/page';
 import { TitleBar } from '../../components/TitleBar';
 import { useFoodPages } from '../../hooks/useFoodPages';
 import { useFoodLocation } from '../../hooks/useFoodStore';

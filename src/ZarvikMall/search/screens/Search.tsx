@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Page } from '@/common/kit/Page';
 import { LandingSubHeader } from '../../components';
 import { NothingFound } from '../../components/NothingFound';
 import { MallImages } from '../../images';
-import { MALL_COLOR } from '../../theme';
 import { FoundProducts } from '../components/FoundProducts';
 import { TextList } from '../components/TextList';
 import { useProductSearch } from '../hooks/useProductSearch';
@@ -13,7 +12,7 @@ const asRows = (texts: string[]) => texts.map((text) => ({ text }));
 export function ZarvikMallSearch() {
   const { text, history, pages, suggestions, isSearching, foundNothing, type, pick, submit } = useProductSearch();
   return (
-    <View style={styles.screen}>
+    <Page>
       <LandingSubHeader
         placeholder="Search"
         initialValue={text}
@@ -42,10 +41,6 @@ export function ZarvikMallSearch() {
       {foundNothing && <NothingFound />}
       <LoadingIndicator isLoading={isSearching} isFlex />
       <FoundProducts pages={pages} kind="search" />
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-});

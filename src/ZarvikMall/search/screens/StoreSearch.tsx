@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Page } from '@/common/kit/Page';
 import { useParams } from '@/common/navigation/hooks';
 import type { Key } from '@/graphql/mall/tada';
 import { LandingSubHeader } from '../../components';
 import { NothingFound } from '../../components/NothingFound';
-import { MALL_COLOR } from '../../theme';
 import { FoundProducts } from '../components/FoundProducts';
 import { TextList } from '../components/TextList';
 import { useStoreSearch } from '../hooks/useStoreSearch';
@@ -17,7 +16,7 @@ export function ZarvikMallStoreSearch() {
 function StoreSearch({ shopId }: { shopId: Key }) {
   const { text, history, pages, suggestions, searchFor, ...search } = useStoreSearch(shopId);
   return (
-    <View style={styles.screen}>
+    <Page>
       <LandingSubHeader
         placeholder="Search in Store"
         focused
@@ -43,10 +42,6 @@ function StoreSearch({ shopId }: { shopId: Key }) {
         />
       )}
       <FoundProducts pages={pages} kind="storeSearch" />
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-});

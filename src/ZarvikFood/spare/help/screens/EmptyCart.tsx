@@ -1,6 +1,6 @@
+import { Page } from '@/common/kit/Page';
 import { StatusView } from '@/common/kit/StatusView';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
-import { Page } from '../../../components/page';
 import { FoodImages } from '../../../images';
 import { moderateScale } from '../../../theme';
 

@@ -1,10 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 import { Button } from '@/common/kit/Button';
+import { Page } from '@/common/kit/Page';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { FoodSpinner } from '../../../components/FoodSpinner';
-import { Page } from '../../../components/page';
 
 // Empty pages for later. No navigator registers them.
 

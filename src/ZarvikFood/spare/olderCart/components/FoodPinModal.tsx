@@ -5,6 +5,7 @@ import { BackControl } from '@/common/kit/BackControl';
 import { CodeEntry } from '@/common/kit/CodeEntry';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Layer } from '@/common/kit/Layer';
+import { Page } from '@/common/kit/Page';
 import type { TextInputHandle } from '@/common/kit/TextInput';
 import { FoodOrangeButton } from '../../../components/buttons';
 import { FoodHeaderImageBackground } from '../../../components/FoodHeader';
@@ -49,7 +50,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
   }
 
   return (
-    <View style={page.white}>
+    <Page>
       <FoodHeaderImageBackground searchBox={false}>
         <Row style={styles.back}>
           <BackControl onBack={props.onClose} />
@@ -80,7 +81,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
         </View>
         <FoodOrangeButton label="Confirm" disabled={code.length < 6} onPress={confirm} delay={500} />
       </KeyboardScroll>
-    </View>
+    </Page>
   );
 }
 

@@ -1,5 +1,6 @@
-import { RefreshControl, View } from 'react-native';
+import { RefreshControl } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Page } from '@/common/kit/Page';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { TemporaryCart } from '@/graphql/food/cart';
 import { useRefocus } from '@/utils/useRefocus';
@@ -7,7 +8,7 @@ import { CartEmpty } from '../../../cart/components/CartEmpty';
 import { SectionDivider } from '../../../components/dividers';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { FoodSpinner } from '../../../components/FoodSpinner';
-import { Heading, page, Section } from '../../../components/parts';
+import { Heading, Section } from '../../../components/parts';
 import { useGetCartItems } from '../../../hooks/useGetCartItems';
 import { FOOD_COLOR } from '../../../theme';
 import { MyOrderList } from '../components/MyOrderList';
@@ -30,12 +31,12 @@ export function ZarvikFoodCart() {
   }
 
   return (
-    <View style={page.white}>
+    <Page>
       <FoodHeaderImageBackground searchBox={false}>
         <FoodHeader backOnly />
       </FoodHeaderImageBackground>
       {body()}
-    </View>
+    </Page>
   );
 }
 

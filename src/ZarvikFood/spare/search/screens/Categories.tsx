@@ -1,7 +1,7 @@
+import { Page } from '@/common/kit/Page';
 import { CategoryList } from '../../../components/CategoryList';
 import { DeliverToHeader } from '../../../components/DeliverToHeader';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
-import { Page } from '../../../components/page';
 import { HomeSearchBar } from '../../../components/SearchBox';
 import { searchData } from '../../model/constants';
 

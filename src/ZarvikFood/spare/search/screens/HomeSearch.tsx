@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { Page } from '@/common/kit/Page';
 import { StatusView } from '@/common/kit/StatusView';
 import type { TextInputHandle } from '@/common/kit/TextInput';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { EmptyResult } from '../../../components/emptyStates';
 import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
-import { Page } from '../../../components/page';
 import { SearchBox } from '../../../components/SearchBox';
 import { SkeletonRows } from '../../../components/Skeleton';
 import { useFoodLocation } from '../../../hooks/useFoodStore';

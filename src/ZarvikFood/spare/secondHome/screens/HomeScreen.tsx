@@ -1,8 +1,9 @@
 import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
+import { Page } from '@/common/kit/Page';
 import { endOf, useListEnd } from '@/common/lists/useListEnd';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { Divider } from '../../../components/dividers';
-import { Page, pullToRefresh } from '../../../components/page';
+import { pullToRefresh } from '../../../components/pullToRefresh';
 import { SearchBox } from '../../../components/SearchBox';
 import { useNearbyShops } from '../../../hooks/useNearbyShops';
 import { FoodImages } from '../../../images';

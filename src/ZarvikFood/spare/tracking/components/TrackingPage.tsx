@@ -1,13 +1,13 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useCallback, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
+import { Page } from '@/common/kit/Page';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodTransaction } from '@/graphql/food/orders';
 import { setBackgroundTimeout } from '@/platform/backgroundTimer';
 import { FoodMessageModal, type FoodMessageModalProps } from '../../../components/dialogs';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { FoodSpinner } from '../../../components/FoodSpinner';
-import { page } from '../../../components/parts';
 import { dateOf, isDelivery, NO_RESPONSE } from '../../../model/orders';
 import type { Tracked } from '../hooks/useTracking';
 import { DELAYS } from '../model/statusTexts';
@@ -24,7 +24,7 @@ interface TrackingPageProps {
 export function TrackingPage({ tracked, browse, children }: TrackingPageProps) {
   const { order, hasFailed } = tracked;
   return (
-    <View style={page.white}>
+    <Page>
       <FoodHeaderImageBackground searchBox={false}>
         <FoodHeader backOnly />
       </FoodHeaderImageBackground>
@@ -37,7 +37,7 @@ export function TrackingPage({ tracked, browse, children }: TrackingPageProps) {
       )}
       {order && <StatusDialogs order={order} tracked={tracked} browse={browse} />}
       {order && DELAYS[order.orderStatus] && <OrderDelayPrompt orderStatus={order.orderStatus} />}
-    </View>
+    </Page>
   );
 }
 

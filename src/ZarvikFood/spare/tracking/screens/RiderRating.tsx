@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
+import { Page } from '@/common/kit/Page';
 import { TextInput } from '@/common/kit/TextInput';
 import { FoodOrangeButton } from '../../../components/buttons';
 import { SectionDivider } from '../../../components/dividers';
@@ -23,7 +24,7 @@ export function ZarvikRiderRating() {
   const [rateComments, setRateComments] = useState('');
   const [isSubmitted, setSubmitted] = useState(false);
   return (
-    <View style={page.white}>
+    <Page>
       <FoodHeaderImageBackground searchBox={false}>
         <FoodHeader />
       </FoodHeaderImageBackground>
@@ -64,7 +65,7 @@ export function ZarvikRiderRating() {
       >
         <RiderInformation />
       </ShopRatingModal>
-    </View>
+    </Page>
   );
 }
 
