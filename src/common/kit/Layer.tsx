@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Dimensions, Easing, Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '../hooks/useReducedMotion';
-import { keepFocus, useKeyboardEdge, useWindowInsets } from '../navigation/LowerEdge';
+import { keepFocus, useDialogEdges, useKeyboardEdge } from '../navigation/LowerEdge';
 import { useCovered } from '../navigation/useCovered';
 import { useFingerCover } from './DoubleTapGuard';
 import { Outside } from './Outside';
@@ -90,8 +90,8 @@ const PLACES: Record<NonNullable<LayerProps['place']>, ViewStyle> = {
 /** A card keeps clear of the phone's bars. A sheet or a page reaches to the edges, and leaves its own room there. */
 function useRoom(place: keyof typeof PLACES): ViewStyle {
   const keyboard = useKeyboardEdge();
-  const { top, bottom } = useWindowInsets();
-  return place === 'center' ? { top, bottom: Math.max(bottom, keyboard) } : { bottom: keyboard };
+  const card = useDialogEdges();
+  return place === 'center' ? card : { bottom: keyboard };
 }
 
 function movement(entrance: Entrance, progress: Animated.Value) {

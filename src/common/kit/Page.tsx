@@ -3,13 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR } from '../theme/standard';
 
-/**
- * The white ground of a screen that draws its own header. It ends above the phone's bar. As a tab it leaves the lower
- * edge to the tab bar.
- */
-export function Page({ children, isTab = false }: { children: ReactNode; isTab?: boolean }) {
+/** The white ground of a screen that draws its own header. It ends above the phone's bar. */
+export function Page({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.page, !isTab && { paddingBottom: bottom }]}>{children}</View>;
+  return <View style={[styles.page, { paddingBottom: bottom }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: COLOR.WHITE } });

@@ -18,6 +18,12 @@ export function useKeyboardEdge(): number {
   return keyboard > 0 && Platform.OS === 'android' ? keyboard + insets.bottom : keyboard;
 }
 
+/** What a dialog in the middle of the window leaves free above and below: the phone's bars, or the keyboard. */
+export function useDialogEdges() {
+  const { top, bottom } = useWindowInsets();
+  return { top, bottom: Math.max(bottom, useKeyboardEdge()) };
+}
+
 interface LowerEdgeProps {
   /** Off for a page whose background reaches to the window's edge. Its content then reads the insets itself. */
   kept: boolean;

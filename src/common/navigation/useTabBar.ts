@@ -1,7 +1,7 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR } from '../theme/standard';
-import { ScreenFrame } from './ScreenFrame';
+import { tabLayout } from './tabLayout';
 
 interface TabBarLook extends BottomTabNavigationOptions {
   /** Without the room for the phone's own bar or gestures. */
@@ -21,5 +21,5 @@ export function useTabBar({ height = 58, paddingTop, ...look }: TabBarLook) {
     tabBarAllowFontScaling: false,
     ...look,
   };
-  return { screenLayout: ScreenFrame, screenOptions };
+  return { screenLayout: tabLayout, screenOptions };
 }

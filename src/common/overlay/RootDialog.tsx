@@ -4,7 +4,7 @@ import { useFingerCover } from '../kit/DoubleTapGuard';
 import { useNewestWindow, useOpenLayer } from '../kit/openLayers';
 import { useDialogFocus } from '../kit/useDialogFocus';
 import { WindowLayer, type WindowLayerProps } from '../kit/WindowLayer';
-import { useKeyboardEdge } from '../navigation/LowerEdge';
+import { useDialogEdges } from '../navigation/LowerEdge';
 
 interface RootDialogProps extends WindowLayerProps {
   /** How dark the app behind becomes, from 0 to 1. */
@@ -37,11 +37,14 @@ export function RootDialog({ onBack, ...surface }: RootDialogProps) {
 
 function Surface({ dim, onPress, children }: RootDialogProps) {
   const dialog = useDialogFocus();
-  const keyboard = useKeyboardEdge();
+  const { top, bottom } = useDialogEdges();
   return (
     <Pressable
       ref={dialog}
-      style={[styles.surface, { backgroundColor: `rgba(0,0,0,${dim})`, paddingBottom: MARGIN + keyboard }]}
+      style={[
+        styles.surface,
+        { backgroundColor: `rgba(0,0,0,${dim})`, paddingTop: MARGIN + top, paddingBottom: MARGIN + bottom },
+      ]}
       onPress={onPress}
       accessible={false}
       accessibilityRole="alert"

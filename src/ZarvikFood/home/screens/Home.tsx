@@ -12,7 +12,7 @@ export function ZarvikFoodHome() {
   useUserLocation();
   const ads = usePopUpAds(useAppSelector((state) => state.zarvikFood.adsVisible));
   return (
-    <Page isTab>
+    <Page>
       <SuperAppAds {...ads} globalSettingsVariable="foodAdsImages" />
       <FoodHeaderImageBackground>
         <FoodHeader isHome />

@@ -12,7 +12,7 @@ import { HelpCentre } from '../components/HelpCentre';
 export function ZarvikFoodMe() {
   const person = useAppSelector((state) => state.session.user.person);
   return (
-    <Page isTab>
+    <Page>
       <FoodHeaderImageBackground searchBox={false}>
         <View style={styles.row}>
           <BackControl />

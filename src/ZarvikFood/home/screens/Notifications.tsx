@@ -28,7 +28,7 @@ export function ZarvikFoodNotifications() {
   const { refreshing, onRefresh } = usePull(refetch);
 
   return (
-    <Page isTab>
+    <Page>
       <FoodScreenHeader hasBack title="Notifications" titleStyle={styles.title} />
       <FlatList
         data={error ? [] : data?.getZarvikFoodNotifications}

@@ -3,7 +3,7 @@ import { DrawerActions } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ICON_SET, type IconSet, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { ScreenFrame } from '@/common/navigation/ScreenFrame';
+import { tabLayout } from '@/common/navigation/tabLayout';
 import { COLOR } from '@/common/theme/standard';
 import { DriverDeliveriesTab } from './DriverDeliveriesTab';
 import { DriverWallet } from './DriverWallet';
@@ -42,7 +42,7 @@ export function DriverHomeBottomTab() {
 
   return (
     <Tabs.Navigator
-      screenLayout={ScreenFrame}
+      screenLayout={tabLayout}
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: false,
