@@ -35,6 +35,9 @@ import { readSchema } from '../../sandbox/service.ts';
 import { MARIA, seeded, signIn } from '../../sandbox/world/people.ts';
 import { held, requestsFor } from '../harness/records.ts';
 
+// What a refused payment shows by itself.
+vi.mock('@/platform/alert', () => ({ Alert: { alert() {} } }));
+
 let sandbox: Sandbox;
 const realFetch = fetch;
 beforeEach(async () => {
