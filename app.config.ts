@@ -121,7 +121,7 @@ const config: ExpoConfig = {
         locationAlwaysAndWhenInUsePermission: false,
         // The package can also read the phone's motion, so Apple wants to be told. The app never asks for it.
         motionUsagePermission: "Zarvik uses your phone's motion to find your location more precisely.",
-        locationFullAccuracyPermission: false,
+        locationFullAccuracyPermission: 'With an approximate location, Zarvik can be kilometres off.',
         // A rider who is online is followed out of sight too. Started from the open app, that needs no "always".
         isIosBackgroundLocationEnabled: rider,
         isAndroidForegroundServiceEnabled: rider,

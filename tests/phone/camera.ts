@@ -1,13 +1,13 @@
 import { version } from 'react-native-nitro-modules/package.json';
 import { deviceState } from '@/platform/browserDevice';
 import { playedFaces } from '@/platform/camera/playedFace';
-import { checkPermission, requestPermission } from '@/platform/permissions/index.web';
 import { loadImage, savePart } from '@/platform/pictures/canvas';
 import { boxInView, visiblePart } from '@/platform/pictures/geometry';
 import type { Box } from '@/platform/pictures/types';
 import { findCode, findCodes } from '@/platform/qrReader/findCode';
 import { addressOf, keepFile } from './files';
 import { hardships } from './hardships';
+import { answerTo, ask } from './permissions';
 import { standIn } from './standIn';
 
 interface Output {
@@ -152,15 +152,13 @@ function createObjectOutput() {
   };
 }
 
-const isGranted = async (status: Promise<string>) => (await status) === 'granted';
-
 const OBJECTS: Record<string, object> = {
   CameraFactory: {
     get cameraPermissionStatus() {
-      const status = deviceState().permissions.camera ?? 'denied';
-      return status === 'granted' ? 'authorized' : status === 'denied' ? 'not-determined' : 'denied';
+      const status = deviceState().permissions.camera;
+      return status ? (status === 'granted' ? 'authorized' : 'denied') : 'not-determined';
     },
-    requestCameraPermission: () => isGranted(requestPermission('camera')),
+    requestCameraPermission: async () => (await ask('camera')).granted,
     createDeviceFactory: async () => standIn('CameraDevices', { cameraDevices: [], getDefaultCamera: () => ({}) }),
     createCameraSession,
     createPreviewOutput: () => ({}),
@@ -188,6 +186,6 @@ export const NitroModulesProxy = {
 
 export const PermissionsAndroid = {
   shouldShowRequestPermissionRationale: async () => false,
-  checkPermission: () => isGranted(checkPermission('camera')),
-  requestPermission: () => requestPermission('camera'),
+  checkPermission: async () => (await answerTo('camera')).granted,
+  requestPermission: async () => ((await ask('camera')).granted ? 'granted' : 'never_ask_again'),
 };

@@ -1,7 +1,8 @@
 import { deviceState } from '@/platform/browserDevice';
 import { SAMPLE } from '@/platform/contacts/sample';
 import { addressOf, FILE_MODULES } from './files';
-import { ExpoLocation } from './location';
+import { ExpoLocation, LocationModuleNext } from './location';
+import { answerTo, ask } from './permissions';
 import { standIn } from './standIn';
 import { secureStorage } from './storage';
 
@@ -52,15 +53,6 @@ class NativeRequest extends SharedObject {
   }
 }
 
-const asked = new Set<string>();
-
-/** Everything is allowed as soon as the app asks, unless a walk has decided otherwise. */
-const permission = (kind: 'contacts' | 'media', asks: boolean) => async () => {
-  if (asks) asked.add(kind);
-  const status = deviceState().permissions[kind] ?? (asked.has(kind) ? 'granted' : 'undetermined');
-  return { granted: status === 'granted', canAskAgain: status !== 'blocked', status };
-};
-
 /** Saving to the gallery shows as a download. */
 class Album extends SharedObject {
   id = '';
@@ -108,16 +100,17 @@ const MODULES: Record<string, object | null> = {
     Contact,
     // Its name on iOS.
     ContactNext: Contact,
-    getPermissionsAsync: permission('contacts', false),
-    requestPermissionsAsync: permission('contacts', true),
+    getPermissionsAsync: () => answerTo('contacts'),
+    requestPermissionsAsync: () => ask('contacts'),
   },
   ExpoMediaLibraryNext: {
     Album,
-    getPermissionsAsync: permission('media', false),
-    requestPermissionsAsync: permission('media', true),
+    getPermissionsAsync: () => answerTo('media'),
+    requestPermissionsAsync: () => ask('media'),
   },
   ...FILE_MODULES,
   ExpoLocation,
+  LocationModuleNext,
 };
 
 const loaded: Record<string, object | null> = {};

@@ -4,8 +4,8 @@ export const hardships = {
   /** There is no room for another file. */
   isFull: false,
   locationIsOff: false,
-  /** How long the phone looks for its position, in milliseconds. */
-  findsItselfAfter: 0,
+  /** When the phone knows at least roughly where it is, in milliseconds. */
+  findsItselfAfter: 1000,
 };
 
 Object.assign(window, { hardships });

@@ -148,7 +148,7 @@ onAndroid('a map waits for whoever still reads the question whether to switch lo
   await button(page, 'Update Location').waitFor();
 });
 
-onAndroid('whoever has allowed only an approximate location is asked once for the precise one', async () => {
+onPhones('whoever has allowed only an approximate location is asked once for the precise one', async () => {
   const { page } = await openApp({ as: MARIA });
   await allow(page, 'location', 'limited');
   await openRoute(page, 'ZarvikSearchLocation', {});
@@ -157,4 +157,16 @@ onAndroid('whoever has allowed only an approximate location is asked once for th
   await button(page, 'Update Location').waitFor();
   await press(page, 'Back', 'Select via Map');
   await button(page, 'Update Location').waitFor();
+});
+
+onAndroid('whoever has waved a question of the phone away is asked again', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await allow(page, 'contacts', 'denied');
+  await allow(page, 'location', 'denied');
+  await openRoute(page, 'ZarvikLocationAccess');
+  const isAllowed = (kind: string) =>
+    page.waitForFunction(`sessionStorage.zarvikDevice.includes('"${kind}":"granted"')`);
+  await isAllowed('location');
+  await openRoute(page, 'ZarvikWalletSendMoney', {});
+  await isAllowed('contacts');
 });

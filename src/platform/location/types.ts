@@ -10,13 +10,3 @@ export interface PositionOptions {
   /** When this is false, the phone doesn't ask people to switch its location on. */
   asks?: boolean;
 }
-
-/** Why no position came: `code` 1 refused, 2 not found, 3 waited too long. */
-export class PositionError extends Error {
-  constructor(
-    readonly code: 1 | 2 | 3,
-    message: string,
-  ) {
-    super(message);
-  }
-}

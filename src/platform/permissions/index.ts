@@ -41,12 +41,18 @@ const ASKERS: Record<PermissionKind, () => Promise<Asker>> = {
     const location = await import('expo-location');
     const inPart = (answer: LocationPermissionResponse): Answer => ({
       ...answer,
-      accessPrivileges: answer.android?.accuracy === 'coarse' ? 'limited' : 'all',
+      accessPrivileges: answer.android?.accuracy === 'coarse' || answer.ios?.accuracy === 'reduced' ? 'limited' : 'all',
     });
-    return {
-      check: () => location.getForegroundPermissionsAsync().then(inPart),
-      request: () => location.requestForegroundPermissionsAsync().then(inPart),
-    };
+    const check = () => location.getForegroundPermissionsAsync().then(inPart);
+    async function request() {
+      if (Platform.OS === 'android' || (await check()).accessPrivileges === 'all') {
+        return inPart(await location.requestForegroundPermissionsAsync());
+      }
+      // Only the package's newer half asks an iPhone for the precise location.
+      await (await import('expo-location/next')).Location.requestForegroundPermissions();
+      return check();
+    }
+    return { check, request };
   },
 };
 

@@ -36,8 +36,10 @@ export function QrReader({ onRead, look, title, torch, children }: QrReaderProps
   const { corner, back, hint } = LOOKS[look];
   const hasNoCamera = status === 'refused' || status === 'unavailable';
 
-  function take([code]: ScannedCode[]) {
-    if (code && frame && isFocused && !prompt && !alert && liesWithin(code.bounds, frame)) read(code.data);
+  function take(codes: ScannedCode[]) {
+    // Many counters show several codes side by side.
+    const code = codes.find(({ bounds }) => frame && liesWithin(bounds, frame));
+    if (code && isFocused && !prompt && !alert) read(code.data);
   }
 
   return (

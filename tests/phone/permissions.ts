@@ -1,0 +1,19 @@
+import { changeDevice, deviceState } from '@/platform/browserDevice';
+import type { PermissionKind, PermissionStatus } from '@/platform/permissions/types';
+
+/** A question that was waved away counts as a refusal, also on Android, where the next one would show again. */
+export async function answerTo(kind: PermissionKind) {
+  const status = deviceState().permissions[kind] ?? 'undetermined';
+  const granted = status === 'granted' || status === 'limited';
+  return { granted, canAskAgain: granted || status === 'undetermined', status };
+}
+
+/** Everything is allowed as soon as the app asks, unless a walk has decided otherwise. */
+export async function ask(kind: PermissionKind) {
+  const { status } = await answerTo(kind);
+  if (status === 'undetermined' || (status === 'denied' && PHONE === 'android')) decide(kind, 'granted');
+  return answerTo(kind);
+}
+
+export const decide = (kind: PermissionKind, status: PermissionStatus) =>
+  changeDevice({ permissions: { ...deviceState().permissions, [kind]: status } });
