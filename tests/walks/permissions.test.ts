@@ -56,6 +56,8 @@ test('a rider who has refused the camera is told where to allow it, and goes on 
 test('a rider and a customer who have refused the location get on as soon as they come back from the settings', async () => {
   const rider = await openApp({ as: RICO, flavor: 'D' });
   await allow(rider.page, 'location', 'blocked');
+  // By now, the app may already be looking for the position.
+  await rider.page.reload();
   await press(rider.page, 'Go Online');
   await see(rider.page, 'please turn on your GPS');
   await button(rider.page, 'GO TO SETTINGS').waitFor();
