@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { bookingResolvers } from '../../sandbox/ride/booking.ts';
-import { TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
+import { moveTo, TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
 import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/people.ts';
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
 import { openApp } from '../harness/app.ts';
@@ -402,6 +402,8 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
   await page.reload();
   await press(page, 'Go');
   await seeSoon(page, 'Your driver is on the way');
+  await page.evaluate(`zarvikDevice.openPush({ type: 'ANNOUNCEMENT' })`);
+  await expect.poll(() => currentRoute(page)).toBe('ZarvikAnnouncements');
   await page.evaluate(
     `zarvikDevice.openPush({ service: 'GO', action: 'ACCEPTED', data: '{"tripId":"${trips()[0]!.id}"}' })`,
   );
@@ -440,19 +442,31 @@ test('a ride is followed by one screen through a reload, a push and a lost chann
     { reason: 'The meeting is off', fee: 'PAID' },
     1450,
   ]);
-  await press(page, 'Back');
+  await press(page, 'Back', 'Back');
   await see(page, 'Hello, Trina');
 });
 
-test('whoever comes back from the lock screen finds the driver at the door, though the live feed was silent', async () => {
+test('whoever comes back from the lock screen finds the driver at the door, and hears on, though the line has died in silence', async () => {
   const { page, sandbox, drive, trips } = await openRides(ON_A_RIDE);
+  await page.addInitScript(`window.WebSocket = class extends WebSocket {
+    constructor(...line) {
+      super(...line);
+      let isDead = false;
+      document.addEventListener('visibilitychange', () => (isDead = true));
+      this.addEventListener('message', (news) => isDead && news.stopImmediatePropagation());
+    }
+  }`);
+  await page.reload();
   await press(page, 'Go');
   await seeSoon(page, 'Your driver is on the way');
   await drive(0);
   await page.evaluate('zarvikDevice.setInBackground(true)');
-  trips()[0]!.logs.push({ status: 'ARRIVED', at: sandbox.world.clock.now() });
+  moveTo(sandbox.world, trips()[0]!, 'ARRIVED');
   await page.evaluate('zarvikDevice.setInBackground(false)');
-  await see(page, 'Your driver has arrived');
+  await closePrompt(page, 'Please be at the pick-up location');
+  await drive(0);
+  moveTo(sandbox.world, trips()[0]!, 'PICKED_UP');
+  await see(page, 'Estimated Time of Drop Off');
 });
 
 test.each([

@@ -14,7 +14,7 @@ vi.mock('react-native', () => ({
 /** The person comes back after this time. The clock has gone on meanwhile, but no timer has run. */
 function returnAfter(time: number) {
   vi.setSystemTime(Date.now() + time);
-  for (const listener of [...listeners]) listener('active');
+  for (const state of ['background', 'active']) for (const listener of [...listeners]) listener(state);
 }
 
 beforeEach(() => void vi.useFakeTimers());

@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { onAppReturn } from '@/utils/onAppReturn';
 import { steadyNow } from '@/utils/steadyNow';
 
 interface Options {
@@ -35,13 +35,11 @@ export function setBackgroundInterval(tick: (elapsed: number) => void, period: n
   }
 
   running.add(check);
-  const returns = AppState.addEventListener('change', (state) => {
-    if (state === 'active') (onReturn ? run : check)();
-  });
+  const endReturns = onAppReturn(onReturn ? run : check);
   return () => {
     clearTimeout(timer);
     running.delete(check);
-    returns?.remove();
+    endReturns();
   };
 }
 

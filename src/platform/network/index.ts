@@ -16,3 +16,15 @@ export function onConnected(listener: () => void): () => void {
   });
   return () => changes.remove();
 }
+
+/** Calls the listener whenever the phone has lost its network or goes over to another one, as from Wi-Fi to mobile data. */
+export function onOtherNetwork(listener: () => void): () => void {
+  let known: string | undefined;
+  const changes = addNetworkStateListener(({ type }) => {
+    const isOther = known !== undefined && type !== known;
+    known = type;
+    // Phones also report the network that they already have, Android each time its signal changes.
+    if (isOther) listener();
+  });
+  return () => changes.remove();
+}

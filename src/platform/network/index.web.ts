@@ -11,3 +11,8 @@ export function onConnected(listener: () => void): () => void {
   window.addEventListener('online', listener);
   return () => window.removeEventListener('online', listener);
 }
+
+/** Browsers close what was connected over the former network, so there is nothing to tell. */
+export function onOtherNetwork(_listener: () => void): () => void {
+  return () => {};
+}

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ZARVIKGO_SUBSCRIPTION_CLIENT } from '@/graphql/ride/liveFeed';
 import { ON_TRIP_UPDATE, type Trip } from '@/graphql/ride/trips';
+import { onOtherNetwork } from '@/platform/network';
 import { useAppSelector } from '@/store';
+import { onAppReturn } from '@/utils/onAppReturn';
 
 const PAUSE = 3000;
 
@@ -31,15 +33,25 @@ export function useTripFeed({ onTrip, onGap, skip = false }: TripFeed) {
           error: () => {
             pause = setTimeout(() => {
               catchUp();
-              unsubscribe = subscribe();
+              renew();
             }, PAUSE);
           },
         },
       );
     let unsubscribe = subscribe();
-    return () => {
+    function end() {
       clearTimeout(pause);
       unsubscribe();
+    }
+    function renew() {
+      end();
+      unsubscribe = subscribe();
+    }
+    // The connection dies while the phone sleeps, and at the door, where the Wi-Fi ends. The feed itself would notice
+    // only minutes later, because the app sends nothing over it.
+    const ends = [onAppReturn(renew), onOtherNetwork(renew), end];
+    return () => {
+      for (const each of ends) each();
     };
   }, [consumerUserId, skip]);
 }

@@ -62,7 +62,7 @@ export function useRide() {
     if (!isUnderWay || trip.status !== booking.status) hear(trip);
   });
   useTripFeed({ skip: hasEnded, onTrip: hear, onGap: readAgain });
-  // The feed may have been lost while the phone slept, and the app notices that only after a while.
+  // At the return from the lock screen, the feed takes a moment to open again.
   useRefocus(readAgain);
 
   function hear(trip: Trip) {

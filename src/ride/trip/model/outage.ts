@@ -15,9 +15,12 @@ atSignOut(() => {
   isTold = false;
 });
 
-/** Shows only a lost connection. The ride mostly works without an answer that the service has refused. */
-export function tellFailedReading({ networkError }: RequestError) {
-  if (!networkError || isTold) return;
+/**
+ * Shows only a lost connection. The ride mostly works without an answer that the service has refused. At the return, the
+ * phone may still be looking for its network.
+ */
+export function tellFailedReading({ networkError, isUnasked }: RequestError) {
+  if (!networkError || isUnasked || isTold) return;
   isTold = true;
   openGoPrompt.set(OUTAGE);
 }

@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest';
+import { onOtherNetwork } from './index.ts';
+
+const { listeners } = vi.hoisted(() => ({ listeners: new Set<(state: { type: string }) => void>() }));
+vi.mock('expo-network', () => ({
+  addNetworkStateListener(listener: (state: { type: string }) => void) {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) };
+  },
+}));
+
+test('another network is told once, and neither the present one nor its signal', () => {
+  const told: string[] = [];
+  let type = '';
+  const end = onOtherNetwork(() => told.push(type));
+  for (type of ['WIFI', 'WIFI', 'CELLULAR', 'CELLULAR', 'NONE', 'CELLULAR']) {
+    for (const listener of listeners) listener({ type });
+  }
+  end();
+  expect([told, listeners.size]).toEqual([['CELLULAR', 'NONE', 'CELLULAR'], 0]);
+});
