@@ -12,8 +12,12 @@ export const WebSocketModule = {
   connect(url: string, protocols: string[] | null, _options: object, id: number) {
     // The bundle was made without a server's address, so its sockets name no host.
     const socket = new BrowserSocket(url.replace('wss:///', `ws://${location.host}/`), protocols ?? []);
-    sockets.set(id, socket);
-    socket.onopen = () => emit('websocketOpen', { id, protocol: socket.protocol });
+    // Android knows a socket only once it is open: it can't be closed before.
+    if (PHONE === 'ios') sockets.set(id, socket);
+    socket.onopen = () => {
+      sockets.set(id, socket);
+      emit('websocketOpen', { id, protocol: socket.protocol });
+    };
     socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
     socket.onclose = ({ wasClean, code, reason }) => {
       sockets.delete(id);

@@ -462,7 +462,7 @@ test('whoever comes back from the lock screen finds the driver at the door, and 
   await drive(0);
   await page.evaluate('zarvikDevice.setInBackground(true)');
   moveTo(sandbox.world, trips()[0]!, 'ARRIVED');
-  await page.evaluate('zarvikDevice.setInBackground(false)');
+  await page.evaluate('for (const isAway of [false, true, false]) zarvikDevice.setInBackground(isAway)');
   await closePrompt(page, 'Please be at the pick-up location');
   await drive(0);
   moveTo(sandbox.world, trips()[0]!, 'PICKED_UP');

@@ -29,7 +29,8 @@ export function gatewayFeed(endpoint: string, key: string): Subscribe {
 
     function end() {
       clearTimeout(silence);
-      Object.assign(socket, { onopen: null, onmessage: null, onclose: null, onerror: null });
+      // Android can't close a socket that is still opening, so that one is closed as soon as it is open.
+      Object.assign(socket, { onopen: () => socket.close(), onmessage: null, onclose: null, onerror: null });
       socket.close();
     }
 
