@@ -1,8 +1,12 @@
-import { cropPicture, measurePicture } from '../pictures';
+import { shrinkPicture } from '../pictures';
 import type { PickedFile, PickWishes } from './types';
 
-/** In dots. Small print on a photographed page can still be read. */
-const LONGEST_SIDE = 2048;
+/** Small print on a photographed page can still be read, and so can a long screenshot. */
+const MOST_DOTS = 2048 * 1536;
+
+const JPEG = /jpe?g$/i;
+/** Phones also have formats of their own, such as HEIC, which no service can show. */
+const COMMON = /(jpe?g|png|gif|webp)$/i;
 
 /** A JPEG of a picture that is too large, or of the wrong kind. If none can be made, the file is returned as it is. */
 export async function fitting(
@@ -10,17 +14,17 @@ export async function fitting(
   { largest = Infinity, onlyJpeg = false }: PickWishes,
   sizeOf: (uri: string) => Promise<number>,
 ): Promise<PickedFile> {
-  const { uri, name, type, size = 0 } = picked;
-  const fits = size <= largest && (!onlyJpeg || /jpe?g$/i.test(type));
-  if (fits || !type.startsWith('image/')) return picked;
+  const { uri, name, type } = picked;
+  // Clouds don't always tell the size, and Android then says 0.
+  const size = picked.size || (await sizeOf(uri));
+  const isRightKind = (onlyJpeg ? JPEG : COMMON).test(type);
+  if (!type.startsWith('image/') || (isRightKind && !(size > largest))) return { ...picked, size };
   try {
-    const { width, height } = await measurePicture(uri);
-    const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));
-    const copy = await cropPicture(uri, { width: Math.round(width * scale), quality: 0.8 });
+    const copy = await shrinkPicture(uri, MOST_DOTS);
     const jpegName = `${name.replace(/\.\w+$/, '')}.jpg`;
     return { uri: copy.uri, name: jpegName, type: 'image/jpeg', size: await sizeOf(copy.uri) };
   } catch (fault) {
     console.warn('[Picker]', fault);
-    return picked;
+    return { ...picked, size };
   }
 }

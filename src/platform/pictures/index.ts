@@ -1,11 +1,14 @@
+import type { ImageManipulatorContext } from 'expo-image-manipulator';
 import type { CropOptions, Picture } from './types';
 
 export type { Box, CropOptions, Picture } from './types';
 
-/** The size in which the picture is shown, also when its file stores it turned on its side. */
-export async function measurePicture(uri: string): Promise<Picture> {
-  const { ImageManipulator } = await import('expo-image-manipulator');
-  const context = ImageManipulator.manipulate(uri);
+/**
+ * The size in which the picture is shown, also when its file stores it turned on its side. With `side`, that of a copy
+ * which fits into such a square.
+ */
+export async function measurePicture(uri: string, side?: number): Promise<Picture> {
+  const context = await load(uri, side);
   const image = await context.renderAsync();
   const { width, height } = image;
   image.release();
@@ -18,8 +21,7 @@ export async function cropPicture(
   uri: string,
   { box, width, quality = 0.9, mirrored }: CropOptions = {},
 ): Promise<Picture> {
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const context = ImageManipulator.manipulate(uri);
+  const context = await load(uri);
   if (box) {
     // Rounded down, the box can't reach beyond the picture.
     const { floor } = Math;
@@ -27,10 +29,30 @@ export async function cropPicture(
   }
   if (width) context.resize({ width: Math.round(width) });
   if (mirrored) context.flip('horizontal');
+  return save(context, quality);
+}
+
+/**
+ * A new JPEG with at most so many dots. The full picture is never read into memory, where 108 megapixels take 432 MB:
+ * a phone may end the app for that.
+ */
+export async function shrinkPicture(uri: string, mostDots: number): Promise<Picture> {
+  const { width, height } = await measurePicture(uri, 100);
+  const ratio = Math.max(width / height, height / width);
+  return save(await load(uri, Math.round(Math.sqrt(mostDots * ratio))), 0.8);
+}
+
+async function load(uri: string, side?: number) {
+  const { ImageManipulator } = await import('expo-image-manipulator');
+  return ImageManipulator.manipulate(uri, side ? { maxWidth: side, maxHeight: side } : undefined);
+}
+
+async function save(context: ImageManipulatorContext, quality: number): Promise<Picture> {
+  const { SaveFormat } = await import('expo-image-manipulator');
   const image = await context.renderAsync();
   try {
-    const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality });
-    return { uri: saved.uri, width: saved.width, height: saved.height };
+    const { uri, width, height } = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality });
+    return { uri, width, height };
   } finally {
     image.release();
     context.release();
