@@ -1,23 +1,30 @@
 import { type PickedFile, pickDocument, pickPicture } from '@/platform/pickers/index.web';
 import { cropPicture, measurePicture } from '@/platform/pictures/index.web';
 import type { CropOptions } from '@/platform/pictures/types';
+import { showCrash } from './alerts';
 import { hardships } from './hardships';
 
 const CACHE = 'file:///cache/';
+/** Where Android finds what other apps and their clouds have. */
+const OUTSIDE = 'content://cloud/';
 
-/** The page's own address of each file in the phone's caches directory. */
-const cached = new Map<string, string>();
+/** The page's own address of each file. */
+const files = new Map<string, string>();
 let written = 0;
 
-export function keepFile(address: string): string {
-  if (hardships.isFull) throw new Error('No space left on device');
+function write(uri: string, address: string): string {
+  if (hardships.isFull && uri.startsWith(CACHE)) throw new Error('No space left on device');
+  files.set(uri, address);
+  return uri;
+}
+
+export function keepFile(address: string, folder = CACHE): string {
   written += 1;
-  cached.set(`${CACHE}${written}`, address);
-  return `${CACHE}${written}`;
+  return write(`${folder}${written}`, address);
 }
 
 export function addressOf(uri: string): string {
-  const address = uri.startsWith('file:') ? cached.get(uri) : uri;
+  const address = /^(file|content):/.test(uri) ? files.get(uri) : uri;
   if (!address) throw new Error(`There is no file ${uri}`);
   return address;
 }
@@ -26,20 +33,21 @@ class FileSystemPath {
   constructor(readonly uri: string) {}
   validatePath() {}
   async copy(to: FileSystemPath) {
-    cached.set(to.uri, addressOf(this.uri));
+    if (this.uri.startsWith(OUTSIDE)) await new Promise((done) => setTimeout(done, hardships.cloudTakes));
+    write(to.uri, addressOf(this.uri));
   }
   async bytes() {
     return new Uint8Array(await (await fetch(addressOf(this.uri))).arrayBuffer());
   }
   delete() {
-    cached.delete(this.uri);
+    files.delete(this.uri);
   }
   listAsRecords() {
-    return [...cached.keys()].map((uri) => ({ uri, isDirectory: false }));
+    return [...files.keys()].map((uri) => ({ uri, isDirectory: false }));
   }
 }
 
-function manipulate(uri: string) {
+function manipulate(uri: string, within?: { maxWidth: number; maxHeight: number }) {
   const options: CropOptions = {};
   const release = () => {};
   return {
@@ -49,25 +57,38 @@ function manipulate(uri: string) {
     resize: ({ width }: { width: number }) => Object.assign(options, { width }),
     flip: () => Object.assign(options, { mirrored: true }),
     async renderAsync() {
-      const picture = await (Object.keys(options).length > 0 ? cropPicture : measurePicture)(addressOf(uri), options);
+      const address = addressOf(uri);
+      if (within) {
+        const { width, height } = await measurePicture(address);
+        options.width = width * Math.min(1, within.maxWidth / width, within.maxHeight / height);
+      }
+      const picture = await (Object.keys(options).length > 0 ? cropPicture(address, options) : measurePicture(address));
       return { ...picture, release, saveAsync: async () => ({ ...picture, uri: keepFile(picture.uri) }) };
     },
   };
 }
 
-function picked(file?: PickedFile) {
+function picked(file?: PickedFile, folder = CACHE) {
   if (!file) return { canceled: true, assets: null };
   const { name, size, type: mimeType } = file;
   return {
     canceled: false,
-    assets: [{ uri: keepFile(file.uri), name, fileName: name, size, fileSize: size, mimeType }],
+    assets: [{ uri: keepFile(file.uri, folder), name, fileName: name, size, fileSize: size, mimeType }],
   };
+}
+
+async function getDocumentAsync({ copyToCacheDirectory: isCopied }: { copyToCacheDirectory: boolean }) {
+  const file = await pickDocument();
+  if (PHONE === 'ios') return picked(file);
+  // The picker copies on the thread that draws, and after five seconds Android offers to close the app.
+  if (isCopied && hardships.cloudTakes >= 5000) showCrash("Zarvik isn't responding");
+  return picked(file, isCopied ? CACHE : OUTSIDE);
 }
 
 /** Files are real here, so that what a walk picks or photographs reaches the sandbox. */
 export const FILE_MODULES = {
   FileSystem: { FileSystemFile: FileSystemPath, FileSystemDirectory: FileSystemPath, cacheDirectory: CACHE },
   ExpoImageManipulator: { manipulate },
-  ExponentImagePicker: { launchImageLibraryAsync: () => pickPicture().then(picked) },
-  ExpoDocumentPicker: { getDocumentAsync: () => pickDocument().then(picked) },
+  ExponentImagePicker: { launchImageLibraryAsync: async () => picked(await pickPicture()) },
+  ExpoDocumentPicker: { getDocumentAsync },
 };

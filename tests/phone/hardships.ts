@@ -3,6 +3,8 @@ export const hardships = {
   nextPhotoFails: false,
   /** There is no room for another file. */
   isFull: false,
+  /** How long a cloud needs for a file, in milliseconds. */
+  cloudTakes: 0,
   locationIsOff: false,
   /** When the phone knows at least roughly where it is, in milliseconds. */
   findsItselfAfter: 1000,

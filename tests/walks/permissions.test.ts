@@ -117,6 +117,20 @@ onPhones('a full phone says that it has no room for a photo or a chosen picture'
   await see(page, 'Something went wrong with opening the file.');
 });
 
+onAndroid('a paper that a cloud takes its time to give leaves the app alive', async () => {
+  const { page } = await openApp({ as: '9170000096' });
+  await openRoute(page, 'ZarvikWalletEnterpriseApplication');
+  await harden(page, { cloudTakes: 8000 });
+  await page.evaluate(
+    `zarvikDevice.setPickedFile({ uri: 'data:,', name: 'Ñ 1.pdf', type: 'application/pdf', size: 1 })`,
+  );
+  await press(page, 'Business Permit: Upload a file');
+  await passTime(page, 1500);
+  await see(page, 'Please wait until your file is here.');
+  await passTime(page, 7000);
+  await see(page, 'Ñ 1.pdf');
+});
+
 onPhones('a rider whose phone needs six seconds to find itself gets orders with the first position', async () => {
   const { page } = await openApp({ as: RICO, flavor: 'D' });
   await harden(page, { findsItselfAfter: 6000 });

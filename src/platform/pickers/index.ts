@@ -1,4 +1,6 @@
+import { Platform } from 'react-native';
 import { showToast } from '../toast';
+import { randomUUID } from '../uuid';
 import { fitting } from './fitting';
 import { DOCUMENTS_AND_PICTURES, type PickedFile, type PickWishes } from './types';
 
@@ -12,15 +14,13 @@ export function pickPicture(wishes: PickWishes = {}): Promise<PickedFile | undef
     );
     const { assets } = await launchImageLibraryAsync({
       mediaTypes: 'images',
-      // A JPEG in place of the phone's own format, which the services can't read.
+      // A JPEG in place of the phone's own format. Android has no such wish.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     const file = assets?.[0];
     if (!file) return undefined;
-    const size = file.fileSize ?? (await sizeOf(file.uri));
     const type = file.mimeType ?? 'image/jpeg';
-    const picked = { uri: file.uri, name: file.fileName ?? 'picture.jpg', type, size };
-    return fitting(picked, wishes, sizeOf);
+    return fitting({ uri: file.uri, name: file.fileName ?? 'picture.jpg', type, size: file.fileSize }, wishes, sizeOf);
   });
 }
 
@@ -28,14 +28,26 @@ export function pickPicture(wishes: PickWishes = {}): Promise<PickedFile | undef
 export function pickDocument(wishes: PickWishes = {}): Promise<PickedFile | undefined> {
   return orTell(async () => {
     const { getDocumentAsync } = await import('expo-document-picker');
-    const { assets } = await getDocumentAsync({ type: DOCUMENTS_AND_PICTURES, copyToCacheDirectory: true });
+    // Android's picker would stop the whole app until it has copied the file, and a cloud may take long to give it.
+    const isCopied = Platform.OS !== 'android';
+    const { assets } = await getDocumentAsync({ type: DOCUMENTS_AND_PICTURES, copyToCacheDirectory: isCopied });
     const file = assets?.[0];
     if (!file) return undefined;
-    return fitting({ uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size }, wishes, sizeOf);
+    const uri = isCopied ? file.uri : await copy(file.uri);
+    return fitting({ uri, name: file.name, type: file.mimeType ?? '', size: file.size }, wishes, sizeOf);
   });
 }
 
-/** For pictures from galleries that don't tell the size. */
+const LONG_WAIT = 1000;
+
+async function copy(uri: string): Promise<string> {
+  const { File, Paths } = await import('expo-file-system');
+  const copied = new File(Paths.cache, randomUUID());
+  const notice = setTimeout(showToast, LONG_WAIT, 'Please wait until your file is here.', 'long');
+  await new File(uri).copy(copied).finally(() => clearTimeout(notice));
+  return copied.uri;
+}
+
 async function sizeOf(uri: string): Promise<number> {
   const { File } = await import('expo-file-system');
   return new File(uri).size;
