@@ -1,4 +1,4 @@
-import { appendFile, type UploadFile } from '@/platform/upload';
+import { appendFile, keepAwake, type UploadFile } from '@/platform/upload';
 import { throughAppReturn } from '@/utils/onAppReturn';
 import { hearServiceTime } from '@/utils/serviceTime';
 import { atSignOut, withinSession } from '@/utils/sessionLife';
@@ -110,6 +110,7 @@ async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> 
   const hasFiles = form?.some(([, field]) => typeof field !== 'string');
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), hasFiles ? UPLOAD_TIMEOUT : ANSWER_TIMEOUT);
+  const letSleep = hasFiles ? await keepAwake() : undefined;
   try {
     const body = form ? await multipart(form) : JSON.stringify(json);
     const sentAt = steadyNow();
@@ -131,6 +132,7 @@ async function send<Answer>(url: string, request: HttpRequest): Promise<Answer> 
     throw new RequestError({ networkError: fault as Error });
   } finally {
     clearTimeout(timer);
+    letSleep?.();
   }
 }
 

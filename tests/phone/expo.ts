@@ -77,12 +77,20 @@ class Contact extends SharedObject {
   }
 }
 
+/** What keeps the screen on. Without it, an iPhone soon locks itself, and ends what is under way. */
+const awake = new Set<string>();
+Object.assign(window, { awake });
+
 const MODULES: Record<string, object | null> = {
   ExpoGo: null,
   ExpoUpdates: null,
   ExpoFetchModule: { NativeRequest, NativeResponse },
   ExpoSecureStore: secureStorage,
   ExponentConstants: { manifest: {}, executionEnvironment: 'standalone' },
+  ExpoKeepAwake: {
+    activate: async (reason: string) => awake.add(reason),
+    deactivate: async (reason: string) => awake.delete(reason),
+  },
   ExpoCrypto: { randomUUID: () => crypto.randomUUID() },
   ExpoDevice: { brand: 'Stand-in', modelName: 'Phone' },
   ExpoApplication: { androidId: 'phone', getIosIdForVendorAsync: async () => 'phone' },

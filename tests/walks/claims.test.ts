@@ -71,9 +71,11 @@ test('main road: a damaged parcel is claimed once on a slow network, and becomes
   sandbox.next('upload', { delay });
   await button(page, 'Next').dblclick();
   await see(page, 'Processing');
+  if (process.env.PHONE) await page.waitForFunction('awake.size > 0');
   release();
 
   await page.getByRole('checkbox').waitFor();
+  if (process.env.PHONE) await page.waitForFunction('awake.size === 0');
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
   await expect.poll(() => currentRoute(page)).toBe('SelectedDelivery');
   await press(page, 'Back', 'Back');

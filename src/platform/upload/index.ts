@@ -1,3 +1,4 @@
+import { randomUUID } from '../uuid';
 import type { UploadFile } from './types';
 
 export type { UploadFile } from './types';
@@ -6,4 +7,15 @@ export type { UploadFile } from './types';
 export async function appendFile(form: FormData, field: string, { uri, name, type }: UploadFile): Promise<void> {
   const { File } = await import('expo-file-system');
   form.append(field, { name, type, bytes: () => new File(uri).bytes() } as unknown as Blob);
+}
+
+/**
+ * Keeps the screen on until the returned function is called. An iPhone locks itself after 30 seconds without a touch, and
+ * soon stops the app with its uploads.
+ */
+export async function keepAwake(): Promise<() => void> {
+  const { activateKeepAwakeAsync, deactivateKeepAwake } = await import('expo-keep-awake');
+  const upload = randomUUID();
+  activateKeepAwakeAsync(upload).catch(() => {});
+  return () => deactivateKeepAwake(upload).catch(() => {});
 }

@@ -6,3 +6,7 @@ export async function appendFile(form: FormData, field: string, file: UploadFile
   const blob = await (await fetch(file.uri)).blob();
   form.append(field, new File([blob], file.name, { type: file.type }));
 }
+
+export async function keepAwake(): Promise<() => void> {
+  return () => {};
+}
