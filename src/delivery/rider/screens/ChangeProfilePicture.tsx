@@ -20,6 +20,8 @@ import { pictureSaver } from '../model/pictureSaver';
 import { photoFile } from '../model/steps';
 
 const PICTURE_WIDTH = 480;
+/** In bytes. A larger photo is made smaller first, as the cropper reads all of it into memory. */
+const LARGEST_PHOTO = 2_000_000;
 
 /** A new profile picture, taken or chosen, and cut to a square. */
 export function ChangeProfilePicture() {
@@ -55,7 +57,11 @@ export function ChangeProfilePicture() {
           delay={1000}
           onPress={() => navigation.push('ProfileCamera', { setImage })}
         />
-        <YellowButton label="Select From Gallery" delay={1000} onPress={async () => setImage(await pickPicture())} />
+        <YellowButton
+          label="Select From Gallery"
+          delay={1000}
+          onPress={async () => setImage(await pickPicture({ largest: LARGEST_PHOTO }))}
+        />
       </View>
     );
   }
