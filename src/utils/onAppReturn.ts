@@ -37,3 +37,14 @@ export function onAppReturn(run: () => unknown): () => void {
   });
   return () => changes?.remove();
 }
+
+/** Resolves when somebody can see the app: at once, or when it comes back. Phones may end it before that. */
+export function untilInSight(): Promise<void> {
+  if (AppState.currentState !== 'background') return Promise.resolve();
+  return new Promise((resolve) => {
+    const end = onAppReturn(() => {
+      end();
+      resolve();
+    });
+  });
+}

@@ -1,5 +1,6 @@
 import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
+import { untilInSight } from '@/utils/onAppReturn';
 import { passedSince, serviceTime } from '@/utils/serviceTime';
 import { steadyNow } from '@/utils/steadyNow';
 
@@ -84,7 +85,9 @@ export async function rememberOpen(payment: Omit<OpenPayment, 'sentAt'>, earlier
   return open;
 }
 
+/** Its end is known. Behind another app nobody has read it, and would pay again if the phone ends this one there. */
 export async function forgetOpen({ sentAt }: OpenPayment): Promise<void> {
+  await untilInSight();
   await change((payments) => payments.filter((payment) => payment.sentAt !== sentAt));
 }
 
