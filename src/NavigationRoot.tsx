@@ -37,6 +37,12 @@ export function NavigationRoot() {
   useBrowserBack();
   useProductLinks();
   useEffect(() => onNewScreen(coverFinger), []);
+  useEffect(
+    () => () => {
+      navigationRef.closings += 1;
+    },
+    [],
+  );
   return (
     <NavigationContainer
       ref={navigationRef.container}

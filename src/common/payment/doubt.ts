@@ -141,7 +141,7 @@ export function createDoubt<Grant, Paid>(page: PayingPage<Grant, Paid>, road: Ro
       isThisOne,
       async tell() {
         foundSentAt = settled.sentAt;
-        const tellPaid = () => payment.onPaid(found);
+        const tellPaid = () => page.tellPaid(payment, found);
         if (isThisOne) return page.finish(sent, settled, tellPaid);
         page.held = undefined;
         await Promise.all([tellPaid(), forgetOpen(settled)]);

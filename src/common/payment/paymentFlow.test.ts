@@ -5,6 +5,7 @@ import { store } from '@/store';
 import type { WalletAccount } from '@/store/zarvikWallet';
 import { forgetPerson } from '@/utils/sessionLife';
 import { createStack } from '../../../tests/torture/stack';
+import { navigationRef } from '../navigation/navigationRef';
 import type { AppNavigation } from '../navigation/types';
 import { answerPrompt, openPrompt, openZarvikAlert } from '../overlay/requests';
 import { createPaymentFlow } from './paymentFlow';
@@ -142,6 +143,31 @@ test('nobody hears after a sign-out that a payment of the person before is in do
   await vi.advanceTimersByTimeAsync(60_000);
   vi.useRealTimers();
   expect(openPrompt.get()).toBeNull();
+});
+
+test('a payment whose screens Android has closed meanwhile is told in a message', async () => {
+  signIn('away');
+  const order: Payment<null, null> = {
+    service: 'bills',
+    amount: 100_00,
+    terms: 'power',
+    proof: 'none',
+    reserve: async () => null,
+    async commit() {
+      navigationRef.closings += 1;
+      return null;
+    },
+    onPaid: () => expect.unreachable(),
+    onReserveFailed() {},
+    onRefused() {},
+  };
+  await createPaymentFlow(
+    () => order,
+    navigation,
+    () => {},
+  ).pay(undefined);
+  expect(openPrompt.get()?.title).toBe('Payment Received');
+  answerPrompt();
 });
 
 test('what is paid above the PIN page of an earlier payment keeps its own page', async () => {
