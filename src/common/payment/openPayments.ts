@@ -34,8 +34,10 @@ let lastTurn: Promise<unknown> = Promise.resolve();
 /** Two payments can end at the same moment; neither may write over what the other has just written. */
 function change(step: (payments: OpenPayment[]) => OpenPayment[]): Promise<OpenPayment[]> {
   const turn = lastTurn.then(async () => {
-    const payments = step(await read());
-    await setItem(KEY, JSON.stringify(payments));
+    const before = await read();
+    const payments = step(before);
+    // Whoever only looks writes nothing: a phone encrypts it each time, and a reading that failed would empty the list.
+    if (payments !== before) await setItem(KEY, JSON.stringify(payments));
     return payments;
   });
   lastTurn = turn.catch(() => {});
