@@ -15,12 +15,22 @@ import { endWebPages } from './webView';
 declare global {
   /** Which phone is played. `scripts/phone.mjs` sets it in the build. */
   const PHONE: 'android' | 'ios';
+  const RN$stopSurface: (rootTag: number) => void;
 }
 
 const callable: Record<string, () => any> = {};
 
+let rootTag = 1;
+const openWindow = () => callable.AppRegistry!().runApplication('main', { rootTag, initialProps: {}, fabric: true });
+
 Object.assign(window, {
   endWebPages,
+  /** Android can end an app's window alone, as when somebody changes the size of all texts. The code runs on. */
+  renewWindow() {
+    RN$stopSurface(rootTag);
+    rootTag += 10;
+    openWindow();
+  },
   expo,
   NitroModulesProxy,
   nativeModuleProxy: nativeModules,
@@ -67,6 +77,6 @@ bundle.src = '/app.js';
 bundle.onload = () => {
   // React Native has replaced this class with its own. The walks' driver needs the browser's to tell what is visible.
   Object.assign(window, { Element });
-  callable.AppRegistry!().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+  openWindow();
 };
 document.head.append(bundle);

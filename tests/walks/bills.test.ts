@@ -119,28 +119,44 @@ test('after an unknown outcome any other payment asks first, also hours and a re
   expect(balanceOf(sandbox)).toBe(4770);
 });
 
+/** Pays a bill, and leaves for another app before the receipt comes. */
+async function leaveWhilePaying(page: Page) {
+  await confirmElectricBill(page);
+  const receipt = await holdReceipt(page);
+  await enterPin(page, '123456');
+  await expect.poll(() => openPayments(page)).toBe(1);
+  await page.evaluate('zarvikDevice.setInBackground(true)');
+  return receipt;
+}
+
+const openPayments = (page: Page) => page.evaluate<number>("JSON.parse(localStorage.OPEN_PAYMENTS ?? '[]').length");
+
 test('a receipt that comes behind another app is open until it was seen, as the phone may end the app there', async () => {
   const { page } = await openBills();
-  const open = () => page.evaluate<string>('localStorage.OPEN_PAYMENTS').then((kept) => JSON.parse(kept).length);
-  for (const isEnded of [false, true]) {
-    await confirmElectricBill(page);
-    const receipt = await holdReceipt(page);
-    await enterPin(page, '123456');
-    await see(page, 'Processing');
-    await page.evaluate('zarvikDevice.setInBackground(true)');
-    receipt.release();
-    await see(page, 'Transaction Receipt');
-    expect(await open()).toBe(1);
-    if (isEnded) break;
-    await page.evaluate('zarvikDevice.setInBackground(false)');
-    await expect.poll(open).toBe(0);
-    await press(page, 'OK', 'No');
-  }
+  (await leaveWhilePaying(page)).release();
+  await see(page, 'Transaction Receipt');
+  expect(await openPayments(page)).toBe(1);
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  await expect.poll(() => openPayments(page)).toBe(0);
+  await press(page, 'OK', 'No');
+
+  (await leaveWhilePaying(page)).release();
+  await see(page, 'Transaction Receipt');
   await page.reload();
   await press(page, 'Bills');
   await seeSoon(page, 'Favorite Billers');
   await confirmElectricBill(page);
   await see(page, 'Your last payment of ₱115.00 may have gone through.');
+});
+
+test.runIf(process.env.PHONE === 'android')('a payment is told of when its window has gone meanwhile', async () => {
+  const { page } = await openBills();
+  const receipt = await leaveWhilePaying(page);
+  await page.evaluate('renewWindow()');
+  receipt.release();
+  await page.evaluate('zarvikDevice.setInBackground(false)');
+  await closePrompt(page, 'You can find your payment of ₱115.00 in your transactions.');
+  await press(page, 'Bills');
 });
 
 test('how a payment ended is told before the wallet locks, and before an ended session leads to the login', async () => {
