@@ -59,6 +59,20 @@ onPhones('the first tap on what a search has found counts', async () => {
   await see(page, 'Confirm Information');
 });
 
+test.runIf(process.env.PHONE === 'android')('on a low screen, the first result of a search is in sight', async () => {
+  const { page } = await openApp({ as: MARIA, size: { width: 320, height: 600 } });
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await press(page, 'Where to?');
+  await type(page, 'Destination');
+  await page.keyboard.type('Makati');
+  await press(page, 'Search places');
+  const isInSight = (found: Element) => {
+    const { x, y, height } = found.getBoundingClientRect();
+    return found.contains(document.elementFromPoint(x + 1, y + height / 2));
+  };
+  await expect.poll(() => page.getByText(/^Makati Medical/).evaluate(isInSight)).toBe(true);
+});
+
 onPhones('a passing note shows above the keyboard', async () => {
   const { page } = await openApp({ as: MARIA });
   await enterShopAsNewcomer(page);

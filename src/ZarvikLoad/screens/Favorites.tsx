@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FIRST_ROW } from '@/common/lists/firstRow';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { EmptyList, LoadingIndicator, SearchInput } from '@/common/presets/billsload/kit';
 import { useHeader } from '@/common/presets/billsload/useHeader';
@@ -67,12 +68,14 @@ function FavoriteList() {
         placeholder="Search Favorites"
         containerStyle={styles.around}
       />
-      <ItemScroll loading={loading} isOld={Boolean(error)} onRefresh={load}>
-        {shown.map((item) => (
-          <FavoriteDetails key={item.id} item={item} onFavoriteChanged={onChanged} />
-        ))}
-        {shown.length === 0 && empty}
-      </ItemScroll>
+      <View style={styles.items}>
+        <ItemScroll loading={loading} isOld={Boolean(error)} onRefresh={load}>
+          {shown.map((item) => (
+            <FavoriteDetails key={item.id} item={item} onFavoriteChanged={onChanged} />
+          ))}
+          {shown.length === 0 && empty}
+        </ItemScroll>
+      </View>
       {shown.length > 0 && (
         <View style={styles.around}>
           <OrangeButton label="Next" disabled={!selectedLoad || !mobileNumber} onPress={next} />
@@ -125,5 +128,6 @@ function useFavorites(hasSearch: boolean) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  items: { flex: 1, minHeight: FIRST_ROW },
   around: { margin: 16 },
 });

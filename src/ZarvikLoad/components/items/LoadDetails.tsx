@@ -1,4 +1,4 @@
-import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
@@ -27,14 +27,15 @@ export function LoadDetails({ item, onFavoriteChanged, cutsName = true, delay = 
   const ifFavorite = isSelected ? heart_selected_fill_icon : heart_fill_icon;
   const otherwise = isSelected ? heart_no_fill_icon : heart_selected_fill_icon;
 
+  function choose() {
+    // The keyboard of a search may cover the button that goes on.
+    Keyboard.dismiss();
+    setSelectedLoad(isSelected ? undefined : item);
+  }
+
   return (
     <View style={[styles.row, isSelected && styles.selected]}>
-      <Pressable
-        onPress={() => setSelectedLoad(isSelected ? undefined : item)}
-        accessibilityRole="radio"
-        aria-checked={isSelected}
-        style={styles.choice}
-      >
+      <Pressable onPress={choose} accessibilityRole="radio" aria-checked={isSelected} style={styles.choice}>
         <View style={[styles.circle, isSelected && styles.whiteCircle]}>
           <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, ink]}>
             {currencyCode + item.amount}

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { FIRST_ROW } from '@/common/lists/firstRow';
 import type { PlacePrediction } from '@/common/places/placeServices';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
@@ -35,7 +36,7 @@ export function ZarvikGoBookingSelectLocations() {
     <View style={LAYOUT.screen}>
       <Location search={search} />
       <Rule thick />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.content}>
         {content()}
       </ScrollView>
       <SelectViaMap stop={search.active} />
@@ -84,6 +85,7 @@ function SearchDisplayCard({
 }
 
 const styles = StyleSheet.create({
+  list: { minHeight: FIRST_ROW },
   content: { flexGrow: 1 },
   result: {
     flexDirection: 'row',
