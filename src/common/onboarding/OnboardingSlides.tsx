@@ -87,7 +87,7 @@ export function OnboardingSlides({ logo, slides, onStart, onLastSlide, onBack, l
               <View key={id} style={[styles.slide, { width }]}>
                 <Image
                   source={picture}
-                  style={{ width: width - 80, height: height * (look.pictureShare ?? 0.25) }}
+                  style={{ width: width - 80, height: height * (look.pictureShare ?? 0.25), flexShrink: 1 }}
                   resizeMode="contain"
                   aria-hidden
                 />

@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE, marginBottom: 4 },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 10 },
   check: { width: 22, height: 22 },
-  line: { fontSize: 14 },
+  line: { flexShrink: 1, fontSize: 14 },
 });
