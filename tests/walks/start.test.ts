@@ -37,7 +37,7 @@ test('main road: somebody signs in, comes back after a reload, and signs out wit
 
   await page.getByText('More', { exact: true }).click();
   await see(page, 'Services');
-  await page.mouse.click(20, 20);
+  await page.mouse.click(20, 80);
   await page.getByText('Services', { exact: true }).waitFor({ state: 'detached' });
 
   await openTab(page, 'Menu');
