@@ -3,8 +3,8 @@ import { steadyNow } from '@/utils/steadyNow';
 import { createAlertQueue } from './alertQueue';
 import type { AlertButton, AlertRequest } from './types';
 
-/** The app hears a little late that it has gone out of sight. By then a phone may have dropped a message. */
-const LATE = 1000;
+/** So late the app hears at most that it has gone out of sight. By then a phone may have dropped a message. */
+const LATE = 300;
 
 /** Phones drop a message that comes while the app is out of sight, so it waits until the person is back. */
 function showInSight({ title, message, buttons }: AlertRequest, close: (pressed: AlertButton) => void) {
