@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { APP_VERSION } from './buildInfo';
 import { Text } from './common/kit/Text';
 import { PrimaryButton } from './common/presets/superapp/PrimaryButton';
@@ -65,6 +66,7 @@ function MaintenanceScreen() {
 
 /** Without `onLater` the update is a must. */
 function UpdateScreen({ storeLink, onLater }: { storeLink: string; onLater?: () => void }) {
+  const { bottom } = useSafeAreaInsets();
   return (
     <Background>
       <Image source={require('./assets/images/ZarvikUpdateImage.png')} style={styles.picture} resizeMode="contain" />
@@ -82,7 +84,7 @@ function UpdateScreen({ storeLink, onLater }: { storeLink: string; onLater?: () 
           <Text style={styles.laterLabel}>Update Later</Text>
         </Pressable>
       )}
-      <Text style={styles.version}>{`v${APP_VERSION}`}</Text>
+      <Text style={[styles.version, { bottom: bottom + MARGIN.L }]}>{`v${APP_VERSION}`}</Text>
     </Background>
   );
 }
@@ -119,5 +121,5 @@ const styles = StyleSheet.create({
   button: { alignSelf: 'stretch', marginTop: MARGIN.XL },
   later: { minHeight: 44, justifyContent: 'center', paddingHorizontal: MARGIN.M, marginTop: MARGIN.S },
   laterLabel: { fontSize: FONT_SIZE.L, color: COLOR.ALMOST_BLACK },
-  version: { position: 'absolute', bottom: MARGIN.L, color: COLOR.ALMOST_BLACK },
+  version: { position: 'absolute', color: COLOR.ALMOST_BLACK },
 });

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Page } from '@/common/kit/Page';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { Separator } from '@/common/presets/wallet/status';
 import { TransferableHeaderReminder } from '@/common/spare/presets/wallet/balance';
-import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutProvider, GET_CASH_OUT_PROVIDERS } from '@/graphql/wallet/spare/cashOut';
@@ -61,10 +62,10 @@ export function ZarvikWalletCashOut() {
 function Hub({ title, children }: { title?: string; children: ReactNode }) {
   return (
     <CheckIdleState>
-      <BalanceBand title={title} balance="balance" />
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-        {children}
-      </ScrollView>
+      <Page>
+        <BalanceBand title={title} balance="balance" />
+        <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+      </Page>
     </CheckIdleState>
   );
 }
@@ -94,7 +95,6 @@ function CashOutProviderOption({ item }: { item: CashOutProvider }) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1 },
   heading: { padding: 16, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   logo: { width: 35, height: 35 },
