@@ -37,7 +37,8 @@ export default defineConfig({
           testTimeout: 180_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 15_000 } },
-          maxWorkers: 4,
+          // A number in the command wins.
+          maxWorkers: process.argv.some((word) => word.startsWith('--maxWorkers')) ? undefined : 4,
           // After the logic tests, so that a busy machine doesn't slow the walks down.
           sequence: { groupOrder: 1 },
         },
