@@ -46,7 +46,8 @@ async function buildPage(phone, bundle, name) {
     define: { PHONE: JSON.stringify(phone) },
     // React Native replaces these globals with its own. The code that plays the phone keeps the browser's.
     banner: {
-      js: '{ const { AbortController, Element, Event, URL, fetch } = window, console = { ...window.console };',
+      js: `{ const { AbortController, Element, Event, URL, fetch, setTimeout, setInterval } = window;
+        const console = { ...window.console };`,
     },
     footer: { js: '}' },
     logLevel: 'warning',

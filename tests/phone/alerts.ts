@@ -1,3 +1,4 @@
+import { behindQuestion } from './appState';
 import { unanswered } from './standIn';
 
 interface Button {
@@ -57,21 +58,17 @@ function showAlert(texts: (string | undefined)[], buttons: Button[]) {
   return alert;
 }
 
-/** The phone's own question. On Android the app lies behind it. */
-export async function askOutside(text: string, answers: string[]): Promise<string> {
-  function leave(isAway: boolean) {
-    if (PHONE === 'android') window.zarvikDevice!.setInBackground(isAway);
-  }
-  leave(true);
-  const answer = await new Promise<string>((done) =>
-    showAlert(
-      [text],
-      answers.map((answer) => ({ text: answer, press: () => done(answer) })),
-    ),
+/** The phone's own question. */
+export const askOutside = (text: string, answers: string[]) =>
+  behindQuestion(
+    () =>
+      new Promise<string>((done) =>
+        showAlert(
+          [text],
+          answers.map((answer) => ({ text: answer, press: () => done(answer) })),
+        ),
+      ),
   );
-  leave(false);
-  return answer;
-}
 
 export function showToast(text: string) {
   const toast = add('status');

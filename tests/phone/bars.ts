@@ -23,7 +23,8 @@ export function watchBars() {
 function isUnderBar(element: HTMLElement): boolean {
   const { left, top, bottom, width, height } = element.getBoundingClientRect();
   const [highest, lowest] = [statusBar - MARGIN, innerHeight - lowerBar + MARGIN];
-  if (top >= highest && bottom <= lowest) return false;
+  // The dim ground of a menu or a sheet can be pressed, and fills the window.
+  if ((top >= highest && bottom <= lowest) || height >= innerHeight) return false;
   const [inFront] = document
     .elementsFromPoint(left + width / 2, top + height / 2)
     .filter((each) => each.closest('#root'));

@@ -5,6 +5,7 @@ import { ExpoLocation, LocationModuleNext } from './location';
 import { answerTo, ask } from './permissions';
 import { standIn } from './standIn';
 import { secureStorage } from './storage';
+import { ExpoTaskManager, locationUpdates } from './tasks';
 
 const browserFetch = window.fetch.bind(window);
 
@@ -91,6 +92,7 @@ const MODULES: Record<string, object | null> = {
     activate: async (reason: string) => awake.add(reason),
     deactivate: async (reason: string) => awake.delete(reason),
   },
+  ExpoTaskManager,
   ExpoCrypto: { randomUUID: () => crypto.randomUUID() },
   ExpoDevice: { brand: 'Stand-in', modelName: 'Phone' },
   ExpoApplication: { androidId: 'phone', getIosIdForVendorAsync: async () => 'phone' },
@@ -117,7 +119,7 @@ const MODULES: Record<string, object | null> = {
     requestPermissionsAsync: () => ask('media'),
   },
   ...FILE_MODULES,
-  ExpoLocation,
+  ExpoLocation: { ...ExpoLocation, ...locationUpdates },
   LocationModuleNext,
 };
 

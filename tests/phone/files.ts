@@ -2,6 +2,7 @@ import { type PickedFile, pickDocument, pickPicture } from '@/platform/pickers/i
 import { cropPicture, measurePicture } from '@/platform/pictures/index.web';
 import type { CropOptions } from '@/platform/pictures/types';
 import { showCrash } from './alerts';
+import { behindQuestion } from './appState';
 import { hardships } from './hardships';
 
 const CACHE = 'file:///cache/';
@@ -77,8 +78,11 @@ function picked(file?: PickedFile, folder = CACHE) {
   };
 }
 
+/** Android's pickers are apps of their own, while an iPhone shows them inside the app. */
+const behindPicker: typeof behindQuestion = async (pick) => (PHONE === 'android' ? behindQuestion(pick) : pick());
+
 async function getDocumentAsync({ copyToCacheDirectory: isCopied }: { copyToCacheDirectory: boolean }) {
-  const file = await pickDocument();
+  const file = await behindPicker(pickDocument);
   if (PHONE === 'ios') return picked(file);
   // The picker copies on the thread that draws, and after five seconds Android offers to close the app.
   if (isCopied && hardships.cloudTakes >= 5000) showCrash("Zarvik isn't responding");
@@ -89,6 +93,6 @@ async function getDocumentAsync({ copyToCacheDirectory: isCopied }: { copyToCach
 export const FILE_MODULES = {
   FileSystem: { FileSystemFile: FileSystemPath, FileSystemDirectory: FileSystemPath, cacheDirectory: CACHE },
   ExpoImageManipulator: { manipulate },
-  ExponentImagePicker: { launchImageLibraryAsync: async () => picked(await pickPicture()) },
+  ExponentImagePicker: { launchImageLibraryAsync: async () => picked(await behindPicker(pickPicture)) },
   ExpoDocumentPicker: { getDocumentAsync },
 };

@@ -15,27 +15,30 @@ export function watchKeyboard(tell: (height: number) => void) {
   if (PHONE === 'android') keys.style.bottom = `${lowerBar}px`;
   document.body.append(keys);
 
+  /** On Android a dialog closes the page's keyboard. The field keeps the focus, so the keys need a touch or another field. */
+  let isClosed = false;
   function follow() {
-    const height = isField(document.activeElement) ? keyboard : 0;
+    const height = isField(document.activeElement) && !isClosed ? keyboard : 0;
     if (keys.offsetHeight === height) return;
     keys.style.height = `${height}px`;
     tell(height);
   }
   // The keyboard stays when somebody goes on to the next field, so this looks only after both events.
-  for (const type of ['focusin', 'focusout']) addEventListener(type, () => setTimeout(follow));
+  for (const type of ['focusin', 'focusout', 'click']) {
+    addEventListener(type, ({ target }) => {
+      if (target === document.activeElement) isClosed = false;
+      setTimeout(follow);
+    });
+  }
   addEventListener('keydown', ({ key, target }) => {
     if (key === 'Enter' && viewOf(target)?.props.submitBehavior === 'blurAndSubmit') (target as HTMLElement).blur();
   });
-  if (PHONE === 'android') watchWindows();
+  const windows = document.getElementById('windows')!;
+  const opened = new MutationObserver(() => {
+    isClosed ||= windows.lastChild?.contains(document.activeElement) === false;
+    follow();
+  });
+  if (PHONE === 'android') opened.observe(windows, { childList: true });
   // On a phone, a touch elsewhere doesn't take the focus from a field. Only the app does.
   addEventListener('mousedown', (event) => isField(event.target as Element) || event.preventDefault(), true);
-}
-
-/** On Android a dialog has a window of its own, and the page's keyboard closes when it opens. */
-function watchWindows() {
-  const windows = document.getElementById('windows')!;
-  new MutationObserver(() => {
-    const field = document.activeElement as HTMLElement;
-    if (windows.lastChild && !windows.lastChild.contains(field)) field.blur();
-  }).observe(windows, { childList: true });
 }

@@ -1,5 +1,6 @@
 import { onDevice } from '@/platform/browserDevice';
 import { showCrash } from './alerts';
+import { holdTimers, watchAppState } from './appState';
 import { watchBars } from './bars';
 import { NitroModulesProxy } from './camera';
 import { expo } from './expo';
@@ -68,9 +69,8 @@ function tellKeyboard(height: number) {
 }
 watchKeyboard(tellKeyboard);
 onDevice('keyboard', tellKeyboard);
-document.addEventListener('visibilitychange', () =>
-  emit('appStateDidChange', { app_state: document.visibilityState === 'hidden' ? 'background' : 'active' }),
-);
+watchAppState((state) => emit('appStateDidChange', { app_state: state }));
+holdTimers();
 
 const bundle = document.createElement('script');
 bundle.src = '/app.js';

@@ -1,5 +1,6 @@
 import { changeDevice, deviceState } from '@/platform/browserDevice';
 import type { PermissionKind, PermissionStatus } from '@/platform/permissions/types';
+import { behindQuestion } from './appState';
 
 /** A question that was waved away counts as a refusal, also on Android, where the next one would show again. */
 export async function answerTo(kind: PermissionKind) {
@@ -11,7 +12,9 @@ export async function answerTo(kind: PermissionKind) {
 /** Everything is allowed as soon as the app asks, unless a walk has decided otherwise. */
 export async function ask(kind: PermissionKind) {
   const { status } = await answerTo(kind);
-  if (status === 'undetermined' || (status === 'denied' && PHONE === 'android')) decide(kind, 'granted');
+  if (status === 'undetermined' || (status === 'denied' && PHONE === 'android')) {
+    await behindQuestion(() => decide(kind, 'granted'));
+  }
   return answerTo(kind);
 }
 

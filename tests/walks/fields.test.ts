@@ -106,6 +106,7 @@ test('the boxes of a code have the keys again once a message is closed', async (
   await (process.env.PHONE === 'ios' ? press(page, 'OK') : page.keyboard.press('Escape'));
   await gone(page, lostAnswer('payment'));
   await passTime(page, 500);
+  if (process.env.PHONE) await page.locator('#keyboard').waitFor();
   await page.keyboard.type('123456');
   await see(page, 'Transaction Receipt');
 });

@@ -126,6 +126,8 @@ test('a rider comes back to the same place among the completed deliveries, and a
   await openTab(page, 'Deliveries');
   await openTab(page, 'Completed');
   const opened = page.getByText('Jose Ramos').last();
+  // A small phone draws the rows that far down only after some scrolling.
+  await page.getByText('Collect From Sender').last().scrollIntoViewIfNeeded();
   await opened.scrollIntoViewIfNeeded();
   const place = await opened.boundingBox();
   await opened.click();

@@ -119,7 +119,10 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
     pepRequest: { videocall: { preferredVcsDayMin: 0 }, questionnaire: { sourceOfIncomeId: '[]' } },
   });
   const received = await Promise.all(Object.values(pictures).map((path) => lookAt(page, path)));
-  expect(received).toEqual(['1.0', '0.9', '1.7', '1.7'].map((shape) => ({ width: 1024, shape })));
+  // The frame for an ID follows the shape of the screen.
+  const { width, height } = page.viewportSize()!;
+  const card = ((width * 0.9) / (height * 0.3)).toFixed(1);
+  expect(received).toEqual(['1.0', '0.9', card, card].map((shape) => ({ width: 1024, shape })));
   const sizes = Object.values(pictures).map((path) => sandbox.world.uploads.get(path)!.size);
   expect(new Set(sizes).size).toBe(4);
 
