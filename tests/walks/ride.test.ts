@@ -385,7 +385,13 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
   await drive(TAKES.search);
   // The app has read the offer again right before somebody accepts it. It must not show the same offer once more,
   // although the live feed is cut and doesn't report the driver.
+  const isHearing = new Promise<void>((done) => {
+    page.once('websocket', (feed) =>
+      feed.on('framereceived', ({ payload }) => /start_ack/.test(`${payload}`) && done()),
+    );
+  });
   await wakeUp(page);
+  await isHearing;
   sandbox.cutSockets();
   await expect.poll(() => tripUpdates.listeners(sandbox.world)).toBe(0);
   await closePrompt(page, '15 minutes.', 'Yes, I’m willing');
