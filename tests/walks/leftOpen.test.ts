@@ -41,8 +41,14 @@ test('a ride that was priced hours ago is priced anew, and without a network it 
   const dropOff = page.getByText(/\d\d:\d\d [AP]M - /);
   const former = await dropOff.textContent();
 
+  let lost = 0;
+  page.on('requestfailed', (request) => {
+    if (/getTripFare/.test(request.postData() ?? '')) lost += 1;
+  });
   sandbox.online = false;
   await leaveOpen(page, sandbox);
+  // The app asks twice. A try that is still under way would ask once more when the network is back.
+  await expect.poll(() => passTime(page, 1000).then(() => lost)).toBe(2);
   await passTime(page, 60_000);
   expect(await dropOff.textContent()).toBe(former);
   await button(page, 'Confirm Booking').click({ trial: true });
