@@ -22,6 +22,7 @@ export async function requestMoney(user: SessionUser, total: number): Promise<Re
 interface WalletError {
   message: string;
   errorType?: string;
+  code?: string;
   payload?: { remainingAttempts?: number; remainingTime?: number } | null;
 }
 
