@@ -178,7 +178,7 @@ test("a saved code reads back, and a shop's code is read from a picture and from
 
   await holdUp(page, sample('shop-without-fee'), 300);
   await see(page, 'Position the QR code');
-  await passTime(page, 1000);
+  await wakeUp(page);
   await holdUp(page, sample('shop-with-fee'));
   await see(page, 'Kape Kanto');
   await fillIn(page, { 'Enter Amount': '350' });
