@@ -88,6 +88,18 @@ test.each<[string, () => Promise<void> | void]>([
     },
   ],
   [
+    'is dropped once more, as the person only looks in',
+    async () => {
+      phone.isInSight = false;
+      Alert.alert('', 'first');
+      await leave();
+      vi.advanceTimersByTime(200);
+      await hear('active');
+      vi.advanceTimersByTime(200);
+      await leave();
+    },
+  ],
+  [
     'is left unread',
     async () => {
       Alert.alert('', 'first');
