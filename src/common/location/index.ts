@@ -30,6 +30,8 @@ interface LocationOptions {
   asks?: boolean;
   /** For what is empty without a position: many phones need more than a moment to find themselves. */
   waits?: boolean;
+  /** Somebody will be sent there, so it must not be kilometres off. */
+  forPin?: boolean;
 }
 
 interface Coordinates {
@@ -48,11 +50,13 @@ async function locate({
   showsReverseGeocode = false,
   asks = true,
   waits = false,
+  forPin = false,
 }: LocationOptions = {}): Promise<CurrentLocation | false | undefined> {
   try {
     const status = await (asks ? askForLocation() : checkPermission('location'));
     if (!isEnough(status)) return false;
-    const { latitude, longitude, accuracy } = (await getPosition({ timeout: waits ? 30_000 : 3000, asks })).coords;
+    const { coords } = await getPosition({ timeout: waits ? 30_000 : 3000, asks, forPin });
+    const { latitude, longitude, accuracy } = coords;
     if (!showsReverseGeocode) return { latitude, longitude, accuracy };
     const place = await reverseGeocode({ latitude, longitude });
     if (!place) throw new Error('No address for this position');
@@ -123,7 +127,7 @@ export const GeolocationUtility = {
     if (!permission) return;
     console.log('[Location] Granted:', permission.granted);
     try {
-      return await getPosition({ timeout: 5000, maximumAge: 10_000 });
+      return await getPosition({ timeout: 5000, maximumAge: 10_000, forPin: true });
     } catch (fault) {
       console.log('[Location]', fault);
       throw fault;

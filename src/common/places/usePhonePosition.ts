@@ -16,7 +16,7 @@ export function usePhonePosition(given: Partial<Region> | undefined) {
 
   const find = useCallback(async (asks: boolean) => {
     setLocating(true);
-    const found = await currentLocation({ asks, waits: true });
+    const found = await currentLocation({ asks, waits: true, forPin: true });
     if (!shown.current) return;
     setRefused(found === false);
     if (found) setRegion({ latitude: found.latitude, longitude: found.longitude, ...MAP_DELTA_LOW });
