@@ -1,0 +1,17 @@
+import { afterAll, expect, test, vi } from 'vitest';
+import { findPlaceFromText } from './mapsWeb';
+
+afterAll(() => vi.unstubAllGlobals());
+
+const MAKATI = { formatted_address: 'Ayala Avenue, Makati', geometry: { location: { lat: 14.55, lng: 121.02 } } };
+
+test.each([
+  ['finds an address', { status: 'OK', results: [MAKATI] }, [{ ...MAKATI, name: MAKATI.formatted_address }]],
+  ['knows no such address', { status: 'ZERO_RESULTS', results: [] }, []],
+  // Only then can the person try again.
+  ['is denied too', { status: 'REQUEST_DENIED', results: [] }, undefined],
+])('the vendor denies its search for places, and %s', async (_, geocoded, expected) => {
+  const denied = { status: 'REQUEST_DENIED', candidates: [] };
+  vi.stubGlobal('fetch', async (url: string) => Response.json(url.includes('/place/') ? denied : geocoded));
+  expect(await findPlaceFromText('Ayala')).toEqual(expected);
+});
