@@ -31,7 +31,7 @@ export type Subscribe = <Data, Variables>(
   listener: {
     next: (data: Data) => void;
     error: (error: RequestError) => void;
-    /** Called at each connection, also after a break. No event tells what has changed until then: read it now. */
+    /** Called when news may have been missed: at each connection, or when some came incomplete. Read them now. */
     open?: () => void;
   },
 ) => () => void;
