@@ -12,6 +12,17 @@ export interface ServerError {
   path?: readonly (string | number)[] | null;
 }
 
+export type SentError = ServerError & { extensions?: Partial<ServerError> };
+
+/**
+ * Many servers put the code of an error, and all that belongs to it, into `extensions` instead of beside the message. A
+ * refusal always has a code. What has none is a breakdown that nobody has foreseen.
+ */
+export function besideMessage({ extensions, path, ...error }: SentError): ServerError {
+  const read = { ...extensions, ...error, path };
+  return read.code || read.errorType || read.payload ? read : { ...read, errorType: 'Unhandled' };
+}
+
 /** The connection broke before an answer came. A time-out is another error: `http` doesn't try again after it. */
 export class LostConnection extends Error {}
 
