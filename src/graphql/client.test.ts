@@ -213,7 +213,8 @@ test('neither an answer nor a refusal reaches whoever asked before a sign-out', 
 
 test('an expired session is told once, before those who asked hear of it', async () => {
   const expired = { message: 'Session expired. Please log in again.', code: 'AUTHENTICATION_ERROR' };
-  server.mockImplementation(() => answer({ errors: [expired] }));
+  // Some servers refuse an old token with a status of its own.
+  server.mockImplementation(() => answer({ errors: [expired] }, 401));
   const events: string[] = [];
   whenSessionExpires(async () => void events.push('told'));
   const ask = (client: typeof CLIENT) =>
