@@ -101,7 +101,6 @@ export function withTime(state: OrderState): OrderState {
     countdown,
     nearbyReached:
       state.nearbyReached || (isOver && Boolean(logOf(state.order ?? undefined, FoodDeliveryLogStatus.toRecipient))),
-    noResponseOpen: state.noResponseOpen || (isOver && awaitsMerchant(state.order)),
   });
 }
 
@@ -113,8 +112,9 @@ export function withOrder(before: OrderState, order: FoodTransaction | null): Or
   // The order has ended, perhaps by the cancellation, so the message about its failure must not show either.
   if (hasEnded(order.orderStatus)) return { ...state, failureOpen: false };
   if (isAccepted(order)) return { ...state, reasonsOpen: false, resultOpen: state.resultOpen && !state.cancelAsked };
-  const startsWindow = awaitsMerchant(order) && state.countdown === 0 && !state.noResponseOpen;
-  return startsWindow ? withCountdown(state, inMinutes(MERCHANT_MINUTES)) : state;
+  if (!awaitsMerchant(order) || state.countdown > 0) return state;
+  // Only an answer can tell that the restaurant is silent: while the phone slept, it may have confirmed.
+  return state.countdownEnd ? { ...state, noResponseOpen: true } : withCountdown(state, inMinutes(MERCHANT_MINUTES));
 }
 
 export function withRider(before: OrderState, riderDetails: FoodDeliveryDetails): OrderState {

@@ -80,16 +80,18 @@ test('an end that was seen on the list is no news, though an older reading of th
   expect(dialog()).toBe(false);
 });
 
-test("the driver's minutes run from when he set off, also while the phone sleeps, and the end is announced once", async () => {
+test("the driver's minutes run from when he set off, also asleep and offline, and the end is announced once", async () => {
   const deliveryLogs = logsUpTo(5);
   await pass(2 * 60);
   const { service, watch, order, now, dialog } = open({ orderStatus: 'f', deliveryLogs });
   expect(now().countdown).toBe(10);
+  service.isDown = true;
   vi.setSystemTime(Date.now() + 8 * 60_000);
   watch.focus();
   expect(now().countdown).toBe(2);
   await pass(3 * 60);
   expect(stageOf(now())?.line).toMatch(/^Driver is nearby/);
+  service.isDown = false;
   order.orderStatus = 's';
   await pass(11);
   const { readings } = service;
