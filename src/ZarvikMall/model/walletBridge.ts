@@ -18,19 +18,3 @@ export async function requestMoney(user: SessionUser, total: number): Promise<Re
   if (!responseData) throw refusal({ message: responseError?.message ?? '' });
   return responseData;
 }
-
-interface WalletError {
-  message: string;
-  errorType?: string;
-  code?: string;
-  payload?: { remainingAttempts?: number; remainingTime?: number } | null;
-}
-
-/** The wallet's own error. The bridge puts it into its `message`, as JSON. */
-export function firstWalletError(message = ''): WalletError | undefined {
-  try {
-    return JSON.parse(message).errors[0];
-  } catch {
-    return undefined;
-  }
-}

@@ -7,6 +7,17 @@ export function refusal(error: ServerError): RequestError {
   return new RequestError({ graphQLErrors: [error] });
 }
 
+/** What the wallet has said to a service that hands it on. Such a service puts it into its own `message`, as a JSON text. */
+export function walletErrorIn(message: string | null | undefined): ServerError | undefined {
+  try {
+    const { extensions, ...error } = JSON.parse(message ?? '').errors[0];
+    // Many servers put the code there.
+    return { ...extensions, ...error };
+  } catch {
+    return undefined;
+  }
+}
+
 /** The wallet's reading of a failed commit. */
 export function outcomeOf(error: RequestError): Outcome {
   const [first] = error.graphQLErrors;

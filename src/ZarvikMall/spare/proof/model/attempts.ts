@@ -1,4 +1,4 @@
-import { firstWalletError } from '../../../model/walletBridge';
+import { walletErrorIn } from '@/common/payment/outcomes';
 import type { MallOTPParams } from '../../routes';
 
 export interface Attempts {
@@ -30,8 +30,8 @@ export function lockOf({ error, errorCode, lockMessage = '' }: Partial<MallOTPPa
 
 /** The state after a wrong code. An error without a count locks the input. */
 export function refusedWith(message?: string): Partial<Attempts> {
-  const error = firstWalletError(message);
+  const error = walletErrorIn(message);
   const { remainingAttempts, remainingTime } = error?.payload ?? {};
-  const counts = error && { retries: remainingAttempts || 0, timeRemaining: remainingTime || 30 };
+  const counts = error && { retries: Number(remainingAttempts) || 0, timeRemaining: Number(remainingTime) || 30 };
   return { value: '', isInvalid: true, ...counts };
 }
