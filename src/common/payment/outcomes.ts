@@ -1,4 +1,4 @@
-import { mayBeDone, RequestError, type ServerError } from '@/graphql/requestError';
+import { besideMessage, mayBeDone, RequestError, type ServerError } from '@/graphql/requestError';
 import { coded, REFUSED_PROOFS } from '../wallet/errorCases';
 import type { Outcome } from './types';
 
@@ -10,9 +10,7 @@ export function refusal(error: ServerError): RequestError {
 /** What the wallet has said to a service that hands it on. Such a service puts it into its own `message`, as a JSON text. */
 export function walletErrorIn(message: string | null | undefined): ServerError | undefined {
   try {
-    const { extensions, ...error } = JSON.parse(message ?? '').errors[0];
-    // Many servers put the code there.
-    return { ...extensions, ...error };
+    return besideMessage(JSON.parse(message ?? '').errors[0]);
   } catch {
     return undefined;
   }
