@@ -1,11 +1,11 @@
 import { onDevice } from '@/platform/browserDevice';
 import { showCrash } from './alerts';
 import { holdTimers, watchAppState } from './appState';
-import { watchBars } from './bars';
 import { NitroModulesProxy } from './camera';
 import { expo } from './expo';
 import { watchKeyboard } from './keyboard';
 import { PHONES } from './phones';
+import { watchReach } from './reach';
 import { nativeModules } from './reactNative';
 import { watchSockets } from './sockets';
 import { watchHands } from './touches';
@@ -52,7 +52,7 @@ for (const [name, points] of Object.entries(PHONES[PHONE])) {
   document.documentElement.style.setProperty(`--${name}`, `${points}px`);
 }
 addEventListener('error', ({ message }) => showCrash(message));
-watchBars();
+watchReach();
 watchHands(document.getElementById('root')!);
 const emit = (event: string, data?: object) => callable.RCTDeviceEventEmitter!().emit(event, data);
 watchSockets(emit);
