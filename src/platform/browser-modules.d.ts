@@ -19,3 +19,9 @@ declare module 'react-dom/client' {
 
   export function createRoot(container: Element): { render: (children: ReactNode) => void };
 }
+
+declare module 'react-dom/server' {
+  import type { ReactNode } from 'react';
+
+  export function renderToStaticMarkup(children: ReactNode): string;
+}

@@ -38,10 +38,16 @@ function SwitchRow({ title, lines, value, onChange }: FormProps<boolean> & { tit
   );
 }
 
+/** What the server has set, as "Add PHP 40.00"; empty when it has set nothing. */
+function tellPesos(before: string, setting: string | undefined, after = '') {
+  const pesos = Number.parseFloat(setting ?? '');
+  return Number.isNaN(pesos) ? '' : `${before} PHP ${pesos.toFixed(2)}${after}`;
+}
+
 /** `fee` in whole pesos; by default the server's setting. */
 export function ExpressDeliveryForm({ fee, ...choice }: FormProps<boolean> & { fee?: string }) {
   const setting = useAppSelector((state) => state.constants.expressDeliveryFee);
-  const line = `Add PHP ${fee ?? setting}.00. Your order will be placed at a higher priority.`;
+  const line = `${tellPesos('Add', fee ?? setting, '. ')}Your order will be placed at a higher priority.`;
   return <SwitchRow title="Express Delivery" lines={[line]} {...choice} />;
 }
 
@@ -83,16 +89,16 @@ interface CashOnDeliveryFormProps extends FormProps<boolean> {
 export function CashOnDeliveryForm({ amount, onAmountChange, ...choice }: CashOnDeliveryFormProps) {
   const { cashOnDeliveryFee, maxCashOnDelivery } = useAppSelector((state) => state.constants);
   const lines = [
-    `Add PHP ${cashOnDeliveryFee}.00 Cash on Delivery service fee.`,
+    tellPesos('Add', cashOnDeliveryFee, ' Cash on Delivery service fee.'),
     'Rider pays sender and collect cash from recipient.',
-  ];
+  ].filter(Boolean);
   return (
     <>
       <SwitchRow title="Cash on Delivery" lines={lines} {...choice} />
       {choice.value && (
         <PesoField
           label="Cash on Delivery Amount"
-          placeholder={`Max Amount: PHP ${maxCashOnDelivery}.00`}
+          placeholder={tellPesos('Max Amount:', maxCashOnDelivery)}
           value={amount}
           onChange={onAmountChange}
         />
