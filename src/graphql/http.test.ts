@@ -30,6 +30,6 @@ test('a file that is gone is never sent, and its loss is no network error', asyn
   server.mockResolvedValueOnce(new Response(''));
   const fault = await send({ form: [['file', { uri: 'blob:1', name: 'document.jpg', type: 'image/jpeg' }]] });
   expect(server).toHaveBeenCalledTimes(1);
-  expect(fault.message).toContain('add it again');
+  expect(fault.message).toContain('add them again');
   expect(mayBeDone(fault)).toBe(false);
 });
