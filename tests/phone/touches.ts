@@ -129,7 +129,6 @@ function scrolled(element: HTMLElement, isOver: boolean) {
   tell(view, 'topScroll', event);
   // Only for pages: right after this event, a list takes the next touch for one that stops its scrolling.
   if (isOver && view.props.pagingEnabled) tell(view, 'topMomentumScrollEnd', event);
-  // Tabs that another screen covers have no size, and no page.
-  if (view.name === 'RNCViewPager' && element.clientWidth > 0)
+  if (view.name === 'RNCViewPager')
     tell(view, 'topPageSelected', { position: Math.round(element.scrollLeft / element.clientWidth) });
 }
