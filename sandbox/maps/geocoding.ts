@@ -25,7 +25,13 @@ export const mapsWeb: Service = {
       const parts = Object.entries({ locality: city, administrative_area_level_2: province, country });
       const address_components = parts.map(([type, long_name]) => ({ long_name, types: [type] }));
       const geometry = { location: { lat: point.latitude, lng: point.longitude } };
-      return { status: 'OK', results: [{ formatted_address: place.formattedAddress, geometry, address_components }] };
+      const found = {
+        formatted_address: place.formattedAddress,
+        geometry,
+        address_components,
+        types: ['street_address'],
+      };
+      return { status: 'OK', results: [found] };
     },
   },
 };

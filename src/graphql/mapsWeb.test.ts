@@ -3,11 +3,17 @@ import { findPlaceFromText } from './mapsWeb';
 
 afterAll(() => vi.unstubAllGlobals());
 
-const MAKATI = { formatted_address: 'Ayala Avenue, Makati', geometry: { location: { lat: 14.55, lng: 121.02 } } };
+const MAKATI = {
+  formatted_address: 'Ayala Avenue, Makati',
+  geometry: { location: { lat: 14.55, lng: 121.02 } },
+  types: ['route'],
+};
+const COUNTRY = { ...MAKATI, formatted_address: 'Philippines', types: ['country', 'political'] };
 
 test.each([
   ['finds an address', { status: 'OK', results: [MAKATI] }, [{ ...MAKATI, name: MAKATI.formatted_address }]],
   ['knows no such address', { status: 'ZERO_RESULTS', results: [] }, []],
+  ['finds only the country', { status: 'OK', results: [COUNTRY] }, []],
   // Only then can the person try again.
   ['is denied too', { status: 'REQUEST_DENIED', results: [] }, undefined],
 ])('the vendor denies its search for places, and %s', async (_, geocoded, expected) => {
