@@ -1,5 +1,5 @@
 import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
-import { mayBeDone, type RequestError, type ServerError } from '@/graphql/requestError';
+import { isBreakdown, mayBeDone, type RequestError, type ServerError } from '@/graphql/requestError';
 import type { PromptRequest } from '../overlay/PromptProvider';
 
 /** The navigator of the screen whose request failed. It may lead to any room, so route names aren't checked here. */
@@ -47,9 +47,9 @@ export function errorHandling<Request extends Failure>(cases: Case<Request>[], o
       failure.prompt?.({ type: 'error', ...BROKEN, message: notOpened(failure.opening), event: 'ZARVIKBILLSLOAD' });
       return;
     }
-    const refusal = inWordsForPeople(failure.error.graphQLErrors[0] ?? { message: '' });
+    const refusal = failure.error.graphQLErrors[0] ?? { message: '' };
     const [, lead] = cases.find(([fits]) => fits(refusal)) ?? [null, otherwise];
-    lead(failure, refusal);
+    lead(failure, inWordsForPeople(refusal));
   };
 }
 
@@ -58,9 +58,12 @@ export const BROKEN = { title: 'Something Went Wrong', message: 'Please try agai
 
 export const notOpened = (what: string) => `${what} can't be opened right now. Please try again later.`;
 
-/** People can't do anything with "Internal server error", so it gets other words. */
-const inWordsForPeople = (refusal: ServerError): ServerError =>
-  refusal.code === 'INTERNAL_SERVER_ERROR' ? { ...refusal, message: messageOf(refusal) ?? '' } : refusal;
+/** People can't do anything with "Internal server error", so it gets other words, whatever the server calls it. */
+function inWordsForPeople(refusal: ServerError): ServerError {
+  if (!isBreakdown(refusal)) return refusal;
+  const breakdown = { ...refusal, code: 'INTERNAL_SERVER_ERROR' };
+  return { ...breakdown, message: messageOf(breakdown) ?? '' };
+}
 
 function tellOffline({ prompt, alert }: Failure) {
   if (!prompt) alert?.({ message: NETWORK_ERROR });

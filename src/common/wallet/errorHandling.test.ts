@@ -95,6 +95,12 @@ test.each<[string, Refusal, Partial<Parameters<Handling>[0]>, string[]]>([
   ['an unclear bank transfer', pendingTransfer, { event: 'fundTransfer' }, ['error: Transaction Pending: ', 'pop']],
   ['the same from another service', pendingTransfer, {}, ['error: Transaction Failed: Something went wrong.', 'pop']],
   [
+    'a breakdown in words for developers',
+    { message: 'connect ETIMEDOUT 10.0.3.7', errorType: 'Unhandled' },
+    {},
+    ['error: Transaction Failed: Something went wrong.', 'pop'],
+  ],
+  [
     'a service that broke where nobody was paying',
     { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' },
     { opening: 'Cash In' },
