@@ -12,6 +12,7 @@ import { isConnected } from './platform/network';
 import { requestPushPermission, startPush } from './platform/push';
 import { failureOf, StopScreen } from './StartupScreens';
 import { useAppDispatch } from './store';
+import { atSignOut } from './utils/sessionLife';
 
 type Settings = Record<string, string>;
 
@@ -32,6 +33,9 @@ export function StartupGate() {
         setState(failureOf(error));
       });
 
+    // A server may refuse an old token these questions, too. Then they are asked again without it.
+    const stopAskingAgain = atSignOut(() => setTimeout(open));
+
     async function open() {
       await ask(checkConnection);
       // All questions travel together.
@@ -43,6 +47,7 @@ export function StartupGate() {
       registerForPush(settings);
       startAnalytics();
       const version = await versionStatus;
+      stopAskingAgain();
       console.log('[App Version] Check: OK');
       if (version.enabled) setState(version.isCurrent ? 'A' : 'S');
       else setState(version.isCurrent ? '' : 'B');
