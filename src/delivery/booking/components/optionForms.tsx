@@ -41,13 +41,13 @@ function SwitchRow({ title, lines, value, onChange }: FormProps<boolean> & { tit
 /** What the server has set, as "Add PHP 40.00"; empty when it has set nothing. */
 function tellPesos(before: string, setting: string | undefined, after = '') {
   const pesos = Number.parseFloat(setting ?? '');
-  return Number.isNaN(pesos) ? '' : `${before} PHP ${pesos.toFixed(2)}${after}`;
+  return Number.isNaN(pesos) ? '' : `${before}${pesos.toFixed(2)}${after}`;
 }
 
 /** `fee` in whole pesos; by default the server's setting. */
 export function ExpressDeliveryForm({ fee, ...choice }: FormProps<boolean> & { fee?: string }) {
   const setting = useAppSelector((state) => state.constants.expressDeliveryFee);
-  const line = `${tellPesos('Add', fee ?? setting, '. ')}Your order will be placed at a higher priority.`;
+  const line = `${tellPesos('Add PHP ', fee ?? setting, '. ')}Your order will be placed at a higher priority.`;
   return <SwitchRow title="Express Delivery" lines={[line]} {...choice} />;
 }
 
@@ -89,7 +89,7 @@ interface CashOnDeliveryFormProps extends FormProps<boolean> {
 export function CashOnDeliveryForm({ amount, onAmountChange, ...choice }: CashOnDeliveryFormProps) {
   const { cashOnDeliveryFee, maxCashOnDelivery } = useAppSelector((state) => state.constants);
   const lines = [
-    tellPesos('Add', cashOnDeliveryFee, ' Cash on Delivery service fee.'),
+    tellPesos('Add PHP ', cashOnDeliveryFee, ' Cash on Delivery service fee.'),
     'Rider pays sender and collect cash from recipient.',
   ].filter(Boolean);
   return (
@@ -98,7 +98,7 @@ export function CashOnDeliveryForm({ amount, onAmountChange, ...choice }: CashOn
       {choice.value && (
         <PesoField
           label="Cash on Delivery Amount"
-          placeholder={tellPesos('Max Amount:', maxCashOnDelivery)}
+          placeholder={tellPesos('Max Amount: PHP ', maxCashOnDelivery)}
           value={amount}
           onChange={onAmountChange}
         />
