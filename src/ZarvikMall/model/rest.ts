@@ -8,6 +8,7 @@ export const SOMETHING_WENT_WRONG = 'Something went wrong';
 export interface MallReply {
   success?: number | string | boolean;
   message?: string;
+  code?: string;
 }
 
 /** Both are null when nothing was sent or no answer came. */
