@@ -17,6 +17,7 @@ async function upload({ uri }: ClaimFile, name: string): Promise<string> {
   const { fileHash } = await http<{ fileHash?: string }>(url, {
     headers: { Authorization: ENVIRONMENT.ZARVIK_STORAGE_UPLOAD_KEY },
     form: [['file', { uri, name, type: 'image/jpeg' }]],
+    sharesLine: true,
   });
   if (!fileHash) throw new Error('The file was not stored');
   return fileHash;
