@@ -23,7 +23,6 @@ function walletWith(pin: string | undefined, fates: Fate[]) {
     if (wallet.misses > 0) throw refusal('Invalid MPincode');
   }
   const save = secretSaver({
-    isProofRefused: ({ message }) => message === 'Invalid MPincode' || message === EXPIRED,
     isSet: () => call(() => Boolean(wallet.pin)),
     check: (entered) => call(() => check(entered)),
     save: (next, { current, otp }) =>

@@ -1,4 +1,4 @@
-import { mayBeDone, type ServerError, toRequestError } from './requestError';
+import { mayBeDone, toRequestError } from './requestError';
 
 /** What the service asks for before it takes a new secret: the current one, or a code. A first secret needs neither. */
 export interface Proof {
@@ -13,12 +13,12 @@ export interface SecretService {
   check: (secret: string) => Promise<unknown>;
   /** Whether the account has this secret yet. Only needed for one that an account can be without. */
   isSet?: () => Promise<boolean>;
-  isProofRefused: (refusal: ServerError) => boolean;
 }
 
 /**
  * Saves a new PIN or password, however often somebody has to try. When an answer is lost, the service may have saved
- * the new secret all the same. It then refuses the old proof, so the next try uses the saved secret as its proof.
+ * the new secret all the same. It then refuses the old proof, so the next try uses the saved secret as its proof. Services
+ * word that in many ways, so after a lost answer each refusal leads to one look at what was saved.
  */
 export function secretSaver(service: SecretService) {
   /** Secrets that may have been saved although no answer came, the newest first. */
@@ -59,11 +59,10 @@ export function secretSaver(service: SecretService) {
     try {
       await sendTwice(secret, proof);
     } catch (fault) {
-      const { networkError, graphQLErrors } = toRequestError(fault);
       // `check` could use up a try. After a lost answer it is only called for a first secret that `isSet` has found.
-      const mayBeSaved = networkError
+      const mayBeSaved = toRequestError(fault).networkError
         ? !proof.current && !proof.otp && (await service.isSet?.())
-        : graphQLErrors.some(service.isProofRefused);
+        : !mayBeDone(fault);
       const saved = mayBeSaved && (await findSaved());
       if (!saved) throw fault;
       if (saved !== secret) await sendTwice(secret, { current: saved });

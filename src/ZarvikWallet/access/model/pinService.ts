@@ -1,4 +1,4 @@
-import { coded, isCodeRefusal, saying } from '@/common/wallet/errorCases';
+import { coded, saying } from '@/common/wallet/errorCases';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { ServerError } from '@/graphql/requestError';
 import type { SecretService } from '@/graphql/secretSaver';
@@ -17,8 +17,6 @@ const readAccount = async () => (await client.request(GET_MY_ACCOUNT)).getMyAcco
 export const isWrongPin = (refusal: ServerError) =>
   coded('INVALIDTPIN')(refusal) || saying('Invalid MPincode')(refusal);
 
-const isProofRefused = (refusal: ServerError) => isWrongPin(refusal) || isCodeRefusal(refusal);
-
 export const PIN_SERVICES: Record<PinType, SecretService> = {
   TPIN: {
     async save(pin, { current = '', otp }) {
@@ -27,7 +25,6 @@ export const PIN_SERVICES: Record<PinType, SecretService> = {
     },
     check: (pinCode) => client.request(VERIFY_PIN_CODE, { input: { pinCode } }, 'no-cache'),
     isSet: async () => Boolean((await readAccount()).pinCode),
-    isProofRefused,
   },
   MPIN: {
     async save(pin, { current = '', otp }) {
@@ -36,6 +33,5 @@ export const PIN_SERVICES: Record<PinType, SecretService> = {
     },
     check: (mpinCode) => client.request(GET_VERIFY_MPIN, { input: { mpinCode } }, 'no-cache'),
     isSet: async () => Boolean((await readAccount()).mpinCode),
-    isProofRefused,
   },
 };
