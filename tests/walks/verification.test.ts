@@ -297,6 +297,11 @@ test('a request that was sent back keeps all but the replaced photo', async () =
   await see(page, 'dti-certificate.pdf');
   await see(page, 'too blurred to read');
   await photographId(page, 'Back of ID: Change Photo');
+  sandbox.next('patchEnterpriseUpgradeRequest', {
+    answer: { data: { patchEnterpriseUpgradeRequest: { result: false } } },
+  });
+  await press(page, 'Submit');
+  await closePrompt(page, 'This was refused.');
   sandbox.next('patchEnterpriseUpgradeRequest', 'drop');
   await press(page, 'Submit');
   await closePrompt(page, 'have been resubmitted');

@@ -1,3 +1,5 @@
+import { refusal } from '@/common/payment/outcomes';
+import { REFUSED } from '@/graphql/client';
 import {
   CLIENT,
   ZARVIK_WALLET_GRAPHQL_CLIENT as wallet,
@@ -62,12 +64,12 @@ export function enterpriseSender() {
   }, findPendingRequest);
 }
 
-/** Returns whether the service took the documents. */
 export function resubmissionSender(requestId: string) {
   return sendOnce(async (application: EnterpriseApplication) => {
     const input = resubmissionInput(requestId, application);
     const answer = await wallet.request(PATCH_ENTERPRISE_UPGRADE_REQUEST, { input }, 'no-cache');
-    return Boolean(answer.patchEnterpriseUpgradeRequest.result);
+    if (!answer.patchEnterpriseUpgradeRequest.result) throw refusal(REFUSED);
+    return true;
   }, findPendingRequest);
 }
 
