@@ -48,7 +48,7 @@ export function useTripFeed({ onTrip, onGap, skip = false }: TripFeed) {
       unsubscribe = subscribe();
     }
     // The connection dies while the phone sleeps, and at the door, where the Wi-Fi ends. The feed itself would notice
-    // only minutes later, because the app sends nothing over it.
+    // only a minute later, because the app sends nothing over it.
     const ends = [onAppReturn(renew), onOtherNetwork(renew), end];
     return () => {
       for (const each of ends) each();
