@@ -174,7 +174,7 @@ test('a place that was chosen on the map stays, though the one pressed before is
   expect(trips()[0]!.quote.destination.formattedAddress).toMatch(/(Salcedo|Legazpi) Street/);
 });
 
-test('a fare that got no answer is asked for again, and a voucher that is not for the next ride goes', async () => {
+test('a fare that got no answer or has run out is asked for again, and a voucher that is not for the next ride goes', async () => {
   const { page, sandbox } = await openRides(MARIA);
   async function showRide(destination: string) {
     await press(page, 'Where to?');
@@ -200,6 +200,14 @@ test('a fare that got no answer is asked for again, and a voucher that is not fo
   await passTime(page, 3000);
   await see(page, 'Select or Enter Code');
   await see(page, 'Estimated Time of Drop-off');
+
+  sandbox.next('tripBook', { error: { message: 'Too late', errorType: 'FARE_EXPIRED' } });
+  await press(page, 'Confirm Booking', 'Just me');
+  await closePrompt(page, 'Whooops');
+  await press(page, 'Confirm Booking', 'Just me');
+  await see(page, 'Finding Driver');
+  const fares = requestsFor(sandbox, 'tripBook').map(({ variables }) => JSON.stringify(variables));
+  expect(new Set(fares).size).toBe(2);
 });
 
 test('a refused voucher, a lost answer and a search in vain: each fare is taken once', async () => {
