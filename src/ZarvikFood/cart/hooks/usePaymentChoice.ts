@@ -1,3 +1,4 @@
+import type { Reading } from '@/common/kit/NotUpToDate';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_KYC_STATUS } from '@/graphql/food/account';
 import { useQuery } from '@/graphql/useRequest';
@@ -10,7 +11,7 @@ import { cashRefusal } from '../model/paymentRules';
 /** What speaks for and against each way to pay this total, which is in centavos. */
 export function usePaymentChoice(total: number | undefined) {
   const { customerWallet, ...wallet } = useGetUserWallet();
-  const { isUnread, readStatus } = useUnreadStatus();
+  const unread = useUnreadStatus();
   const recent = useGetActivities(ORDER_FILTERS.notCancelled, 50).rows;
   const services = useAppSelector((state) => state.constants.zarwaPaymentMethodPerService);
   const isVerified = customerWallet?.status === 1;
@@ -20,25 +21,24 @@ export function usePaymentChoice(total: number | undefined) {
     isVerified,
     isWalletAllowed: services?.includes('FOOD') ?? false,
     // Nobody is refused for what couldn't be read.
-    cashRefusal: cashRefusal({ total, isVerified: isVerified || isUnread, cashOrders }),
-    isUnread,
-    readStatus,
+    cashRefusal: cashRefusal({ total, isVerified: isVerified || Boolean(unread), cashOrders }),
+    unread,
   };
 }
 
 export type PaymentChoice = ReturnType<typeof usePaymentChoice>;
 
 /** Whether the wallet is verified is read on the way into Food, and here if that has failed. */
-function useUnreadStatus() {
+function useUnreadStatus(): Reading | undefined {
   const dispatch = useAppDispatch();
   const referenceNumber = useAppSelector((state) => state.session.user.id);
   const customerWallet = useAppSelector((state) => state.zarvikFood.customerWallet);
   const isUnread = customerWallet !== null && customerWallet.status === undefined;
-  const { refetch } = useQuery(GET_KYC_STATUS, {
+  const { loading, refetch } = useQuery(GET_KYC_STATUS, {
     client,
     skip: !isUnread,
     variables: { input: { referenceNumber } },
     onCompleted: ({ getKycStatus: payload }) => dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_WALLET_ACCOUNT', payload }),
   });
-  return { isUnread, readStatus: refetch };
+  return isUnread ? { isReading: loading, onRetry: refetch } : undefined;
 }
