@@ -11,6 +11,7 @@ import { getItem, setItem } from '@/platform/storage';
 import { showToast } from '@/platform/toast';
 import { store } from '@/store';
 import type { SessionState } from '@/store/session';
+import { toCentavos } from '@/utils/amounts';
 import { forgetPerson } from '@/utils/sessionLife';
 import { checkoutOf, flipAll, loaded } from '@/ZarvikMall/cart/model/cart';
 import { beginReading, removeLines, saveQuantity } from '@/ZarvikMall/cart/model/changes';
@@ -217,17 +218,19 @@ test('"Buy now" hands the variation to the checkout and leaves the product and t
 });
 
 test.each([
-  [MARIA, 'MUG40', 1480],
-  [MARIA, 'SHIP50', 1550],
-  [RESELLER, 'MUG40', 1351],
-  [RESELLER, 'SHIP50', 1406.5],
-  [RESELLER, 'MUG40', 1336.5, ''],
-  [RESELLER, 'MUG40', 1336.5, '0.00'],
+  [MARIA, 'MUG40', 1480.3],
+  [MARIA, 'SHIP50', 1550.3],
+  [RESELLER, 'MUG40', 1351.28],
+  [RESELLER, 'SHIP50', 1406.77],
+  [RESELLER, 'MUG40', 1336.77, ''],
+  [RESELLER, 'MUG40', 1336.77, '0.00'],
 ])('%s with %s: the checkout, the payment and the orders say ₱%d', async (mobile, code, total, retail?: string) => {
   const { world } = sandbox;
   const user = await signedIn(mobile);
   const customer = customerOf(world, seeded(world, mobile))!;
   customer.cart = [];
+  // With fractions, three of them come to 435.29999999999995.
+  wareByKey(world, 'mug').price = 145_10;
   for (const [key, pieces] of Object.entries({ 'rice-cooker': 1, mug: 3, cookies: 1 })) {
     putInCart(customer, wareByKey(world, key), pieces);
   }
@@ -253,13 +256,14 @@ test.each([
     const placed = await order.commit(await order.reserve(), { TPIN: '123456', OTP: '' });
     await order.onPaid(placed);
     const orders = ordersIn(world, customer, placed.order_reference_num);
-    expect([order.amount, totalOf(...orders)]).toEqual([total * 100, total * 100]);
+    expect([order.amount, totalOf(...orders)]).toEqual(Array(2).fill(toCentavos(total)));
     for (const { price, quantity, total: paid } of orders.flatMap(({ lines }) => lines)) {
       expect(Math.abs(price * quantity - paid)).toBeLessThan(quantity);
     }
   }
   // The gateway refuses to open when the amount isn't that of the order.
   expect(push).toHaveBeenCalledOnce();
+  expect(JSON.stringify(sandbox.requests).match(/\d+\.\d*(0000|9999)\d/g)).toBeNull();
 });
 
 /** Opens the checkout with a rice cooker, and with two mugs from another shop. */

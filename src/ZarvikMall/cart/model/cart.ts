@@ -1,6 +1,6 @@
 import type { MallCart } from '@/graphql/mall/cart';
 import type { Key } from '@/graphql/mall/tada';
-import type { MallCheckoutItem, MallCheckoutParams } from '../../model/checkoutBody';
+import { costOf, type MallCheckoutItem, type MallCheckoutParams } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 
 export type MallCartGroup = MallCart['parsed'][number];
@@ -126,7 +126,7 @@ export function entriesOf(cart: Cart): MallCheckoutItem[] {
     shopId: shopid,
     product,
     qty: quantity,
-    amount: Number(product.price) * quantity,
+    amount: costOf(product.price, quantity),
   }));
 }
 

@@ -5,6 +5,7 @@ import {
   type MallCheckoutShopGroup,
   type MallShippingRate,
   retailPrice,
+  withoutNoise,
 } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 
@@ -134,7 +135,7 @@ export const surchargeOn = ({ consumer, shippingVouchers }: Pick<Basket, 'consum
 
 /** The total under a shop's items. */
 export const shopTotal = (basket: Basket, group: MallCheckoutShopGroup): number =>
-  sum(itemsOf(group).map((item) => decimal(item.amount) + surchargeOn(basket)(item))) || 0;
+  withoutNoise(sum(itemsOf(group).map((item) => decimal(item.amount) + surchargeOn(basket)(item)))) || 0;
 
 /** The price of one piece, so that the pieces add up to that total. */
 export function piecePrice(basket: Pick<Basket, 'consumer' | 'shippingVouchers'>, item: MallCheckoutItem): Amount {
@@ -155,16 +156,16 @@ export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers
     resellerDiscounts,
     discount,
     subTotal: srpTotal - getTotalItemDiscount(shippingVouchers) - resellerDiscounts,
-    grandTotal: srpTotal + shippingTotal - discount,
+    grandTotal: withoutNoise(srpTotal + shippingTotal - discount),
   };
 }
 
 /** How a shipping voucher changes a fee. */
 export function shippingAmounts({ amount, is_percentage }: MallAppliedVoucher, fee: number) {
   const kind = decimal(is_percentage);
-  const value = kind === 1 ? (fee * decimal(amount)) / 100 : decimal(amount);
+  const value = kind === 1 ? withoutNoise((fee * decimal(amount)) / 100) : decimal(amount);
   const fits = fee - value >= 0;
-  const rest = fits ? fee - value : 0;
+  const rest = fits ? withoutNoise(fee - value) : 0;
   const amounts = (deduction: number, discountedAmount: number, discount: number, hashAmount: number) => ({
     deduction,
     discountedAmount,

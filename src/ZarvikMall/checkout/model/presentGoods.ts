@@ -1,7 +1,7 @@
 import { GET_MY_CART, GET_VERIFY_ADD_TO_CART } from '@/graphql/mall/cart';
 import type { Amount } from '@/graphql/mall/tada';
 import { unsavedProducts } from '../../cart/model/changes';
-import type { MallCheckoutItem, MallCheckoutShopGroup } from '../../model/checkoutBody';
+import { costOf, type MallCheckoutItem, type MallCheckoutShopGroup } from '../../model/checkoutBody';
 import { readCustomer } from '../../model/customer';
 import { isSameId } from '../../model/format';
 import { askShop } from '../../model/requests';
@@ -10,7 +10,7 @@ import { itemsOf } from './money';
 type Priced = { price: Amount; compareAtPrice?: Amount | null };
 
 function asPriced(item: MallCheckoutItem, { price, compareAtPrice }: Priced, qty = item.qty): MallCheckoutItem {
-  return { ...item, qty, amount: Number(price) * qty, product: { ...item.product, price, compareAtPrice } };
+  return { ...item, qty, amount: costOf(price, qty), product: { ...item.product, price, compareAtPrice } };
 }
 
 /**

@@ -2,7 +2,7 @@ import { type CartVerdict, GET_VERIFY_ADD_TO_CART } from '@/graphql/mall/cart';
 import type { MallProductDetail } from '@/graphql/mall/products';
 import type { Key } from '@/graphql/mall/tada';
 import { piecesInCart, putInCart } from '../../model/cartRow';
-import type { MallCheckoutParams } from '../../model/checkoutBody';
+import { costOf, type MallCheckoutParams } from '../../model/checkoutBody';
 import type { ZarvikMallUser } from '../../model/customer';
 import { emitMallEvent } from '../../model/events';
 import { isSameId } from '../../model/format';
@@ -112,7 +112,7 @@ export function checkoutOf(
     compareAtPrice: verdict?.compareAtPrice || chosen.compareAtPrice,
   };
   const qty = verdict?.quantity || selection.qty;
-  const amount = Number(product.price) * qty;
+  const amount = costOf(product.price, qty);
   const soldAs = { productId: shown.Id, variant: selection.variation };
   const item = { amount, id: product.Id, product, variation: variant, qty, shopId: shown.shop.id, soldAs };
   return { type: 'single', data: [{ shop: shown.shop, data: [[item]] }], newCart: [], vouchers: [] };
