@@ -31,6 +31,9 @@ export function sum(amounts: number[]): number {
   return amounts.reduce((total, amount) => total + amount, 0);
 }
 
+/** Computed with fractions, 3 times 120.1 pesos are 360.29999999999995. Strict services refuse that. */
+export const withoutNoise = (pesos: number) => Number(pesos.toFixed(8));
+
 /** An amount in pesos, as services send it: 1234.5 as "₱1,234.50". */
 export function inPesos(pesos?: number | string | null): string {
   return currencyCode + numberFormat(pesos);

@@ -2,6 +2,7 @@ import type { MallAddress } from '@/graphql/mall/addresses';
 import type { MallPromotion } from '@/graphql/mall/fields';
 import type { MallShop } from '@/graphql/mall/shops';
 import type { Amount, Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
+import { withoutNoise } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
 import { readCustomer } from './customer';
 import { isSameId } from './format';
@@ -100,9 +101,6 @@ export type MallOrderLogItem = ReturnType<typeof orderLogItem>;
 export type MallOrderLog = ReturnType<typeof BuildOrderLogsList>[number];
 export type MallCheckoutBody = NonNullable<Awaited<ReturnType<typeof BuildPostCheckoutBody>>>;
 export type MallWalletRequest = NonNullable<Awaited<ReturnType<typeof BuildTransactionPayload>>>;
-
-/** Computed with fractions, 3 times 120.1 is 360.29999999999995. Strict services refuse that. */
-export const withoutNoise = (pesos: number) => Number(pesos.toFixed(8));
 
 /** What so many pieces cost. */
 export const costOf = (price: Amount, qty: number) => withoutNoise(Number(price) * qty);

@@ -1,11 +1,10 @@
 import type { Amount, Key, MallCheckoutConsumer } from '@/graphql/mall/tada';
-import { sum } from '@/utils/amounts';
+import { sum, withoutNoise } from '@/utils/amounts';
 import {
   type MallCheckoutItem,
   type MallCheckoutShopGroup,
   type MallShippingRate,
   retailPrice,
-  withoutNoise,
 } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 

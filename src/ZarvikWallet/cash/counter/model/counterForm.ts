@@ -1,5 +1,5 @@
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
-import { numberFormatInteger, toCentavos } from '@/utils/amounts';
+import { numberFormatInteger, toCentavos, withoutNoise } from '@/utils/amounts';
 import { REQUIRED } from '../../../foundation/model/forms';
 
 type Pesos = number | string;
@@ -48,9 +48,6 @@ export function priced(details: Unpriced, otcPartnerDetails: CashOutPartner): Ot
 
 /** What the wallet is charged for the fees. */
 export const feeInCentavos = (fees: Fees) => toCentavos(fees.providerServiceFee) + toCentavos(fees.zarvikServiceFee);
-
-/** 17.358249999999998 as 17.35825. */
-const withoutNoise = (pesos: number) => Number(pesos.toFixed(8));
 
 /** What is wrong with a typed amount; empty if nothing is. */
 export function amountMessage(partner: Terms, text: string, sendable?: number): string {
