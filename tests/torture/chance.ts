@@ -14,3 +14,6 @@ export function randomFrom(seed: number): Random {
 export function pick<Choice>(random: Random, choices: readonly Choice[]): Choice {
   return choices[Math.floor(random() * choices.length)]!;
 }
+
+/** As a float, the second one is a little less than it says. For the last one, the wallet asks for a code, not the PIN. */
+export const anAmount = (random: Random) => pick(random, [1, 64.35, 2000]);
