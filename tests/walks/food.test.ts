@@ -112,7 +112,10 @@ test('a closed restaurant names the same opening from the home, the search and a
   await press(page, 'Back', 'Filipino', /^Linggo Lechon.*Closed/);
   await closePrompt(page, /Please come back on \w+day, \w+ \d\d at 09:00 AM\./);
 
+  // The home reads the restaurants again. While it does, it doesn't do so for the return to the app as well.
+  const read = page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('getShops')));
   await press(page, 'Back');
+  await (await read).finished();
   await page.evaluate('zarvikDevice.setInBackground(true)');
   delete restaurantsOf(sandbox.world).find(({ name }) => name === 'Hapunan Grill')!.hours;
   await page.evaluate('zarvikDevice.setInBackground(false)');
