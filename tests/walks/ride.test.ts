@@ -201,13 +201,17 @@ test('a fare that got no answer or has run out is asked for again, and a voucher
   await see(page, 'Select or Enter Code');
   await see(page, 'Estimated Time of Drop-off');
 
-  sandbox.next('tripBook', { error: { message: 'Too late', errorType: 'FARE_EXPIRED' } });
-  await press(page, 'Confirm Booking', 'Just me');
-  await closePrompt(page, 'Whooops');
+  // The first one may be a breakdown that has brought a car, and nobody can look it up. So the second press sends the same.
+  sandbox.next('getTripsConsumer', 'lose', 2);
+  for (const errorType of ['ServiceUnavailable', 'FARE_EXPIRED']) {
+    sandbox.next('tripBook', { error: { message: 'Too late', errorType } });
+    await press(page, 'Confirm Booking', 'Just me');
+    await closePrompt(page, 'Whooops');
+  }
   await press(page, 'Confirm Booking', 'Just me');
   await see(page, 'Finding Driver');
-  const fares = requestsFor(sandbox, 'tripBook').map(({ variables }) => JSON.stringify(variables));
-  expect(new Set(fares).size).toBe(2);
+  const [first, second, third] = requestsFor(sandbox, 'tripBook').map(({ variables }) => JSON.stringify(variables));
+  expect([second === first, third === first]).toEqual([true, false]);
 });
 
 test('a refused voucher, a lost answer and a search in vain: each fare is taken once', async () => {

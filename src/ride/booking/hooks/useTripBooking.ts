@@ -5,6 +5,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { openGoPrompt } from '@/common/overlay/requests';
 import { markScreens, PROOF_SCREENS } from '@/common/payment/openScreens';
 import { usePayment } from '@/common/payment/usePayment';
+import { toRequestError } from '@/graphql/requestError';
 import type { Trip } from '@/graphql/ride/trips';
 import { store } from '@/store';
 import { useTripFeed } from '../../shared/hooks/useTripFeed';
@@ -64,10 +65,10 @@ export function useTripBooking(fare: Fare, removeVoucher: () => void) {
       },
       onVoucherRefused: setVoucherTextMessage,
       onFeeOutstanding: () => setFeeOutstanding(true),
-      onTurnedDown() {
-        // The fare may have run out.
-        fare.refresh();
-        followTripUnderWay(navigation, isStillHere);
+      async onTurnedDown() {
+        const trip = await followTripUnderWay(navigation, isStillHere).catch(toRequestError);
+        // The fare may have run out. But while nobody knows whether it has brought a car, another one could bring a second.
+        if (!trip) fare.refresh();
       },
     });
   }

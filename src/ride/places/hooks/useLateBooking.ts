@@ -6,6 +6,6 @@ import { followTripUnderWay } from '../../shared/model/ridePayments';
 /** A booking that got no answer may have brought a car all the same. This follows its trip once the feed reports it. */
 export function useLateBooking() {
   const navigation = useAppNavigation();
-  const follow = () => followTripUnderWay(navigation, navigation.isFocused);
+  const follow = () => followTripUnderWay(navigation, navigation.isFocused).catch(() => {});
   useTripFeed({ skip: !useIsFocused(), onTrip: follow, onGap: follow });
 }

@@ -59,11 +59,13 @@ export const closeLostPayment = () => forgetLastOpen({ who: store.getState().ses
 
 /** Follows a trip that the passenger doesn't know of, because its booking got no answer or arrived late. */
 export async function followTripUnderWay(navigation: AppNavigation, isStillHere: () => boolean) {
-  const trip = await findTripUnderWay().catch(() => undefined);
-  if (!trip || !isStillHere()) return;
-  closeLostPayment();
-  setBooking(trip);
-  followTrip(navigation, trip);
+  const trip = await findTripUnderWay();
+  if (trip && isStillHere()) {
+    closeLostPayment();
+    setBooking(trip);
+    followTrip(navigation, trip);
+  }
+  return trip;
 }
 
 /** The part that a first booking and a new search share. If an answer is lost, the app looks for the trip. */
