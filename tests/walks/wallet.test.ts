@@ -32,6 +32,9 @@ test('main road: the wallet opens with its MPIN and shows what is in it', async 
   await press(page, 'Wallet');
   await enterPin(page, '2581');
   await hear(page, 'Incorrect MPIN. You can try four (4) more times');
+  sandbox.next('getVerifyMPIN', { answer: { data: { getVerifyMPIN: { verifiedToken: '' } } } });
+  await enterPin(page, '2581');
+  await hear(page, /^Incorrect MPIN\.$/);
   await enterPin(page, '2580');
 
   await see(page, '₱5,000.00');

@@ -96,6 +96,7 @@ export const attemptsLeft =
 
 /** The sterner wording, which says what the last wrong try leads to. */
 export function triesBefore(fate: 'blocked' | 'suspended', what: 'TPIN' | 'MPIN' | 'OTP', count: unknown): string {
+  if (count === undefined || count === null) return `Incorrect ${what}.`;
   const times = Number(count) === 1 ? 'time' : 'times';
   return `Incorrect ${what}. You can try ${inWords(count)} more ${times} before your account will be temporarily ${fate}.`;
 }

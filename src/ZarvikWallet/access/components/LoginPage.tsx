@@ -6,14 +6,13 @@ import { EnterPinValidator } from '@/common/presets/wallet/pinScreens';
 import { COLOR } from '@/common/theme/standard';
 import { triesBefore } from '@/common/wallet/errorCases';
 import { useCompleted } from '@/common/wallet/useCompleted';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
-import { useRequest } from '@/graphql/useRequest';
-import { GET_VERIFY_MPIN } from '@/graphql/wallet/pins';
+import { useTask } from '@/graphql/useTask';
 import { setItem } from '@/platform/storage';
 import { steadyNow } from '@/utils/steadyNow';
 import { walletLock } from '../../foundation/model/walletLock';
+import { verifyMpin } from '../model/pinService';
 
 const LENGTH = 4;
 
@@ -28,13 +27,11 @@ export function LoginPage() {
   const [errorMessage, setErrorMessage] = useState('');
   const enteredAt = useRef(0);
 
-  const [verify, { loading }] = useRequest(GET_VERIFY_MPIN, {
-    client: ZARVIK_WALLET_GRAPHQL_CLIENT,
-    policy: 'no-cache',
-    onCompleted: async ({ getVerifyMPIN }) => {
+  const [verify, loading] = useTask(verifyMpin, {
+    onCompleted: async (token) => {
       if (!walletLock.unlock(enteredAt.current)) return setMpin('');
       // Stored before the home opens, as its first request sends the token.
-      await setItem('zarvikWalletAuthenticationToken', getVerifyMPIN.verifiedToken);
+      await setItem('zarvikWalletAuthenticationToken', token);
       const notificationDetails = transactionId ? { action, transactionId } : undefined;
       navigation.pop();
       // If the wallet is already open, the push opens above the form that somebody may have begun.
@@ -46,7 +43,7 @@ export function LoginPage() {
   });
   useCompleted(mpin, LENGTH, () => {
     enteredAt.current = steadyNow();
-    verify({ input: { mpinCode: mpin } });
+    verify(mpin);
   });
 
   function refuse(error: RequestError) {

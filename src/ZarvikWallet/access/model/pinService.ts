@@ -1,3 +1,4 @@
+import { refusal } from '@/common/payment/outcomes';
 import { coded, saying } from '@/common/wallet/errorCases';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { ServerError } from '@/graphql/requestError';
@@ -17,6 +18,13 @@ const readAccount = async () => (await client.request(GET_MY_ACCOUNT)).getMyAcco
 export const isWrongPin = (refusal: ServerError) =>
   coded('INVALIDTPIN')(refusal) || saying('Invalid MPincode')(refusal);
 
+/** Returns the token that opens the wallet. A service may also say no by giving none. */
+export async function verifyMpin(mpinCode: string): Promise<string> {
+  const { getVerifyMPIN } = await client.request(GET_VERIFY_MPIN, { input: { mpinCode } }, 'no-cache');
+  if (!getVerifyMPIN?.verifiedToken) throw refusal({ message: 'Invalid MPincode' });
+  return getVerifyMPIN.verifiedToken;
+}
+
 export const PIN_SERVICES: Record<PinType, SecretService> = {
   TPIN: {
     async save(pin, { current = '', otp }) {
@@ -31,7 +39,7 @@ export const PIN_SERVICES: Record<PinType, SecretService> = {
       const input = { ...(await newPin(pin)), ...(otp ? { otp } : { oldMPIN: current }) };
       await client.request(PATCH_MPIN_CODE, { input }, 'no-cache');
     },
-    check: (mpinCode) => client.request(GET_VERIFY_MPIN, { input: { mpinCode } }, 'no-cache'),
+    check: verifyMpin,
     isSet: async () => Boolean((await readAccount()).mpinCode),
   },
 };
