@@ -75,7 +75,7 @@ export function PasswordVerification() {
   function showLoginError({ networkError, graphQLErrors }: RequestError) {
     if (networkError) alert({ message: NETWORK_ERROR });
     for (const error of graphQLErrors) {
-      if (error.code === 'BAD_USER_INPUT' && error.message === 'Incorrect password.') setIncorrect(true);
+      if (error.message === 'Incorrect password.') setIncorrect(true);
       else alert({ message: messageOf(error) ?? error.message });
     }
   }
