@@ -1,5 +1,6 @@
 import type { Resolvers, Routes } from '../service.ts';
 import type { World } from '../world/index.ts';
+import { toCentavos, toPesos } from '../world/ledger.ts';
 import { done, refused, signedRoutes } from './customers.ts';
 import { wareByKey } from './products.ts';
 import { deliveryHash } from './shipping.ts';
@@ -37,7 +38,7 @@ function mugPromotion(world: World, { shop, orders }: Request) {
     product_id: mug.id,
     amount: OFF_EACH_MUG,
     discount_totalamount: OFF_EACH_MUG * line.quantity,
-    items: [{ product_id: mug.id, discounted_amount: Number(line.amount) - OFF_EACH_MUG }],
+    items: [{ product_id: mug.id, discounted_amount: toPesos(toCentavos(Number(line.amount) - OFF_EACH_MUG)) }],
   };
   return done({ type: 'promotion', voucher });
 }
