@@ -149,6 +149,11 @@ test('a booking that has begun outlasts a push, and can be confirmed as soon as 
   expect(await button(page, 'Confirm Booking').isEnabled()).toBe(true);
   await tap(page.getByRole('radio', { name: /Sedan/ }));
   await see(page, '₱242.00');
+  sandbox.next('tripBook', { error: { message: 'Too late', errorType: 'FARE_EXPIRED' } });
+  await press(page, 'Confirm Booking', 'Just me');
+  await pay(page);
+  await closePrompt(page, 'Whooops');
+  // The page for the PIN knows only the old fare, so it has closed.
   await press(page, 'Confirm Booking', 'Just me');
   await pay(page);
   await closePrompt(page, 'Payment Processed');
