@@ -126,8 +126,13 @@ test('a rider comes back to the same place among the completed deliveries, and a
   await openTab(page, 'Deliveries');
   await openTab(page, 'Completed');
   const opened = page.getByText('Jose Ramos').last();
-  // A small phone draws the rows that far down only after some scrolling.
-  await page.getByText('Collect From Sender').last().scrollIntoViewIfNeeded();
+  // A small phone draws the rows that far down only after some scrolling, and a busy one more at each step.
+  await expect
+    .poll(async () => {
+      await page.getByText('Collect From Sender').last().scrollIntoViewIfNeeded();
+      return opened.isVisible();
+    })
+    .toBe(true);
   await opened.scrollIntoViewIfNeeded();
   const place = await opened.boundingBox();
   await opened.click();
