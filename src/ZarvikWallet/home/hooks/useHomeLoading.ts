@@ -1,5 +1,7 @@
 import { useCallback, useState } from 'react';
 import { usePull } from '@/common/hooks/usePull';
+import { useAppNavigation } from '@/common/navigation/hooks';
+import { isShutOut, reopenWallet } from '@/common/wallet/errorHandling';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
@@ -10,6 +12,7 @@ import { useFocusReading } from '@/utils/useRefocus';
 
 /** Reads the wallet anew whenever its home comes to the front, and when somebody pulls the home down. */
 export function useHomeLoading() {
+  const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { refreshWallet, getMyAccount, getMyAccountLoading, getMyAccountError } = useAccount();
   /** How many readings are under way. Somebody may come back before the last one has ended. */
@@ -25,16 +28,24 @@ export function useHomeLoading() {
     setReadings((count) => count + 1);
     // Opening the wallet already asks for the services, but doesn't wait for the answer.
     const services = store.getState().zarvikWallet.appServices.length === 0 && readServices();
-    const refreshed = refreshWallet().then(
-      () => setError(undefined),
-      (fault) => setError(toRequestError(fault)),
-    );
-    await Promise.all([getMyAccount(), refreshed, services]);
+    async function refresh() {
+      const failure = await refreshWallet().then(() => undefined, toRequestError);
+      setError(failure);
+      return failure;
+    }
+    const [failure] = await Promise.all([refresh(), getMyAccount(), services]);
     setReadings((count) => count - 1);
+    return failure;
   }, [refreshWallet, getMyAccount, readServices]);
 
   useFocusReading(load);
 
-  const content = { ...usePull(load), isUpdating: readings > 0, transactions, error };
+  /** For a pull or "Retry". If the wallet has shut meanwhile, its door asks for the MPIN again, or tells why. */
+  async function reload() {
+    const failure = await load();
+    if (failure?.graphQLErrors.some(isShutOut) && navigation.isFocused()) reopenWallet({ navigation });
+  }
+
+  const content = { ...usePull(reload), isUpdating: readings > 0, transactions, error };
   return { ...content, isReading: getMyAccountLoading, accountError: getMyAccountError };
 }
