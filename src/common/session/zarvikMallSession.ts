@@ -7,7 +7,7 @@ const KEYS = [
   'ZarvikMallNotifications',
   'ZarvikMallSearchHistory',
   'ZarvikMallUserCartCount',
-];
+] as const;
 
 /** What the shop knows about the signed-in customer on this phone. */
 export const ZarvikMallSession = {
