@@ -7,11 +7,12 @@ export const recoveryResolvers: Resolvers = {
   getAccountRecoveryQuestions: () => questions,
 
   getAccountRecovery(_, { world, person }) {
-    const { id: accountId, recovery } = accountOf(world, person);
+    const { id: accountId, status, recovery } = accountOf(world, person);
     return recovery.map((answer, index) => ({
       id: `${accountId}${index + 1}`,
       accountId,
-      answer,
+      // Whoever wants to unblock the account has to know it.
+      answer: status === ACCOUNT_STATUS.blocked ? '' : answer,
       accountRecoveryQuestionId: questions[index]!.id,
       accountRecoveryQuestion: questions[index],
       status: 1,
