@@ -1,14 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/kit/Shimmer';
-import { useAppNavigation } from '@/common/navigation/hooks';
-import { DialogMessage } from '../../components/dialogs';
 import { FoodText } from '../../components/FoodText';
 import { Fill, Glyph, Icon, Row, Small } from '../../components/parts';
-import { FoodImages } from '../../images';
-import { CART_WARNING } from '../../model/location';
-import type { deliveryContact } from '../../model/receiver';
 import { FOOD_COLOR } from '../../theme';
 
 interface CartIconTextProps {
@@ -42,52 +35,6 @@ export function CartIconText({ source, title, text, landmark, name, contactNumbe
       )}
       {onPress && <Glyph name="chevron-forward" size={18} />}
     </Row>
-  );
-}
-
-interface DeliveryAddressProps {
-  contact: ReturnType<typeof deliveryContact>;
-  cartRefetch: () => unknown;
-  /** The name of a restaurant that would not be found from here. */
-  farShop?: string;
-}
-
-export function DeliveryAddress({ contact, cartRefetch, farShop }: DeliveryAddressProps) {
-  const navigation = useAppNavigation();
-  // The place changes while its own screen still tells so.
-  const isInFront = useIsFocused();
-  const [isAsked, setAsked] = useState(false);
-  const { receiverAddress } = contact;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is asked about too
-  useEffect(() => setAsked(farShop !== undefined), [farShop, receiverAddress]);
-
-  function change() {
-    setAsked(false);
-    navigation.navigate('ZarvikFoodAddressDetails', { isCart: !farShop, cartRefetch });
-  }
-
-  return (
-    <>
-      <CartIconText
-        source={FoodImages.carbon_marker_filled}
-        title="Delivery Address"
-        text={receiverAddress}
-        landmark={contact.receiverLandmark}
-        name={contact.deliveryReceiver}
-        contactNumber={contact.receiverContact}
-        onPress={() => setAsked(true)}
-      />
-      <DialogMessage
-        isVisible={isAsked && isInFront}
-        type="question"
-        title="Change Location"
-        subtitle={farShop ? `${farShop} is far from this address. Is your order for another one?` : CART_WARNING}
-        buttonText="No"
-        onPress={() => setAsked(false)}
-        buttonText2="Yes"
-        onPress2={change}
-      />
-    </>
   );
 }
 
