@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { TemporaryCart, TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { olderOrderOf } from '../../spare/olderCart/model/olderOrder';
-import { amountsOf } from './amounts';
+import { amountsOf, discountLines } from './amounts';
 import { basketOf, type Draft, orderInput, orderOf } from './orderInput';
 import { cashRefusal } from './paymentRules';
 import { afterCode, NOT_APPLIED } from './voucherEntry';
@@ -85,6 +85,14 @@ test.for<[string, Partial<Draft>, total: number, deals?: number]>([
 
 test.for([true, false])('an order (delivery: %s) has no total before it is priced', (isDelivery) => {
   expect(amountsOf(basketOf(draftOf({ quote: {}, isDelivery }))).total).toBeUndefined();
+});
+
+test('a deal on two lines of a dish is listed with what it takes off both', () => {
+  const cart = { ...CART, items: [...CART.items, line('b', 1, 50)] };
+  const draft = draftOf({ cart, vouchers: [onDish('deal', 'b', 25, { vname: 'Barkada deal' })] });
+  const amounts = amountsOf(basketOf(draft));
+  expect(amounts.voucher).toBe(50_00);
+  expect(discountLines(draft, amounts)).toContainEqual(['Barkada deal', 50_00]);
 });
 
 test('an order carries plain texts, the vouchers as they came, and for a pick-up no fee', () => {

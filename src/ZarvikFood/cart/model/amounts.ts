@@ -135,11 +135,13 @@ export function amountsOf(basket: Basket) {
 export type Amounts = ReturnType<typeof amountsOf>;
 
 /** What "Discounts" is made of. */
-export function discountLines(vouchers: readonly FoodVoucher[], amounts: Amounts): [label: string, amount: number][] {
-  const worth = (voucher: FoodVoucher) =>
-    voucher.type === 'shipping' || voucher.type === 'auto'
-      ? getDeductedVoucher(voucher, amounts.fee ?? 0)
-      : toCentavos(voucher.service_fee_discount || (voucher.discount_totalamount ?? voucher.amount));
+export function discountLines({ cart, vouchers }: Pick<Basket, 'cart' | 'vouchers'>, amounts: Amounts) {
+  function worth(voucher: FoodVoucher) {
+    if (voucher.type === 'shipping' || voucher.type === 'auto') return getDeductedVoucher(voucher, amounts.fee ?? 0);
+    const once = toCentavos(voucher.service_fee_discount || (voucher.discount_totalamount ?? voucher.amount));
+    // A deal counts for each of its lines.
+    return voucher.type === 'deal' ? once * cart.items.filter((line) => covers(voucher, line)).length : once;
+  }
   const shown = amounts.voucher + amounts.delivery > 0 ? vouchers : [];
   const lines: [string, number][] = [
     ['Reseller', amounts.isErrand ? 0 : amounts.reseller],
