@@ -224,8 +224,11 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   await openRoute(page, 'ZarvikGoBookingStart');
   await priceRide(page, 'Bamboo Organ Church');
   await press(page, 'Select or Enter Code');
+  await see(page, 'Office hours');
   await field(page, 'Voucher code').fill('HULI');
-  await tap(page.getByRole('button', { name: 'Use', exact: true }).first());
+  await field(page, 'Voucher code').press('Enter');
+  await gone(page, 'Office hours');
+  await press(page, 'Use');
   await see(page, 'Voucher Used');
   await passTime(page, 3000);
   await press(page, 'Confirm Booking', 'Just me');
