@@ -6,7 +6,7 @@ import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/p
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { priceRide, searchPlace } from '../harness/ride.ts';
+import { lastRate, priceRide, searchPlace } from '../harness/ride.ts';
 import {
   button,
   closePrompt,
@@ -153,8 +153,8 @@ test('a booking that has begun outlasts a push, and can be confirmed as soon as 
   await press(page, 'Confirm Booking', 'Just me');
   await pay(page);
   await closePrompt(page, 'Whooops');
-  // The page for the PIN knows only the old fare, so it has closed.
-  await press(page, 'Confirm Booking', 'Just me');
+  // The page for the PIN stays, as another try may help. But it knows only the old fare.
+  await press(page, 'Back', 'Confirm Booking', 'Just me');
   await pay(page);
   await closePrompt(page, 'Payment Processed');
   expect(trips()[0]!.quote.origin.formattedAddress).toMatch(/^Ayala Museum/);
@@ -206,6 +206,7 @@ test('a fare that got no answer or has run out is asked for again, and a voucher
   await see(page, 'Select or Enter Code');
   await see(page, 'Estimated Time of Drop-off');
 
+  lastRate(sandbox).amount += 10;
   // The first one may be a breakdown that has brought a car, and nobody can look it up. So the second press sends the same.
   sandbox.next('getTripsConsumer', 'lose', 2);
   for (const errorType of ['ServiceUnavailable', 'FARE_EXPIRED']) {
@@ -213,6 +214,8 @@ test('a fare that got no answer or has run out is asked for again, and a voucher
     await press(page, 'Confirm Booking', 'Just me');
     await closePrompt(page, 'Whooops');
   }
+  await press(page, 'Confirm Booking', 'Just me');
+  await closePrompt(page, 'Total amount for this order has been updated.');
   await press(page, 'Confirm Booking', 'Just me');
   await see(page, 'Finding Driver');
   const [first, second, third] = requestsFor(sandbox, 'tripBook').map(({ variables }) => JSON.stringify(variables));
