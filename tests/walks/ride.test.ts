@@ -270,6 +270,29 @@ test('a refused voucher, a lost answer and a search in vain: each fare is taken 
   expect([await currentRoute(page), balanceOf(sandbox)]).toEqual(['ZarvikGoBookingStart', 5000]);
 });
 
+test('whoever gives up a refused voucher sees the new total first if the fare has risen as well', async () => {
+  const { page, sandbox } = await openRides(MARIA);
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await priceRide(page, 'Rizal Park');
+  await press(page, 'Select or Enter Code');
+  await field(page, 'Voucher code').fill('UBOS');
+  await tap(page.getByRole('button', { name: 'Use', exact: true }).first());
+  await see(page, '- ₱45.00');
+  await passTime(page, 3000);
+  await press(page, 'Confirm Booking', 'Just me');
+  const rate = lastRate(sandbox);
+  rate.amount += 10;
+  await pay(page);
+  await closePrompt(page, 'Voucher Reached Limit', 'Yes');
+  await passTime(page, 3000);
+  await closePrompt(page, 'Total amount for this order has been updated.');
+  await see(page, `₱${rate.amount}.00`);
+  await press(page, 'Confirm Booking', 'Just me');
+  await pay(page);
+  await closePrompt(page, 'Payment Processed');
+  expect(balanceOf(sandbox)).toBe(5000 - rate.amount);
+});
+
 test('a search that ended in vain goes on here as soon as another phone begins it anew', async () => {
   const { page, sandbox, drive, trips } = await openRides(MARIA);
   await openRoute(page, 'ZarvikGoBookingStart');
