@@ -153,8 +153,8 @@ test('a booking that has begun outlasts a push, and can be confirmed as soon as 
   await press(page, 'Confirm Booking', 'Just me');
   await pay(page);
   await closePrompt(page, 'Whooops');
-  // The page for the PIN stays, as another try may help. But it knows only the old fare.
-  await press(page, 'Back', 'Confirm Booking', 'Just me');
+  // The page for the PIN knows only the old fare, so it has closed.
+  await press(page, 'Confirm Booking', 'Just me');
   await pay(page);
   await closePrompt(page, 'Payment Processed');
   expect(trips()[0]!.quote.origin.formattedAddress).toMatch(/^Ayala Museum/);
