@@ -61,15 +61,15 @@ function installNewerNode() {
   if (existsSync(link)) return node;
   console.log('Installing a newer Node.js ...');
   // The newest one that there is for every system.
-  npm('install', '--no-save', `${name}@26.10.0`);
+  npm('install', `${name}@26.10.0`);
   return node;
 }
 
-/** Npm would warn of each package that wants a newer Node.js. */
+/** Npm would warn of each package that wants a newer Node.js, and an older npm would rewrite the lock file. */
 function npm(...words) {
   // On Windows it is a script, which only a shell can run.
   const shell = process.platform === 'win32' ? ['cmd', '/c'] : [];
-  const [command, ...args] = [...shell, 'npm', ...words, '--no-audit', '--no-fund', '--loglevel=error'];
+  const [command, ...args] = [...shell, 'npm', ...words, '--no-save', '--no-audit', '--no-fund', '--loglevel=error'];
   run(command, args);
 }
 
