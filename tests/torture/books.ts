@@ -16,8 +16,6 @@ export interface Purchase {
   isWarnedOf: boolean;
   /** The person pressed "Pay Anyway" after it. */
   isWaived: boolean;
-  /** By the phone's clock, its last try. */
-  sentAt: number;
   /** Its receipt came from a look-up, and may as well have been for another that the person has paid over. */
   isMixedUp: boolean;
 }
@@ -40,7 +38,6 @@ export class Books {
       isDoubtful: false,
       isWarnedOf: false,
       isWaived: false,
-      sentAt: Date.now(),
       isMixedUp: false,
     };
     this.purchases.push(purchase);

@@ -169,7 +169,6 @@ export class Phone {
       ...payment,
       commit: async (grant, proof) => {
         purchase ??= watch(() => books.open(payment, screen.service.paysDebt));
-        purchase.sentAt = Date.now();
         screen.purchase = purchase;
         wasProofRight = this.isProofRight || payment.proof === 'none';
         const proofScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));

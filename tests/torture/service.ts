@@ -30,6 +30,4 @@ export interface TorturedService<Order = any> {
   paysDebt?: boolean;
   /** How many orders, trips or parcels the sandbox holds: for payments in cash, which the ledger doesn't see. */
   made?: (visit: Visit) => number;
-  /** Clears the way for the next purchase, such as by ending the trip. Runs once the person has their receipt. */
-  afterReceipt?: (visit: Visit) => unknown;
 }
