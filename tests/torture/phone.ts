@@ -58,7 +58,7 @@ export class Phone {
   }
 
   /** What nobody has been told the end of, though it was sent. */
-  private get committing(): Purchase[] {
+  get committing(): Purchase[] {
     return this.screens.flatMap(({ step, purchase }) => (step === 'committing' && purchase ? [purchase] : []));
   }
 

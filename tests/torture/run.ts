@@ -136,8 +136,9 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
   const pushHome = step('A push leads home', () => phone.stack.navigate('ZarvikLandingHome'));
   const resend = step('Resend', () => phone.proof?.resend?.());
   const expire = step('The code expires', () => account.codes.delete('payment'));
-  // No request is on its way for that long.
-  const pause = step('A while later', () => network.isQuiet && vi.setSystemTime(Date.now() + PAUSE));
+  // No request is on its way for that long. A phone that falls asleep between a PIN and its payment isn't played.
+  const canPause = () => network.isQuiet && phone.committing.length === 0;
+  const pause = step('A while later', () => canPause() && vi.setSystemTime(Date.now() + PAUSE));
   const right = () => prove(true);
   const wrong = () => prove(false);
   const buy = () => fillIn(random() < 0.75 ? main : pick(random, services));
