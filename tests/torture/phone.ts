@@ -161,7 +161,7 @@ export class Phone {
       if (!takesMoney) return;
       if (screen.service.paysDebt) books.announceDebt(payment, !isAnswered);
       else if (isAnswered) books.announce(purchase!);
-      else books.announceFound(payment.service);
+      else books.announceFound(payment.service, purchase);
       expect(ownScreens.filter(this.stack.has), 'the screens of a payment that is over').toEqual([]);
     };
 

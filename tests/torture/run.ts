@@ -1,5 +1,6 @@
 import { expect, vi } from 'vitest';
 import { answerPrompt, answerZarvikAlert, openAlert, openPrompt, openZarvikAlert } from '@/common/overlay/requests';
+import type { OpenPayment } from '@/common/payment/openPayments';
 import { knownUserHash } from '@/common/session/userHash';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -214,9 +215,10 @@ export async function play({ world, url }: Sandbox, services: TorturedService[],
     expect(receipts(), 'receipts, with a good network and the right PIN').toBeGreaterThan(earlier);
     expect(isOver(), 'no overlay is left').toBe(true);
 
-    books.close();
+    const open: OpenPayment[] = JSON.parse((await getItem('OPEN_PAYMENTS')) ?? '[]');
+    books.close(open);
     const mayBeKept = ['who', 'service', 'amount', 'sentAt', 'noun', 'isUnseen', 'isWaived'];
-    for (const kept of JSON.parse((await getItem('OPEN_PAYMENTS')) ?? '[]')) {
+    for (const kept of open) {
       expect(mayBeKept, 'what the phone keeps').toEqual(expect.arrayContaining(Object.keys(kept)));
     }
   } finally {
