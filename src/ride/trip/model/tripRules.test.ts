@@ -55,4 +55,9 @@ test('an offer lasts as long as the service says, and arrivals are counted from 
   expect([10_900, 59_000, 900_000].map((shownFor) => offerProgress(offer, shownFor))).toEqual([11 / 60, 1, 1]);
   expect([offerProgress({ ...offer, expiresAt: at(100) }, 0), offerProgress(null, 0)]).toEqual([1, 1]);
   expect([minutesToPickUp(at(470), 0), minutesToPickUp(at(0), 190_000), minutesToPickUp(null, 0)]).toEqual([7, 0, 0]);
+
+  // Neither names its zone as JavaScript expects it.
+  const [createdAt, expiresAt] = ['2026-03-08T06:30:00+00', '2026-03-08T06:31:00+00'];
+  expect(offerProgress({ createdAt, expiresAt }, 29_000)).toBe(0.5);
+  expect(minutesToPickUp('2026-03-08 14:37:00', Date.parse('2026-03-08T06:30:00Z'))).toBe(7);
 });

@@ -1,4 +1,5 @@
 import type { Trip } from '@/graphql/ride/trips';
+import { manilaTime } from '@/utils/manilaTime';
 
 type Facts = Pick<Trip, 'id' | 'status' | 'tag' | 'cancellation'>;
 
@@ -64,11 +65,11 @@ export function offerProgress(
   request: Pick<NonNullable<Trip['request']>, 'createdAt' | 'expiresAt'> | null,
   shownFor: number,
 ): number {
-  const lifetime = Math.trunc((Date.parse(request?.expiresAt ?? '') - Date.parse(request?.createdAt ?? '')) / 1000);
+  const lifetime = manilaTime(request?.expiresAt ?? '').diff(manilaTime(request?.createdAt ?? ''), 'second');
   return lifetime > 0 ? Math.min(1, (Math.trunc(shownFor / 1000) + 1) / lifetime) : 1;
 }
 
 /** 0 for a driver who is late. Otherwise, the delay would look like time that is left. */
 export function minutesToPickUp(pickUpAt: string | null | undefined, now: number): number {
-  return Math.max(0, Math.trunc((Date.parse(pickUpAt ?? '') - now) / 60_000)) || 0;
+  return Math.max(0, manilaTime(pickUpAt ?? '').diff(manilaTime(now), 'minute')) || 0;
 }
