@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { TemporaryCart, TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
+import { sum } from '@/utils/amounts';
 import { olderOrderOf } from '../../spare/olderCart/model/olderOrder';
 import { amountsOf, discountLines } from './amounts';
 import { basketOf, type Draft, orderInput, orderOf } from './orderInput';
@@ -71,7 +72,7 @@ test.for<[string, Partial<Draft>, total: number, deals?: number]>([
     25,
   ],
   ["a reseller's errand", { cart: ERRAND }, 199.5],
-])('%s: both checkouts show what their order comes to', ([, changes, total, deals = 0]) => {
+])('%s: both checkouts show what their order comes to, and the discounts add up', ([, changes, total, deals = 0]) => {
   const draft = draftOf(changes);
   for (const [{ input, amount }, unstated] of [
     [orderOf(draft), deals],
@@ -81,6 +82,8 @@ test.for<[string, Partial<Draft>, total: number, deals?: number]>([
     expect(amount).toBe(total * 100);
     expect(input.total_amount + 20 + delivery + (input.service_fee ?? 0) - unstated).toBe(total);
   }
+  const amounts = amountsOf(basketOf(draft));
+  expect(sum(discountLines(draft, amounts).map(([, amount]) => amount))).toBe(amounts.discounts);
 });
 
 test.for([true, false])('an order (delivery: %s) has no total before it is priced', (isDelivery) => {

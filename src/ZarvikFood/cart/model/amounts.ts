@@ -64,40 +64,42 @@ export function figureOf(voucher: FoodVoucher, line?: Line): number {
     : toCentavos(voucher.discount_totalamount);
 }
 
-/** What promotions and deals take off. Under a promotion a reseller saves only from the second piece on. */
-function getResellerDiscount(basket: Basket): number {
+/** What each promotion and deal takes off. Under a promotion a reseller saves only from the second piece on. */
+function getResellerDiscount(basket: Basket) {
   const { items } = basket.cart;
   const promotions = ofType(basket.vouchers, 'promotion');
   const deals = ofType(basket.vouchers, 'deal');
   const cheapest = cheapestLines(basket);
   const promoted = new Map<Line, { figure: number; code: string | null }>();
-  let discount = 0;
+  const byVoucher = new Map<FoodVoucher, number>();
+  let savings = 0;
 
   for (const promotion of promotions) {
     if (deals.length > 0 && !Number(promotion.on_top)) continue;
     if (promotion.voucher_category === '2') {
-      discount += toCentavos(promotion.service_fee_discount);
+      byVoucher.set(promotion, toCentavos(promotion.service_fee_discount));
       continue;
     }
     const covered = items.filter((line) => covers(promotion, line));
     const figure = figureOf(promotion, covered[0]);
-    discount += figure;
+    byVoucher.set(promotion, figure);
     for (const line of covered.filter((each) => !promoted.has(each))) {
       promoted.set(line, { figure, code: promotion.voucher_code });
-      if (!cheapest.includes(line)) discount += saving(line) * (line.quantity - 1);
+      if (!cheapest.includes(line)) savings += saving(line) * (line.quantity - 1);
     }
   }
 
   for (const deal of deals) {
     if (promotions.length > 0 && !deal.on_top) continue;
-    for (const line of items.filter((each) => covers(deal, each))) {
+    const discounts = items.map((line) => {
       const earlier = promoted.get(line);
-      if (earlier && earlier.code !== deal.vcode) continue;
+      if (!covers(deal, line) || (earlier && earlier.code !== deal.vcode)) return 0;
       const left = toCentavos(line.basePrice) * line.quantity - (earlier?.figure ?? 0);
-      discount += Math.max(0, Math.min(figureOf(deal, line), left));
-    }
+      return Math.max(0, Math.min(figureOf(deal, line), left));
+    });
+    byVoucher.set(deal, sum(discounts));
   }
-  return discount;
+  return { byVoucher, savings };
 }
 
 export function amountsOf(basket: Basket) {
@@ -106,8 +108,9 @@ export function amountsOf(basket: Basket) {
   const savings = toCentavos(cart.srpTotalAmount) - toCentavos(cart.totalAmount);
   const subtotal = toCentavos(cart.totalAmountWithAddons) + savings;
   const hasDishVouchers = ofType(vouchers, 'promotion', 'deal').length > 0;
-  const reseller = hasDishVouchers ? getTotalResellerDiscount(basket) : isErrand ? 0 : savings;
-  const voucher = getResellerDiscount(basket);
+  const { byVoucher, savings: promotedSavings } = getResellerDiscount(basket);
+  const voucher = sum([...byVoucher.values()]);
+  const reseller = hasDishVouchers ? getTotalResellerDiscount(basket) + promotedSavings : isErrand ? 0 : savings;
 
   const serviceFee = toCentavos(cart.revuzuShopServiceFee);
   const resellersFee = isErrand ? toCentavos(cart.revuzuShopResellerDiscount) : 0;
@@ -128,6 +131,8 @@ export function amountsOf(basket: Basket) {
     voucher,
     delivery,
     discounts,
+    /** What `voucher` is made of. */
+    byVoucher,
     total: isPriced ? Math.max(0, subtotal + serviceFee + fee - discounts) : undefined,
   };
 }
@@ -135,17 +140,18 @@ export function amountsOf(basket: Basket) {
 export type Amounts = ReturnType<typeof amountsOf>;
 
 /** What "Discounts" is made of. */
-export function discountLines({ cart, vouchers }: Pick<Basket, 'cart' | 'vouchers'>, amounts: Amounts) {
+export function discountLines({ vouchers }: Pick<Basket, 'vouchers'>, amounts: Amounts) {
+  const fee = amounts.fee ?? 0;
+  let feeLeft = fee;
   function worth(voucher: FoodVoucher) {
-    if (voucher.type === 'shipping' || voucher.type === 'auto') return getDeductedVoucher(voucher, amounts.fee ?? 0);
-    const once = toCentavos(voucher.service_fee_discount || (voucher.discount_totalamount ?? voucher.amount));
-    // A deal counts for each of its lines.
-    return voucher.type === 'deal' ? once * cart.items.filter((line) => covers(voucher, line)).length : once;
+    if (voucher.type !== 'shipping' && voucher.type !== 'auto') return amounts.byVoucher.get(voucher) ?? 0;
+    const share = Math.min(feeLeft, getDeductedVoucher(voucher, fee));
+    feeLeft -= share;
+    return share;
   }
-  const shown = amounts.voucher + amounts.delivery > 0 ? vouchers : [];
   const lines: [string, number][] = [
     ['Reseller', amounts.isErrand ? 0 : amounts.reseller],
-    ...shown.map((voucher): [string, number] => [voucher.vname, worth(voucher)]),
+    ...vouchers.map((voucher): [string, number] => [voucher.vname, worth(voucher)]),
     ['Service Fee (Reseller)', amounts.serviceFeeSaving],
   ];
   return lines.filter(([, amount]) => amount > 0);
