@@ -300,6 +300,19 @@ test.for<[string, Partial<typeof DISH>, editedId: number | undefined, left: obje
   expect(lines).toMatchObject(left);
 });
 
+test('a line that would become one too many of another stays in the cart', async () => {
+  const { person } = await checkoutOf(['101-lechon-kawali x1']);
+  const lines = linesOf(sandbox.world, person);
+  const kawali = { ...DISH, productid: '101-lechon-kawali' };
+  lines.splice(0, 1, { ...kawali, id: 1, notes: 'Hot' }, { ...kawali, id: 2, quantity: 2 });
+  const write = createDishWrite(1);
+  const wanted = { ...kawali, userid: String(person.foodUserId), quantity: 2 };
+  expect(await write.put(wanted)).toMatchObject({ status: 400 });
+  expect(lines).toMatchObject([{ quantity: 2 }, { quantity: 1, notes: 'Hot' }]);
+  await write.put({ ...wanted, quantity: 1 });
+  expect(lines).toMatchObject([{ id: 2, quantity: 3 }]);
+});
+
 const REFUSED: Fault = { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } };
 const NOT_DONE: Fault = {
   answer: { data: { deleteTemporaryCartItem: { status: 400, message: 'Please try again.' } } },
