@@ -276,10 +276,15 @@ test('whoever gives up a refused voucher sees the new total first if the fare ha
   await priceRide(page, 'Rizal Park');
   await press(page, 'Select or Enter Code');
   await field(page, 'Voucher code').fill('UBOS');
+  const fare = held();
+  sandbox.next('getTripFare', fare);
   await tap(page.getByRole('button', { name: 'Use', exact: true }).first());
-  await see(page, '- ₱45.00');
+  await see(page, 'Voucher Used');
   await passTime(page, 3000);
+  // At this moment, the total is still that without the voucher.
   await press(page, 'Confirm Booking', 'Just me');
+  fare.release();
+  await see(page, 'Enter TPIN');
   const rate = lastRate(sandbox);
   rate.amount += 10;
   await pay(page);
