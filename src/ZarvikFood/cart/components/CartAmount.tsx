@@ -35,7 +35,7 @@ export function CartAmount({ draft, amounts, onRetry }: CartAmountProps) {
       )}
       {hasDiscounts &&
         isOpen &&
-        discountLines(draft, amounts).map(([label, amount], index) => (
+        discountLines(draft.vouchers, amounts).map(([label, amount], index) => (
           <AmountRow key={index} label={label} amount={`-${peso(amount)}`} look="detail" />
         ))}
       <Divider marginVertical={6} />

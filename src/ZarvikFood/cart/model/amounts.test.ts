@@ -83,7 +83,7 @@ test.for<[string, Partial<Draft>, total: number, deals?: number]>([
     expect(input.total_amount + 20 + delivery + (input.service_fee ?? 0) - unstated).toBe(total);
   }
   const amounts = amountsOf(basketOf(draft));
-  expect(sum(discountLines(draft, amounts).map(([, amount]) => amount))).toBe(amounts.discounts);
+  expect(sum(discountLines(draft.vouchers, amounts).map(([, amount]) => amount))).toBe(amounts.discounts);
 });
 
 test.for([true, false])('an order (delivery: %s) has no total before it is priced', (isDelivery) => {
@@ -95,7 +95,7 @@ test('a deal on two lines of a dish is listed with what it takes off both', () =
   const draft = draftOf({ cart, vouchers: [onDish('deal', 'b', 25, { vname: 'Barkada deal' })] });
   const amounts = amountsOf(basketOf(draft));
   expect(amounts.voucher).toBe(50_00);
-  expect(discountLines(draft, amounts)).toContainEqual(['Barkada deal', 50_00]);
+  expect(discountLines(draft.vouchers, amounts)).toContainEqual(['Barkada deal', 50_00]);
 });
 
 test('an order carries plain texts, the vouchers as they came, and for a pick-up no fee', () => {

@@ -140,7 +140,7 @@ export function amountsOf(basket: Basket) {
 export type Amounts = ReturnType<typeof amountsOf>;
 
 /** What "Discounts" is made of. */
-export function discountLines({ vouchers }: Pick<Basket, 'vouchers'>, amounts: Amounts) {
+export function discountLines(vouchers: readonly FoodVoucher[], amounts: Amounts) {
   const fee = amounts.fee ?? 0;
   let feeLeft = fee;
   function worth(voucher: FoodVoucher) {
