@@ -50,7 +50,7 @@ export function createFareKeeper(ask: (choice: Choice) => Promise<TripFare>, { s
     show(undefined);
   }
 
-  /** Asks for a new fare at once: for the newest choice, also when an old payment calls it. */
+  /** Asks for a new fare at once, for the newest choice. */
   const refresh = () => newest && price(newest.choice);
 
   /**
