@@ -2,7 +2,7 @@ import type { Call, Resolvers } from '../service.ts';
 import { feed } from '../world/feed.ts';
 import type { Person, World } from '../world/index.ts';
 import { notify } from '../world/notifications.ts';
-import { type Delivery, findDelivery, reach, STEP } from './records.ts';
+import { type Delivery, findDelivery, reach, STEP, seenBy } from './records.ts';
 
 interface Event {
   message: string;
@@ -39,6 +39,10 @@ export function tellConsumer(world: World, delivery: Delivery) {
 export function listenTo(events: typeof acceptances): Resolvers[string] {
   return ({ input }, { world, person }) => {
     const watched = findDelivery(world, person, input.delivery.id);
-    return events.listen(world, ({ delivery, causedBy }) => delivery === watched && causedBy !== person);
+    return events.listen(
+      world,
+      ({ delivery, causedBy }) => delivery === watched && causedBy !== person,
+      (event) => ({ ...event, delivery: seenBy(person, event.delivery) }),
+    );
   };
 }

@@ -2,7 +2,7 @@ import { checkOwn } from '../main/profile.ts';
 import type { Call, Resolvers } from '../service.ts';
 import { ledgerOf } from '../world/ledger.ts';
 import { acceptances, listenTo, moveOn, statusChanges } from './feeds.ts';
-import { deliveriesOf, findDelivery, STEP } from './records.ts';
+import { deliveriesOf, findDelivery, STEP, seenBy } from './records.ts';
 import { riderOf } from './riders.ts';
 import { refused, writtenMoment } from './wording.ts';
 
@@ -62,7 +62,8 @@ export const orderResolvers: Resolvers = {
     }));
   },
 
-  getDeliveryByDeliveryId: ({ filter }, { world, person }) => findDelivery(world, person, filter.deliveryId),
+  getDeliveryByDeliveryId: ({ filter }, { world, person }) =>
+    seenBy(person, findDelivery(world, person, filter.deliveryId)),
 
   getDeliveryCancellationCategories({ filter }) {
     const [names, first] = filter.appFlavor === 'D' ? [REASONS.D, 11] : [REASONS.C, 1];

@@ -3,7 +3,7 @@ import { stateOf, type World } from './index.ts';
 
 /**
  * What a service publishes to one subscription field. Its resolver returns `listen(...)`, saying which events
- * are for this subscriber; the event itself is the field's value.
+ * are for this subscriber, and what of them; without the second, the event itself is the field's value.
  */
 export function feed<Event>(field: string) {
   const createEmitter = () => new EventEmitter().setMaxListeners(0);
@@ -12,14 +12,18 @@ export function feed<Event>(field: string) {
       stateOf(world, createEmitter).emit(field, event);
     },
 
-    listen(world: World, isWanted: (event: Event) => boolean): AsyncIterableIterator<Record<string, Event>> {
+    listen(
+      world: World,
+      isWanted: (event: Event) => boolean,
+      show = (event: Event) => event,
+    ): AsyncIterableIterator<Record<string, Event>> {
       const events = on(stateOf(world, createEmitter), field);
       return {
         async next() {
           for (;;) {
             const { done, value } = await events.next();
             if (done) return { done, value: undefined };
-            if (isWanted(value[0])) return { done: false, value: { [field]: value[0] } };
+            if (isWanted(value[0])) return { done: false, value: { [field]: show(value[0]) } };
           }
         },
         async return() {
