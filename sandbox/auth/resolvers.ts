@@ -7,6 +7,7 @@ import {
   register,
   SMS_CODE,
   STATUS,
+  setPassword,
   signIn,
   signOut,
 } from '../world/people.ts';
@@ -103,7 +104,7 @@ export const auth: Endpoint = {
       const person = knownPerson(world, input.mobile);
       checkNewPassword(input.password);
       finishRecovery(world, input.mobile, input.verificationCode);
-      person.password = input.password;
+      setPassword(world, person, input.password);
       return 'SUCCESS';
     },
   },

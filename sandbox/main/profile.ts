@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { bearerOf, type Resolvers, ServiceError } from '../service.ts';
 import { giveWelcomeVoucher } from '../vouchers/records.ts';
-import { checkNewPassword, issueEnterpriseToken, PASSWORD, signIn } from '../world/people.ts';
+import { checkNewPassword, issueEnterpriseToken, PASSWORD, setPassword, signIn } from '../world/people.ts';
 import { acceptReferral } from '../world/referrals.ts';
 import { keepPicture } from '../world/uploads.ts';
 
@@ -31,11 +31,11 @@ export const profile: Resolvers = {
     return { avatar: person.avatar };
   },
 
-  patchUserChangePassword: ({ input }, { world, person }) => {
+  patchUserChangePassword: ({ input }, { world, person, headers }) => {
     checkOwn(input.userId, person.id);
     if (input.currentPassword !== person.password) throw new ServiceError('Invalid current password.');
     checkNewPassword(input.newPassword);
-    person.password = input.newPassword;
+    setPassword(world, person, input.newPassword, bearerOf(headers));
     return { message: 'Your password has been changed.', accessToken: signIn(world, person) };
   },
 

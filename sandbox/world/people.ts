@@ -247,6 +247,12 @@ export function signOut(world: World, token: string) {
   world.sessions.delete(token);
 }
 
+/** A new password ends the person's sessions. Only the one that has set it goes on, with the `token` that it has. */
+export function setPassword(world: World, person: Person, password: string, token?: string) {
+  person.password = password;
+  for (const [other, owner] of world.sessions) if (owner === person && other !== token) signOut(world, other);
+}
+
 /** The bearer for the wallet's enterprise endpoint. It lives as long as the session that asked for it. */
 export function issueEnterpriseToken(world: World, sessionToken: string): string {
   const token = randomUUID();
