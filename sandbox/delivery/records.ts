@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { type Person, stateOf, type World } from '../world/index.ts';
 import type { Entry } from '../world/ledger.ts';
 import { issuedPlace, type Point, placeAt } from '../world/places.ts';
@@ -87,7 +88,7 @@ function newRecord(number: number, consumer: Person, quotation: Quotation, booke
     description: booked.description,
     placedAt: at,
     createdAt: writtenMoment(at),
-    shareLink: `https://track.zarvik.example/ZD${260_000 + number}`,
+    shareLink: `https://track.zarvik.example/${randomUUID()}`,
     senderStop: stopOf(booked.senderStop),
     recipientStop: stopOf(booked.recipientStop[0]!),
     vehicleType: vehicle,
