@@ -23,7 +23,7 @@ export const deliveries: Service = {
     expressDeliveryFee: '40',
     cashOnDeliveryFee: '40',
     maxCashOnDelivery: '2000',
-    driverLocationLogInterval: '5000',
+    driverLocationLogInterval: '20000',
     customerDeliveryCarousel: JSON.stringify([
       'Please have your parcel packed and ready before your rider arrives.',
       'When it rains, finding a rider can take a little longer. Salamat, ka-zarvik!',

@@ -49,7 +49,7 @@ async function rate(page: Page) {
 
 /** A rider can only be tracked once his phone has told where he is. */
 async function sendPosition(page: Page, sandbox: Sandbox) {
-  await passTime(page, 5000);
+  await passTime(page, 20_000);
   await expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length).toBeGreaterThan(0);
 }
 
