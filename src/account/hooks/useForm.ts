@@ -25,6 +25,8 @@ export function useForm<Name extends string>(
     value: texts[name],
     onChangeText: (text) => setTyped((before) => ({ ...before, [name]: text })),
     editable: editable.includes(name),
+    // Otherwise an iPhone makes "John" of "Jhon". The wallet's application takes the name from here.
+    autoCorrect: false,
   });
 
   return { texts, changes, forgetChanges: () => setTyped({}), field, focus: chain.focus };

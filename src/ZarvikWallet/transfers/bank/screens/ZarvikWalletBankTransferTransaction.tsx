@@ -52,7 +52,7 @@ export function ZarvikWalletBankTransferTransaction() {
 function BtTransactionForm({ field, accountField, amountField, feeInformation }: BankForm) {
   return (
     <>
-      <CustomTextInput label="Account Name" keep={plainWords} {...accountField('accountName')} />
+      <CustomTextInput label="Account Name" keep={plainWords} autoCorrect={false} {...accountField('accountName')} />
       <CustomTextInput
         label="Account Number"
         keyboardType="number-pad"
