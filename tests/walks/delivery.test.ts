@@ -203,7 +203,12 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   expect(balanceOf(sandbox)).toBe(4932);
 
   await openTab(page, 'Activities');
-  await press(page, 'Placed Orders', /Looking for your rider/, 'Cancel Order', 'Confirm');
+  sandbox.next('getDeliveryCancellationCategories', 'hang');
+  await press(page, 'Placed Orders', /Looking for your rider/, 'Cancel Order');
+  await field(page, 'Loading').waitFor();
+  await passTime(page, 10_000);
+  await see(page, 'Description (Required)');
+  await press(page, 'Back', 'Cancel Order', 'Confirm');
   await closePrompt(page, 'Please select a reason.');
   await press(page, /^Reason/, 'I booked by mistake');
   sandbox.next('postDeliveryCancellation', 'drop');
