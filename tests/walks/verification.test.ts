@@ -8,6 +8,7 @@ import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
+  field,
   fillIn,
   goBackFromMessage,
   gone,
@@ -97,7 +98,9 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await takeSelfie(page);
 
   await see(page, '12 Sampaguita St Poblacion Makati Metro Manila, Philippines 1210');
+  const { y } = (await button(page, 'Confirm').boundingBox())!;
   await press(page, 'Confirm');
+  await expect.poll(async () => (await field(page, /^I hereby certify/).boundingBox())?.y).toBeLessThan(y);
   await tick(page, /^I hereby certify/);
   expect(requestsFor(sandbox, 'postKycRegister')).toEqual([]);
   sandbox.online = false;

@@ -8,4 +8,3 @@ export type Errors<Key extends string> = Partial<Record<Key, string>>;
 
 export const required = (text: string | undefined, message = REQUIRED) => (text?.trim() ? '' : message);
 export const chosen = (text: string | undefined) => required(text, NO_SELECTION);
-export const isRight = (errors: Errors<string>) => !Object.values(errors).some(Boolean);

@@ -1,6 +1,6 @@
 import type { Dispatch, SetStateAction } from 'react';
 import { REQUIRED } from '../../foundation/model/forms';
-import { type Errors, isRight, NO_SELECTION } from './fields';
+import { chosen, type Errors, NO_SELECTION } from './fields';
 import { isOthers, OTHERS, type SourceOption } from './lists';
 import { NO_VIDEO_CALL, type VideoCall } from './videoCall';
 
@@ -122,6 +122,7 @@ export type QuestionnaireErrors = Errors<keyof Questionnaire>;
 export function questionnaireErrors(answers: Questionnaire): QuestionnaireErrors {
   const errors: QuestionnaireErrors = {};
   for (const { answer, position } of QUESTIONS) {
+    errors[answer] = chosen(answers[answer]);
     if (answers[answer] === YES) errors[position] = answers[position] ? '' : REQUIRED;
   }
   for (const { ids, others } of SUBJECTS) {
@@ -129,10 +130,6 @@ export function questionnaireErrors(answers: Questionnaire): QuestionnaireErrors
     else errors[ids] = answers[ids].length > 0 ? '' : NO_SELECTION;
   }
   return errors;
-}
-
-export function isAnswered(answers: Questionnaire): boolean {
-  return QUESTIONS.every(({ answer }) => answers[answer] !== '') && isRight(questionnaireErrors(answers));
 }
 
 export type ReviewRow = [label: string, value: string];

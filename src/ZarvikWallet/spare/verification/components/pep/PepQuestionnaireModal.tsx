@@ -14,10 +14,10 @@ import { SourcePicker } from '../../../../verification/components/pep/SourcePick
 import { OTHERS, type SourceOption } from '../../../../verification/model/lists';
 import {
   changing,
-  isAnswered,
   type PepPageProps,
   QUESTIONS,
   type Questionnaire,
+  questionnaireErrors,
   SUBJECTS,
   YES,
 } from '../../../../verification/model/pepInfo';
@@ -49,6 +49,7 @@ function Form({ pepInfo: { questionnaire: answers }, setPepInfo, callback }: For
   const [certified, setCertified] = useState(false);
   const [ticked, setTicked] = useState<Record<string, SourceOption[]>>({});
   const write = (fields: Partial<Questionnaire>) => setPepInfo(changing('questionnaire', fields));
+  const isAnswered = !Object.values(questionnaireErrors(answers)).some(Boolean);
   const isTicked = SUBJECTS.every(({ ids }) => ticked[ids]?.length);
 
   return (
@@ -92,7 +93,7 @@ function Form({ pepInfo: { questionnaire: answers }, setPepInfo, callback }: For
         </CheckBox>
       </View>
       <PageFooter>
-        {certified && isTicked && isAnswered(answers) && !hasStrayText(answers) ? (
+        {certified && isTicked && isAnswered && !hasStrayText(answers) ? (
           <YellowButton label="Save" onPress={() => callback()} />
         ) : (
           <DisabledButton label="Save" />
