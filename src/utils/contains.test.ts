@@ -6,6 +6,7 @@ test.each([
   ['Dasmarinas', 'Dasmariñas', true],
   // Phones put a blank behind each word that they suggest.
   ['Japanese', 'japanese ', true],
+  ['Nena’s Store', "nena's", true],
   ['Las Piñas', 'laspi', false],
 ])('a search finds "%s" with "%s": %s', (text, search, isFound) => {
   expect(contains(text, search)).toBe(isFound);

@@ -6,6 +6,7 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LIGHT_THEME } from '@/common/theme/light';
 import { COLOR } from '@/common/theme/standard';
+import { plainApostrophes } from '@/utils/inputFilters';
 import { FoodImages } from '../images';
 import { moderateScale } from '../theme';
 
@@ -56,6 +57,7 @@ export function SearchBox({
         accessibilityLabel={HINT}
         returnKeyType="search"
         autoCorrect={false}
+        keep={plainApostrophes}
         onChangeText={onValueChange}
         {...field}
         style={styles.field}

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { plainApostrophes } from '@/utils/inputFilters';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { TextInput, type TextInputProps } from './TextInput';
 import { ICON_SET, VectorIcon } from './VectorIcon';
@@ -39,6 +40,7 @@ export function SearchField({
         returnKeyType={returnKeyType}
         accessibilityLabel={field.placeholder ?? 'Search'}
         autoCorrect={false}
+        keep={plainApostrophes}
         {...field}
         style={styles.field}
       />
