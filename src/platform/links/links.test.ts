@@ -46,3 +46,25 @@ test.each([
 ])('%s as a dynamic link', (url, link) => {
   expect(dynamicLinkOf(url, 'go.zarvik.example')).toEqual(link);
 });
+
+test('on a phone, a dynamic link that was cut off within an escaped character counts as none', async () => {
+  const cutOff = 'https://go.zarvik.example/?link=https%3A%2F%2Fzarvik.example%2Fr%2';
+  const Linking = { addEventListener: vi.fn(), getInitialURL: async () => cutOff };
+  vi.resetModules();
+  vi.doMock('react-native', () => ({ Linking }));
+  vi.doMock('@/environment', () => ({ DYNAMIC_LINK_HOST: 'go.zarvik.example' }));
+  const links = await import('./index.ts');
+
+  const handler = vi.fn();
+  links.onDynamicLink(handler);
+  links.onUrl(handler);
+  links.listenForLinks();
+  const [, open] = Linking.addEventListener.mock.lastCall!;
+  open({ url: cutOff });
+  expect(handler).not.toHaveBeenCalled();
+  expect(await links.getInitialDynamicLink()).toBeNull();
+  expect(await links.getInitialUrl()).toBeNull();
+
+  open({ url: 'https://go.zarvik.example/ABC123' });
+  expect(handler).toHaveBeenCalledExactlyOnceWith({ url: 'https://go.zarvik.example/ABC123' });
+});
