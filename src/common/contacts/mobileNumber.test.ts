@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { localNumber, nationalNumber, typedLocalNumber, typedMobileNumber } from './mobileNumber';
+import { localNumber, nationalNumber, typedLocalNumber, typedMobileNumber, withLeadingZero } from './mobileNumber';
 
 it.each([
   ['+63 917 123 4567', '09171234567'],
@@ -11,6 +11,7 @@ it.each([
   ['#*_~`^|{}[]<>=?;:!"$%&\',63917@\\', '0917@\\'],
 ])('hands %j over as %j', (stored, local) => {
   expect(localNumber(stored)).toBe(local);
+  expect(localNumber(withLeadingZero(stored)), 'from the list of contacts').toBe(local);
 });
 
 it.each([

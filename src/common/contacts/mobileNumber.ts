@@ -19,8 +19,8 @@ export const internationalNumber = (digits: string) => `+63${digits}`;
 /** The way back: "+639171234567" as "9171234567". */
 export const withoutCountryCode = (number: string) => number.replace('+63', '');
 
-/** "+639171234567" as "09171234567". */
-export const withLeadingZero = (number: string) => number.replace('+63', '0');
+/** "+639171234567" as "09171234567", and "+63 (0)917 123 4567" as "0917 123 4567". */
+export const withLeadingZero = (number: string) => number.replace(/\+63(\s*\(?0\)?)?/, '0');
 
 /** "+639171234567" as "+63917****567". */
 export function maskedMobileNo(mobile: string): string {
