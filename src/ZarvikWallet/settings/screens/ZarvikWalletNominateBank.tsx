@@ -72,7 +72,7 @@ export function ZarvikWalletNominateBank() {
       <CheckIdleState>
         <KeyboardScroll style={styles.content}>
           {REQUIRED_FIELDS.map(([name, label]) => (
-            <CustomTextInput key={name} label={label} {...field(name)} />
+            <CustomTextInput key={name} label={label} autoCorrect={false} {...field(name)} />
           ))}
           <CustomTextInput label="Remarks (optional)" multiline height={100} {...field('remarks')} />
         </KeyboardScroll>
