@@ -47,11 +47,9 @@ async function rate(page: Page) {
   await press(page, 'Submit Rating');
 }
 
-/** A rider can only be tracked once his phone has told where he is. */
-async function sendPosition(page: Page, sandbox: Sandbox) {
-  await passTime(page, 20_000);
-  await expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length).toBeGreaterThan(0);
-}
+/** A rider can be tracked as soon as he is online: his phone tells at once where he is. */
+const positionSent = (sandbox: Sandbox) =>
+  expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length).toBeGreaterThan(0);
 
 test('main road: a rider carries a parcel to the door while its sender watches, and no lost answer skips a step', async () => {
   const consumer = await openApp({ as: MARIA, before: bookParcel });
@@ -66,7 +64,7 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
   await see(page, 'Beside the Sunday market');
-  await sendPosition(page, sandbox);
+  await positionSent(sandbox);
   await passTime(consumer.page, 10_000);
   await button(consumer.page, 'Track the rider').waitFor();
 
@@ -131,7 +129,7 @@ test('whoever was without a line learns where the parcel has got to: its sender,
   await openTab(consumer.page, 'Activities');
   await press(consumer.page, 'Placed Orders', /Mika Sy/);
   await openOrder(page);
-  await sendPosition(page, sandbox);
+  await positionSent(sandbox);
   await see(page, 'to Accept');
   async function offline(phone: typeof context, work: () => Promise<unknown>) {
     await phone.setOffline(true);

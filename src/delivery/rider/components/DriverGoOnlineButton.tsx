@@ -33,8 +33,10 @@ export function DriverGoOnlineButton() {
   const [goOffline, offline] = useRequest(PATCH_DRIVER_GO_OFFLINE, { onCompleted: () => storeOnline(false), onError });
   const busy = online.loading || offline.loading;
 
-  useEffect(startPositionLog, []);
-  useEffect(() => void keepRunning(isOnline), [isOnline]);
+  useEffect(() => {
+    startPositionLog();
+    keepRunning(isOnline);
+  }, [isOnline]);
   useEffect(() => onAppReturn(followRider), []);
   useEffect(
     () =>

@@ -32,11 +32,16 @@ export async function findRider(options: { asks: boolean; waits?: boolean }) {
   return position;
 }
 
-/** Starts the one timer that sends the rider's position while they are online. Later calls do nothing. */
+/**
+ * Sends the rider's position now, if they are online, and starts the one timer that goes on with it. Without the first
+ * one, the customer of an order that is taken at once would see where the rider was yesterday.
+ */
 export function startPositionLog() {
   const { application, constants } = store.getState();
   const period = Number(constants.driverLocationLogInterval);
-  if (application.backgroundLocation || !(period > 0)) return;
+  if (!(period > 0)) return;
+  logPosition();
+  if (application.backgroundLocation) return;
   store.dispatch({ type: 'START_BACKGROUND_LOCATION' });
   stop = setBackgroundInterval(logPosition, period);
 }
