@@ -77,8 +77,12 @@ test('main road: a first parcel is scheduled, priced choice by choice and booked
   await fillIn(page, { 'Enter drop off location': 'greenland' });
   await press(page, 'Search places');
   await see(page, 'No Results Found');
-  await fillIn(page, { 'Enter drop off location': 'greenbelt' });
+  // With the apostrophe of an iPhone's keyboard.
+  await fillIn(page, { 'Enter drop off location': 'luke’s' });
   await gone(page, 'No Results Found');
+  await press(page, 'Search places');
+  await see(page, "St. Luke's Medical Center");
+  await fillIn(page, { 'Enter drop off location': 'greenbelt' });
   await press(page, 'Search places', /^Greenbelt/, 'Confirm Information');
   await closePrompt(page, "Please enter contact person's name.");
   await press(page, 'Back', /^Drop off/);

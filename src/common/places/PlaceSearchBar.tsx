@@ -1,4 +1,5 @@
 import { ActivityIndicator, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { plainApostrophes } from '@/utils/inputFilters';
 import { useThrottle } from '../hooks/useThrottle';
 import { TextInput } from '../kit/TextInput';
 import { ICON_SET, VectorIcon } from '../kit/VectorIcon';
@@ -46,6 +47,7 @@ export function PlaceSearchBar({
           placeholder={placeholder}
           accessibilityLabel={placeholder}
           autoCorrect={false}
+          keep={plainApostrophes}
           returnKeyType="done"
           style={styles.field}
         />

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { plainApostrophes } from '@/utils/inputFilters';
 import { COLOR, Icon, LAYOUT, Pin, Row } from '../../shared/components/kit';
 import type { Stop } from '../../shared/model/bookingState';
 import type { StopSearch } from '../hooks/useStopSearch';
@@ -60,6 +61,7 @@ function ActiveField({ stop, search }: FieldProps) {
           placeholder={PLACEHOLDERS[stop]}
           accessibilityLabel={NAMES[stop]}
           autoCorrect={false}
+          keep={plainApostrophes}
           returnKeyType="search"
           style={styles.input}
         />
