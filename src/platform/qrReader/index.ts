@@ -1,10 +1,21 @@
+import { shrinkPicture } from '../pictures';
+
+/** In bytes. Read as it is, a photo of 50 megapixels would take 200 MB of memory. */
+const LARGEST_FILE = 8_000_000;
+
+/** Those of an ordinary photo. */
+const MOST_DOTS = 4000 * 3000;
+
 /** The texts of all QR codes in a picture on the phone. Fails when the file is no picture. */
 export async function readCodes(uri: string): Promise<string[]> {
-  const [{ loadImage }, { createBarcodeScanner }] = await Promise.all([
+  const [{ File }, { loadImage }, { createBarcodeScanner }] = await Promise.all([
+    import('expo-file-system'),
     import('react-native-nitro-image'),
     import('react-native-vision-camera-barcode-scanner'),
   ]);
-  const image = await loadImage({ filePath: decodeURI(uri.replace(/^file:\/\//, '')) });
+  const isLarge = new File(uri).size > LARGEST_FILE;
+  const picture = isLarge ? await shrinkPicture(uri, MOST_DOTS) : { uri };
+  const image = await loadImage({ filePath: decodeURI(picture.uri.replace(/^file:\/\//, '')) });
   const scanner = createBarcodeScanner({ barcodeFormats: ['qr-code'] });
   try {
     return (await scanner.scanCodesInImageAsync(image)).flatMap(({ rawValue }) => rawValue ?? []);
