@@ -66,6 +66,18 @@ async function openWorld() {
       step: (deliveryId: string) => call('patchDeliveryIncrementStatus', { deliveryId }, 'status'),
       cancel: (deliveryId: string, appFlavor: string) =>
         call('postDeliveryCancellation', { deliveryId, appFlavor }, 'status'),
+      /** The recipients' numbers, as a rider's phone gets them: of this order, and of the first open one. */
+      async numbers(deliveryId: string) {
+        const place = `latitude: 14.55, longitude: 121.01, userId: "${person.id}", driverId: "${person.driver?.id}"`;
+        const query = `{
+          getDeliveryByDeliveryId(filter: { deliveryId: "${deliveryId}" }) { recipientStop { mobile } }
+          getDeliveriesAvailable(filter: { ${place} }) { recipientStop { mobile } }
+        }`;
+        const { data } = await ask(sandbox, '/main/graphql', query, undefined, token);
+        return [data!.getDeliveryByDeliveryId, data!.getDeliveriesAvailable[0]].map(
+          (order) => order.recipientStop.mobile,
+        );
+      },
       balance: () => ledgerOf(world).balance(accountOf(world, person)),
     };
   }
@@ -113,7 +125,10 @@ test('an order has one rider, who needs credits and photos and gets the credits 
   const id = newest();
 
   expect(await tonyo.accept(id)).toMatch('enough credits');
+  expect(await rico.numbers(id)).toEqual(['', '']);
   expect(await rico.accept(id)).toEqual({ status: 2 });
+  expect(await rico.numbers(id)).toEqual(['9170000006', '']);
+  expect(await noel.numbers(id)).toEqual(['', '']);
   expect(creditsOf(world, rico.person)).toEqual({ balance: 500_00, held: 12_00, available: 488_00 });
   expect(await noel.accept(id)).toMatch('no longer available');
   expect(await noel.step(id)).toMatch('not your order');
