@@ -14,6 +14,7 @@ import { onError } from '@/graphql/errorHandlers';
 import { GET_DELIVERY_CANCELLATION_CATEGORIES } from '@/graphql/main/deliveries';
 import { useTask } from '@/graphql/useTask';
 import { Alert } from '@/platform/alert';
+import { useRefocus } from '@/utils/useRefocus';
 import { onceAnswered, withPatience } from '@/utils/waits';
 import { DropDown } from '../../components/DropDown';
 import { Spinner } from '../../components/states';
@@ -23,6 +24,12 @@ import { deliveryCanceller } from '../model/cancelDelivery';
 /** The screen's own two choices; neither is ever sent as a category. */
 const NO_REASON: Choice = { label: 'Select a reason', value: '0' };
 const OWN_REASON: Choice = { label: 'Others (Please Specify)', value: '999' };
+
+async function readReasons(): Promise<Choice[]> {
+  const question = CLIENT.request(GET_DELIVERY_CANCELLATION_CATEGORIES, { filter: { appFlavor: APP_FLAVOR } });
+  const answer = await withPatience(question);
+  return answer?.getDeliveryCancellationCategories.map(({ id, name }) => ({ label: name, value: id })) ?? [];
+}
 
 /** Cancels a delivery with a reason, for consumers and riders alike. */
 export function OrderCancellation() {
@@ -34,16 +41,17 @@ export function OrderCancellation() {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
 
-  useEffect(() => {
-    const question = CLIENT.request(GET_DELIVERY_CANCELLATION_CATEGORIES, { filter: { appFlavor: APP_FLAVOR } });
-    return onceAnswered(withPatience(question), (answer) => {
-      // If the list of reasons can't be read, people can still type their own.
-      if (!answer) setReason(OWN_REASON.value);
-      setCategories(
-        answer?.getDeliveryCancellationCategories.map(({ id, name }) => ({ label: name, value: id })) ?? [],
-      );
-    });
-  }, []);
+  useEffect(
+    () =>
+      onceAnswered(readReasons(), (found) => {
+        // If the list of reasons can't be read, people can still type their own.
+        if (found.length === 0) setReason(OWN_REASON.value);
+        setCategories(found);
+      }),
+    [],
+  );
+  // Somebody may have left the app to switch the network on.
+  useRefocus(async () => categories?.length === 0 && setCategories(await readReasons()));
   const isOwnReason = reason === OWN_REASON.value;
   const [sender] = useState(deliveryCanceller);
   const [cancel, loading] = useTask(sender, {
