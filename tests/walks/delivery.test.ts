@@ -212,8 +212,7 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   await field(page, 'Loading').waitFor();
   await passTime(page, 10_000);
   await see(page, 'Description (Required)');
-  await wakeUp(page);
-  await press(page, /^Reason/, 'Select a reason', 'Confirm');
+  await press(page, 'Back', 'Cancel Order', 'Confirm');
   await closePrompt(page, 'Please select a reason.');
   await press(page, /^Reason/, 'I booked by mistake');
   sandbox.next('postDeliveryCancellation', 'drop');
