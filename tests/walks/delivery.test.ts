@@ -207,10 +207,15 @@ test('the wallet pays whole pesos after the right PIN, and has them back when th
   expect(balanceOf(sandbox)).toBe(4932);
 
   await openTab(page, 'Activities');
-  sandbox.next('getDeliveryCancellationCategories', 'hang');
+  const reasons = held();
+  sandbox.next('getDeliveryCancellationCategories', { delay: reasons.delay });
   await press(page, 'Placed Orders', /Looking for your rider/, 'Cancel Order');
   await field(page, 'Loading').waitFor();
   await passTime(page, 10_000);
+  await fillIn(page, { 'Description (Required)': 'My friend took it along' });
+  await press(page, /^Reason/);
+  reasons.release();
+  await button(page, 'I booked by mistake').waitFor();
   await see(page, 'Description (Required)');
   await press(page, 'Back', 'Cancel Order', 'Confirm');
   await closePrompt(page, 'Please select a reason.');

@@ -81,7 +81,11 @@ export function OrderCancellation() {
         height={120}
         value={text}
         onChangeText={setText}
-        onFocus={() => setOpen(false)}
+        onFocus={() => {
+          setOpen(false);
+          // Reasons that arrive while somebody types their own leave this choice alone.
+          setReason(reason);
+        }}
       />
       <BlackButton label="Confirm" onPress={confirm} />
       <AlertOverlay visible={loading} />
