@@ -16,7 +16,7 @@ import { lastActivity } from './lastActivity';
 /** What a ref to a text field gives: `focus()`, `blur()`, `clear()`. */
 export type TextInputHandle = NativeTextInput;
 
-export interface TextInputProps extends NativeTextInputProps {
+export interface TextInputProps extends Omit<NativeTextInputProps, 'onChange'> {
   ref?: Ref<TextInputHandle>;
   /** Replaces the characters that a service refuses: one of `utils/inputFilters`. */
   keep?: (text: string) => string;
@@ -33,9 +33,10 @@ export interface TextInputProps extends NativeTextInputProps {
 export function TextInput({ style, onFocus, onBlur, onChangeText, keep, exact, ...props }: TextInputProps) {
   const isOneWord = props.keyboardType === 'email-address' || props.autoCapitalize === 'characters';
   const [typed, setTyped] = useState('');
-  // A keyboard that composes words writes the whole word once more with each letter. If the app changed one meanwhile, the
-  // word would be doubled. So the field shows all that is typed until somebody leaves it, and only the form gets the text
-  // without refused characters. Browsers tell when a keyboard composes. Most of Android's do, except for numbers.
+  // A keyboard that composes words writes the whole word once more with each letter. If the app changed a letter
+  // meanwhile, the word would be doubled. So from then on, the field shows all that is typed until somebody leaves it,
+  // and only the form gets the text without refused characters. Browsers tell when a keyboard composes. Android doesn't,
+  // but most of its keyboards compose, except those for numbers.
   const composes = useRef(false);
   const keptWhole = (text: string) => keep?.(text) ?? text;
   const forForm = (text: string) => withoutBlanks(keptWhole(text));
