@@ -248,7 +248,8 @@ export async function prepareSteps(context: BrowserContext, time: number) {
       outwaitThrottles() {
         wait();
         walk.pressed = false;
-        addEventListener('pointerdown', () => (walk.pressed = true), { capture: true, once: true });
+        // On the document, where no press arrives that the driver takes back.
+        document.addEventListener('pointerdown', () => (walk.pressed = true), { capture: true, once: true });
         // The target may only have opened while the tap waited for it. To the app, it then seems to be open for long.
         addEventListener('pointerup', wait, { capture: true, once: true });
       },
