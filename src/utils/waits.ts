@@ -2,7 +2,8 @@ import { withinSession } from './sessionLife';
 
 export const pause = (delay: number) => new Promise<void>((resolve) => setTimeout(resolve, delay));
 
-const PATIENCE = 10_000;
+/** For an answer that the app can do without. */
+export const PATIENCE = 10_000;
 
 /** For rows that are there, but would be pushed away if they didn't wait for those above them. */
 export const ROWS_PATIENCE = 3_000;

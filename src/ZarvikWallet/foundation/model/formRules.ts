@@ -66,4 +66,4 @@ export function emailMessage(address: string): string {
   return isEmailAddress(address) ? '' : 'Invalid email address format';
 }
 
-export const hasNoMessage = (messages: Record<string, string>) => !Object.values(messages).some(Boolean);
+export const hasNoMessage = (messages: Partial<Record<string, string>>) => !Object.values(messages).some(Boolean);

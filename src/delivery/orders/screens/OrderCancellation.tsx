@@ -15,6 +15,7 @@ import { GET_DELIVERY_CANCELLATION_CATEGORIES } from '@/graphql/main/deliveries'
 import { useQuery } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { Alert } from '@/platform/alert';
+import { PATIENCE } from '@/utils/waits';
 import { DropDown } from '../../components/DropDown';
 import { Spinner } from '../../components/states';
 import type { Choice } from '../../model/schedule';
@@ -36,7 +37,7 @@ export function OrderCancellation() {
   const { data, error } = useQuery(GET_DELIVERY_CANCELLATION_CATEGORIES, {
     variables: { filter: { appFlavor: APP_FLAVOR } },
   });
-  const hasWaitedLong = useElapsed(10_000);
+  const hasWaitedLong = useElapsed(PATIENCE);
   // If the list of reasons can't be read, people can still type their own.
   const reason = chosen ?? (data ? NO_REASON : OWN_REASON).value;
   const isOwnReason = reason === OWN_REASON.value;

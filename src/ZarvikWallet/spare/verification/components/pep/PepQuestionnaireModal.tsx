@@ -8,6 +8,7 @@ import { useWindowInsets } from '@/common/navigation/LowerEdge';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
 import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { hasNoMessage } from '../../../../foundation/model/formRules';
 import { PEP_DEFINITION } from '../../../../verification/components/pep/AboutPEPModal';
 import { PepQuestionItem } from '../../../../verification/components/pep/PepQuestionItem';
 import { SourcePicker } from '../../../../verification/components/pep/SourcePicker';
@@ -49,7 +50,6 @@ function Form({ pepInfo: { questionnaire: answers }, setPepInfo, callback }: For
   const [certified, setCertified] = useState(false);
   const [ticked, setTicked] = useState<Record<string, SourceOption[]>>({});
   const write = (fields: Partial<Questionnaire>) => setPepInfo(changing('questionnaire', fields));
-  const isAnswered = !Object.values(questionnaireErrors(answers)).some(Boolean);
   const isTicked = SUBJECTS.every(({ ids }) => ticked[ids]?.length);
 
   return (
@@ -93,7 +93,7 @@ function Form({ pepInfo: { questionnaire: answers }, setPepInfo, callback }: For
         </CheckBox>
       </View>
       <PageFooter>
-        {certified && isTicked && isAnswered && !hasStrayText(answers) ? (
+        {certified && isTicked && hasNoMessage(questionnaireErrors(answers)) && !hasStrayText(answers) ? (
           <YellowButton label="Save" onPress={() => callback()} />
         ) : (
           <DisabledButton label="Save" />
