@@ -8,7 +8,7 @@ import { tokenFor } from './tokens.ts';
 /** With `paymentType` 1 the customer pays the branch's rate, in percent, on top. */
 export const SHOPS = [
   shop('1', 'Kape Kanto', 'Kape Kanto Legazpi Village', 'Counter 1', 1, '/pictures/shop-kape-kanto.png'),
-  shop('2', 'Tindahan ni Nena', 'Tindahan ni Nena Poblacion', 'Cashier', 2, null),
+  shop('2', 'Tindahan ni Nena', 'Poblacion', 'Cashier', 2, null),
 ];
 
 function shop(id: string, name: string, branchName: string, till: string, paymentType: number, logo: string | null) {

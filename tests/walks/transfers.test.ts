@@ -191,6 +191,18 @@ test("a saved code reads back, and a shop's code is read from a picture and from
   expect(balanceOf(sandbox)).toBe(4643);
 });
 
+test('whoever pays a shop reads its name where its logo is missing or fails', async () => {
+  const { page } = await openApp({ as: MARIA });
+  await page.route('**/shop-kape-kanto.png', (route) => route.abort());
+  await openWallet(page);
+  await openRoute(page, 'ZarvikWalletScanQrHome');
+  await upload(page, sample('shop-without-fee'));
+  await see(page, /^Tindahan ni Nena$/);
+  await press(page, 'Back');
+  await upload(page, sample('shop-with-fee'));
+  await see(page, /^Kape Kanto$/);
+});
+
 test('a shop is paid in one try: an unknown outcome leads home, and is asked about also after a sign-out', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   async function confirmCoffee() {

@@ -43,7 +43,13 @@ export function PersonPayee({ name, selfieImage }: { name: string; selfieImage: 
 export function ShopPayee({ merchant, branch, terminal }: Shop) {
   return (
     <View style={styles.payee}>
-      <RemotePicture uri={merchant?.logo} style={styles.roundLogo} resizeMode="cover" />
+      <RemotePicture
+        uri={merchant?.logo}
+        style={styles.roundLogo}
+        resizeMode="cover"
+        // Without a logo or a name, a branch called "North Wing" could be anybody's.
+        instead={<Text style={styles.name}>{merchant?.merchantName}</Text>}
+      />
       <View>
         <Text style={styles.name}>{branch?.branchName}</Text>
         <Text style={styles.terminal}>{terminal?.terminalName}</Text>
