@@ -126,7 +126,7 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
 
   await press(page, 'Place Order');
   await closePrompt(page, 'Your order has been placed successfully!');
-  expect(orders()[0]?.receiver.notes).toBe('Gate 1/2');
+  expect(orders()[0]?.receiver).toMatchObject({ notes: 'Gate 1/2', landmark: 'Beside the Sunday market' });
   await press(page, 'Cancel', 'Yes');
   await choose(page, 'radio', 'I found a cheaper option');
   await press(page, 'Confirm');
@@ -220,10 +220,11 @@ test('a cart for another place waits until somebody opens it, and then asks for 
   await press(page, 'Cart');
   await see(page, 'Kalye Kare-Kare is far from this address.');
   await press(page, 'Yes', /^Mama/);
+  expect(await field(page, 'Landmark').inputValue()).toBe('Green gate two houses from the bakery');
   await fillIn(page, { Landmark: 'Gate 2' });
   // A landmark that was typed for one place doesn't show for another.
   for (const [place, landmark] of [
-    [/^Office/, ''],
+    [/^Office/, 'Reception is on the ground floor'],
     [/^Mama/, 'Gate 2'],
   ] as const) {
     await press(page, 'Back', /^Delivery Address/, 'Yes', place);

@@ -9,7 +9,11 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikFoodAddressDetails: FromCheckout | undefined;
-      ZarvikFoodMapSearch: FromCheckout & { coordinates: { latitude?: number; longitude?: number }; address?: string };
+      ZarvikFoodMapSearch: FromCheckout & {
+        coordinates: { latitude?: number; longitude?: number };
+        address?: string;
+        landmark?: string;
+      };
     }
   }
 }

@@ -4,6 +4,7 @@ import { store } from '@/store';
 import type { FoodLocation } from '@/store/zarvikFood';
 import { withinSession } from '@/utils/sessionLife';
 import { RADIUS } from './constants';
+import { plainText } from './receiver';
 import { type DropOff, getUserLocation } from './storage';
 
 export const CART_WARNING = 'You will lose the items in your cart if you change location. Proceed?';
@@ -12,9 +13,9 @@ function isDropOff(stored: unknown): stored is DropOff {
   return typeof stored === 'object' && stored !== null && Object.keys(stored).length === 2;
 }
 
-/** Stores the confirmed delivery place with its contact, or else the default address. */
+/** Stores the confirmed delivery place with its contact, or else the default address with its landmark. */
 export async function restoreUserLocation(): Promise<void> {
-  const place = store.getState().superApp.defaultAddress?.place;
+  const { place, landmark } = store.getState().superApp.defaultAddress ?? {};
   let stored: unknown;
   try {
     stored = await withinSession(getUserLocation());
@@ -30,6 +31,10 @@ export async function restoreUserLocation(): Promise<void> {
   store.dispatch({
     type: 'SET_ZARVIKFOOD_LOCATION',
     payload: { latitude, longitude, address: place?.formattedAddress },
+  });
+  store.dispatch({
+    type: 'SET_ZARVIKFOOD_ORDER_RECEIVER',
+    payload: { ...store.getState().zarvikFood.receiver, landmark: plainText(landmark ?? '') },
   });
 }
 

@@ -9,9 +9,12 @@ import { onError } from '@/graphql/errorHandlers';
 import { useQuery } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { useFoodLocation } from '../../hooks/useFoodStore';
+import { plainText } from '../../model/receiver';
 import { type RecentPlace, readRecentPlaces, recordRecentPlace } from '../model/recentPlaces';
 
 interface Chosen {
+  /** Only saved addresses have one. */
+  landmark?: string | null;
   place: { location: { latitude?: number; longitude?: number }; formattedAddress?: string };
 }
 
@@ -40,10 +43,11 @@ export function useAddressSearch() {
     readRecentPlaces().then(setRecent);
   }, []);
 
-  function choose({ place: { location, formattedAddress } }: Chosen) {
+  function choose({ place: { location, formattedAddress }, landmark }: Chosen) {
     navigation.replace('ZarvikFoodMapSearch', {
       coordinates: location,
       address: formattedAddress,
+      landmark: plainText(landmark ?? ''),
       isCart,
       cartRefetch,
     });

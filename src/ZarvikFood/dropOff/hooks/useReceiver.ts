@@ -7,8 +7,8 @@ import { typedReceiver } from '../model/dropOff';
 
 const EMPTY: FoodReceiver = { landmark: '', contactPerson: '', contactPersonNumber: '' };
 
-/** The person who gets the food. `opening` is the place at which the map has opened. */
-export function useReceiver(opening: FoodLocation) {
+/** The person who gets the food. `opening` is the place at which the map has opened, with the landmark saved for it. */
+export function useReceiver(opening: FoodLocation, savedLandmark = '') {
   const { receiver, location } = useAppSelector((state) => state.zarvikFood);
   const typed = useShared(typedReceiver);
   const entered = typed?.place === opening.address ? typed.details : {};
@@ -18,8 +18,10 @@ export function useReceiver(opening: FoodLocation) {
      * The receiver if the pin is here. At another place, the confirmed person may be the same, but not the landmark.
      */
     at(pin: Coordinates): FoodReceiver {
-      const isConfirmed = opening.address === location.address && isSameGate(pin, opening);
-      return { ...EMPTY, ...receiver, ...(!isConfirmed && { landmark: '' }), ...entered };
+      const isHere = isSameGate(pin, opening);
+      const isConfirmed = isHere && opening.address === location.address;
+      const landmark = (isHere && savedLandmark) || (isConfirmed && receiver.landmark) || '';
+      return { ...EMPTY, ...receiver, landmark, ...entered };
     },
     enter: (changes: Partial<FoodReceiver>) =>
       typedReceiver.set({ place: opening.address, details: { ...entered, ...changes } }),
