@@ -250,6 +250,26 @@ test('a total that outgrows the wallet turns the payment back to cash, until mor
   await button(page, 'Payment Method: zarvikwallet').waitFor();
 });
 
+test('the last page names the price of the goods as the limit has cut it, and who pays when the wallet is too small', async () => {
+  const { page, sandbox } = await openApp({ as: '9170000040' });
+  await openHome(page);
+  await press(page, /^Home \d/, 'Confirm Information');
+  await chooseMotorcycle(page);
+  await press(page, /^Payment Method/, /^zarvikwallet Balance/);
+  await tap(page.getByRole('switch', { name: 'Cash on Delivery' }));
+  await tap(field(page, 'Cash on Delivery Amount'));
+  await page.keyboard.type('3500');
+  await see(page, 'The maximum amount allowed is ₱2,000.00');
+  await press(page, 'Confirm Delivery Information');
+  await closePrompt(page, 'Insufficient Funds');
+  await press(page, 'Confirm Delivery Information');
+  await see(page, /^PHP 2,000.00$/);
+  await see(page, /^Recipient$/);
+  await press(page, 'Book Now');
+  await closePrompt(page, 'Booking Confirmed');
+  expect(lastBooking(sandbox)).toMatchObject({ cashOnDelivery: 2000, collectPaymentFrom: 'RECIPIENT' });
+});
+
 test('a wallet that turns out to be too small is to be filled up with what the booking takes', async () => {
   const { page, sandbox } = await openApp({ as: '9170000040' });
   await openHome(page);

@@ -45,10 +45,10 @@ export function PaymentMethodForm({ value, isShort, onPress }: PaymentMethodForm
   );
 }
 
+export const payerName = (payer: Payer) => (payer === 'SENDER' ? 'Sender' : 'Recipient');
+
 export function PaymentForm({ value, onPress }: { value: Payer; onPress: () => void }) {
-  return (
-    <ChoiceField label="Collect Payment From" value={value === 'SENDER' ? 'Sender' : 'Recipient'} onPress={onPress} />
-  );
+  return <ChoiceField label="Collect Payment From" value={payerName(value)} onPress={onPress} />;
 }
 
 const PAYERS = [
