@@ -51,8 +51,10 @@ test('main road: a first load: the walkthrough, a contact, the receipt, and the 
   await see(page, 'Successfully loaded to');
   expect(balanceOf(sandbox)).toBe(4847);
 
-  // The next load is for Maria's own number again.
-  await press(page, 'OK');
+  // The next load is for Maria's own number again, which may belong to another network.
+  await press(page, 'OK', 'Next');
+  await see(page, 'Please make a selection');
+  await chooseIsla(page);
   expect(await field(page, 'Buy Load For').inputValue()).toBe('09171234567');
   await press(page, 'Back');
   await openTab(page, 'Activities');
@@ -132,6 +134,7 @@ test('late and failed answers leave the items usable, and a favorite is bought f
   await enterPin(page, '123456');
   await closePrompt(page, 'Transaction Pending');
   expect(await currentRoute(page)).toBe('ZarvikLoadHome');
+  await chooseIsla(page);
   expect(await field(page, 'Buy Load For').inputValue()).toBe('09171234567');
   expect(balanceOf(sandbox)).toBe(4497);
 });

@@ -14,7 +14,7 @@ import {
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { recipients } from './recipient';
+import { endPurchase } from './recipient';
 
 export interface LoadOrder {
   loadDetails: LoadItem;
@@ -66,13 +66,13 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
     },
     closes: ['ZarvikLoadNetworks', 'ZarvikLoadFavorites', 'ZarvikLoadSummary', 'ZarvikLoadEnterPinCode'],
     onPaid(receipt) {
-      recipients.set({});
+      endPurchase();
       navigation.push('ZarvikLoadReceipt', { receipt });
     },
     // The empty title keeps the summary open.
     onReserveFailed: (error) => LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt, title: '' }),
     onRefused(error) {
-      if (outcomeOf(error) === 'pending') recipients.set({});
+      if (outcomeOf(error) === 'pending') endPurchase();
       LoadErrorUtility.StandardErrorHandling({ error, navigation, prompt });
     },
   };

@@ -24,8 +24,20 @@ export const takesLetters = ({ fieldFormat }: Rule) => fieldFormat === 2;
 /** The entered recipients by `recipientKey`: mobile networks share one, and every other network has its own. */
 export type Recipients = Record<string, string>;
 
-/** Emptied after each purchase: the next one starts with the person's own number. */
 export const recipients = sharedValue<Recipients>({});
+
+/** The network that is chosen on the home. */
+export const chosenNetwork = sharedValue<LoadNetwork | undefined>(undefined);
+
+/**
+ * After each purchase, the next one starts with the person's own number. It may belong to another network than that of
+ * a friend, so the friend's network goes too.
+ */
+export function endPurchase() {
+  const wasForFriend = Object.keys(recipients.get()).length > 0;
+  if (wasForFriend) chosenNetwork.set(undefined);
+  recipients.set({});
+}
 
 /** The key of a network's recipient in `Recipients`. Before a network is chosen, it is the one for mobile numbers. */
 export function recipientKey(network?: Pick<LoadNetwork, 'id' | 'inputLength'>, category?: string): string {

@@ -5,6 +5,7 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useAppSelector } from '@/store';
 import {
   checkDynamicField,
+  chosenNetwork,
   nextRecipient,
   type RecipientChange,
   recipientKey,
@@ -17,9 +18,15 @@ const NO_ERRORS = { selection: '', inputField: '' };
 function useEntry() {
   const username = useAppSelector((state) => state.session.user.username);
   const [activeCategory, setActiveCategory] = useState<LoadCategory>();
-  const [activeNetwork, setActiveNetwork] = useState<LoadNetwork>();
+  const activeNetwork = useShared(chosenNetwork);
   const entered = useShared(recipients);
-  useEffect(() => () => recipients.set({}), []);
+  useEffect(
+    () => () => {
+      chosenNetwork.set(undefined);
+      recipients.set({});
+    },
+    [],
+  );
   const [errorMessages, setErrorMessages] = useState(NO_ERRORS);
   /** 0 while the walkthrough is off. */
   const [onBoardingSteps, setOnboardingSteps] = useState(0);
@@ -42,13 +49,13 @@ function useEntry() {
     },
     chooseCategory(category?: LoadCategory) {
       if (category?.id !== activeCategory?.id) {
-        setActiveNetwork(undefined);
+        chosenNetwork.set(undefined);
         setErrorMessages(NO_ERRORS);
       }
       setActiveCategory(category);
     },
     chooseNetwork(network: LoadNetwork) {
-      setActiveNetwork(network);
+      chosenNetwork.set(network);
       setErrorMessages(NO_ERRORS);
       // Most people press "Next" now, so the next screen's request is sent early.
       ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT.askAhead(GET_LOAD_VARIANTS, { input: { networkId: network.id } });
