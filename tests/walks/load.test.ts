@@ -45,6 +45,7 @@ test('main road: a first load: the walkthrough, a contact, the receipt, and the 
   // The recipient stays when somebody chooses another network and then the first one again.
   await press(page, 'Select Telco: Isla Mobile', 'Tala Prepaid', 'Select Telco: Tala Prepaid', 'Isla Mobile');
   await chooseLoad(page, 'Regular 150');
+  await see(page, 'Isla Mobile Regular 150');
   await see(page, '₱153.00');
   await press(page, 'Pay Now');
   await enterPin(page, '123456');

@@ -40,6 +40,7 @@ export function Summary() {
         <ImageBackground source={require('../assets/images/banner-bg.png')} style={styles.banner}>
           <RemotePicture uri={network.iconUrl} style={styles.icon} />
           <Text accessibilityRole="header" style={styles.title}>{`Buy Load for ${mobileNumber}`}</Text>
+          <Text style={styles.item}>{`${loadDetails.networkDetails.name} ${loadDetails.name}`}</Text>
         </ImageBackground>
         <SummaryDetails loadDetails={loadDetails} />
         <Separator />
@@ -82,6 +83,7 @@ const styles = StyleSheet.create({
   banner: { alignItems: 'center', gap: 8, padding: 12 },
   icon: { width: 100, height: 44 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },
+  item: { textAlign: 'center' },
   rows: { padding: 16, gap: 12 },
   rule: { height: 1, backgroundColor: COLOR.LIGHT },
   total: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
