@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { priceRide } from '../harness/ride.ts';
 import { button, closePrompt, currentRoute, gone, openTab, press, see, tap } from '../harness/steps.ts';
 
 test('main road: vouchers are listed, found by their code, claimed once and used', async () => {
@@ -52,6 +53,12 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await press(page, 'Back');
   await gone(page, 'Start Booking');
   expect(await currentRoute(page)).toBe('ZarvikLandingMenu');
+
+  await press(page, 'Vouchers');
+  await search.fill('TARANA50');
+  await press(page, 'T&C', 'Use', 'Slide 3', 'Get Started', 'Accept');
+  await priceRide(page, 'Rizal Park');
+  await see(page, '- ₱50.00');
 });
 
 test("a newcomer gets the welcome voucher for a rider's code", async () => {
