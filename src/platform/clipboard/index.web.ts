@@ -14,7 +14,8 @@ function copyThroughSelection(text: string) {
   const focused = document.activeElement as HTMLElement | null;
   document.body.append(field);
   field.select();
-  document.execCommand('copy');
+  const isCopied = document.execCommand('copy');
   field.remove();
   focused?.focus();
+  if (!isCopied) throw new Error('The browser refuses to copy');
 }
