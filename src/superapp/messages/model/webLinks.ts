@@ -4,8 +4,11 @@ interface TextPart {
   url?: string;
 }
 
-/** An address never ends with the mark that closes the sentence around it. */
-const WEB_ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>"'.,;:!?)\]}]/gi;
+/**
+ * An address never ends with the mark that closes the sentence around it. Curly quotes, dashes and emoji, which all have
+ * a code from 2000 on, are no part of it.
+ */
+const WEB_ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"\u2000-\uffff]*[^\s<>"\u2000-\uffff'.,;:!?)\]}]/gi;
 
 /** Cuts a text at the web addresses in it. */
 export function findWebLinks(text: string): TextPart[] {
