@@ -7,6 +7,7 @@ it.each([
   ["#4 D'Souza St. (gate)", '4 DSouza St gate '],
   ['ring\ntwice 😀 ', 'ring twice '],
   ['1/2 kg, 2.5 boxes. Gate 3', '1/2 kg 2.5 boxes Gate 3'],
+  ['.5 cup, unit 2-3, salamat...', '.5 cup unit 2-3 salamat '],
   ['nuts , / shrimp,  ', 'nuts shrimp '],
   ['Maria  Santos', 'Maria  Santos'],
   ['--', ''],
@@ -27,6 +28,8 @@ it.each([
   ['and one is enough', 'no nuts  please', 'no nuts   please', 'no nuts  please'],
   ['so does a blank', 'Ana Cruz', 'Ana  Cruz', 'Ana  Cruz'],
   ['a word that is being replaced keeps its blank', 'a Santos', ' Santos', ' Santos'],
+  ['a full stop waits for its digit', 'rice ', 'rice .', 'rice .'],
+  ['and goes without one', 'rice .', 'rice .b', 'rice b'],
   ['a text that takes the place of all is filtered', 'Ana', 'Peña, Cruz', 'Pena Cruz'],
 ])('%s', (_, before, text, after) => {
   expect(keepTyped(text, before, plainWords)).toBe(after);

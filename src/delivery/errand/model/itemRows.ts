@@ -9,13 +9,14 @@ export interface ItemRow {
 export const EMPTY_ROW: ItemRow = { description: '', quantity: '' };
 export const MOST_ROWS = 20;
 
-/**
- * These characters are removed. The hyphen is one of them, because it separates quantity and item in the booked text.
- */
+/** These characters are removed, unless they carry a meaning. */
 const REFUSED = /[`!@#$%^&*(){}[\]+\-=;':"\\|,.<>/?~]/g;
 
-/** What a field of a row holds after a change. */
-export const typedInRow = (text: string) => keepWords(text.replaceAll("'", ''), REFUSED);
+/**
+ * What a field of a row holds after a change. The booked text is read at its hyphen, which separates quantity and item.
+ * So "2-3 pcs" gets a dash.
+ */
+export const typedInRow = (text: string) => keepWords(text.replaceAll("'", '').replace(/\b( ?)-/g, '$1–'), REFUSED);
 
 /** The rows of an errand's `description`; one empty row when there is none to read. */
 export function rowsOf(description: string | null | undefined): ItemRow[] {
