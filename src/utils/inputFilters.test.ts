@@ -22,7 +22,11 @@ it('leaves accents to a service that takes them', () => {
 });
 
 it('closes an account number up', () => {
-  expect(alphanumericRegex('Ñora_#1 Añ/o, +63.')).toBe('Nora1 Ano, +63.');
+  expect(alphanumericRegex('Ñora_#1 Año, +63.')).toBe('Nora1 Ano, +63.');
+});
+
+it("makes no other lot's number of one with a slash or a dash", () => {
+  expect(['12/3', 'B–12/3'].map(alphanumericRegex)).toEqual(['12-3', 'B-12-3']);
 });
 
 it.each([

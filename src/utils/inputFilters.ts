@@ -28,9 +28,14 @@ export function plainWords(text: string, marks = ''): string {
   return keepWords(letters, new RegExp(`[^A-Za-z0-9 ${marks}]`, 'g'));
 }
 
-/** For reference and account numbers. Characters that they can't hold go without leaving a blank. */
+/**
+ * For reference and account numbers. Characters that they can't hold go without leaving a blank. Only a slash or dash
+ * becomes a hyphen: lot "12/3" isn't "123".
+ */
 export function alphanumericRegex(text: string): string {
-  return withoutAccents(text).replace(/[^A-Za-z0-9 \-,+.]/g, '');
+  return withoutAccents(text)
+    .replace(/[/–]/g, '-')
+    .replace(/[^A-Za-z0-9 \-,+.]/g, '');
 }
 
 /** For the codes of vouchers. */
