@@ -12,6 +12,7 @@ import {
 } from '../model/draft';
 import { openBooking, SCHEDULE_PASSED } from '../model/opening';
 import { type PickUp, pickUpText } from '../model/pickUpTime';
+import { useCorrectedStops } from './useCorrectedStops';
 
 export const PICK_UP_PLACEHOLDER = 'Enter pick up location';
 export const DROP_OFF_PLACEHOLDER = 'Enter drop off location';
@@ -31,6 +32,7 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   const pickUp = useShared(draft, (now) => now.pickUp);
   const unfinished = useRef<Partial<Record<StopName, DraftStop>>>({});
   useToday();
+  useCorrectedStops(draft);
 
   useEffect(() => {
     if (opening.hasPassed) alert({ message: SCHEDULE_PASSED });

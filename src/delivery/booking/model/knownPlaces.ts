@@ -1,10 +1,13 @@
 import type { ResultOf } from 'gql.tada';
 import { merge, sharedValue } from '@/common/hooks/sharedValue';
+import { isSameGate } from '@/common/places/distance';
 import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { isStillNew, readingTime } from '@/graphql/http';
 import { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
 import { ROWS_PATIENCE, withPatience } from '@/utils/waits';
+import { positionOf } from '../../model/position';
+import { type DraftStop, defaultPlace, movedTo } from './draft';
 
 export type RecentRecipient = ResultOf<typeof GET_DELIVERY_RECENT_RECIPIENTS>['getDeliveryRecentRecipients'][number];
 
@@ -39,4 +42,28 @@ export function readKnownPlaces() {
     },
     (fault) => console.log('[Delivery] Recent recipients:', fault),
   );
+}
+
+type Addresses = readonly (Partial<SavedAddress> | null)[];
+
+/**
+ * The stop, which moves along when the saved address at which it stands gets another place. A pin that was moved by hand
+ * stays.
+ */
+export function corrected(stop: DraftStop, before: Addresses, now: Addresses): DraftStop {
+  const isHere = (address: Addresses[number]) => {
+    const { formattedAddress, location } = address?.place ?? {};
+    return (
+      formattedAddress === stop.formattedAddress &&
+      location?.latitude === stop.latitude &&
+      location?.longitude === stop.longitude
+    );
+  };
+  const former = before.find(isHere);
+  const address = former && now.find((each) => each?.id === former.id);
+  const place = address && defaultPlace(address);
+  if (!place || isHere(address)) return stop;
+  const isSavedLandmark = stop.landmark && stop.landmark === former?.landmark;
+  const itsOwn = isSavedLandmark ? { ...place, landmark: address.landmark ?? '' } : place;
+  return movedTo(stop, itsOwn, isSameGate(place, positionOf(stop)) ? stop.landmark : '');
 }

@@ -1,0 +1,27 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { merge, useShared } from '@/common/hooks/sharedValue';
+import { useAppSelector } from '@/store';
+import type { BookingDraft, DraftStop } from '../model/draft';
+import { corrected, knownPlaces } from '../model/knownPlaces';
+
+/**
+ * Lets the stops follow their saved addresses when somebody corrects these in the list below. They wait until the screen
+ * is in front: the pages above it have priced the way between the old places.
+ */
+export function useCorrectedStops(draft: BookingDraft) {
+  const savedAddresses = useShared(knownPlaces, (now) => now.savedAddresses);
+  const defaultAddress = useAppSelector((state) => state.superApp.defaultAddress);
+  const known = useRef({ savedAddresses, defaultAddress });
+  useFocusEffect(
+    useCallback(() => {
+      const before = known.current;
+      known.current = { savedAddresses, defaultAddress };
+      // Either may have been read later than the other, so each is only compared with itself.
+      const follow = (stop: DraftStop) =>
+        corrected(corrected(stop, before.savedAddresses, savedAddresses), [before.defaultAddress], [defaultAddress]);
+      const { senderStop, recipientStop } = draft.get();
+      merge(draft, { senderStop: follow(senderStop), recipientStop: [follow(recipientStop[0])] });
+    }, [savedAddresses, defaultAddress, draft]),
+  );
+}
