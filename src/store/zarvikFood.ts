@@ -7,7 +7,11 @@ interface Coordinates {
   longitude: number;
 }
 
-export type FoodLocation = Coordinates & { address: string };
+export interface FoodLocation extends Coordinates {
+  address: string;
+  /** The id of the default address, if this is its place. */
+  savedAddress?: string;
+}
 
 export interface FoodReceiver {
   contactPerson: string;

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { openApp } from '../harness/app.ts';
+import { enterFood } from '../harness/food.ts';
 import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
@@ -10,6 +11,8 @@ import {
   closePrompt,
   currentRoute,
   dragMap,
+  field,
+  fillIn,
   goBackFromMessage,
   gone,
   openRoute,
@@ -236,4 +239,40 @@ test('what another phone changes in an address stays, whatever is changed here',
   await press(page, 'Confirm', 'Save', 'Yes');
   await closePrompt(page, 'Address Updated');
   expect([mama.place.formattedAddress, mama.landmark]).toEqual([expect.stringMatching(/^Burgos Circle/), 'Blue gate']);
+});
+
+test('whoever has moved corrects their home once, and parcels, rides and meals know the new one', async () => {
+  const { page } = await openApp({ as: MARIA, before: ({ world }) => delete world.settings.foodAdsImages });
+  await enterFood(page);
+  await press(page, /^Deliver to/, /^Home/);
+  await fillIn(page, { Landmark: 'Blue gate' });
+  await press(page, 'Confirm Address Details');
+  await closePrompt(page, 'You have successfully changed your location');
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await press(page, 'Where to?');
+  await openRoute(page, 'ZarvikDeliveryHome', {});
+  await press(page, /^Mama/);
+  await fillIn(page, { 'Contact Person': 'Lola Remy', "Contact Person's Number": '9170000005' });
+  await press(page, 'Confirm Information');
+
+  for (const [address, search, place] of [
+    ['Home', 'bgc', /^Burgos Circle/],
+    ['Mama', 'ayala', /^Ayala Museum/],
+  ] as const) {
+    await press(page, `Edit ${address}`);
+    await pickPlace(page, search, place);
+    await press(page, 'Confirm', 'Save', 'Yes');
+    await closePrompt(page, 'Address Updated');
+  }
+  await button(page, /^Pick up: Maria Santos, Burgos Circle/).waitFor();
+  await button(page, /^Drop off: Lola Remy, Ayala Museum/).waitFor();
+  await press(page, 'Home');
+  await expect.poll(() => field(page, 'Pick-up location').innerText()).toMatch(/Burgos Circle/);
+  await page.goBack();
+  await page.goBack();
+  await button(page, /^Deliver to Burgos Circle/).waitFor();
+
+  // "Blue gate" was at the old place.
+  await press(page, /^Deliver to/, /^Home/);
+  expect(await field(page, 'Landmark').inputValue()).toBe('Beside the Sunday market');
 });

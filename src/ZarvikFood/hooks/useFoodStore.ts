@@ -7,9 +7,14 @@ export const useFoodUserId = () => useAppSelector((state) => state.zarvikFood.cu
 
 export const useFoodLocation = () => useAppSelector((state) => state.zarvikFood.location);
 
-/** Restores the delivery place when the screen opens, and its contact if the place was confirmed. */
+/**
+ * Restores the delivery place when the screen opens, and its contact if the place was confirmed. Does so again when the
+ * default address is corrected on a page above.
+ */
 export function useUserLocation() {
+  const defaultPlace = useAppSelector((state) => state.superApp.defaultAddress?.placeHash);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the place is restored from the default address
   useEffect(() => {
     restoreUserLocation();
-  }, []);
+  }, [defaultPlace]);
 }
