@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ask } from '../ask.ts';
 import { type Sandbox, startSandbox } from '../server.ts';
 import { personByMobile, signIn } from '../world/people.ts';
@@ -12,11 +12,11 @@ const INVITED = 'mutation ($input: PatchGoReferralUserIdInput!) { patchGoReferra
 
 let sandbox: Sandbox;
 let token: string;
-beforeAll(async () => {
+beforeEach(async () => {
   sandbox = await startSandbox();
   token = signIn(sandbox.world, personByMobile(sandbox.world, '+639170000005')!);
 });
-afterAll(() => sandbox.close());
+afterEach(() => sandbox.close());
 
 const send = (query: string, input: Record<string, unknown>) => ask(sandbox, '/vouchers/graphql', query, input, token);
 const rides = async () => (await send(LIST, { service: 'GO' })).data!.getVouchers;

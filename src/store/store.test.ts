@@ -16,7 +16,10 @@ function entry(item_id: string | number, variation: string, qty = 1): CartEntry 
   return { item_id, variation, qty };
 }
 
-beforeEach(() => phone.clear());
+beforeEach(() => {
+  store.dispatch({ type: 'DESTROY_SESSION' });
+  phone.clear();
+});
 
 describe('session', () => {
   it('signing out leaves nothing of the person in the store or on the phone', () => {
