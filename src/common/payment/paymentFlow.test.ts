@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import type { SessionUser } from '@/graphql/auth/session';
 import { RequestError } from '@/graphql/requestError';
 import { store } from '@/store';
@@ -31,6 +31,9 @@ const flowOf = <Paid>(order: Payment<null, Paid>, on = navigation) =>
     on,
     () => {},
   );
+
+// The flow knows the payment that it found last by its millisecond, and the next test may pay in the same one.
+afterEach(forgetPerson);
 
 const signIn = (id: string) => store.dispatch({ type: 'CREATE_SESSION', payload: { user: { id } as SessionUser } });
 
