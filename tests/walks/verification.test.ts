@@ -148,6 +148,12 @@ test('whoever comes back from an application that arrived without an answer is o
 
 test('a blocked name keeps its entries; an exposed person, coming from elsewhere, gets two more steps', async () => {
   const { page, sandbox } = await openApp({ as: '9170000090' });
+  async function showId(type: string, sides: string[]) {
+    await press(page, /^ID Type/, type);
+    await fillIn(page, { 'ID Number': 'P1234567' });
+    for (const side of sides) await photographId(page, `${side} of ID: Take a photo`);
+    await press(page, 'Next');
+  }
   await openRoute(page, 'ZarvikWalletVerification');
   await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
   await fillIn(page, { 'First Name': 'Belen', 'Last Name': 'Tolentino' });
@@ -161,11 +167,19 @@ test('a blocked name keeps its entries; an exposed person, coming from elsewhere
   await fillIn(page, { 'First Name': 'Amado', 'Last Name': 'Legaspi' });
   await press(page, 'Next');
   await enterAddress(page);
-  await press(page, 'Next', /^ID Type/, 'Passport');
-  await fillIn(page, { 'ID Number': 'P1234567' });
-  await photographId(page, 'Front of ID: Take a photo');
   await press(page, 'Next');
+  await showId('National ID', ['Front', 'Back']);
   await takeSelfie(page);
+  await takeSelfie(page);
+  // The selfie with the first ID doesn't do for another one.
+  await press(page, 'Previous');
+  await see(page, 'Take a Selfie with your Valid ID');
+  await press(page, 'Previous');
+  await gone(page, 'Take a Selfie with your Valid ID');
+  await press(page, 'Previous');
+  await showId('Passport', ['Front']);
+  await press(page, 'Next');
+  await see(page, 'Take a Selfie with your Valid ID');
   await takeSelfie(page);
   await answerQuestionnaire(page);
 

@@ -36,6 +36,7 @@ export function VerifyID() {
       isBackRequired: isBackRequired === 1,
       frontImage: null,
       backImage: null,
+      tempSelfieImageWithID: null,
       verifyIDErrors: {},
     });
   }
