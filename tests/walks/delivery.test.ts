@@ -258,7 +258,7 @@ test('the last page names the price of the goods as the limit has cut it, and wh
   await press(page, /^Payment Method/, /^zarvikwallet Balance/);
   await tap(page.getByRole('switch', { name: 'Cash on Delivery' }));
   await tap(field(page, 'Cash on Delivery Amount'));
-  await page.keyboard.type('3500');
+  await page.keyboard.type('3500.');
   await see(page, 'The maximum amount allowed is ₱2,000.00');
   await press(page, 'Confirm Delivery Information');
   await closePrompt(page, 'Insufficient Funds');

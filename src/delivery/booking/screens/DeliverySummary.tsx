@@ -29,8 +29,8 @@ import { isPickUpOver, type PickUp } from '../model/pickUpTime';
 import { walletCharge } from '../model/pricing';
 
 const SHEET_HEIGHT = 280;
-/** Of each line under the total. */
-const LINE_HEIGHT = 20;
+/** Of each line under the total, with the gap above it. */
+const LINE_HEIGHT = 26;
 /** The map goes on under the sheet's round corners. */
 const OVERLAP = 16;
 
@@ -91,8 +91,8 @@ export function DeliverySummary() {
           </View>
           {lines.map(([label, value]) => (
             <View key={label} style={styles.row}>
-              <Text style={styles.line}>{label}</Text>
-              <Text style={styles.line}>{value}</Text>
+              <Text>{label}</Text>
+              <Text>{value}</Text>
             </View>
           ))}
           {lacking > 0 ? (
@@ -160,6 +160,5 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
   figures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   figure: { marginRight: 16 },
-  line: { lineHeight: LINE_HEIGHT },
   total: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, color: COLOR.ORANGE },
 });
