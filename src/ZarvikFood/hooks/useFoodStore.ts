@@ -12,9 +12,9 @@ export const useFoodLocation = () => useAppSelector((state) => state.zarvikFood.
  * default address is corrected on a page above.
  */
 export function useUserLocation() {
-  const defaultPlace = useAppSelector((state) => state.superApp.defaultAddress?.placeHash);
+  const defaultAddress = useAppSelector((state) => state.superApp.defaultAddress);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place is restored from the default address
   useEffect(() => {
     restoreUserLocation();
-  }, [defaultPlace]);
+  }, [defaultAddress]);
 }
