@@ -10,7 +10,7 @@ import { MAP_DELTA } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
 import { useAppSelector } from '@/store';
 import { positionOf } from '../../model/position';
-import { type DraftStop, movedTo, placeOf, type StopContact, type StopPlace } from '../model/draft';
+import { type DraftStop, placeOf, type StopContact, type StopPlace, withPlace } from '../model/draft';
 import { stopProblem } from '../model/entryRules';
 import type { RecentPlace } from '../model/recentSearches';
 import type { StopFormParams } from '../routes';
@@ -57,7 +57,7 @@ export function useStopForm({ stopData, onStopChange, onConfirm, hasOwnToken, on
 
   function choosePlace(place: StopPlace, landmark = typedLandmark.current) {
     if (place.landmark) typedLandmark.current = '';
-    setStop((before) => movedTo(before, place, landmark));
+    setStop((before) => withPlace(before, place, landmark));
     type(place.formattedAddress);
     setSearching(false);
   }
@@ -91,7 +91,8 @@ export function useStopForm({ stopData, onStopChange, onConfirm, hasOwnToken, on
         data: { ...positionOf(stop), formattedAddress, addressBreakdownHash, ...MAP_DELTA.LOW },
         setData({ latitudeDelta, longitudeDelta, ...place }) {
           choosePlace(place, isSameGate(place, positionOf(stop)) ? stop.landmark : undefined);
-          change({ latitudeDelta, longitudeDelta });
+          // The pin only corrects where this person is.
+          change({ latitudeDelta, longitudeDelta, name: stop.name, mobile: stop.mobile });
         },
       });
     },
