@@ -9,8 +9,9 @@ interface Coordinates {
 
 export interface FoodLocation extends Coordinates {
   address: string;
-  /** The id of the default address, if this is its place. */
+  /** The id and the landmark of the default address, if this is its place. */
   savedAddress?: string;
+  savedLandmark?: string;
 }
 
 export interface FoodReceiver {

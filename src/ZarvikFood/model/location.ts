@@ -14,27 +14,26 @@ function isDropOff(stored: unknown): stored is DropOff {
 }
 
 function defaultLocation(): Partial<FoodLocation> {
-  const { id, place } = store.getState().superApp.defaultAddress ?? {};
+  const { id, place, landmark } = store.getState().superApp.defaultAddress ?? {};
   const { latitude, longitude } = place?.location ?? {};
-  return { latitude, longitude, address: place?.formattedAddress, savedAddress: id };
+  const savedLandmark = plainText(landmark ?? '');
+  return { latitude, longitude, address: place?.formattedAddress, savedAddress: id, savedLandmark };
 }
 
-const defaultLandmark = () => plainText(store.getState().superApp.defaultAddress?.landmark ?? '');
-
-const isSamePlace = (one: Partial<FoodLocation>, other: Partial<FoodLocation>) =>
-  one.address === other.address && one.latitude === other.latitude && one.longitude === other.longitude;
-
-/** Notes the id of the default address if this is its place, so that the place can follow it. */
+/** Notes the default address if this is its place, so that the drop-off can follow it. */
 export function withSavedAddress(location: FoodLocation): FoodLocation {
-  const home = defaultLocation();
-  return isSamePlace(location, home) ? { ...location, savedAddress: home.savedAddress } : location;
+  const home = { ...location, ...defaultLocation() };
+  const isHome =
+    location.address === home.address && location.latitude === home.latitude && location.longitude === home.longitude;
+  return isHome ? home : location;
 }
 
-/** Given when the default address, for which the drop-off was confirmed, has got another place since. */
-function corrected({ mapInfo, details }: DropOff): DropOff | undefined {
+/** The drop-off with what was corrected in the default address since, if it was confirmed for that one. */
+function corrected({ mapInfo, details }: DropOff): DropOff {
   const home = { ...mapInfo, ...defaultLocation() };
-  if (!mapInfo.savedAddress || mapInfo.savedAddress !== home.savedAddress || isSamePlace(mapInfo, home)) return;
-  return { mapInfo: home, details: isSameGate(home, mapInfo) ? details : { ...details, landmark: defaultLandmark() } };
+  if (!mapInfo.savedAddress || mapInfo.savedAddress !== home.savedAddress) return { mapInfo, details };
+  const isSameDoor = mapInfo.savedLandmark === home.savedLandmark && isSameGate(home, mapInfo);
+  return { mapInfo: home, details: isSameDoor ? details : { ...details, landmark: home.savedLandmark ?? '' } };
 }
 
 /** Stores the confirmed delivery place with its contact, or else the default address with its landmark. */
@@ -46,16 +45,17 @@ export async function restoreUserLocation(): Promise<void> {
     return; // The store keeps the place that it has.
   }
   if (!isDropOff(stored)) {
-    const { receiver } = store.getState().zarvikFood;
-    store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: defaultLocation() });
-    store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: { ...receiver, landmark: defaultLandmark() } });
+    const home = defaultLocation();
+    const receiver = { ...store.getState().zarvikFood.receiver, landmark: home.savedLandmark };
+    store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: home });
+    store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: receiver });
     return;
   }
-  const moved = corrected(stored);
-  if (moved) saveUserLocation(moved).catch(() => {});
-  const { mapInfo, details } = moved ?? stored;
-  store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: { ...mapInfo } });
-  store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: { ...details } });
+  const { mapInfo, details } = corrected(stored);
+  // Another address may be the default one next time.
+  saveUserLocation({ mapInfo, details }).catch(() => {});
+  store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: mapInfo });
+  store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: details });
 }
 
 /** The delivery place in the form that requests for restaurants need. */
