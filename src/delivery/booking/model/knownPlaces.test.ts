@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
-import { type DraftStop, knownPlace } from './draft';
+import { type DraftStop, knownPlace, savedContact } from './draft';
 import { corrected } from './knownPlaces';
 
-const addressAt = (formattedAddress: string, latitude: number, landmark = '') =>
-  ({ id: '1', landmark, place: { formattedAddress, location: { latitude, longitude: 121.02 } } }) as SavedAddress;
+const addressAt = (formattedAddress: string, latitude: number, landmark = '', mobile_no = '9170000005') =>
+  ({
+    id: '1',
+    landmark,
+    place: { formattedAddress, location: { latitude, longitude: 121.02 } },
+    contactDetails: { fullname: 'Ana Cruz', mobile_no },
+  }) as SavedAddress;
 
 const FLAT = addressAt('12 Salcedo Street', 14.55, 'Blue gate');
 const HOUSE = addressAt('3 Mabini Street', 14.61, 'Red gate');
@@ -20,7 +25,22 @@ test.each([
     ['14 Salcedo Street', 14.5501, 'Unit 4'],
   ],
   ['was moved by hand stays', stopAt({ latitude: 14.5502 }), HOUSE, ['12 Salcedo Street', 14.5502, 'Blue gate']],
+  [
+    'has its landmark gets the new one',
+    stopAt(),
+    addressAt('12 Salcedo Street', 14.55, 'Red gate'),
+    ['12 Salcedo Street', 14.55, 'Red gate'],
+  ],
 ])('when a saved address is corrected, a stop that %s', (_, stop, now, expected) => {
   const { formattedAddress, latitude, landmark } = corrected(stop, [null, FLAT], [null, now]);
   expect([formattedAddress, latitude, landmark]).toEqual(expected);
+});
+
+test('when the number of a saved address is corrected, the rider calls the new one, unless another was typed', () => {
+  const stop = stopAt({ name: 'Maria Santos', mobile: '9171234567' });
+  const atFlat = { ...stop, ...savedContact(stop, FLAT) };
+  const now = addressAt('12 Salcedo Street', 14.55, 'Blue gate', '9185550142');
+  expect(corrected(atFlat, [FLAT], [now]).mobile).toBe('9185550142');
+  expect(corrected({ ...atFlat, mobile: '9170000007' }, [FLAT], [now]).mobile).toBe('9170000007');
+  expect(corrected(stop, [FLAT], [now]).mobile).toBe('9171234567');
 });

@@ -7,7 +7,7 @@ import { isStillNew, readingTime } from '@/graphql/http';
 import { GET_DELIVERY_RECENT_RECIPIENTS } from '@/graphql/main/booking';
 import { ROWS_PATIENCE, withPatience } from '@/utils/waits';
 import { positionOf } from '../../model/position';
-import { type DraftStop, defaultPlace, movedTo } from './draft';
+import { type DraftStop, defaultPlace, movedTo, savedContact } from './draft';
 
 export type RecentRecipient = ResultOf<typeof GET_DELIVERY_RECENT_RECIPIENTS>['getDeliveryRecentRecipients'][number];
 
@@ -47,11 +47,11 @@ export function readKnownPlaces() {
 type Addresses = readonly (Partial<SavedAddress> | null)[];
 
 /**
- * The stop, which moves along when the saved address at which it stands gets another place. A pin that was moved by hand
- * stays.
+ * The stop, which follows the saved address at which it stands when that is corrected: to another place, and with the
+ * landmark and the contact that came from it. A pin that was moved by hand stays, and so does what was typed.
  */
 export function corrected(stop: DraftStop, before: Addresses, now: Addresses): DraftStop {
-  const isHere = (address: Addresses[number]) => {
+  const isHere = (address: Addresses[number]): address is SavedAddress => {
     const { formattedAddress, location } = address?.place ?? {};
     return (
       formattedAddress === stop.formattedAddress &&
@@ -60,10 +60,14 @@ export function corrected(stop: DraftStop, before: Addresses, now: Addresses): D
     );
   };
   const former = before.find(isHere);
-  const address = former && now.find((each) => each?.id === former.id);
+  const address = now.find((each): each is SavedAddress => each?.id !== undefined && each.id === former?.id);
   const place = address && defaultPlace(address);
-  if (!place || isHere(address)) return stop;
-  const isSavedLandmark = stop.landmark && stop.landmark === former?.landmark;
-  const itsOwn = isSavedLandmark ? { ...place, landmark: address.landmark ?? '' } : place;
-  return movedTo(stop, itsOwn, isSameGate(place, positionOf(stop)) ? stop.landmark : '');
+  if (!former || !place) return stop;
+  const { fullname, mobile_no } = former.contactDetails ?? {};
+  const isSavedContact = stop.hasSavedContact && stop.name === fullname && stop.mobile === mobile_no;
+  return {
+    ...(isHere(address) ? stop : movedTo(stop, place, isSameGate(place, positionOf(stop)) ? stop.landmark : '')),
+    ...(stop.landmark && stop.landmark === former.landmark && { landmark: address.landmark ?? '' }),
+    ...(isSavedContact && savedContact(stop, address)),
+  };
 }
