@@ -9,7 +9,7 @@ interface Coordinates {
 
 export interface FoodLocation extends Coordinates {
   address: string;
-  /** The id and the landmark of the default address, if this is its place. */
+  /** The id and the landmark of the saved address, if this is the place of one. */
   savedAddress?: string;
   savedLandmark?: string;
 }

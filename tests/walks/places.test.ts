@@ -275,4 +275,20 @@ test('whoever has moved corrects their home once, and parcels, rides and meals k
   // "Blue gate" was at the old place.
   await press(page, /^Deliver to/, /^Home/);
   expect(await field(page, 'Landmark').inputValue()).toBe('Beside the Sunday market');
+
+  // The same for another address, and what was typed for a place is there again when somebody else gets the meal.
+  await press(page, 'Back', /^Deliver to/, /^Mama/);
+  await fillIn(page, { Landmark: 'Unit 4' });
+  await press(page, 'Confirm Address Details');
+  await closePrompt(page, 'You have successfully changed your location');
+  await press(page, /^Deliver to/, /^Mama/);
+  expect(await field(page, 'Landmark').inputValue()).toBe('Unit 4');
+  await press(page, 'Back', /^Deliver to/);
+  await see(page, /^Mama/);
+  await press(page, 'Edit address');
+  await pickPlace(page, 'bgc', /^Burgos Circle/);
+  await press(page, 'Confirm', 'Save', 'Yes');
+  await closePrompt(page, 'Address Updated');
+  await page.goBack();
+  await button(page, /^Deliver to Burgos Circle/).waitFor();
 });

@@ -12,7 +12,8 @@ declare global {
       ZarvikFoodMapSearch: FromCheckout & {
         coordinates: { latitude?: number; longitude?: number };
         address?: string;
-        landmark?: string;
+        savedAddress?: string;
+        savedLandmark?: string;
       };
     }
   }

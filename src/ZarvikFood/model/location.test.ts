@@ -28,7 +28,8 @@ test.each([
   async (_, landmark, now, expected) => {
     setDefault(FLAT);
     const details = { contactPerson: 'Ana Cruz', contactPersonNumber: '9170000005', landmark };
-    await keepDropOff({ mapInfo: { latitude: 14.55, longitude: 121.02, address: '12 Salcedo Street' }, details });
+    const mapInfo = { latitude: 14.55, longitude: 121.02, address: '12 Salcedo Street' };
+    await keepDropOff({ mapInfo: { ...mapInfo, savedAddress: '1', savedLandmark: 'Blue gate' }, details });
     setDefault(now);
     await restoreUserLocation();
     // What was corrected stays when another address becomes the default one.

@@ -1,4 +1,5 @@
 import { isSameGate, kilometresBetween } from '@/common/places/distance';
+import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { TemporaryCartItem } from '@/graphql/food/cart';
 import { store } from '@/store';
 import type { FoodLocation } from '@/store/zarvikFood';
@@ -13,46 +14,43 @@ function isDropOff(stored: unknown): stored is DropOff {
   return typeof stored === 'object' && stored !== null && Object.keys(stored).length === 2;
 }
 
-function defaultLocation(): Partial<FoodLocation> {
-  const { id, place, landmark } = store.getState().superApp.defaultAddress ?? {};
+/** A saved address as a delivery place. */
+function savedPlace({ id, landmark, place }: Partial<SavedAddress>): Partial<FoodLocation> {
   const { latitude, longitude } = place?.location ?? {};
   const savedLandmark = plainText(landmark ?? '');
   return { latitude, longitude, address: place?.formattedAddress, savedAddress: id, savedLandmark };
 }
 
-/** Notes the default address if this is its place, so that the drop-off can follow it. */
-export function withSavedAddress(location: FoodLocation): FoodLocation {
-  const home = { ...location, ...defaultLocation() };
-  const isHome =
-    location.address === home.address && location.latitude === home.latitude && location.longitude === home.longitude;
-  return isHome ? home : location;
+/** The drop-off with what was corrected since in the saved address for which it was confirmed. */
+function corrected({ mapInfo, details }: DropOff, addresses: readonly Partial<SavedAddress>[]): DropOff {
+  const address = mapInfo.savedAddress && addresses.find(({ id }) => id === mapInfo.savedAddress);
+  if (!address) return { mapInfo, details };
+  const now = { ...mapInfo, ...savedPlace(address) };
+  const isSameDoor = mapInfo.savedLandmark === now.savedLandmark && isSameGate(now, mapInfo);
+  return { mapInfo: now, details: isSameDoor ? details : { ...details, landmark: now.savedLandmark ?? '' } };
 }
 
-/** The drop-off with what was corrected in the default address since, if it was confirmed for that one. */
-function corrected({ mapInfo, details }: DropOff): DropOff {
-  const home = { ...mapInfo, ...defaultLocation() };
-  if (!mapInfo.savedAddress || mapInfo.savedAddress !== home.savedAddress) return { mapInfo, details };
-  const isSameDoor = mapInfo.savedLandmark === home.savedLandmark && isSameGate(home, mapInfo);
-  return { mapInfo: home, details: isSameDoor ? details : { ...details, landmark: home.savedLandmark ?? '' } };
-}
-
-/** Stores the confirmed delivery place with its contact, or else the default address with its landmark. */
-export async function restoreUserLocation(): Promise<void> {
+/**
+ * Stores the confirmed delivery place with its contact, or else the default address with its landmark. If the place was
+ * confirmed for a saved address, it follows that one: the default address, or any that was just read.
+ */
+export async function restoreUserLocation(justRead?: readonly SavedAddress[]): Promise<void> {
   let stored: unknown;
   try {
     stored = await withinSession(getUserLocation());
   } catch {
     return; // The store keeps the place that it has.
   }
+  const home = store.getState().superApp.defaultAddress ?? {};
   if (!isDropOff(stored)) {
-    const home = defaultLocation();
-    const receiver = { ...store.getState().zarvikFood.receiver, landmark: home.savedLandmark };
-    store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: home });
+    const location = savedPlace(home);
+    const receiver = { ...store.getState().zarvikFood.receiver, landmark: location.savedLandmark };
+    store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: location });
     store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: receiver });
     return;
   }
-  const { mapInfo, details } = corrected(stored);
-  // Another address may be the default one next time.
+  const { mapInfo, details } = corrected(stored, justRead ?? [home]);
+  // Next time, the address may be neither.
   saveUserLocation({ mapInfo, details }).catch(() => {});
   store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: mapInfo });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: details });

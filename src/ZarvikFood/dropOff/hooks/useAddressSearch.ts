@@ -9,11 +9,13 @@ import { onError } from '@/graphql/errorHandlers';
 import { useQuery } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { useFoodLocation } from '../../hooks/useFoodStore';
+import { restoreUserLocation } from '../../model/location';
 import { plainText } from '../../model/receiver';
 import { type RecentPlace, readRecentPlaces, recordRecentPlace } from '../model/recentPlaces';
 
 interface Chosen {
-  /** Only saved addresses have one. */
+  /** Only saved addresses have an id and a landmark. */
+  id?: string;
   landmark?: string | null;
   place: { location: { latitude?: number; longitude?: number }; formattedAddress?: string };
 }
@@ -32,22 +34,27 @@ const PLACES: typeof MAIN_SERVICE = {
 export function useAddressSearch() {
   const navigation = useAppNavigation();
   const { isCart, cartRefetch } = useParams<'ZarvikFoodAddressDetails'>();
-  const { address, ...location } = useFoodLocation();
+  const { address, savedAddress, savedLandmark, ...location } = useFoodLocation();
   const [text, setText] = useState('');
   /** The text that was last submitted. */
   const [pickUpAddress, setPickUpAddress] = useState('');
   const [isDue, setDue] = useState(false);
   const [recent, setRecent] = useState<RecentPlace[]>([]);
-  const saved = useQuery(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT, onError });
+  const saved = useQuery(PREF_GET_SAVED_ADDRESSES, {
+    client: ZARVIK_ADDRESS_CLIENT,
+    onCompleted: ({ prefGetSavedAddresses }) => restoreUserLocation(prefGetSavedAddresses),
+    onError,
+  });
   useEffect(() => {
     readRecentPlaces().then(setRecent);
   }, []);
 
-  function choose({ place: { location, formattedAddress }, landmark }: Chosen) {
+  function choose({ id, landmark, place: { location, formattedAddress } }: Chosen) {
     navigation.replace('ZarvikFoodMapSearch', {
       coordinates: location,
       address: formattedAddress,
-      landmark: plainText(landmark ?? ''),
+      savedAddress: id,
+      savedLandmark: plainText(landmark ?? ''),
       isCart,
       cartRefetch,
     });
@@ -98,6 +105,7 @@ export function useAddressSearch() {
     readSaved: saved.refetch,
     choose,
     seeAll: () => navigation.push('ZarvikSavedLocations', { getAddressObj: choose }),
-    selectViaMap: () => choose({ place: { location, formattedAddress: address } }),
+    selectViaMap: () =>
+      choose({ id: savedAddress, landmark: savedLandmark, place: { location, formattedAddress: address } }),
   };
 }

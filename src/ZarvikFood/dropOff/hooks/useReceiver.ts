@@ -7,8 +7,8 @@ import { typedReceiver } from '../model/dropOff';
 
 const EMPTY: FoodReceiver = { landmark: '', contactPerson: '', contactPersonNumber: '' };
 
-/** The person who gets the food. `opening` is the place at which the map has opened, with the landmark saved for it. */
-export function useReceiver(opening: FoodLocation, savedLandmark = '') {
+/** The person who gets the food. `opening` is the place at which the map has opened. */
+export function useReceiver(opening: FoodLocation) {
   const { receiver, location } = useAppSelector((state) => state.zarvikFood);
   const typed = useShared(typedReceiver);
   const entered = typed?.place === opening.address ? typed.details : {};
@@ -20,7 +20,7 @@ export function useReceiver(opening: FoodLocation, savedLandmark = '') {
     at(pin: Coordinates): FoodReceiver {
       const isHere = isSameGate(pin, opening);
       const isConfirmed = isHere && opening.address === location.address;
-      const landmark = (isHere && savedLandmark) || (isConfirmed && receiver.landmark) || '';
+      const landmark = (isConfirmed && receiver.landmark) || (isHere && opening.savedLandmark) || '';
       return { ...EMPTY, ...receiver, landmark, ...entered };
     },
     enter: (changes: Partial<FoodReceiver>) =>

@@ -1,15 +1,13 @@
 import { sharedValue } from '@/common/hooks/sharedValue';
 import { store } from '@/store';
 import type { FoodReceiver } from '@/store/zarvikFood';
-import { withSavedAddress } from '../../model/location';
 import { type DropOff, saveUserLocation } from '../../model/storage';
 
 /** The entries for a place that isn't confirmed yet. They are still there when the same place is chosen again. */
 export const typedReceiver = sharedValue<{ place: string; details: Partial<FoodReceiver> } | undefined>(undefined);
 
 /** Saves the place for the next orders, even after a restart. */
-export async function keepDropOff({ mapInfo: place, details }: DropOff) {
-  const mapInfo = withSavedAddress(place);
+export async function keepDropOff({ mapInfo, details }: DropOff) {
   await saveUserLocation({ mapInfo, details });
   store.dispatch({ type: 'SET_ZARVIKFOOD_LOCATION', payload: { ...mapInfo } });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: { ...details } });

@@ -19,12 +19,18 @@ import { useReceiver } from '../hooks/useReceiver';
 export function ZarvikFoodMapSearch() {
   const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
-  const { coordinates, address = '', landmark, ...fromCheckout } = useParams<'ZarvikFoodMapSearch'>();
+  const {
+    coordinates,
+    address = '',
+    savedAddress,
+    savedLandmark,
+    ...fromCheckout
+  } = useParams<'ZarvikFoodMapSearch'>();
   const { latitude, longitude } = coordinates;
   return (
     <Page>
       {latitude && longitude ? (
-        <DropOffMap opening={{ latitude, longitude, address }} landmark={landmark} />
+        <DropOffMap opening={{ latitude, longitude, address, savedAddress, savedLandmark }} />
       ) : (
         <NoPosition locating={false} onRetry={() => navigation.replace('ZarvikFoodAddressDetails', fromCheckout)} />
       )}
@@ -35,8 +41,8 @@ export function ZarvikFoodMapSearch() {
   );
 }
 
-function DropOffMap({ opening, landmark }: { opening: FoodLocation; landmark?: string }) {
-  const receiver = useReceiver(opening, landmark);
+function DropOffMap({ opening }: { opening: FoodLocation }) {
+  const receiver = useReceiver(opening);
   const { confirm, shown, close } = useConfirmDropOff();
   const pin = usePinMap({
     region: { latitude: opening.latitude, longitude: opening.longitude, ...MAP_DELTA_LOW },
