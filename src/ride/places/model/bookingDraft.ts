@@ -1,6 +1,5 @@
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
-import { store } from '@/store';
-import { pickUpAtDefaultAddress, setDetails, setStop } from '../../shared/model/bookingState';
+import { followDefaultAddress, pickUpAtDefaultAddress, setDetails, setStop } from '../../shared/model/bookingState';
 
 /**
  * The choices on the page that opens the ride. The first one begins a new booking. From then on, all choices stay until
@@ -15,10 +14,10 @@ export function createBookingDraft(voucher?: VoucherRecord) {
       setDetails({ voucher });
       setStop('D', null);
     },
-    /** Makes the default address the pick-up, which may have been edited since, unless another place was chosen. */
+    /** Makes the default address the pick-up, unless another place was chosen for this booking. */
     presetPickUp() {
-      const { origin } = store.getState().zarvikGo;
-      if (!hasBegun || !origin || origin.isPreset) pickUpAtDefaultAddress();
+      if (hasBegun) followDefaultAddress();
+      else pickUpAtDefaultAddress();
     },
   };
 }

@@ -40,6 +40,12 @@ export function pickUpAtDefaultAddress(): RidePlace | undefined {
   return origin;
 }
 
+/** Keeps the pick-up at the default address, which may have been edited since. Another place that was chosen stays. */
+export function followDefaultAddress(): RidePlace | undefined {
+  const { origin } = store.getState().zarvikGo;
+  return !origin || origin.isPreset ? pickUpAtDefaultAddress() : undefined;
+}
+
 export function methodOf({ details, paymentMethod }: ZarvikGoState) {
   return details.paymentMethod ?? paymentMethod;
 }
