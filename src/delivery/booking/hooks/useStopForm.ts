@@ -10,7 +10,7 @@ import { MAP_DELTA } from '@/common/theme/standard';
 import { onError } from '@/graphql/errorHandlers';
 import { useAppSelector } from '@/store';
 import { positionOf } from '../../model/position';
-import { type DraftStop, placeOf, type StopContact, type StopPlace, withPlace } from '../model/draft';
+import { type DraftStop, movedTo, placeOf, type StopContact, type StopPlace, withPlace } from '../model/draft';
 import { stopProblem } from '../model/entryRules';
 import type { RecentPlace } from '../model/recentSearches';
 import type { StopFormParams } from '../routes';
@@ -55,9 +55,9 @@ export function useStopForm({ stopData, onStopChange, onConfirm, hasOwnToken, on
     search.clear();
   }
 
-  function choosePlace(place: StopPlace, landmark = typedLandmark.current) {
+  function choosePlace(place: StopPlace, landmark = typedLandmark.current, move = withPlace) {
     if (place.landmark) typedLandmark.current = '';
-    setStop((before) => withPlace(before, place, landmark));
+    setStop((before) => move(before, place, landmark));
     type(place.formattedAddress);
     setSearching(false);
   }
@@ -90,9 +90,9 @@ export function useStopForm({ stopData, onStopChange, onConfirm, hasOwnToken, on
       navigation.push('SearchMap', {
         data: { ...positionOf(stop), formattedAddress, addressBreakdownHash, ...MAP_DELTA.LOW },
         setData({ latitudeDelta, longitudeDelta, ...place }) {
-          choosePlace(place, isSameGate(place, positionOf(stop)) ? stop.landmark : undefined);
-          // The pin only corrects where this person is.
-          change({ latitudeDelta, longitudeDelta, name: stop.name, mobile: stop.mobile });
+          // The pin only corrects where this person is, so the contact stays.
+          choosePlace(place, isSameGate(place, positionOf(stop)) ? stop.landmark : undefined, movedTo);
+          change({ latitudeDelta, longitudeDelta });
         },
       });
     },
