@@ -3,7 +3,7 @@ import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 import { fullName } from '@/utils/fullName';
 import { plainWords } from '@/utils/inputFilters';
 
-/** The part of a text that the service accepts: A to Z, digits, blanks, and the marks of "1/2" and "1.5". */
+/** The part of a text that the service accepts: A to Z, digits, blanks, and marks as in "1/2", "2-3" and "w/o". */
 export const plainText = <Text extends string | undefined>(text: Text) => (text && plainWords(text)) as Text;
 
 /** The person who gets an order, until somebody enters another one. */

@@ -6,7 +6,7 @@ interface TextPart {
 
 /**
  * An address never ends with the mark that closes the sentence around it. Curly quotes, dashes and emoji, which all have
- * a code from 2000 on, are no part of it.
+ * a code from U+2000 on, are no part of it.
  */
 const WEB_ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"\u2000-\uffff]*[^\s<>"\u2000-\uffff'.,;:!?)\]}]/gi;
 
