@@ -10,7 +10,7 @@ interface Coordinates {
 export interface FoodLocation extends Coordinates {
   address: string;
   /** The id and the landmark of the saved address, if this is the place of one. */
-  savedAddress?: string;
+  savedAddressId?: string;
   savedLandmark?: string;
 }
 

@@ -12,7 +12,7 @@ declare global {
       ZarvikFoodMapSearch: FromCheckout & {
         coordinates: { latitude?: number; longitude?: number };
         address?: string;
-        savedAddress?: string;
+        savedAddressId?: string;
         savedLandmark?: string;
       };
     }

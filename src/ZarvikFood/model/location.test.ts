@@ -29,7 +29,7 @@ test.each([
     setDefault(FLAT);
     const details = { contactPerson: 'Ana Cruz', contactPersonNumber: '9170000005', landmark };
     const mapInfo = { latitude: 14.55, longitude: 121.02, address: '12 Salcedo Street' };
-    await keepDropOff({ mapInfo: { ...mapInfo, savedAddress: '1', savedLandmark: 'Blue gate' }, details });
+    await keepDropOff({ mapInfo: { ...mapInfo, savedAddressId: '1', savedLandmark: 'Blue gate' }, details });
     setDefault(now);
     await restoreUserLocation();
     // What was corrected stays when another address becomes the default one.

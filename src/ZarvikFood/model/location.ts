@@ -18,12 +18,12 @@ function isDropOff(stored: unknown): stored is DropOff {
 function savedPlace({ id, landmark, place }: Partial<SavedAddress>): Partial<FoodLocation> {
   const { latitude, longitude } = place?.location ?? {};
   const savedLandmark = plainText(landmark ?? '');
-  return { latitude, longitude, address: place?.formattedAddress, savedAddress: id, savedLandmark };
+  return { latitude, longitude, address: place?.formattedAddress, savedAddressId: id, savedLandmark };
 }
 
 /** The drop-off with what was corrected since in the saved address for which it was confirmed. */
 function corrected({ mapInfo, details }: DropOff, addresses: readonly Partial<SavedAddress>[]): DropOff {
-  const address = mapInfo.savedAddress && addresses.find(({ id }) => id === mapInfo.savedAddress);
+  const address = mapInfo.savedAddressId && addresses.find(({ id }) => id === mapInfo.savedAddressId);
   if (!address) return { mapInfo, details };
   const now = { ...mapInfo, ...savedPlace(address) };
   const isSameDoor = mapInfo.savedLandmark === now.savedLandmark && isSameGate(now, mapInfo);

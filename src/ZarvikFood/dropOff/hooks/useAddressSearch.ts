@@ -34,7 +34,7 @@ const PLACES: typeof MAIN_SERVICE = {
 export function useAddressSearch() {
   const navigation = useAppNavigation();
   const { isCart, cartRefetch } = useParams<'ZarvikFoodAddressDetails'>();
-  const { address, savedAddress, savedLandmark, ...location } = useFoodLocation();
+  const { address, savedAddressId, savedLandmark, ...location } = useFoodLocation();
   const [text, setText] = useState('');
   /** The text that was last submitted. */
   const [pickUpAddress, setPickUpAddress] = useState('');
@@ -53,7 +53,7 @@ export function useAddressSearch() {
     navigation.replace('ZarvikFoodMapSearch', {
       coordinates: location,
       address: formattedAddress,
-      savedAddress: id,
+      savedAddressId: id,
       savedLandmark: plainText(landmark ?? ''),
       isCart,
       cartRefetch,
@@ -106,6 +106,6 @@ export function useAddressSearch() {
     choose,
     seeAll: () => navigation.push('ZarvikSavedLocations', { getAddressObj: choose }),
     selectViaMap: () =>
-      choose({ id: savedAddress, landmark: savedLandmark, place: { location, formattedAddress: address } }),
+      choose({ id: savedAddressId, landmark: savedLandmark, place: { location, formattedAddress: address } }),
   };
 }

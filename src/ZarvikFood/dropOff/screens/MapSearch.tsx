@@ -22,7 +22,7 @@ export function ZarvikFoodMapSearch() {
   const {
     coordinates,
     address = '',
-    savedAddress,
+    savedAddressId,
     savedLandmark,
     ...fromCheckout
   } = useParams<'ZarvikFoodMapSearch'>();
@@ -30,7 +30,7 @@ export function ZarvikFoodMapSearch() {
   return (
     <Page>
       {latitude && longitude ? (
-        <DropOffMap opening={{ latitude, longitude, address, savedAddress, savedLandmark }} />
+        <DropOffMap opening={{ latitude, longitude, address, savedAddressId, savedLandmark }} />
       ) : (
         <NoPosition locating={false} onRetry={() => navigation.replace('ZarvikFoodAddressDetails', fromCheckout)} />
       )}
