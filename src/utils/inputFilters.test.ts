@@ -26,7 +26,7 @@ it('closes an account number up', () => {
 });
 
 it("makes no other lot's number of one with a slash or a dash", () => {
-  expect(['12/3', 'B–12/3'].map(alphanumericRegex)).toEqual(['12-3', 'B-12-3']);
+  expect(['12/3', 'B–12/3', '12—3'].map(alphanumericRegex)).toEqual(['12-3', 'B-12-3', '12-3']);
 });
 
 it.each([

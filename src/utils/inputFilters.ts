@@ -34,7 +34,7 @@ export function plainWords(text: string, marks = ''): string {
  */
 export function alphanumericRegex(text: string): string {
   return withoutAccents(text)
-    .replace(/[/–]/g, '-')
+    .replace(/[/\u2010-\u2015]/g, '-')
     .replace(/[^A-Za-z0-9 \-,+.]/g, '');
 }
 
