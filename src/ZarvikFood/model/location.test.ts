@@ -20,6 +20,12 @@ test.each([
     addressAt('12 Salcedo Street', 14.55, 'Red gate'),
     ['12 Salcedo Street', 'Red gate'],
   ],
+  [
+    'has another landmark than was typed',
+    'Unit 4',
+    addressAt('12 Salcedo Street', 14.55, 'Red gate'),
+    ['12 Salcedo Street', 'Unit 4'],
+  ],
   ['is elsewhere', 'Unit 4', addressAt('3 Mabini Street', 14.61, 'Blue gate'), ['3 Mabini Street', 'Blue gate']],
   ['is next door', 'Unit 4', addressAt('14 Salcedo Street', 14.5501, 'Blue gate'), ['14 Salcedo Street', 'Unit 4']],
   ['is another one', 'Unit 4', addressAt('3 Mabini Street', 14.61, 'Red gate', '2'), ['12 Salcedo Street', 'Unit 4']],

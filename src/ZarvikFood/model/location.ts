@@ -21,13 +21,16 @@ function savedPlace({ id, landmark, place }: Partial<SavedAddress>): Partial<Foo
   return { latitude, longitude, address: place?.formattedAddress, savedAddressId: id, savedLandmark };
 }
 
-/** The drop-off with what was corrected since in the saved address for which it was confirmed. */
+/**
+ * The drop-off with what was corrected since in the saved address for which it was confirmed. A landmark that was typed
+ * stays at the same gate.
+ */
 function corrected({ mapInfo, details }: DropOff, addresses: readonly Partial<SavedAddress>[]): DropOff {
   const address = mapInfo.savedAddressId && addresses.find(({ id }) => id === mapInfo.savedAddressId);
   if (!address) return { mapInfo, details };
   const now = { ...mapInfo, ...savedPlace(address) };
-  const isSameDoor = mapInfo.savedLandmark === now.savedLandmark && isSameGate(now, mapInfo);
-  return { mapInfo: now, details: isSameDoor ? details : { ...details, landmark: now.savedLandmark ?? '' } };
+  const isTyped = details.landmark !== mapInfo.savedLandmark && isSameGate(now, mapInfo);
+  return { mapInfo: now, details: isTyped ? details : { ...details, landmark: now.savedLandmark ?? '' } };
 }
 
 /**
