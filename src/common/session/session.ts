@@ -66,6 +66,11 @@ export function storeDefaultAddress(address: SavedAddress | null) {
   );
 }
 
+/** The services start from the default address in the store. So it is stored again whenever the list is read. */
+export function storeDefaultOf(addresses: readonly SavedAddress[]) {
+  storeDefaultAddress(addresses.find(({ isDefault }) => isDefault) ?? null);
+}
+
 /** An empty name counts as a name. It is missing only when the server has none. */
 export function hasNames({ user: { person } }: UserSession): boolean {
   return person?.firstName != null && person.lastName != null;

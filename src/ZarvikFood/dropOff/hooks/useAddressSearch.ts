@@ -3,6 +3,7 @@ import { useDebounce } from '@/common/hooks/useDebounce';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { MAIN_SERVICE } from '@/common/places/placeServices';
 import { usePlaceSearch } from '@/common/places/usePlaceSearch';
+import { storeDefaultOf } from '@/common/session/session';
 import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
@@ -42,7 +43,11 @@ export function useAddressSearch() {
   const [recent, setRecent] = useState<RecentPlace[]>([]);
   const saved = useQuery(PREF_GET_SAVED_ADDRESSES, {
     client: ZARVIK_ADDRESS_CLIENT,
-    onCompleted: ({ prefGetSavedAddresses }) => restoreUserLocation(prefGetSavedAddresses),
+    async onCompleted({ prefGetSavedAddresses }) {
+      // First, because a new default address lets the page below restore the place again, from what was saved.
+      await restoreUserLocation(prefGetSavedAddresses);
+      storeDefaultOf(prefGetSavedAddresses);
+    },
     onError,
   });
   useEffect(() => {

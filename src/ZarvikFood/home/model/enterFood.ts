@@ -1,4 +1,5 @@
-import { CLIENT, ZARVIK_FOOD_GRAPHQL_CLIENT as food } from '@/graphql/clients';
+import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
+import { CLIENT, ZARVIK_FOOD_GRAPHQL_CLIENT as food, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import {
   CREATE_ACCOUNT,
   type FoodAccount,
@@ -9,6 +10,7 @@ import {
 import { PATCH_PERSON_HAS_ZARVIKFOOD } from '@/graphql/main/foodAccount';
 import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
+import { withPatience } from '@/utils/waits';
 import { askHomeAhead } from '../../model/homeLists';
 import { restoreUserLocation } from '../../model/location';
 import { defaultReceiver } from '../../model/receiver';
@@ -26,12 +28,21 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
   const { zarvikfoodUserId } = user();
   const isLinked = zarvikfoodUserId != null;
   if (isLinked && !onboarding) askHomeAhead();
-  const [account] = await Promise.all([readAccount(isLinked), readReseller(), readWalletStatus()]);
+  const [account] = await Promise.all([readAccount(isLinked), readReseller(), readWalletStatus(), readSavedPlace()]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_INFO', payload: account });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
   // Nobody has to wait for this link. Without it, each visit begins like the first one and finds the same account.
   if (!isLinked) link(account).catch((fault) => console.log('patchZarvikFoodUserId', fault));
   return onboarding ? 'ZarvikFoodOnBoarding' : 'ZarvikFoodLanding';
+}
+
+/** Corrects the delivery place if it is that of a saved address. The default one is known already. */
+async function readSavedPlace() {
+  const { zarvikFood, superApp } = store.getState();
+  const { savedAddressId } = zarvikFood.location;
+  if (!savedAddressId || savedAddressId === superApp.defaultAddress?.id) return;
+  const answer = await withPatience(ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES));
+  if (answer) await restoreUserLocation(answer.prefGetSavedAddresses);
 }
 
 async function readAccount(isLinked: boolean): Promise<FoodAccount> {

@@ -1,5 +1,5 @@
 import type { VariablesOf } from 'gql.tada';
-import { storeDefaultAddress } from '@/common/session/session';
+import { storeDefaultOf } from '@/common/session/session';
 import {
   PREF_GET_SAVED_ADDRESS,
   PREF_GET_SAVED_ADDRESSES,
@@ -13,11 +13,6 @@ import { mayBeDone, toRequestError } from '@/graphql/requestError';
 import { type AddressFields, addressInput, fieldsOf } from './addressRules';
 
 type NewAddress = VariablesOf<typeof PREF_USER_ADDRESS_CREATE>['input'];
-
-/** The services start from the default address in the store. So it is stored again whenever the list is read. */
-export function storeDefaultOf(addresses: readonly SavedAddress[]) {
-  storeDefaultAddress(addresses.find(({ isDefault }) => isDefault) ?? null);
-}
 
 /** Undefined when the list can't be read. This doesn't throw, because the change before it may have succeeded. */
 async function readAgain(): Promise<SavedAddress[] | undefined> {

@@ -9,6 +9,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { storeDefaultOf } from '@/common/session/session';
 import { COLOR, SIZE } from '@/common/theme/standard';
 import { PREF_GET_SAVED_ADDRESS, PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
@@ -23,7 +24,7 @@ import {
   SuccesOperationAddressModal,
 } from '../components/AddressModals';
 import { SavedLocationCard } from '../components/SavedLocationCard';
-import { deleteAddress, storeDefaultOf } from '../model/addressBook';
+import { deleteAddress } from '../model/addressBook';
 
 const MOST_ADDRESSES = 10;
 
