@@ -10,7 +10,6 @@ import {
 import { PATCH_PERSON_HAS_ZARVIKFOOD } from '@/graphql/main/foodAccount';
 import { removeItem } from '@/platform/storage';
 import { store } from '@/store';
-import { withPatience } from '@/utils/waits';
 import { askHomeAhead } from '../../model/homeLists';
 import { restoreUserLocation } from '../../model/location';
 import { defaultReceiver } from '../../model/receiver';
@@ -28,7 +27,9 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
   const { zarvikfoodUserId } = user();
   const isLinked = zarvikfoodUserId != null;
   if (isLinked && !onboarding) askHomeAhead();
-  const [account] = await Promise.all([readAccount(isLinked), readReseller(), readWalletStatus(), readSavedPlace()]);
+  // Nobody has to wait for this: "Deliver to" follows as soon as it is known.
+  followSavedAddress().catch((fault) => console.log('[Food] Saved addresses:', fault));
+  const [account] = await Promise.all([readAccount(isLinked), readReseller(), readWalletStatus()]);
   store.dispatch({ type: 'SET_ZARVIKFOOD_CUSTOMER_INFO', payload: account });
   store.dispatch({ type: 'SET_ZARVIKFOOD_ORDER_RECEIVER', payload: defaultReceiver(account) });
   // Nobody has to wait for this link. Without it, each visit begins like the first one and finds the same account.
@@ -37,12 +38,12 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
 }
 
 /** Corrects the delivery place if it is that of a saved address. The default one is known already. */
-async function readSavedPlace() {
+async function followSavedAddress() {
   const { zarvikFood, superApp } = store.getState();
   const { savedAddressId } = zarvikFood.location;
   if (!savedAddressId || savedAddressId === superApp.defaultAddress?.id) return;
-  const answer = await withPatience(ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES));
-  if (answer) await restoreUserLocation(answer.prefGetSavedAddresses);
+  const { prefGetSavedAddresses } = await ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES);
+  await restoreUserLocation(prefGetSavedAddresses);
 }
 
 async function readAccount(isLinked: boolean): Promise<FoodAccount> {
