@@ -113,6 +113,7 @@ function create(view: View): Shown {
   for (const greeting of GREETINGS[name] ?? []) setTimeout(() => tell((element as Shown).view!, ...greeting));
   if (name === 'RNCViewPager') setTimeout(() => turnTo(element, props.initialPage ?? 0));
   if (/Switch$/.test(name)) element.onclick = () => flip((element as Shown).view!);
+  if (name === 'RCTImageView') element.onerror = () => tell((element as Shown).view!, 'topError');
   if (name === 'PreviewView') playPreview(element, props);
   if (name === 'RNCWebView') playWebView(element, props, (...event) => tell((element as Shown).view!, ...event));
   return remember(view, element);
