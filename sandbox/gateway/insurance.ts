@@ -23,7 +23,7 @@ export const insuranceResolvers: Resolvers = {
 
   INSU_getPolicyStatus({ input }, call) {
     const delivery = insuredDelivery(call, input.insuranceReferenceNumber);
-    if (!delivery) return { success: 0, message: 'There is no such policy.', policyStatus: null };
+    if (!delivery) return null;
     if (delivery.status > STEP.delivered)
       return { success: 0, message: 'The policy is cancelled.', policyStatus: 'POLICY_CANCELLED' };
     const isOpen = isOpenForClaim(call.world, delivery);

@@ -220,6 +220,7 @@ test('"Buy now" hands the variation to the checkout and leaves the product and t
 test.each([
   [MARIA, 'MUG40', 1480.3],
   [MARIA, 'SHIP50', 1550.3],
+  [MARIA, 'SHIP20', 1581.3],
   [RESELLER, 'MUG40', 1351.28],
   [RESELLER, 'SHIP50', 1406.77],
   [RESELLER, 'MUG40', 1336.77, ''],
