@@ -4,6 +4,8 @@ import { bookingResolvers } from '../../sandbox/ride/booking.ts';
 import { moveTo, TAKES, tripUpdates } from '../../sandbox/ride/dispatch.ts';
 import { ON_A_RIDE, OWES_CANCELLATION, OWES_NO_SHOW } from '../../sandbox/ride/people.ts';
 import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
+import { addressesOf } from '../../sandbox/world/addresses.ts';
+import { issuePlace } from '../../sandbox/world/places.ts';
 import { openApp } from '../harness/app.ts';
 import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { lastRate, priceRide, searchPlace } from '../harness/ride.ts';
@@ -177,6 +179,21 @@ test('a place that was chosen on the map stays, though the one pressed before is
   await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
   await see(page, 'Finding Driver');
   expect(trips()[0]!.quote.destination.formattedAddress).toMatch(/(Salcedo|Legazpi) Street/);
+});
+
+test('whoever goes home says where the ride begins, as the pick-up is preset to the same door', async () => {
+  const { page, sandbox, trips } = await openRides(MARIA);
+  const home = addressesOf(sandbox.world, personOf(sandbox))[0]!.place;
+  // The service knows the house by another hash than the saved address.
+  const lastRide = issuePlace({ ...home, formattedAddress: 'Legazpi Residences, Makati, Metro Manila' });
+  sandbox.next('getTripDestinations', { answer: { data: { getTripDestinations: [lastRide] } } });
+  await openRoute(page, 'ZarvikGoBookingStart');
+  await press(page, /Legazpi Residences, Makati/, 'Confirm Destination', 'Confirm Pick-Up');
+  await field(page, 'Pick-up location').waitFor();
+  expect(requestsFor(sandbox, 'getQuotation')).toEqual([]);
+  await press(page, /^Office/, 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
+  await see(page, 'Finding Driver');
+  expect(trips()[0]!.quote.origin.formattedAddress).toMatch(/Ayala Tower One/);
 });
 
 test('a fare that got no answer or has run out is asked for again, and a voucher that is not for the next ride goes', async () => {
