@@ -481,8 +481,15 @@ test('a no-show fee goes with the next wallet ride, for which far drivers ask', 
 
 test('a ride is followed by one screen through a reload, a push and a lost channel, and its fee is paid', async () => {
   const { page, sandbox, drive, trips } = await openRides(ON_A_RIDE);
+  const knowNothing = (operation: string) => sandbox.next(operation, { answer: { data: { [operation]: null } } });
+  knowNothing('getTripSupply');
+  knowNothing('getBookingDriver');
   await press(page, 'Go');
   await seeSoon(page, 'Your driver is on the way');
+  await see(page, 'N/A');
+  knowNothing('getTripCancellationCharge');
+  await press(page, 'Cancel');
+  await closePrompt(page, 'Are you sure you want to cancel this booking?', 'No');
   await page.reload();
   await press(page, 'Go');
   await seeSoon(page, 'Your driver is on the way');
