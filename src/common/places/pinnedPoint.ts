@@ -10,8 +10,8 @@ export interface PinOptions<Place> {
    * Nothing is known of the place there: "Update Location" is offered at once, and confirming looks the place up too.
    */
   isUnknown?: boolean;
-  /** Called before each look-up, which waits for the answer. */
-  ask?: (point: Region, place: Place) => Promise<unknown>;
+  /** Called before each look-up, which waits for the answer. `confirms` says that somebody has confirmed already. */
+  ask?: (point: Region, place: Place, confirms: boolean) => Promise<unknown>;
   find: (point: Region, former: Place) => Promise<Place>;
   onFound?: (place: Place) => void;
   onError: (error: RequestError) => void;
@@ -60,7 +60,7 @@ export function createPin<Place>(options: () => PinOptions<Place>, show: (state:
     const point = underPin();
     if (!point) return;
     const number = ++newest;
-    await options().ask?.(point, state.place);
+    await options().ask?.(point, state.place, goOn !== undefined);
     if (number !== newest) return;
     asked = point;
     change({ button: 'running', isWaiting: goOn !== undefined });
