@@ -22,6 +22,8 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
   const [missing, setMissing] = useState(false);
   const [saved, setSaved] = useState(false);
 
+  const savesAtOnce = () => savedAddresses.current?.length === 0 && !form.isFromLocationAccess;
+
   const { refetch } = useQuery(PREF_GET_SAVED_ADDRESSES, {
     client: ZARVIK_ADDRESS_CLIENT,
     policy: 'just-read',
@@ -37,7 +39,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
     client: ZARVIK_MAPS_CLIENT,
     onCompleted({ MAPS_placeAddressAlter: place }) {
       if (!confirmed.current) setMissing(true);
-      else if (savedAddresses.current?.length === 0 && !form.isFromLocationAccess) createHome(place.hash);
+      else if (savesAtOnce()) createHome(place.hash);
       else handBack(place);
     },
     onError,
@@ -58,11 +60,14 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
     navigation.pop(2);
   }
 
-  async function confirm({ result, address }: PinnedPlace) {
+  /** `read` is the address line that somebody saw when they confirmed. */
+  async function confirm({ result, address }: PinnedPlace, read: string) {
     confirmed.current = address;
     // Without a form, the place is saved if the address book is still empty. So the book has to be read first.
     if (!form.setConfirmedLocation && !savedAddresses.current) await refetch();
     if (!form.setConfirmedLocation && !savedAddresses.current) return;
+    // The pin has found another address since. It now shows, and is saved with the next press.
+    if (savesAtOnce() && address !== read) return;
     alter({ input: { placeHash: result?.hash, formattedAddressPrefix: address } });
   }
 
