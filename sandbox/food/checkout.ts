@@ -54,9 +54,11 @@ function linesFrom({ world, person }: Call, restaurant: Restaurant, items: Order
 
 function vouchersFrom(input: any, restaurant: Restaurant): Redeemed[] {
   const sent = [...(input.shippingvouchers ?? []), ...(input.vouchers ?? [])];
-  return sent.map(({ id, vname, product_id: productId }) => {
+  return sent.map(({ id, vname, items }) => {
     const voucher = voucherByCode(id);
-    if (voucher && allows(voucher, restaurant, input.payment_method)) return { ...voucher, productId };
+    if (voucher && allows(voucher, restaurant, input.payment_method)) {
+      return { ...voucher, productId: items?.[0]?.product_id };
+    }
     throw new ServiceError(`"${vname}" can't be used for this order.`);
   });
 }

@@ -59,7 +59,10 @@ interface Row {
   quantity: number;
 }
 
-/** The record of a voucher. If it is for a dish, it names the first row that fits. If none fits, there is no record. */
+/**
+ * The record of a voucher. If it is for a dish, it lists all rows that fit, and is used for the first. If none fits, there
+ * is no record.
+ */
 function recordOf(world: World, voucher: Voucher, rows: Row[]) {
   const { code, name, type, amount, percent, onTop, fits } = voucher;
   const record = {
@@ -74,16 +77,20 @@ function recordOf(world: World, voucher: Voucher, rows: Row[]) {
     handle_shipping_promo: Number(!fits),
   };
   if (!fits) return record;
-  for (const { product_id, quantity } of rows) {
+  const fitting = rows.flatMap(({ product_id, quantity }) => {
     const found = wareById(world, product_id);
-    if (!found || !fits(found.product)) continue;
-    const figures = {
-      discount_totalamount: amount,
-      discounted_totalamount: toPesos(found.ware.price * (type === 'deal' ? quantity : 1)) - amount,
-    };
-    const items = [{ product_id, quantity, ...figures }];
-    return { ...record, ...figures, product_id, items, discount_type: '1', voucher_type: '2', voucher_category: '1' };
-  }
+    return found && fits(found.product) ? [{ product_id, quantity, price: found.ware.price }] : [];
+  });
+  const [first] = fitting;
+  if (!first) return;
+  const { price, ...dish } = first;
+  const figures = {
+    discount_totalamount: amount,
+    discounted_totalamount: toPesos(price * (type === 'deal' ? dish.quantity : 1)) - amount,
+  };
+  const product_id = fitting.map((each) => each.product_id).join();
+  const items = [{ ...dish, ...figures }];
+  return { ...record, ...figures, product_id, items, discount_type: '1', voucher_type: '2', voucher_category: '1' };
 }
 
 function grantedBy(world: World, restaurant: Restaurant | undefined, rows: Row[]) {

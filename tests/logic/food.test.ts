@@ -116,9 +116,9 @@ test.for<[string, string[], Wish, total: number]>([
   ['with add-ons', ['101-chicken-adobo x2'], {}, 410],
   [
     "a reseller's, with a voucher for one dish and another for the delivery",
-    ['101-chicken-adobo x3', '101-pork-sinigang x1'],
+    ['101-chicken-adobo x3', '101-beef-caldereta x1'],
     { mobile: RESELLER, codes: ['ULAM40', 'HATID50'] },
-    680,
+    708.2,
   ],
   ["a reseller's errand", ['116-baked-tahong x2'], { mobile: RESELLER }, 523.6],
   ['with an automatic delivery voucher', ['102-chicken-inasal x1'], { codes: ['MERIENDA'] }, 200],

@@ -1,7 +1,7 @@
 import type { TemporaryCartItem as Line, TemporaryCart } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { sum, toCentavos } from '@/utils/amounts';
-import { covers } from '../../model/vouchers';
+import { covers, isUsedFor } from '../../model/vouchers';
 
 // Every amount of a checkout, in centavos.
 
@@ -161,9 +161,9 @@ export function discountLines(vouchers: readonly FoodVoucher[], amounts: Amounts
 export function orderTotal({ cart, vouchers }: Basket): number {
   const discount = sum(ofType(vouchers, 'promotion').map((one) => toCentavos(one.discount_totalamount ?? one.amount)));
   if (discount <= 0) return toCentavos(cart.totalAmount);
-  const named = vouchers.flatMap(({ items }) => items ?? []).map(({ product_id }) => product_id);
   const lines = cart.items.map(
-    (line) => unitPrice(line) * line.quantity + (named.includes(line.productid) ? saving(line) : 0),
+    (line) =>
+      unitPrice(line) * line.quantity + (vouchers.some((voucher) => isUsedFor(voucher, line)) ? saving(line) : 0),
   );
   return sum(lines) - discount;
 }
