@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { ordersOf } from '../../sandbox/food/orders.ts';
 import { restaurantById } from '../../sandbox/food/shops.ts';
+import { addressesOf } from '../../sandbox/world/addresses.ts';
 import type { App } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
@@ -213,7 +214,8 @@ test('a dish keeps what another phone has added to it', async () => {
 });
 
 test('a cart for another place waits until somebody opens it, and then asks for its place', async () => {
-  const { page, lines } = await openFood();
+  const { page, sandbox, lines } = await openFood();
+  const [, office, mama] = addressesOf(sandbox.world, personOf(sandbox));
   lines.push({ ...ADOBO, productid: '131-chicken-adobo', addons: [] });
   await press(page, 'Back');
   await enterFood(page);
@@ -234,6 +236,13 @@ test('a cart for another place waits until somebody opens it, and then asks for 
   await closePrompt(page, 'You have successfully changed your location');
   await see(page, 'Total: ₱360.00');
   expect(lines).toHaveLength(1);
+
+  // Nor for a neighbour's, which may have the same address.
+  office!.place = mama!.place;
+  await press(page, /^Delivery Address/, 'Yes', /^Office/);
+  expect(await field(page, 'Landmark').inputValue()).toBe('Reception is on the ground floor');
+  await fillIn(page, { Landmark: 'Unit 9' });
+  await press(page, 'Back');
 
   // Nor does it belong to a place farther down the street: what shows there is what the order would go with.
   await press(page, /^Delivery Address/, 'Yes', 'Select via Map');

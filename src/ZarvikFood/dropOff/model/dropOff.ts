@@ -1,10 +1,12 @@
 import { sharedValue } from '@/common/hooks/sharedValue';
 import { store } from '@/store';
-import type { FoodReceiver } from '@/store/zarvikFood';
+import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 import { type DropOff, saveUserLocation } from '../../model/storage';
 
 /** The entries for a place that isn't confirmed yet. They are still there when the same place is chosen again. */
-export const typedReceiver = sharedValue<{ place: string; details: Partial<FoodReceiver> } | undefined>(undefined);
+export const typedReceiver = sharedValue<{ place: FoodLocation; details: Partial<FoodReceiver> } | undefined>(
+  undefined,
+);
 
 /** Saves the place for the next orders, even after a restart. */
 export async function keepDropOff({ mapInfo, details }: DropOff) {
