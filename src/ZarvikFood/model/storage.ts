@@ -28,6 +28,8 @@ export const saveUserLocation = (record: Partial<DropOff> = {}) =>
 export const getUserLocation = () =>
   logged<unknown>('Error retrieving location.', async () => JSON.parse((await getItem('CART_LOCATION')) ?? 'null'));
 
+export const forgetUserLocation = () => removeItem('CART_LOCATION');
+
 export const saveNewShopHistory = (list: FoundShop[] = []) =>
   logged('Error saving history.', async () => {
     if (list.length > 0) await setItem('SEARCH_HISTORY', JSON.stringify(list));
