@@ -67,7 +67,7 @@ test.each([
   [{ hashAmount: 0, hash_delivery_amount: 'c', valid: false }, 0, 'c', 0],
   [{ hashAmount: null, valid: true }, 70, 'b', 1],
 ])('the shipping voucher %j', async (voucher, fee, hash, sent) => {
-  const body = await BuildPostCheckoutBody({ ...ORDER, shippingVouchers: [{ shop_id: '9', ...voucher }] });
+  const body = await BuildPostCheckoutBody({ ...ORDER, shippingVouchers: [{ appliedToShop: '9', ...voucher }] });
   expect(body?.order_logs[0]).toMatchObject({
     delivery_amount: fee,
     hash_delivery_amount: hash,

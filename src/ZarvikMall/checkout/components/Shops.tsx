@@ -8,11 +8,11 @@ import { AmountRow } from '../../components/AmountRow';
 import { MallIconSet } from '../../components/icons';
 import { ProductRow, ShopLine } from '../../components/ProductRow';
 import { MallImages } from '../../images';
-import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
+import { type MallCheckoutShopGroup, rateOf } from '../../model/checkoutBody';
 import { FormatToText, isSameId, itemCount } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
-import { type Basket, itemsOf, ofKind, piecePrice, rateOf, shopTotal, showsInShop } from '../model/money';
+import { type Basket, itemsOf, ofKind, piecePrice, shopTotal, showsInShop } from '../model/money';
 import { ApplyVoucherForm } from './ApplyVoucherForm';
 
 type OfGroup = { group: MallCheckoutShopGroup };

@@ -6,10 +6,10 @@ import type { Key } from '@/graphql/mall/tada';
 import { showToast } from '@/platform/toast';
 import { toCentavos } from '@/utils/amounts';
 import { createWaits } from '@/utils/waits';
-import { type MallCheckoutItem, type MallCheckoutShopGroup, RoundOffValue } from '../../model/checkoutBody';
+import { type MallCheckoutItem, type MallCheckoutShopGroup, RoundOffValue, rateOf } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
-import { amountsOf, type Basket, itemsOf, type MallAppliedVoucher, rateOf } from './money';
+import { amountsOf, type Basket, itemsOf, type MallAppliedVoucher } from './money';
 import { applyCode, NO_ADDRESS, repriced, type VoucherOutcome, withoutVoucher } from './vouchers';
 
 export type GatewayMethod = NonNullable<

@@ -30,7 +30,12 @@ const promotion = (more: MallAppliedVoucher = {}) => ({
   shop_id: '7',
   ...more,
 });
-const shipping = (more: MallAppliedVoucher) => ({ valid: true, voucherCodeType: 'shipping', shop_id: 7, ...more });
+const shipping = (more: MallAppliedVoucher) => ({
+  valid: true,
+  voucherCodeType: 'shipping',
+  appliedToShop: 7,
+  ...more,
+});
 
 test.each([
   ['a plain buyer', null, shop([100], [50]), [], [150, 150, 195]],
