@@ -461,15 +461,19 @@ test.each([WALLET, 'Credit Card'])(
 );
 
 test.each(['rice-cooker', 'shirt-l'])('of %s, nothing is ordered at a price that no longer holds', async (key) => {
+  const ware = wareByKey(sandbox.world, key);
+  const offered = ware.parent ?? ware;
+  offered.promotion = { name: 'Flash Deal', duration: 'Today only' };
   const { openCheckout, buyNow, customer } = await openGatewayShop();
   const press = key === 'shirt-l' ? await buyNow(key, 2) : openCheckout([key], true);
-  const ware = wareByKey(sandbox.world, key);
+  offered.promotion = undefined;
   ware.price += 1000;
   expect(await press(WALLET)).toBe('Unable to Place Order');
   expect(dialog().message).toContain('has been updated');
   await answerDialog();
   const [order] = ordersIn(sandbox.world, customer, await press('Credit Card'));
   expect(order!.lines[0]!.price).toBe(ware.price);
+  expect(String(requestsFor(sandbox, 'checkout')[0]!.variables.data)).not.toContain('promo_name');
 });
 
 test('an order that waits at the gateway is asked about once its goods have left the cart', async () => {
