@@ -360,6 +360,12 @@ test('whoever comes back to the cart finds the prices of now and the ticks of be
   await wakeUp(page);
   await see(page, `₱${(3 * price) / 100 + 30}.00`);
 
+  const { stock } = mug;
+  mug.stock = 2;
+  await press(page, 'Checkout');
+  await see(page, 'Please check your cart.');
+  await see(page, 'Only 2 left');
+  mug.stock = stock;
   await press(page, 'Checkout');
   await payBy(page, 'zarvikwallet');
   mug.price = price;

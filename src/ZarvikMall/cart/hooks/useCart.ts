@@ -75,8 +75,10 @@ export function useCart() {
     ...FROM_SHOP,
     newestOnly: true,
     onCompleted({ getVerifyCheckout: verdict }) {
-      if (!verdict || verdict.isValid === 1) openCheckout();
-      else reload();
+      if (!verdict || verdict.isValid === 1) return openCheckout();
+      // The new rows say why, but they may be out of sight.
+      showToast('Some items can’t be ordered. Please check your cart.', 'long');
+      reload();
     },
     // The checkout checks the order once more.
     onError: openCheckout,
