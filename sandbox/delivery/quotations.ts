@@ -16,6 +16,7 @@ const VEHICLE_ROWS: VehicleRow[] = [
   ['XUV', 'For several boxes or a small appliance', 280, 20, 300, [1.2, 1, 0.9]],
   ['MPV', 'For bulky things and large orders', 340, 22, 500, [1.5, 1.2, 1]],
   ['Van', 'For furniture and small moves', 650, 28, 1000, [2.1, 1.2, 1.2]],
+  ['Van', 'For long things and larger moves', 900, 32, 1500, [2.9, 1.6, 1.6]],
   ['Aluminum', 'A closed truck, for moving house', 2500, 45, 2000, [3, 1.8, 1.8]],
 ];
 

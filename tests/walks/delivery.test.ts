@@ -151,9 +151,10 @@ test('whoever types on while a price is worked out loses no key, and keeps it al
   await page.unroute(/graphql/);
 
   await press(page, 'Back');
-  await tap(page.getByRole('radio', { name: /Sedan/ }));
+  // There are two vans.
+  await tap(page.getByRole('radio', { name: /^Van.*1500 kg/ }));
   await press(page, 'Select Vehicle');
-  await see(page, 'PHP 265.00');
+  await see(page, 'PHP 945.00');
   await press(page, 'Confirm Delivery Information', 'Book Now');
   await closePrompt(page, 'Booking Confirmed');
   expect(lastBooking(sandbox)).toMatchObject({ cargo: 'Documents', cashOnDelivery: 1850.5, notes: 'Fragile' });
