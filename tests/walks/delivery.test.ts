@@ -322,7 +322,8 @@ test('main road: an errand to a nearby pharmacy is booked, and booked again with
   const { page, sandbox } = await openApp({ as: MARIA });
   await press(page, 'More', 'Revuzu', /near me/, 'Pharmacy', /^Botika Legazpi/, /^Item Description/, 'Others');
   await fillIn(page, { 'Describe your item.': 'Medicine', 'Item 1': 'Paracetamol', 'Quantity 1': '2 boxes' });
-  await press(page, '+ Add more items');
+  await press(page, '+ Add more items', '+ Add more items');
+  await button(page, 'Remove item 2').dblclick();
   await fillIn(page, { 'Item 2': 'Plasters', 'Estimated Price of Items': '350' });
   await press(page, 'Confirm Revuzu Information');
   await closePrompt(page, 'Complete item to purchase information.');

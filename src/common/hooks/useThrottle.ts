@@ -1,6 +1,12 @@
 import { useMemo } from 'react';
 import { useNewest } from '@/utils/useNewest';
 
+/**
+ * The delay for a press that moves the next thing under the finger, like the removal of a row. It drops the second half
+ * of a double tap, and lets somebody remove several rows quickly.
+ */
+export const DOUBLE_TAP = 300;
+
 /** Lets the first call through at once and drops the calls of the next `delay` milliseconds. */
 export function throttle<Args extends unknown[]>(callback: (...args: Args) => void, delay: number) {
   let last = Number.NEGATIVE_INFINITY;

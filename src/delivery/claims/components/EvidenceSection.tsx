@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DOUBLE_TAP, useThrottle } from '@/common/hooks/useThrottle';
 import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
@@ -20,6 +21,7 @@ export function EvidenceSection({ form, kind, onPick, onRemove }: EvidenceSectio
   const image = slots.includes('') ? '' : uploadList(slots);
   const error = shownError(form, kind);
   const pick = () => onPick(kind);
+  const remove = useThrottle((place: number) => onRemove(kind, place), DOUBLE_TAP);
   return (
     <FieldFrame label={EVIDENCE_TITLES[kind]}>
       <View role="group" accessibilityLabel={EVIDENCE_TITLES[kind]} style={styles.section}>
@@ -28,7 +30,7 @@ export function EvidenceSection({ form, kind, onPick, onRemove }: EvidenceSectio
         {kind === 'invoice' && <UploadAnotherFileInvoice image={image} handleSelectFileInvoice={pick} />}
         <View style={styles.chips}>
           {slots.map((slot, place) =>
-            slot ? <Chip key={place} name={slot.fileName} onPress={() => onRemove(kind, place)} /> : null,
+            slot ? <Chip key={place} name={slot.fileName} onPress={() => remove(place)} /> : null,
           )}
         </View>
         {error ? (

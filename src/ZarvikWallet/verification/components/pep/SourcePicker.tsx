@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { DOUBLE_TAP, useThrottle } from '@/common/hooks/useThrottle';
 import { CheckBox } from '@/common/kit/CheckBox';
 import { PickerField } from '@/common/kit/fields/PickerField';
 import { Layer } from '@/common/kit/Layer';
@@ -49,6 +50,10 @@ export function SourcePicker(props: SourcePickerProps) {
   const close = () => setOpen(false);
   const has = (source: SourceOption) => selected.some(({ id }) => id === source.id);
   const without = (source: SourceOption) => selected.filter(({ id }) => id !== source.id);
+  const remove = useThrottle(
+    (source: SourceOption) => onChange(without(source), isOthers(source) ? '' : others),
+    DOUBLE_TAP,
+  );
   // The page shows the sources in the order in which they were chosen, and the full-screen form in that of the list.
   const including = (source: SourceOption) =>
     look === 'page' ? [...selected, source] : sources.filter((each) => each === source || has(each));
@@ -99,11 +104,7 @@ export function SourcePicker(props: SourcePickerProps) {
       {selected.length > 0 && (
         <View style={styles.chips}>
           {selected.map((source) => (
-            <Chip
-              key={source.id}
-              text={source.description}
-              onRemove={() => onChange(without(source), isOthers(source) ? '' : others)}
-            />
+            <Chip key={source.id} text={source.description} onRemove={() => remove(source)} />
           ))}
         </View>
       )}
