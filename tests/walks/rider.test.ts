@@ -61,10 +61,13 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await openOrder(page);
   await see(page, 'Cash on Delivery Fee');
   await gone(page, 'Beside the Sunday market');
+  await positionSent(sandbox);
+  // As long as the service knows of no position, it may also answer so.
+  sandbox.next('getDriverLocation', { answer: { data: { getDriverLocation: null } } });
   await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
   await see(page, 'Beside the Sunday market');
-  await positionSent(sandbox);
+  await gone(consumer.page, 'Delivery Tracking');
   await passTime(consumer.page, 10_000);
   await button(consumer.page, 'Track the rider').waitFor();
 
