@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { version } from '../../package.json';
 import { wareByKey } from '../../sandbox/mall/products.ts';
+import type { Sandbox } from '../../sandbox/server.ts';
 import { codeLoaded, MOST_CODE } from '../../scripts/bench/code.mjs';
 import { openApp } from '../harness/app.ts';
 import { RICO } from '../harness/delivery.ts';
@@ -136,8 +137,9 @@ test('all that leads home is asked at once and just once, and tells nothing befo
   expect(await page.getByText(/Session expired/).count()).toBe(0);
 });
 
-test('a rider starts and signs in without a default address', async () => {
-  const { page, sandbox } = await openApp({ as: RICO, flavor: 'D' });
+test('a rider starts and signs in without a default address or a list of services', async () => {
+  const before = ({ world }: Sandbox) => Object.assign(world, { services: null });
+  const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', before });
   await button(page, 'Go Online').waitFor();
   await page.evaluate(() => localStorage.clear());
   await page.reload();
