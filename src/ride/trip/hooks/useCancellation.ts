@@ -8,6 +8,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { showMessage } from '../../shared/model/rideErrors';
 import { startOver } from '../../shared/model/rideStack';
+import { byConsumer } from '../../shared/model/tripTexts';
 import { tellFailedPress } from '../model/outage';
 
 interface Outcome {
@@ -70,7 +71,7 @@ function tripCanceller() {
       (await client.request(TRIP_CONSUMER_CANCEL, { input: { ...terms, tripId } })).tripConsumerCancel,
     async (id) => {
       const { getTrip: trip } = await client.request(GET_TRIP, { input: { id } });
-      const isOwn = trip?.status === 'CANCELLED' && trip.cancellation?.initiatedBy === 'CONSUMER';
+      const isOwn = trip?.status === 'CANCELLED' && byConsumer(trip.cancellation);
       return isOwn ? trip : undefined;
     },
   );
