@@ -52,9 +52,8 @@ export const riderResolvers: Resolvers = {
     const isTheirs = deliveriesOf(world).some(
       (delivery) => delivery.consumer === person && isUnderWay(delivery) && delivery.zarDriverId() === filter.driverId,
     );
-    const position = stateOf(world, createPositions).get(filter.driverId);
-    if (!isTheirs || !position) throw refused('The position of this rider is not known.');
-    return position;
+    if (!isTheirs) throw refused('This rider does not carry a delivery of yours.');
+    return stateOf(world, createPositions).get(filter.driverId);
   },
 
   /** Lists orders at any distance, because people may try the app from anywhere. */

@@ -64,7 +64,7 @@ export const tripResolvers: Resolvers = {
 export const driverResolvers: Resolvers = {
   getBookingDriver({ input }, { world }) {
     const known = Object.values(DRIVERS).find(({ mobile }) => seeded(world, mobile).id === String(input.driverUserId));
-    if (!known) throw new ServiceError('This driver was not found.');
+    if (!known) return null;
     const { firstName, middleName, lastName, mobile, avatar, driver } = seeded(world, known.mobile);
     const covidVaccinationStatus = { description: known.vaccination };
     const person = { firstName, middleName, lastName, mobileNumber: mobile, avatar, avatarThumbnail: avatar };

@@ -62,7 +62,7 @@ test('main road: a rider carries a parcel to the door while its sender watches, 
   await see(page, 'Cash on Delivery Fee');
   await gone(page, 'Beside the Sunday market');
   await positionSent(sandbox);
-  // As long as the service knows of no position, it may also answer so.
+  // The service may not know of the position yet when the sender asks for it.
   sandbox.next('getDriverLocation', { answer: { data: { getDriverLocation: null } } });
   await swipe(page);
   await closePrompt(consumer.page, 'A rider has accepted your order.');
