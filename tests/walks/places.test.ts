@@ -332,7 +332,7 @@ test('whoever has moved corrects their home once, and parcels, rides and meals k
 
 test('a meal goes to the address that was corrected outside Food, also when Food is opened again', async () => {
   const { page, sandbox } = await openApp({ as: MARIA, before: ({ world }) => delete world.settings.foodAdsImages });
-  const [home, office] = addressBook(sandbox, MARIA);
+  const [home, office, mama] = addressBook(sandbox, MARIA);
   await enterFood(page);
   await press(page, /^Deliver to/, /^Home/, 'Confirm Address Details');
   await closePrompt(page, 'You have successfully changed your location');
@@ -349,4 +349,16 @@ test('a meal goes to the address that was corrected outside Food, also when Food
   await press(page, 'Back');
   await enterFood(page);
   await button(page, /^Deliver to 30 Ayala Avenue/).waitFor();
+
+  // A list from before doesn't know the address that was chosen meanwhile.
+  await press(page, 'Back');
+  const oldList = Promise.withResolvers();
+  sandbox.next('prefGetSavedAddresses', { answer: oldList.promise });
+  await enterFood(page);
+  await press(page, /^Deliver to/, /^Mama/, 'Confirm Address Details');
+  await closePrompt(page, 'You have successfully changed your location');
+  oldList.resolve({ data: { prefGetSavedAddresses: [home, office] } });
+  await press(page, 'Back');
+  await enterFood(page);
+  await button(page, `Deliver to ${mama!.place.formattedAddress}`).waitFor();
 });

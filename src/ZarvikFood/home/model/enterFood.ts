@@ -43,6 +43,8 @@ async function followSavedAddress() {
   const { savedAddressId } = zarvikFood.location;
   if (!savedAddressId || savedAddressId === superApp.defaultAddress?.id) return;
   const { prefGetSavedAddresses } = await ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES);
+  // Another address that was chosen meanwhile may be newer than this list.
+  if (store.getState().zarvikFood.location.savedAddressId !== savedAddressId) return;
   await restoreUserLocation(prefGetSavedAddresses);
 }
 

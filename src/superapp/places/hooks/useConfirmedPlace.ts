@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
@@ -61,15 +62,15 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
   }
 
   /** `read` is the address line that somebody saw when they confirmed. */
-  async function confirm({ result, address }: PinnedPlace, read: string) {
+  const confirm = useOneAtATime(async ({ result, address }: PinnedPlace, read: string) => {
     confirmed.current = address;
     // Without a form, the place is saved if the address book is still empty. So the book has to be read first.
     if (!form.setConfirmedLocation && !savedAddresses.current) await refetch();
     if (!form.setConfirmedLocation && !savedAddresses.current) return;
     // The pin has found another address since. It now shows, and is saved with the next press.
     if (savesAtOnce() && address !== read) return;
-    alter({ input: { placeHash: result?.hash, formattedAddressPrefix: address } });
-  }
+    await alter({ input: { placeHash: result?.hash, formattedAddressPrefix: address } });
+  });
 
   return { confirm, missing, sending: altering || creating, saved };
 }
