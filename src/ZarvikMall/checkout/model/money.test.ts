@@ -115,6 +115,8 @@ test('a shop takes one shipping voucher, and a voucher goes to one shop', () => 
   expect(conflictOf(applied, 8, other)).toBeUndefined();
   expect(conflictOf(applied, 8, applied[0]!)).toMatch('already applied');
   expect(conflictOf(applied, 7, other)).toMatch('another voucher');
+  // It has to be in sight to be taken back, also if it holds for all shops.
+  expect(showsInShop(shipping({ shop_id: 0 }), shop([100]))).toBe(true);
 });
 
 test.each([

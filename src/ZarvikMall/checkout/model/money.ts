@@ -99,7 +99,8 @@ function coversProduct(voucher: MallAppliedVoucher, shopId: Key, productId?: Key
 export function showsInShop(voucher: MallAppliedVoucher, group: MallCheckoutShopGroup): boolean {
   const { voucherCodeType, voucher_id, valid, product_id, appliedToShop, shop_id, autoApply } = voucher;
   const { id: shopId } = group.shop;
-  if (names(voucher, shopId)) return (voucherCodeType === 'promotion' ? voucher_id : valid) != null;
+  if (voucherCodeType === 'shipping') return valid != null && isSameId(appliedToShop, shopId);
+  if (names(voucher, shopId)) return voucher_id != null;
   const occurs = ({ id }: MallCheckoutItem) =>
     Array.isArray(product_id) ? product_id.some((each) => isSameId(each, id)) : product_id?.includes(String(id));
   const hasProduct = isSameId(itemsOf(group).find(occurs)?.shopId, shopId);
