@@ -162,6 +162,18 @@ test.each([
   expect(addressBook(sandbox, NEWCOMER)).toMatchObject([{ place: { formattedAddress: moved } }]);
 });
 
+test('whoever confirms a first address that they have read is heard while the address book is on its way', async () => {
+  const { page, sandbox } = await openApp({ as: NEWCOMER });
+  const book = held();
+  sandbox.next('prefGetSavedAddresses', book, 2);
+  await press(page, 'Use My Current Location', 'Confirm');
+  await see(page, 'Updated!');
+  await press(page, 'Confirm');
+  book.release();
+  await closePrompt(page, 'Address Saved');
+  expect(addressBook(sandbox, NEWCOMER)).toHaveLength(1);
+});
+
 test('a first address whose answer got lost is not asked for again', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER });
   await press(page, 'Use My Current Location', 'Update Location');

@@ -63,12 +63,12 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
 
   /** `read` is the address line that somebody saw when they confirmed. */
   const confirm = useOneAtATime(async ({ result, address }: PinnedPlace, read: string) => {
+    // The pin has found another address since. It now shows, and is saved with the next press.
+    if (address !== read && (!form.setConfirmedLocation || savesAtOnce())) return;
     confirmed.current = address;
     // Without a form, the place is saved if the address book is still empty. So the book has to be read first.
     if (!form.setConfirmedLocation && !savedAddresses.current) await refetch();
     if (!form.setConfirmedLocation && !savedAddresses.current) return;
-    // The pin has found another address since. It now shows, and is saved with the next press.
-    if (savesAtOnce() && address !== read) return;
     await alter({ input: { placeHash: result?.hash, formattedAddressPrefix: address } });
   });
 
