@@ -161,8 +161,13 @@ test('what was entered for a cart reaches no other one, also when a push has cov
   }
 });
 
-test('a cart that is ordered on another phone says so, in place of an order', async () => {
-  const { page, lines, orders } = await openCheckout();
+test('a wallet that is closed, and a cart that is ordered on another phone, are told in place of an order', async () => {
+  const { page, lines, orders, sandbox } = await openCheckout();
+  await press(page, 'See All', 'zarvikwallet');
+  sandbox.next('postRequestTakeMoney', { error: { message: 'zarvikwallet account not active', code: 'FORBIDDEN' } });
+  await press(page, 'Place Order');
+  await closePrompt(page, 'zarvikwallet account not active');
+  await press(page, 'See All', 'Cash');
   lines.length = 0;
   await press(page, 'Place Order');
   await closePrompt(page, 'Your cart is empty now.');

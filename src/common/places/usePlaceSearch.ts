@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { randomUUID } from '@/platform/uuid';
 import { store } from '@/store';
+import { useNewest } from '@/utils/useNewest';
 import { useWait } from '../overlay/processing';
 import type { PlacePrediction, PlaceService } from './placeServices';
 
@@ -28,8 +29,7 @@ export function usePlaceSearch<Place>(service: PlaceService<Place>, options: Pla
   const [running, setRunning] = useState<Step>();
   // The found place opens another screen by itself, so a push or a link has to wait for it.
   useWait(running === 'find');
-  const latest = useRef(options);
-  latest.current = options;
+  const latest = useNewest(options);
   // Only the newest request counts, and none after the screen has closed.
   const newest = useRef(0);
   useEffect(() => () => void newest.current++, []);

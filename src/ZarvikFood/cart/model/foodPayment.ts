@@ -1,4 +1,5 @@
 import type { PaymentSettings } from '@/common/payment/types';
+import { isShutOut } from '@/common/wallet/errorHandling';
 import { balanceFor } from '@/common/wallet/presentWallet';
 import { covers } from '@/common/wallet/useWalletBalance';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
@@ -49,8 +50,8 @@ export const foodPayment: PaymentSettings<FoodOrder, Reserved, Placed> = (order,
   }
 
   function tell(error: RequestError) {
-    if (!isRefusal(error)) return onErrorAlert({ alert, error });
-    onEnd({ kind: 'told', message: error.message });
+    if (isRefusal(error) || error.graphQLErrors.some(isShutOut)) onEnd({ kind: 'told', message: error.message });
+    else onErrorAlert({ alert, error });
   }
 
   return {

@@ -3,8 +3,8 @@ import type { TemporaryCart } from '@/graphql/food/cart';
 import { type FoodVoucher, GET_VOUCHER_CODE } from '@/graphql/food/vouchers';
 import { store } from '@/store';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { heldVouchers, holdVouchers, isAutomatic, parseAmountComputation } from '../../model/vouchers';
-import { getDeductedVoucher, ofType } from './amounts';
+import { heldVouchers, holdVouchers, isAutomatic, isTakenBeside, parseAmountComputation } from '../../model/vouchers';
+import { getDeductedVoucher } from './amounts';
 
 export const NOT_APPLIED =
   '* Oops! Voucher was not applied for this order. Please review details of voucher and try again.';
@@ -18,8 +18,7 @@ interface Answer {
 /** The held vouchers after the answer to a code, and what stood against it. `fee` is in pesos. */
 export function afterCode(held: FoodVoucher[], { success, message, voucher }: Answer, fee = 0) {
   if (!success || !voucher) return { vouchers: held, error: message || NOT_APPLIED };
-  const [deal] = ofType(held, 'deal');
-  if (deal && !(voucher.on_top && Number(deal.on_top) > 0)) return { vouchers: held, error: NOT_APPLIED };
+  if (!isTakenBeside(held, voucher)) return { vouchers: held, error: NOT_APPLIED };
   const amount = toPesos(getDeductedVoucher(voucher, toCentavos(fee)));
   return { vouchers: [...without(held, voucher.id), { ...voucher, origAmount: voucher.amount, amount }] };
 }

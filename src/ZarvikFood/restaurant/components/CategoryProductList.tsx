@@ -5,6 +5,7 @@ import { NextPage } from '@/common/lists/PagedList';
 import { endOf, type ScrollEvent, useListEnd } from '@/common/lists/useListEnd';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { FoodProduct } from '@/graphql/food/products';
+import { useNewest } from '@/utils/useNewest';
 import { EmptyResult } from '../../components/emptyStates';
 import { FoodText } from '../../components/FoodText';
 import { pullToRefresh } from '../../components/pullToRefresh';
@@ -45,8 +46,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
   // Even the shortest menu must be able to push the header away.
   const spare = Math.max(300, scroll.collapsed);
   const end = useListEnd({ ...endOf(pages), reach: spare });
-  const latestEnd = useRef(end);
-  latestEnd.current = end;
+  const latestEnd = useNewest(end);
   const onScroll = useMemo(
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: scroll.scrollY } } }], {
@@ -56,7 +56,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
           latestEnd.current.onScroll(event);
         },
       }),
-    [scroll, key],
+    [scroll, key, latestEnd],
   );
   const renderItem = useCallback(
     ({ item }: { item: FoodProduct }) => <ProductRow product={item} shopHasOrderInstruction={orderOnOff} />,

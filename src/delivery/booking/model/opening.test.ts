@@ -2,7 +2,16 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import { ANYTIME } from '../../model/schedule';
 import { aDelivery, aStop, BOOKER } from '../../spare/model/examples';
-import { type DraftStop, emptied, knownPlace, movedTo, savedContact, withPickUp, withPlace } from './draft';
+import {
+  atRecentPlace,
+  type DraftStop,
+  emptied,
+  knownPlace,
+  movedTo,
+  savedContact,
+  withPickUp,
+  withPlace,
+} from './draft';
 import { openBooking } from './opening';
 import { hasPassed, type PickUpDay, pickUpTables, pickUpText, scheduledPickUp } from './pickUpTime';
 
@@ -99,6 +108,13 @@ test('who came with a saved address or a store is not at the next place, and who
   const botika = openBooking('errand', { delivery }, BOOKER, HOME).orderData.senderStop;
   expect([rosa, ben, botika].map((stop) => withPlace(stop, SEARCHED).name)).toEqual(['Ana', 'Ben', 'Maria Santos']);
   expect(withPlace(rosa, knownPlace(HOME)).name).toBe('Rosa');
+});
+
+test('who gets a parcel that is booked again may have moved, but is not where another delivery went', () => {
+  const [recipient] = openBooking('parcel', { delivery: aDelivery() }, BOOKER, HOME).orderData.recipientStop;
+  const typed = { ...recipient, name: 'Ana', ownContact: undefined };
+  expect(withPlace(recipient, SEARCHED).name).toBe(recipient.name);
+  expect([recipient, typed].map((stop) => atRecentPlace(stop, SEARCHED).name)).toEqual(['', 'Ana']);
 });
 
 test('a stop that moves leaves its old city behind, and one that is emptied keeps its time', () => {
