@@ -7,10 +7,12 @@ interface AddressLinesProps {
   isDefault: boolean;
   contact?: string | null;
   address: string;
+  /** Tells two units of one building apart. */
+  landmark?: string | null;
   isBold?: boolean;
 }
 
-export function AddressLines({ name, isDefault, contact, address, isBold }: AddressLinesProps) {
+export function AddressLines({ name, isDefault, contact, address, landmark, isBold }: AddressLinesProps) {
   return (
     <View style={styles.lines}>
       <View style={styles.head}>
@@ -19,6 +21,11 @@ export function AddressLines({ name, isDefault, contact, address, isBold }: Addr
       </View>
       <Text style={styles.grey}>{contact}</Text>
       <Text style={isBold ? styles.bold : styles.grey}>{address}</Text>
+      {landmark ? (
+        <Text numberOfLines={2} style={styles.grey}>
+          {landmark}
+        </Text>
+      ) : null}
     </View>
   );
 }

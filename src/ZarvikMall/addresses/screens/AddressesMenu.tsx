@@ -65,6 +65,7 @@ export function ZarvikMallAddressesMenu() {
           isDefault={disabled}
           contact={item.receiverContact}
           address={capitalised(item.fullAddress || item.address)}
+          landmark={item.landmark}
         />
       </SelectableRow>
     );

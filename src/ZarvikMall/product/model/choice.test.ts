@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { MallProductDetail, MallVariation } from '@/graphql/mall/products';
 import { afterTap, automaticChoice, noChoice, offerOf } from './choice';
+import { checkoutOf } from './purchase';
 
 const small = { Id: '11', itemname: 'Size 36 (S)', price: 249, noOfStocks: 3 } as MallVariation;
 const shirt = {
@@ -19,6 +20,26 @@ test('a shirt is only sold in a size, and a mug as it is', () => {
     { canBuy: true },
     { canBuy: false, canRaise: false },
     { canBuy: true },
+  ]);
+});
+
+test('whoever buys the chosen colour sees it, in the sheet and before they pay', () => {
+  const pictures = (filename: string) => [{ arrangement: 1, filename, resized_520: null }];
+  const bag = {
+    ...shirt,
+    images: pictures('red.png'),
+    shop: {},
+    variations: [{ ...small, images: pictures('blue.png') }],
+  };
+  const plain = { ...bag, variations: [small] };
+  const shown = [bag, plain].map((product) => {
+    const { picture } = automaticChoice(product as MallProductDetail);
+    const [group] = checkoutOf(product as MallProductDetail, { qty: 1, variation: '11' }).data;
+    return [picture, group?.data[0]?.[0]?.product.images?.[0]?.filename];
+  });
+  expect(shown).toEqual([
+    ['blue.png', 'blue.png'],
+    ['red.png', 'red.png'],
   ]);
 });
 

@@ -15,13 +15,18 @@ export function isOutOfStock({ noOfStocks, contSellingIsset }: MallProductDetail
   return noOfStocks <= 0 && contSellingIsset === 0;
 }
 
+/** A variation without pictures of its own is shown by those of the product. */
+export const picturesOf = (product: MallProductDetail, variation?: MallVariation) =>
+  variation?.images?.length ? variation.images : product.images;
+
 export function noChoice(product: MallProductDetail): Choice {
   return { picture: product.images?.[0]?.filename, quantity: 1 };
 }
 
-/** The first variation that isn't sold out, still under the product's picture. */
+/** The first variation that isn't sold out. */
 export function automaticChoice(product: MallProductDetail): Choice {
-  return { ...noChoice(product), variation: sortedVariations(product).find(({ noOfStocks }) => noOfStocks !== 0) };
+  const variation = sortedVariations(product).find(({ noOfStocks }) => noOfStocks !== 0);
+  return { variation, picture: picturesOf(product, variation)?.[0]?.filename, quantity: 1 };
 }
 
 /**

@@ -8,6 +8,7 @@ import { emitMallEvent } from '../../model/events';
 import { isSameId } from '../../model/format';
 import { askShop, logFailure } from '../../model/requests';
 import { SOMETHING_WENT_WRONG } from '../../model/rest';
+import { picturesOf } from './choice';
 
 /** `variation` is an id, or the empty text. */
 export interface Selection {
@@ -106,6 +107,7 @@ export function checkoutOf(
   const product = {
     ...shown,
     img: chosen.images?.[0],
+    images: picturesOf(shown, variation),
     ...(variation && { variant }),
     Id: verdict?.productId || chosen.Id,
     price: verdict?.price || chosen.price,
