@@ -11,6 +11,8 @@ export interface RidePlace {
   place: TripStop;
   /** True for the default address, as long as nobody has chosen it for this ride. */
   isPreset?: boolean;
+  /** The saved address from which it was chosen. */
+  savedAddressId?: string;
 }
 
 /** What was chosen for the ride. It is replaced as a whole, so any field can be missing. */

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useLater } from '@/common/hooks/useLater';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { showGoPrompt } from '@/common/overlay/PromptProviderGo';
@@ -7,16 +7,17 @@ import type { PlacePrediction } from '@/common/places/placeServices';
 import { ZARVIK_QUOTATION_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_PLACE_AUTOCOMPLETE, GET_PLACE_BY_ID } from '@/graphql/quotation/places';
 import { useRequest } from '@/graphql/useRequest';
-import { store } from '@/store';
+import { store, useAppSelector } from '@/store';
 import type { RidePlace } from '@/store/zarvikGo';
-import { followDefaultAddress, type Stop, setStop } from '../../shared/model/bookingState';
+import { followDefaultAddress, followSavedAddress, type Stop, setStop } from '../../shared/model/bookingState';
 import { onError, PLACE_GONE } from '../../shared/model/rideErrors';
 import { keepRecentSearch } from '../model/recentSearches';
+import type { KnownPlaces } from './useKnownPlaces';
 
 const sessionToken = () => store.getState().superApp.searchSessionToken;
 
 /** The two fields of the place search, what is found for the active one, and where a choice leads. */
-export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
+export function useStopSearch({ addresses, setSearches }: Pick<KnownPlaces, 'addresses' | 'setSearches'>) {
   const navigation = useAppNavigation();
   const { selectInput } = useParams<'ZarvikGoBookingSelectLocations'>();
   const [active, setActive] = useState<Stop>(selectInput ?? 'D');
@@ -42,6 +43,17 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     }, [selectInput]),
   );
 
+  // So may others, from which a stop was chosen. On a slow line, the default address is known before the list is.
+  const defaultAddress = useAppSelector(({ superApp }) => superApp.defaultAddress);
+  const follow = useCallback((known: Parameters<typeof followSavedAddress>[1]) => {
+    for (const stop of ['P', 'D'] as const) {
+      const place = followSavedAddress(stop, known);
+      if (place) setTexts((before) => ({ ...before, [stop]: place.place.formattedAddress }));
+    }
+  }, []);
+  useEffect(() => follow(addresses), [follow, addresses]);
+  useEffect(() => follow([defaultAddress]), [follow, defaultAddress]);
+
   const [suggest, suggesting] = useRequest(GET_PLACE_AUTOCOMPLETE, {
     client,
     policy: 'cache-first',
@@ -63,7 +75,7 @@ export function useStopSearch(onSearchKept: (searches: RidePlace[]) => void) {
     onCompleted({ getPlaceById: found }) {
       store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
       choose(found);
-      keepRecentSearch(found).then(onSearchKept);
+      keepRecentSearch(found).then(setSearches);
     },
     onError(error) {
       onError(error);

@@ -20,7 +20,7 @@ export function ZarvikGoBookingSelectLocations() {
   const known = useKnownPlaces();
   const { read } = known;
   useFocusReading(read);
-  const search = useStopSearch(known.setSearches);
+  const search = useStopSearch(known);
 
   function content() {
     if (search.results.length > 0) {

@@ -1,3 +1,4 @@
+import { kilometresBetween } from '@/common/places/distance';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { Trip } from '@/graphql/ride/trips';
 import { store } from '@/store';
@@ -27,8 +28,25 @@ export function resetBooking() {
   store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_INITIAL_STATE' });
 }
 
-export function placeOf({ placeHash, place }: SavedAddress): RidePlace {
-  return { hash: placeHash, place };
+export function placeOf({ id, placeHash, place }: SavedAddress): RidePlace {
+  return { hash: placeHash, place, savedAddressId: id };
+}
+
+/** Moves a stop to where its saved address is now, if that was corrected since. Gives the new place. */
+export function followSavedAddress(stop: Stop, known: readonly (Partial<SavedAddress> | null)[]) {
+  const { origin, destination } = store.getState().zarvikGo;
+  const chosen = stop === 'P' ? origin : destination;
+  const address = known.find(
+    (each): each is SavedAddress => each?.id !== undefined && each.id === chosen?.savedAddressId,
+  );
+  if (!chosen || !address) return undefined;
+  const [now, before] = [address.place, chosen.place];
+  const isMoved =
+    now.formattedAddress !== before.formattedAddress || kilometresBetween(now.location, before.location) > 0;
+  if (!isMoved) return undefined;
+  const place = placeOf(address);
+  setStop(stop, place);
+  return place;
 }
 
 /** Makes the default address the pick-up, and gives it; nothing changes for somebody who has none. */
