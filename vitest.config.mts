@@ -1,6 +1,9 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
+// Most phones are in the Philippines.
+process.env.TZ = 'Asia/Manila';
+
 const resolve = {
   alias: [
     { find: /^@\//, replacement: fileURLToPath(new URL('./src/', import.meta.url)) },

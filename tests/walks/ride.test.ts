@@ -197,6 +197,21 @@ test('whoever goes home says where the ride begins, as the pick-up is preset to 
   expect(trips()[0]!.quote.origin.formattedAddress).toMatch(/Ayala Tower One/);
 });
 
+test('whoever corrects their home while they book a ride there is driven to the new one', async () => {
+  const { page, sandbox, trips } = await openRides(MARIA);
+  const [home, , mamas] = addressesOf(sandbox.world, personOf(sandbox));
+  await openRoute(page, 'ZarvikGoBookingSelectLocations');
+  await press(page, /^Home/, 'Confirm Destination', 'Confirm Pick-Up');
+  await field(page, 'Pick-up location').waitFor();
+  const { place, placeHash } = mamas!;
+  Object.assign(home!, { place, placeHash });
+  await wakeUp(page);
+  await expect.poll(() => field(page, 'Destination').textContent()).toContain(place.formattedAddress);
+  await press(page, /^Office/, 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
+  await see(page, 'Finding Driver');
+  expect(trips()[0]!.quote.destination.formattedAddress).toBe(place.formattedAddress);
+});
+
 test('a fare that got no answer or has run out is asked for again, and a voucher that is not for the next ride goes', async () => {
   const { page, sandbox } = await openRides(MARIA);
   async function showRide(destination: string) {

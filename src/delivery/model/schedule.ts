@@ -1,7 +1,8 @@
-import type { Dayjs } from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
 import { manilaNow } from '@/utils/manilaTime';
 import { parseTime } from '@/utils/parseTime';
+import { serviceTime } from '@/utils/serviceTime';
 
 export const DAY = 'YYYY-MM-DD';
 /** The format of the times in a booking. */
@@ -13,8 +14,10 @@ export function readStopTime(text: string | null | undefined): Dayjs | undefined
   return time.isValid() ? time : undefined;
 }
 
+/** "Today" would be understood as another day abroad, as long as it is another one there. */
 export function dayLabel(time: Dayjs, format: string): string {
   const today = manilaNow();
+  if (dayjs(serviceTime()).format(DAY) !== today.format(DAY)) return time.format(format);
   if (time.isSame(today, 'day')) return 'Today';
   return time.isSame(today.add(1, 'day'), 'day') ? 'Tomorrow' : time.format(format);
 }
@@ -53,7 +56,7 @@ export function comingDays(): Choice[] {
   const today = manilaNow();
   return Array.from({ length: 8 }, (_, ahead) => {
     const day = today.add(ahead, 'day');
-    return { label: ['Today', 'Tomorrow'][ahead] ?? day.format('ddd MMM D'), value: day.format(DAY) };
+    return { label: dayLabel(day, 'ddd MMM D'), value: day.format(DAY) };
   });
 }
 

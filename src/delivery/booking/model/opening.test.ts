@@ -146,6 +146,10 @@ test('after midnight in Manila, "Today" is the new day and the old one has passe
     { label: 'Tomorrow', value: '2026-01-06' },
     { label: 'Wed Jan 7', value: '2026-01-07' },
   ]);
+  // In Dubai it is still yesterday, and that "Today" would be tomorrow.
+  vi.stubEnv('TZ', 'Asia/Dubai');
+  expect([pickUpTables().days[0]?.label, pickUpText(chosen)]).toEqual(['Mon Jan 5', 'Mon Jan 5 - Anytime']);
+  vi.unstubAllEnvs();
 });
 
 test('half-hours that have passed since the tables were last made are not offered', () => {
