@@ -327,11 +327,13 @@ test('whoever has moved corrects their home once, and parcels, rides and meals k
 
   // The same for another address, and what was typed for a place is there again when somebody else gets the meal.
   await press(page, 'Back', /^Deliver to/, /^Mama/);
-  await fillIn(page, { Landmark: 'Unit 4' });
+  await fillIn(page, { Landmark: 'Unit 4', 'Contact Person': 'Lola Remy' });
   await press(page, 'Confirm Address Details');
   await closePrompt(page, 'You have successfully changed your location');
   await press(page, /^Deliver to/, /^Mama/);
   expect(await field(page, 'Landmark').inputValue()).toBe('Unit 4');
+  await press(page, 'Back', /^Deliver to/, /^Home/);
+  expect(await field(page, 'Contact Person').inputValue()).toBe('Maria Santos');
   await press(page, 'Back', /^Deliver to/);
   await see(page, /^Mama/);
   await press(page, 'Edit address');

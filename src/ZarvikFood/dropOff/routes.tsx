@@ -1,4 +1,5 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
+import type { FoodReceiver } from '@/store/zarvikFood';
 
 interface FromCheckout {
   isCart?: boolean;
@@ -14,6 +15,8 @@ declare global {
         address?: string;
         savedAddressId?: string;
         savedLandmark?: string;
+        /** Who was saved with that address. */
+        savedContact?: Pick<FoodReceiver, 'contactPerson' | 'contactPersonNumber'>;
       };
     }
   }

@@ -4,7 +4,7 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { MAIN_SERVICE } from '@/common/places/placeServices';
 import { usePlaceSearch } from '@/common/places/usePlaceSearch';
 import { storeDefaultOf } from '@/common/session/session';
-import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
+import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
 import { useQuery } from '@/graphql/useRequest';
@@ -15,9 +15,10 @@ import { plainText } from '../../model/receiver';
 import { type RecentPlace, readRecentPlaces, recordRecentPlace } from '../model/recentPlaces';
 
 interface Chosen {
-  /** Only saved addresses have an id and a landmark. */
+  /** Only saved addresses have an id, a landmark and a contact. */
   id?: string;
   landmark?: string | null;
+  contactDetails?: SavedAddress['contactDetails'];
   place: { location: { latitude?: number; longitude?: number }; formattedAddress?: string };
 }
 
@@ -54,12 +55,15 @@ export function useAddressSearch() {
     readRecentPlaces().then(setRecent);
   }, []);
 
-  function choose({ id, landmark, place: { location, formattedAddress } }: Chosen) {
+  function choose({ id, landmark, contactDetails, place: { location, formattedAddress } }: Chosen) {
+    const { fullname, mobile_no } = contactDetails ?? {};
     navigation.replace('ZarvikFoodMapSearch', {
       coordinates: location,
       address: formattedAddress,
       savedAddressId: id,
       savedLandmark: plainText(landmark ?? ''),
+      savedContact:
+        fullname && mobile_no ? { contactPerson: plainText(fullname), contactPersonNumber: mobile_no } : undefined,
       isCart,
       cartRefetch,
     });
