@@ -19,7 +19,11 @@ export function useCorrectedStops(draft: BookingDraft) {
       known.current = { savedAddresses, defaultAddress };
       // Either may have been read later than the other, so each is only compared with itself.
       const follow = (stop: DraftStop) =>
-        corrected(corrected(stop, before.savedAddresses, savedAddresses), [before.defaultAddress], [defaultAddress]);
+        corrected(
+          corrected(stop, before.savedAddresses, savedAddresses),
+          [before.defaultAddress, ...savedAddresses],
+          [defaultAddress],
+        );
       const { senderStop, recipientStop } = draft.get();
       merge(draft, { senderStop: follow(senderStop), recipientStop: [follow(recipientStop[0])] });
     }, [savedAddresses, defaultAddress, draft]),
