@@ -143,6 +143,8 @@ test('a code is held once, gives way to a deal, and changes nothing when refused
     promotion,
     { ...HALF, amount: 30, origAmount: 50 },
   ]);
+  const forDish = onDish('promotion', 'a', 40, { amount: 40 });
+  expect(afterCode([promotion], { ...accepted, voucher: forDish }).vouchers).toMatchObject([{ amount: 40 }]);
   expect(afterCode([deal], accepted, 60)).toEqual({ vouchers: [deal], error: NOT_APPLIED });
   expect(afterCode([deal], { ...accepted, voucher: { ...HALF, on_top: 1 } }, 60).vouchers).toHaveLength(2);
   expect(afterCode([promotion, HALF, deal], { success: false, message: 'Expired.', voucher: null })).toEqual({

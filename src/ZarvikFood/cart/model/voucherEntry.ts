@@ -15,11 +15,14 @@ interface Answer {
   voucher: FoodVoucher | null;
 }
 
-/** The held vouchers after the answer to a code, and what stood against it. `fee` is in pesos. */
-export function afterCode(held: FoodVoucher[], { success, message, voucher }: Answer, fee = 0) {
+/**
+ * The held vouchers after the answer to a code, and what stood against it. `fee` is in pesos. While it isn't known, it
+ * limits no amount.
+ */
+export function afterCode(held: FoodVoucher[], { success, message, voucher }: Answer, fee?: number) {
   if (!success || !voucher) return { vouchers: held, error: message || NOT_APPLIED };
   if (!isTakenBeside(held, voucher)) return { vouchers: held, error: NOT_APPLIED };
-  const amount = toPesos(getDeductedVoucher(voucher, toCentavos(fee)));
+  const amount = fee === undefined ? voucher.amount : toPesos(getDeductedVoucher(voucher, toCentavos(fee)));
   return { vouchers: [...without(held, voucher.id), { ...voucher, origAmount: voucher.amount, amount }] };
 }
 
