@@ -126,6 +126,8 @@ test('a voucher keeps its worth through pick-up and another method, and a cancel
   await see(page, 'Total: ₱380.00');
 
   await press(page, 'Place Order');
+  await closePrompt(page, 'Press “Apply” to use MERIENDA');
+  await press(page, 'Place Order');
   await closePrompt(page, 'Your order has been placed successfully!');
   expect(orders()[0]?.receiver).toMatchObject({ notes: 'Gate 1/2', landmark: 'Beside the Sunday market' });
   await press(page, 'Cancel', 'Yes');

@@ -178,6 +178,8 @@ test('vouchers follow the address, which stays, and a lost answer ends in one or
   await wakeUp(page);
   await expect.poll(() => requestsFor(sandbox, 'getMyAccount').length).toBeGreaterThan(readings);
   await payBy(page, 'QX Wallet');
+  await placeOrder(page);
+  await closePrompt(page, 'You haven’t applied SHIP.', 'Cancel');
   await voucher.press('End');
   await voucher.pressSequentially('50');
   await tap(page.getByRole('button', { name: 'Apply' }).first());

@@ -45,6 +45,11 @@ function dialogOf(ending: Ending | undefined): Partial<DialogMessageProps> {
         subtitle:
           'You are allowed to have 4 ongoing orders only. Please wait for your other orders to be completed before placing an order.',
       };
+    case 'codeLeft':
+      return {
+        title: 'Voucher Not Applied',
+        subtitle: `Press “Apply” to use ${ending.code}, or “Place Order” again to order without it.`,
+      };
     case 'placed':
       return {
         type: 'success',

@@ -4,7 +4,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayment } from '@/common/payment/usePayment';
 import { useGetActivities } from '../../hooks/useGetActivities';
 import { BREATH } from '../../model/breath';
-import { forgetCheckout } from '../../model/checkoutEntries';
+import { checkoutEntries, forgetCheckout } from '../../model/checkoutEntries';
 import { underFoodLoader } from '../../model/foodLoader';
 import { ORDER_FILTERS } from '../../model/knownOrders';
 import { type Ending, foodPayment } from '../model/foodPayment';
@@ -31,6 +31,8 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
   const [ending, setEnding] = useState<Ending>();
   /** From the end of a run until its dialog is closed; after an order, for good. */
   const isEnding = useRef(false);
+  /** The last code of which somebody was told that it isn't applied. Once is enough: they may not want it. */
+  const toldCode = useRef('');
 
   const waitsForWallet = step === 'reserving' && draft.byWallet;
   const text = step === 'idle' ? undefined : waitsForWallet ? 'Please Wait' : 'Placing Order';
@@ -60,6 +62,11 @@ export function usePlaceOrder({ draft, choice, readAgain, onPlaced, pointAtPayme
     if (isEnding.current) return;
     if (ongoing.length >= MOST_ONGOING) return setEnding({ kind: 'tooMany' });
     if (draft.byWallet ? !choice.isVerified : choice.cashRefusal) return pointAtPayment(true);
+    const { code } = checkoutEntries.get();
+    if (code.trim() && code !== toldCode.current) {
+      toldCode.current = code;
+      return setEnding({ kind: 'codeLeft', code });
+    }
     pay({ draft, purse: choice.purse, onEnd });
   }
 

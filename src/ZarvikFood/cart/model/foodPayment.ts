@@ -15,6 +15,7 @@ import { cartObjection, type FoodWalletPayer, isRefusal, ordering, type Placed, 
 export type Ending =
   | { kind: 'placed'; referenceNum: string }
   | { kind: 'closed'; shopname?: string }
+  | { kind: 'codeLeft'; code: string }
   | { kind: 'told'; title?: string; message: string }
   | { kind: 'tooMany' | 'unavailable' | 'shortBalance' | 'unknown' };
 

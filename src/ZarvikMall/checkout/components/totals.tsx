@@ -7,10 +7,11 @@ import { AmountRow } from '../../components/AmountRow';
 import { MallIconSet } from '../../components/icons';
 import { Footer } from '../../components/SelectableRow';
 import { RoundOffValue } from '../../model/checkoutBody';
+import { confirmFirst } from '../../model/modal';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
 import type { ProcessingFee } from '../hooks/useCheckoutScreen';
-import { obstacleOf, voucherErrorIn } from '../model/checkoutState';
+import { obstacleOf, untriedCodesIn, voucherErrorIn } from '../model/checkoutState';
 import { amountsOf, counts, getVoucherDeduction, isReseller } from '../model/money';
 
 /** Until the fee is known, there is no total. */
@@ -69,7 +70,9 @@ export function PlaceOrderBar({ fee, loading, onPress }: PlaceOrderBarProps) {
 
   const press = useDebounce(() => {
     if (disabled) return;
+    const untried = untriedCodesIn(state).join(', ');
     if (obstacle) flash(obstacle);
+    else if (untried) confirmFirst(`You haven’t applied ${untried}. Would you like to proceed without it?`, onPress);
     else onPress();
   }, 500);
 

@@ -44,7 +44,7 @@ export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
 interface TypedVoucher {
   shopId: Key;
   code: string;
-  /** Why it was refused. */
+  /** Why it was refused. Missing if nobody has tried it since it was typed, and empty if it was applied before. */
   error?: string;
 }
 
@@ -53,6 +53,9 @@ export const typedVoucherOf = ({ typedVouchers }: Pick<CheckoutState, 'typedVouc
 
 export const voucherErrorIn = ({ typedVouchers }: Pick<CheckoutState, 'typedVouchers'>) =>
   typedVouchers.find(({ error }) => error)?.error;
+
+export const untriedCodesIn = ({ typedVouchers }: Pick<CheckoutState, 'typedVouchers'>) =>
+  typedVouchers.filter(({ code, error }) => code.trim() && error === undefined).map(({ code }) => code);
 
 const listed = (groups: MallCheckoutShopGroup[], factsOf: (item: MallCheckoutItem) => unknown[]) =>
   JSON.stringify(groups.flatMap(itemsOf).map(factsOf).sort());
@@ -140,7 +143,7 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
     );
     change({ shippingVouchers: kept });
     for (const { appliedToShop = '', vcode = '' } of gone) {
-      if (!typedVoucherOf(state.get(), appliedToShop)) typeVoucher(appliedToShop, vcode);
+      if (!typedVoucherOf(state.get(), appliedToShop)) typeVoucher(appliedToShop, vcode, '');
     }
     if (gone.length > 0) showToast(`No longer applied: ${gone.map(({ vcode }) => vcode).join(', ')}`, 'long');
   }
