@@ -101,9 +101,11 @@ export function ordering(draft: Draft, purse: FoodWalletPayer | undefined, { inp
   }
 
   async function commit(reserved: Reserved, { TPIN, OTP }: Proof): Promise<Placed> {
-    // Another phone may have ordered the cart while the PIN was entered here.
+    // Another phone may have ordered or changed the cart while the PIN was entered here.
     const cart = reserved ? await withPatience(readCart(userId)) : undefined;
-    if (cart?.items.length === 0) throw refusal({ message: CART_GONE, code: REFUSED });
+    const objection = cart && cartObjection(draft.cart, cart);
+    // What is sold out by now is refused by the service, in its own words.
+    if (objection?.kind === 'told') throw refusal({ message: objection.message, code: REFUSED });
     const paid = reserved && { pin: TPIN || OTP, ...reserved };
     const variables = { input: { ...paid, ...input } };
     const { sent, isSecondTry } = await sendLines({
