@@ -1,3 +1,4 @@
+import { storeDefaultOf } from '@/common/session/session';
 import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
 import { CLIENT, ZARVIK_FOOD_GRAPHQL_CLIENT as food, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import {
@@ -37,15 +38,19 @@ export async function enterFood(): Promise<'ZarvikFoodOnBoarding' | 'ZarvikFoodL
   return onboarding ? 'ZarvikFoodOnBoarding' : 'ZarvikFoodLanding';
 }
 
-/** Corrects the delivery place if it is that of a saved address. The default one is known already. */
+/** Corrects the delivery place if it is that of a saved address, which another phone may have changed. */
 async function followSavedAddress() {
   const { zarvikFood, superApp } = store.getState();
   const { savedAddressId } = zarvikFood.location;
-  if (!savedAddressId || savedAddressId === superApp.defaultAddress?.id) return;
+  if (!savedAddressId) return;
   const { prefGetSavedAddresses } = await ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES);
-  // Another address that was chosen meanwhile may be newer than this list.
-  if (store.getState().zarvikFood.location.savedAddressId !== savedAddressId) return;
+  // What was chosen or corrected meanwhile may be newer than this list.
+  const now = store.getState();
+  if (now.zarvikFood.location.savedAddressId !== savedAddressId) return;
+  if (now.superApp.defaultAddress !== superApp.defaultAddress) return;
+  // First, as in the list of addresses: a new default address lets the home restore the place again.
   await restoreUserLocation(prefGetSavedAddresses);
+  storeDefaultOf(prefGetSavedAddresses);
 }
 
 async function readAccount(isLinked: boolean): Promise<FoodAccount> {

@@ -3,6 +3,7 @@ import { merge, useShared, watchedValue } from '@/common/hooks/sharedValue';
 import { useToday } from '@/common/hooks/useToday';
 import { useAlert } from '@/common/overlay/AlertProvider';
 import { useAppSelector } from '@/store';
+import { useFocusReading } from '@/utils/useRefocus';
 import {
   type BookingDraft,
   type BookingKind,
@@ -10,6 +11,7 @@ import {
   type DraftStop,
   withPickUp,
 } from '../model/draft';
+import { readKnownPlaces } from '../model/knownPlaces';
 import { openBooking, SCHEDULE_PASSED } from '../model/opening';
 import { type PickUp, pickUpText } from '../model/pickUpTime';
 import { useCorrectedStops } from './useCorrectedStops';
@@ -32,6 +34,7 @@ export function useBookingDraft(kind: BookingKind, params: DeliveryEntryParams) 
   const pickUp = useShared(draft, (now) => now.pickUp);
   const unfinished = useRef<Partial<Record<StopName, DraftStop>>>({});
   useToday();
+  useFocusReading(readKnownPlaces);
   useCorrectedStops(draft);
 
   useEffect(() => {

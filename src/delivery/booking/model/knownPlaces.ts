@@ -1,6 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { merge, sharedValue } from '@/common/hooks/sharedValue';
 import { isSameGate } from '@/common/places/distance';
+import { storeDefaultOf } from '@/common/session/session';
 import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
 import { isStillNew, readingTime } from '@/graphql/http';
@@ -27,11 +28,15 @@ const HOLD_FOR = 60_000;
 
 /** Shows no message when the places can't be read, because any place can also be searched. */
 export function readKnownPlaces() {
-  const { read, haveFailed } = knownPlaces.get();
-  if (read && !haveFailed && isStillNew(read, HOLD_FOR)) return;
-  merge(knownPlaces, { read: readingTime(), haveFailed: false });
+  const { read: before, haveFailed } = knownPlaces.get();
+  if (before && !haveFailed && isStillNew(before, HOLD_FOR)) return;
+  const read = readingTime();
+  merge(knownPlaces, { read, haveFailed: false });
   const saved = ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESSES).then(
-    ({ prefGetSavedAddresses: savedAddresses }) => merge(knownPlaces, { savedAddresses }),
+    ({ prefGetSavedAddresses: savedAddresses }) => {
+      merge(knownPlaces, { savedAddresses });
+      if (knownPlaces.get().read === read) storeDefaultOf(savedAddresses);
+    },
     () => merge(knownPlaces, { haveFailed: true }),
   );
   CLIENT.request(GET_DELIVERY_RECENT_RECIPIENTS).then(

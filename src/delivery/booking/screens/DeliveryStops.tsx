@@ -11,7 +11,6 @@ import { COLOR } from '@/common/theme/standard';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { type DeliveryVehicleType, GET_VEHICLE_TYPES } from '@/graphql/main/booking';
 import { useQuery, useRequest } from '@/graphql/useRequest';
-import { useFocusReading } from '@/utils/useRefocus';
 import { Link, Page } from '../../components/Page';
 import { RecentDeliveryList, SavedAddressStrip } from '../components/addressLists';
 import { BookingHead, StopPairCard } from '../components/BookingHead';
@@ -28,7 +27,6 @@ export function DeliveryStops() {
   const booking = useBookingDraft('parcel', useParams<'ZarvikDeliveryHome'>());
   const { draft, senderStop, recipientStop: recipient } = booking;
   const known = useShared(knownPlaces);
-  useFocusReading(readKnownPlaces);
   const [choosingTime, setChoosingTime] = useState(false);
 
   const vehicles = useQuery(GET_VEHICLE_TYPES, {

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { storeDefaultOf } from '@/common/session/session';
 import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT, ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIP_DESTINATIONS } from '@/graphql/ride/trips';
@@ -13,7 +14,11 @@ export function useKnownPlaces() {
   const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, { client: ZARVIK_GO_GRAPHQL_CLIENT });
   // The destinations stand below the saved addresses, which would push them away from under a finger.
   const [showsDestinations, setShowsDestinations] = useState(false);
-  const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, { client: ZARVIK_ADDRESS_CLIENT });
+  const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, {
+    client: ZARVIK_ADDRESS_CLIENT,
+    newestOnly: true,
+    onCompleted: ({ prefGetSavedAddresses }) => storeDefaultOf(prefGetSavedAddresses),
+  });
 
   const read = useCallback(() => {
     readRecentSearches().then(setSearches);

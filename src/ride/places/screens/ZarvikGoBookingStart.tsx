@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +7,7 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { ThrottledHighlight } from '@/common/presets/superapp/touchables';
+import { useAppSelector } from '@/store';
 import type { RidePlace } from '@/store/zarvikGo';
 import { useFocusReading } from '@/utils/useRefocus';
 import { COLOR, FONT_FAMILY, LAYOUT, Pin, Row, Rule, TEXT } from '../../shared/components/kit';
@@ -25,12 +27,11 @@ export function ZarvikGoBookingStart() {
   const [{ begin, presetPickUp }] = useState(() => createBookingDraft(voucherData));
   const { searches, destinations, addresses, isKnown, hasFailed, read, postback } = useKnownPlaces();
   useLateBooking();
-  useFocusReading(
-    useCallback(() => {
-      presetPickUp();
-      read();
-    }, [presetPickUp, read]),
-  );
+  useFocusReading(read);
+  // The list may bring a corrected one. It waits until this page is in front: those above have priced the way.
+  const defaultAddress = useAppSelector(({ superApp }) => superApp.defaultAddress);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pick-up is preset to the default address
+  useFocusEffect(useCallback(() => presetPickUp(), [presetPickUp, defaultAddress]));
 
   function choose(destination: RidePlace) {
     begin();

@@ -44,16 +44,16 @@ export function followSavedAddress(stop: Stop, known: readonly (Partial<SavedAdd
   const isMoved =
     now.formattedAddress !== before.formattedAddress || kilometresBetween(now.location, before.location) > 0;
   if (!isMoved) return undefined;
-  const place = placeOf(address);
+  const place = { ...chosen, ...placeOf(address) };
   setStop(stop, place);
   return place;
 }
 
 /** Makes the default address the pick-up, and gives it; nothing changes for somebody who has none. */
 export function pickUpAtDefaultAddress(): RidePlace | undefined {
-  const { placeHash, place, contactDetails } = store.getState().superApp.defaultAddress ?? {};
+  const { id, placeHash, place, contactDetails } = store.getState().superApp.defaultAddress ?? {};
   if (!placeHash || !place) return undefined;
-  const origin = { hash: placeHash, name: contactDetails?.fullname, place, isPreset: true };
+  const origin = { hash: placeHash, name: contactDetails?.fullname, place, isPreset: true, savedAddressId: id };
   setStop('P', origin);
   return origin;
 }
