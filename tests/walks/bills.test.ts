@@ -285,6 +285,10 @@ test('a favorite brings its account along, and is let go from its form or from t
   await press(page, 'See All: Favorite Billers');
   await page.getByText('Pag-IBIG Fund').click();
   await expect.poll(() => field(page, 'Contact Number').inputValue()).toBe('9171234567');
+  const saved = await field(page, 'Account Number').inputValue();
+  await fillIn(page, { 'Account Number': '999999999999' });
+  await button(page, 'Add to favorites').waitFor();
+  await fillIn(page, { 'Account Number': saved });
   await press(page, 'Remove from favorites');
   await see(page, 'Removed from your Favorites');
   await press(page, 'Back');

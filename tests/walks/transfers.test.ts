@@ -240,7 +240,11 @@ test('a bank transfer is followed to its end, with the fee of its own amount', a
   await openWallet(page);
   sandbox.next('getHighlightedBanks', BROKEN);
   await press(page, 'Cash Out', 'See All: Select Bank', /^Bangko Silangan$/);
-  await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555001', 'Enter Amount': '2600' });
+  await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555010' });
+  await press(page, 'Add to favorites');
+  await button(page, 'Remove from favorites').waitFor();
+  await fillIn(page, { 'Account Number': '555001', 'Enter Amount': '2600' });
+  await button(page, 'Add to favorites').waitFor();
   await see(page, 'Additional ₱12.00');
   sandbox.online = false;
   await fillIn(page, { 'Enter Amount': '1200', 'Purpose (optional)': 'Rent' });

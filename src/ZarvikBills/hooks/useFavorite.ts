@@ -7,23 +7,29 @@ import { fundOf } from '../model/funds';
 import type { BillFormParams } from '../routes';
 import { useTellError } from './useTellError';
 
-/** The heart of a bill form: saves the biller and the two account values as a favourite, or removes it. */
-export function useFavorite() {
+/**
+ * The heart of a bill form: saves the biller and the two account values as a favourite, or removes it. It is filled only
+ * while the form shows what was saved, so that a corrected number doesn't pass for a favourite.
+ */
+export function useFavorite(firstFieldValue: string, secondFieldValue: string) {
   const { billItemId, itemCode, favoriteDetails, onRefreshFavorite }: BillFormParams =
     useParams<'ZarvikBillsTransaction'>();
   const tell = useTellError();
-  const [id, setId] = useState(favoriteDetails?.id);
+  const shown = { billItemId, firstFieldValue, secondFieldValue };
+  const [saved, setSaved] = useState(favoriteDetails && { ...shown, id: favoriteDetails.id });
+  const isFavorite = saved?.firstFieldValue === firstFieldValue && saved.secondFieldValue === secondFieldValue;
   const [toast, setToast] = useState<ToastState>({ show: false, message: '' });
 
-  function settle(newId: string | undefined, message: string) {
-    setId(newId);
+  function settle(favorite: typeof saved, message: string) {
+    setSaved(favorite);
     setToast({ show: true, message });
     onRefreshFavorite?.();
   }
 
   const [adder] = useState(favoriteAdder);
-  const [post, adding] = useTask(adder, {
-    onCompleted: (newId) => settle(newId, 'Added to your Favorites'),
+  const add = async (entry: typeof shown) => ({ ...entry, id: await adder(entry) });
+  const [post, adding] = useTask(add, {
+    onCompleted: (added) => settle(added, 'Added to your Favorites'),
     onError: (error) => tell(error, 'Duplicate Favorites'),
   });
   const [remover] = useState(favoriteRemover);
@@ -33,9 +39,9 @@ export function useFavorite() {
   });
 
   return {
-    isFavorite: Boolean(id),
-    add: (firstFieldValue: string, secondFieldValue: string) => post({ billItemId, firstFieldValue, secondFieldValue }),
-    remove: () => id && patch(id),
+    isFavorite,
+    add: () => post(shown),
+    remove: () => saved && patch(saved.id),
     busy: adding || removing,
     toast,
     setToast,

@@ -81,13 +81,11 @@ export function TransactionForm({
 
   const { spendable, readAccount } = usePayingWallet();
 
-  const favorite = useFavorite();
+  const favorite = useFavorite(data.firstField, secondField);
   // Stays the same function while somebody types, so that the header isn't drawn again with every letter.
   const pressHeart = useThrottle(() => {
     if (favorite.isFavorite) favorite.remove();
-    else if (settings && isRight({ ...accountErrors(settings, true), amount: '' })) {
-      favorite.add(data.firstField, secondField);
-    }
+    else if (settings && isRight({ ...accountErrors(settings, true), amount: '' })) favorite.add();
   }, 0);
   const heart = useMemo(
     () => <HeaderRight isFavorite={favorite.isFavorite} onPress={pressHeart} />,

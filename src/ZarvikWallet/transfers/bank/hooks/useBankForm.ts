@@ -27,6 +27,8 @@ import {
 
 export type BankForm = ReturnType<typeof useBankForm>;
 
+type Account = Record<'accountName' | 'accountNumber', string>;
+
 const useFormParams = () => useParams<'ZarvikWalletBankTransferTransaction'>();
 
 /** The fields of a bank transfer with their fee, the heart, and what "Proceed" does. */
@@ -46,7 +48,7 @@ export function useBankForm() {
   const [isUntouched, setUntouched] = useState(true);
   const fields = isUntouched ? { ...form.values, amount: '0' } : form.values;
   const { quote, lastQuote, ask, askQuietly } = useQuote(Number(fields.amount));
-  const favorite = useSavedAccount();
+  const favorite = useSavedAccount(form.values);
 
   function changeAmount(text: string) {
     setUntouched(false);
@@ -55,10 +57,10 @@ export function useBankForm() {
   }
 
   function pressHeart() {
-    if (favorite.favoriteId) return favorite.remove(favorite.favoriteId);
+    if (favorite.isShown) return favorite.remove();
     const messages = accountMessages(fields, quote);
     form.tell({ ...messages, amount: '' });
-    if (hasNoMessage(messages)) favorite.add(fields);
+    if (hasNoMessage(messages)) favorite.add();
   }
 
   async function tellFaults(by?: Quote) {
@@ -91,7 +93,7 @@ export function useBankForm() {
       const isGone = isBankDeactivated(error);
       if (isGone) onRefreshFavorite?.();
       tellFailure(error, {
-        message: isGone && favorite.favoriteId ? FAVORITE_IS_GONE : BANK_IS_GONE,
+        message: isGone && favorite.isSaved ? FAVORITE_IS_GONE : BANK_IS_GONE,
         onPress: () => navigation.pop(event === 'see all' ? 2 : 1),
       });
     },
@@ -113,7 +115,7 @@ export function useBankForm() {
       onBlur: () => askQuietly(Number(fields.amount)),
     },
     feeInformation: lastQuote ? feeInformation(lastQuote) : '',
-    isFavorite: favorite.favoriteId !== undefined,
+    isFavorite: favorite.isShown,
     pressHeart,
     proceed,
     toast: favorite.toast,
@@ -144,21 +146,26 @@ function useQuote(amount: number) {
   return { quote: lastQuote?.amount === amount ? lastQuote : undefined, lastQuote, ask, askQuietly };
 }
 
-function useSavedAccount() {
+/** The account that this form has saved, or was opened from. The heart is filled only while the form shows just that. */
+function useSavedAccount({ accountName, accountNumber }: Account) {
   const { bankDetails, favoriteDetails, onRefreshFavorite } = useFormParams();
   const tellFailure = useTellFailure();
   const { toast, tellAdded, tellRemoved } = useFavoriteToast();
-  const [favoriteId, setFavoriteId] = useState(favoriteDetails?.id);
+  const [saved, setSaved] = useState(favoriteDetails);
 
-  function changed(id: string | undefined, tell: () => void) {
-    setFavoriteId(id);
+  function changed(account: typeof saved, tell: () => void) {
+    setSaved(account);
     tell();
     onRefreshFavorite?.();
   }
 
   const [saver] = useState(accountSaver);
-  const [save, isSaving] = useTask(saver, {
-    onCompleted: (id) => changed(id, tellAdded),
+  const add = async (account: Account) => ({
+    ...account,
+    id: await saver({ cashOutBankId: bankDetails.id, ...account }),
+  });
+  const [save, isSaving] = useTask(add, {
+    onCompleted: (account) => changed(account, tellAdded),
     onError: (error) => tellFailure(error, { title: 'Duplicate Favorite' }),
   });
   const [remove, removing] = useRequest(PATCH_REMOVE_ACCOUNT, {
@@ -168,10 +175,10 @@ function useSavedAccount() {
   });
 
   return {
-    favoriteId,
-    add: ({ accountName, accountNumber }: { accountName: string; accountNumber: string }) =>
-      save({ cashOutBankId: bankDetails.id, accountName, accountNumber }),
-    remove: (accountId: string) => remove({ input: { accountId } }),
+    isSaved: saved !== undefined,
+    isShown: saved?.accountNumber === accountNumber && saved.accountName === accountName,
+    add: () => save({ accountName, accountNumber }),
+    remove: () => saved && remove({ input: { accountId: saved.id } }),
     isChanging: isSaving || removing.loading,
     toast,
   };
