@@ -3,10 +3,13 @@ import { billsOf } from '../../sandbox/billsload/transactions.ts';
 import { favoritesOf } from '../../sandbox/transfers/favorites.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
+import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
+  currentRoute,
+  enterPin,
   field,
   gone,
   openRoute,
@@ -16,6 +19,7 @@ import {
   see,
   seeSoon,
 } from '../harness/steps.ts';
+import { lostAnswer } from '../harness/words.ts';
 
 test('a list whose rows all fit on the screen goes on to its next page, also after a removal or a search', async () => {
   const { page, sandbox } = await openApp({ as: MARIA, size: { width: 375, height: 1000 } });
@@ -54,7 +58,7 @@ test('one long swipe gets to the last of a hundred favourites', async () => {
   await see(page, 'Wally Gatchalian');
 });
 
-test('a bill that was paid meanwhile stands in the history at a return, and the reader keeps their place', async () => {
+test('a bill that was paid meanwhile stands in the history, whose reader keeps their place until they look for a payment', async () => {
   const { page, sandbox } = await openApp({ as: '9170000080' });
   await openTab(page, 'Activities');
   await openTab(page, 'Bills');
@@ -83,6 +87,19 @@ test('a bill that was paid meanwhile stands in the history at a return, and the 
   await cards.first().hover();
   await page.mouse.wheel(0, -5000);
   await see(page, /Total: ₱4,3/);
+
+  await page.mouse.wheel(0, 2000);
+  await expect.poll(async () => (await page.getByText(/Total: ₱4,3/).boundingBox())!.y).toBeLessThan(0);
+  await openTab(page, 'Home');
+  await enterBills(page);
+  await fillInElectricBill(page, '70');
+  await press(page, 'Next', 'Confirm');
+  sandbox.next('postBillsTransaction', 'drop');
+  await enterPin(page, '123456');
+  await closePrompt(page, lostAnswer('payment'));
+  while ((await currentRoute(page)) !== 'ZarvikLandingHome') await press(page, 'Back');
+  await openTab(page, 'Activities');
+  await expect.poll(async () => (await page.getByText('Total: ₱85.00').boundingBox())?.y).toBeGreaterThan(0);
 });
 
 test('after a lost answer nothing is called empty: there is another try, by a press or by coming back', async () => {

@@ -1,5 +1,6 @@
 import { LostConnection, type RequestError } from '@/graphql/requestError';
 import { pesoText } from '@/utils/amounts';
+import { showHistoriesFromTop } from '../lists/historyTop';
 import { openPrompt, openZarvikAlert } from '../overlay/requests';
 import { doubtFigures } from '../wallet/knownFigures';
 import type { Payment } from './types';
@@ -27,6 +28,7 @@ export function unknownWords({ noun = 'payment' }: Pick<Told, 'noun'>, error?: R
 
 export function tellUnknown(payment: Told, error?: RequestError) {
   doubtFigures();
+  showHistoriesFromTop();
   payment.onUnknown?.();
   openPrompt.set({
     type: 'warning',
@@ -42,6 +44,7 @@ export function takeBackUnknown(payment: Told) {
 }
 
 export function askPayAnyway({ amount, noun = 'payment' }: Told, payAnyway: () => void) {
+  showHistoriesFromTop();
   openZarvikAlert.set({
     imageType: 'warning',
     message: `Your last ${noun} of ${pesoText(amount)} may have gone through. ${checkFirst(noun)}`,

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StatusView } from '@/common/kit/StatusView';
+import { useHistoryKey } from '@/common/lists/historyTop';
 import { PagedList } from '@/common/lists/PagedList';
 import type { ListedOrder } from '@/graphql/food/orders';
 import { page } from '../../components/parts';
@@ -21,6 +22,7 @@ export function OrderList({ filter, renderOrder = renderCard }: OrderListProps) 
   const pages = useGetActivities(filter, 10);
   return (
     <PagedList
+      key={useHistoryKey()}
       pages={pages}
       color={FOOD_COLOR.orange}
       keyExtractor={({ id }) => id}

@@ -3,6 +3,7 @@ import { useScrollToTop } from '@react-navigation/native';
 import { type ComponentType, memo, useRef } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
 import { pillTabs } from '@/common/kit/PillTabs';
+import { useHistoryKey } from '@/common/lists/historyTop';
 import { PagedList } from '@/common/lists/PagedList';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -54,6 +55,7 @@ function StatusList({ service, status, details, Failed }: History & { status: St
   });
   return (
     <PagedList
+      key={useHistoryKey()}
       ref={list}
       pages={pages}
       failed={<Failed error={pages.error} onRefetch={pages.reload} />}

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { usePull } from '@/common/hooks/usePull';
 import { StatusView } from '@/common/kit/StatusView';
+import { useHistoryKey } from '@/common/lists/historyTop';
 import { ROWS_END, RowsAge } from '@/common/lists/RowsAge';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LoadingScreen } from '@/common/navigation/ScreenFrame';
@@ -28,6 +29,7 @@ function TripList({ tag }: { tag?: string }) {
   const read = useCallback(() => ask({ input: tag ? { tag } : null }), [ask, tag]);
   useFocusReading(read);
   const pull = usePull(read);
+  const key = useHistoryKey();
 
   function open(booking: Trip) {
     if (tag === 'ONGOING') navigation.push('ZarvikGoLanding');
@@ -38,6 +40,7 @@ function TripList({ tag }: { tag?: string }) {
   return (
     <>
       <FlatList
+        key={key}
         data={error ? [] : data?.getTripsConsumer}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <ActivitiesCard booking={item} onPress={() => open(item)} />}
