@@ -30,6 +30,8 @@ export interface PayingScreen {
   purchase?: Purchase;
   /** What a proof screen of the service's own was asked. */
   ownProof?: AskedProof;
+  /** "Pay Anyway" was pressed here, and nothing was sent since. */
+  paysAnyway?: boolean;
   isPaid: boolean;
 }
 
@@ -168,6 +170,8 @@ export class Phone {
     return {
       ...payment,
       commit: async (grant, proof) => {
+        if (screen.paysAnyway) books.waive(payment.service);
+        screen.paysAnyway = false;
         purchase ??= watch(() => books.open(payment, screen.service.paysDebt));
         screen.purchase = purchase;
         wasProofRight = this.isProofRight || payment.proof === 'none';

@@ -116,7 +116,7 @@ export function createPaymentFlow<Order, Grant, Paid>(
     const sent = { payment, grant, closeScreens: page.markScreensOf(payment) };
     if (payment.closesProofBeforeCommit) closeProof(navigation);
     const isSecondTry = reservation.open !== undefined;
-    const open = payment.takesMoney === false ? undefined : await doubt.note(reservation);
+    const open = await doubt.note(reservation);
 
     const answer = await takingMoney(() => payment.commit(grant, proof)).then((paid) => ({ paid }), toRequestError);
     if (wasFound(open)) return page.finish(sent, open, () => {});
