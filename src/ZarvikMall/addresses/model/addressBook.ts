@@ -46,8 +46,10 @@ export function addressAdder() {
   return async (address: NewAddress) => tellCheckout(await add(address));
 }
 
-function isSavedAs(address: NewAddress, saved: MallAddress): boolean {
+/** The unit is in the landmark: the same person may have another one in that building. */
+export function isSavedAs(address: NewAddress, saved: MallAddress): boolean {
   return (
+    (saved.landmark ?? '') === (address.landmark ?? '') &&
     saved.receiverName === address.receiver_name &&
     saved.receiverContact === address.receiver_contact &&
     saved.address === address.address &&
