@@ -14,7 +14,7 @@ export function readStopTime(text: string | null | undefined): Dayjs | undefined
   return time.isValid() ? time : undefined;
 }
 
-/** "Today" would be understood as another day abroad, as long as it is another one there. */
+/** While it is another day on this phone, which is abroad then, "Today" would be misunderstood. */
 export function dayLabel(time: Dayjs, format: string): string {
   const today = manilaNow();
   if (dayjs(serviceTime()).format(DAY) !== today.format(DAY)) return time.format(format);

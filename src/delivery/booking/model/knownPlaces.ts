@@ -64,13 +64,11 @@ export function corrected(stop: DraftStop, before: Addresses, now: Addresses): D
       location?.longitude === stop.longitude
     );
   };
-  // Neighbours are at the same place. Their numbers and landmarks tell whose stop it is.
-  const likeness = ({ contactDetails, landmark }: SavedAddress) =>
-    2 * Number(contactDetails?.mobile_no === stop.mobile) + Number(landmark !== '' && landmark === stop.landmark);
-  const [former] = before
-    .filter(isHere)
-    .filter((each) => likeness(each) > 0 || !each.landmark || !stop.landmark)
-    .sort((one, other) => likeness(other) - likeness(one));
+  // Neighbours are at the same place. A delivery that is booked again only tells who is called there.
+  const here = before.filter(isHere);
+  const former = stop.savedAddressId
+    ? here.find(({ id }) => id === stop.savedAddressId)
+    : (here.find(({ contactDetails }) => contactDetails?.mobile_no === stop.mobile) ?? here[0]);
   const address = now.find((each): each is SavedAddress => each?.id !== undefined && each.id === former?.id);
   const place = address && defaultPlace(address);
   if (!former || !place) return stop;
