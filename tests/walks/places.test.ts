@@ -332,8 +332,10 @@ test('whoever has moved corrects their home once, and parcels, rides and meals k
   await closePrompt(page, 'You have successfully changed your location');
   await press(page, /^Deliver to/, /^Mama/);
   expect(await field(page, 'Landmark').inputValue()).toBe('Unit 4');
-  await press(page, 'Back', /^Deliver to/, /^Home/);
-  expect(await field(page, 'Contact Person').inputValue()).toBe('Maria Santos');
+  for (const place of [/^Home/, /^Office/]) {
+    await press(page, 'Back', /^Deliver to/, place);
+    expect(await field(page, 'Contact Person').inputValue()).toBe('Maria Santos');
+  }
   await press(page, 'Back', /^Deliver to/);
   await see(page, /^Mama/);
   await press(page, 'Edit address');

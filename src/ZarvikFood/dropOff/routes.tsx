@@ -15,7 +15,7 @@ declare global {
         address?: string;
         savedAddressId?: string;
         savedLandmark?: string;
-        /** Who was saved with that address. */
+        /** Who was saved with that address, or else the customer. */
         savedContact?: Pick<FoodReceiver, 'contactPerson' | 'contactPersonNumber'>;
       };
     }

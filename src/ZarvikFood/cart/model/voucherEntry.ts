@@ -3,8 +3,8 @@ import type { TemporaryCart } from '@/graphql/food/cart';
 import { type FoodVoucher, GET_VOUCHER_CODE } from '@/graphql/food/vouchers';
 import { store } from '@/store';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { heldVouchers, holdVouchers, isAutomatic, isTakenBeside, parseAmountComputation } from '../../model/vouchers';
-import { getDeductedVoucher } from './amounts';
+import { heldVouchers, holdVouchers, isAutomatic, parseAmountComputation } from '../../model/vouchers';
+import { getDeductedVoucher, ofType } from './amounts';
 
 export const NOT_APPLIED =
   '* Oops! Voucher was not applied for this order. Please review details of voucher and try again.';
@@ -21,7 +21,8 @@ interface Answer {
  */
 export function afterCode(held: FoodVoucher[], { success, message, voucher }: Answer, fee?: number) {
   if (!success || !voucher) return { vouchers: held, error: message || NOT_APPLIED };
-  if (!isTakenBeside(held, voucher)) return { vouchers: held, error: NOT_APPLIED };
+  const [deal] = ofType(held, 'deal');
+  if (deal && !(voucher.on_top && Number(deal.on_top) > 0)) return { vouchers: held, error: NOT_APPLIED };
   const amount = fee === undefined ? voucher.amount : toPesos(getDeductedVoucher(voucher, toCentavos(fee)));
   return { vouchers: [...without(held, voucher.id), { ...voucher, origAmount: voucher.amount, amount }] };
 }

@@ -11,7 +11,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { store } from '@/store';
 import { useFoodLocation } from '../../hooks/useFoodStore';
 import { restoreUserLocation } from '../../model/location';
-import { plainText } from '../../model/receiver';
+import { defaultReceiver, plainText } from '../../model/receiver';
 import { type RecentPlace, readRecentPlaces, recordRecentPlace } from '../model/recentPlaces';
 
 interface Chosen {
@@ -57,13 +57,16 @@ export function useAddressSearch() {
 
   function choose({ id, landmark, contactDetails, place: { location, formattedAddress } }: Chosen) {
     const { fullname, mobile_no } = contactDetails ?? {};
+    const savedContact =
+      fullname && mobile_no
+        ? { contactPerson: plainText(fullname), contactPersonNumber: mobile_no }
+        : defaultReceiver(store.getState().zarvikFood.customerInfo);
     navigation.replace('ZarvikFoodMapSearch', {
       coordinates: location,
       address: formattedAddress,
       savedAddressId: id,
       savedLandmark: plainText(landmark ?? ''),
-      savedContact:
-        fullname && mobile_no ? { contactPerson: plainText(fullname), contactPersonNumber: mobile_no } : undefined,
+      savedContact: id ? savedContact : undefined,
       isCart,
       cartRefetch,
     });

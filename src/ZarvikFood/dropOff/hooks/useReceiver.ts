@@ -1,5 +1,4 @@
 import { useShared } from '@/common/hooks/sharedValue';
-import { useParams } from '@/common/navigation/hooks';
 import { isSameGate } from '@/common/places/distance';
 import type { Coordinates } from '@/platform/map';
 import { useAppSelector } from '@/store';
@@ -14,16 +13,15 @@ function isSameDoor({ address, savedAddressId: id }: FoodLocation, other: Partia
 }
 
 /** The person who gets the food. `opening` is the place at which the map has opened. */
-export function useReceiver(opening: FoodLocation) {
-  const { savedContact } = useParams<'ZarvikFoodMapSearch'>();
+export function useReceiver(opening: FoodLocation, savedContact?: Partial<FoodReceiver>) {
   const { receiver, location } = useAppSelector((state) => state.zarvikFood);
   const typed = useShared(typedReceiver);
   const entered = typed && isSameDoor(opening, typed.place) ? typed.details : {};
 
   return {
     /**
-     * The receiver if the pin is here. At another place, the confirmed person may be the same, unless somebody is saved
-     * with it, but not the landmark.
+     * The receiver if the pin is here. At another place that isn't saved, the confirmed person may be the same, but not
+     * the landmark.
      */
     at(pin: Coordinates): FoodReceiver {
       const isHere = isSameGate(pin, opening);

@@ -10,7 +10,7 @@ import {
 } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 
-// All amounts here are pesos and unrounded. What is sent or compared is rounded first.
+// All amounts here are pesos, and unrounded but for percentages. What is sent or compared is rounded first.
 
 /** A voucher as the server sends it, with the fields that the checkout adds. */
 export interface MallAppliedVoucher {

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { useAppNavigation } from '@/common/navigation/hooks';
 import { storeDefaultOf } from '@/common/session/session';
 import { PREF_GET_SAVED_ADDRESSES } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT, ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -10,6 +11,7 @@ import { readRecentSearches } from '../model/recentSearches';
 
 /** The places that can be chosen without a search. A list that can't be read keeps its old rows, without a message. */
 export function useKnownPlaces() {
+  const navigation = useAppNavigation();
   const [searches, setSearches] = useState<RidePlace[]>([]);
   const [readDestinations, trips] = useRequest(GET_TRIP_DESTINATIONS, { client: ZARVIK_GO_GRAPHQL_CLIENT });
   // The destinations stand below the saved addresses, which would push them away from under a finger.
@@ -17,7 +19,8 @@ export function useKnownPlaces() {
   const [readAddresses, book] = useRequest(PREF_GET_SAVED_ADDRESSES, {
     client: ZARVIK_ADDRESS_CLIENT,
     newestOnly: true,
-    onCompleted: ({ prefGetSavedAddresses }) => storeDefaultOf(prefGetSavedAddresses),
+    // The page above this one may have read a newer one.
+    onCompleted: ({ prefGetSavedAddresses }) => navigation.isFocused() && storeDefaultOf(prefGetSavedAddresses),
   });
 
   const read = useCallback(() => {
