@@ -54,6 +54,9 @@ export const manilaNow = () => manilaTime(serviceTime());
 /** Today as "YYYY-MM-DD", the way calendars and their limits write a day. */
 export const manilaToday = () => manilaNow().format('YYYY-MM-DD');
 
+/** Whether the phone's own calendar shows the same day. Abroad, it may be another one. */
+export const isManilaDayHere = () => dayjs(serviceTime()).format('YYYY-MM-DD') === manilaToday();
+
 /** The milliseconds until this day is over. */
 export const untilMidnightOf = (day: string) => manilaTime(day).add(1, 'day').diff(manilaNow());
 

@@ -1,8 +1,7 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import type { DeliveryStop } from '@/graphql/main/deliveryFields';
-import { manilaNow } from '@/utils/manilaTime';
+import { isManilaDayHere, manilaNow } from '@/utils/manilaTime';
 import { parseTime } from '@/utils/parseTime';
-import { serviceTime } from '@/utils/serviceTime';
 
 export const DAY = 'YYYY-MM-DD';
 /** The format of the times in a booking. */
@@ -17,7 +16,7 @@ export function readStopTime(text: string | null | undefined): Dayjs | undefined
 /** While it is another day on this phone, which is abroad then, "Today" would be misunderstood. */
 export function dayLabel(time: Dayjs, format: string): string {
   const today = manilaNow();
-  if (dayjs(serviceTime()).format(DAY) !== today.format(DAY)) return time.format(format);
+  if (!isManilaDayHere()) return time.format(format);
   if (time.isSame(today, 'day')) return 'Today';
   return time.isSame(today.add(1, 'day'), 'day') ? 'Tomorrow' : time.format(format);
 }
