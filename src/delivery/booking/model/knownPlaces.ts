@@ -64,11 +64,13 @@ export function corrected(stop: DraftStop, before: Addresses, now: Addresses): D
       location?.longitude === stop.longitude
     );
   };
-  // Neighbours are at the same place. A delivery that is booked again only tells who is called there.
+  // Neighbours are at the same place. A delivery that is booked again only tells the number and the landmark.
   const here = before.filter(isHere);
   const former = stop.savedAddressId
     ? here.find(({ id }) => id === stop.savedAddressId)
-    : (here.find(({ contactDetails }) => contactDetails?.mobile_no === stop.mobile) ?? here[0]);
+    : (here.find(({ contactDetails }) => contactDetails?.mobile_no === stop.mobile) ??
+      here.find(({ landmark }) => landmark && landmark === stop.landmark) ??
+      here.find(({ landmark }) => !landmark || !stop.landmark));
   const address = now.find((each): each is SavedAddress => each?.id !== undefined && each.id === former?.id);
   const place = address && defaultPlace(address);
   if (!former || !place) return stop;
