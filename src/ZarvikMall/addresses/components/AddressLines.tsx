@@ -21,11 +21,7 @@ export function AddressLines({ name, isDefault, contact, address, landmark, isBo
       </View>
       <Text style={styles.grey}>{contact}</Text>
       <Text style={isBold ? styles.bold : styles.grey}>{address}</Text>
-      {landmark ? (
-        <Text numberOfLines={2} style={styles.grey}>
-          {landmark}
-        </Text>
-      ) : null}
+      {landmark ? <Text style={styles.grey}>{landmark}</Text> : null}
     </View>
   );
 }

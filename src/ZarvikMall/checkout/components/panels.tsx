@@ -37,11 +37,7 @@ export function AddressForm({ onEdit }: { onEdit: () => void }) {
             <>
               <Text style={styles.heading}>{address.receiverName}</Text>
               <Text style={styles.grey}>{capitalised(address.fullAddress || address.address)}</Text>
-              {address.landmark ? (
-                <Text numberOfLines={2} style={styles.grey}>
-                  {address.landmark}
-                </Text>
-              ) : null}
+              {address.landmark ? <Text style={styles.grey}>{address.landmark}</Text> : null}
               <Text style={styles.grey}>{address.receiverContact}</Text>
             </>
           ) : (
