@@ -7,6 +7,7 @@ import { covers, isUsedFor } from '../../model/vouchers';
 
 export interface Basket {
   cart: TemporaryCart;
+  /** Only those that count (`fittingVouchers`). */
   vouchers: readonly FoodVoucher[];
   isDelivery: boolean;
   /** In pesos, 0 for a pick-up; missing until the service has said what the order costs. */
@@ -67,15 +68,12 @@ export function figureOf(voucher: FoodVoucher, line?: Line): number {
 /** What each promotion and deal takes off. Under a promotion a reseller saves only from the second piece on. */
 function getResellerDiscount(basket: Basket) {
   const { items } = basket.cart;
-  const promotions = ofType(basket.vouchers, 'promotion');
-  const deals = ofType(basket.vouchers, 'deal');
   const cheapest = cheapestLines(basket);
   const promoted = new Map<Line, { figure: number; code: string | null }>();
   const byVoucher = new Map<FoodVoucher, number>();
   let savings = 0;
 
-  for (const promotion of promotions) {
-    if (deals.length > 0 && !Number(promotion.on_top)) continue;
+  for (const promotion of ofType(basket.vouchers, 'promotion')) {
     if (promotion.voucher_category === '2') {
       byVoucher.set(promotion, toCentavos(promotion.service_fee_discount));
       continue;
@@ -89,8 +87,7 @@ function getResellerDiscount(basket: Basket) {
     }
   }
 
-  for (const deal of deals) {
-    if (promotions.length > 0 && !deal.on_top) continue;
+  for (const deal of ofType(basket.vouchers, 'deal')) {
     const discounts = items.map((line) => {
       const earlier = promoted.get(line);
       if (!covers(deal, line) || (earlier && earlier.code !== deal.vcode)) return 0;
