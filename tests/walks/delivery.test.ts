@@ -160,6 +160,24 @@ test('whoever types on while a price is worked out loses no key, and keeps it al
   expect(lastBooking(sandbox)).toMatchObject({ cargo: 'Documents', cashOnDelivery: 1850.5, notes: 'Fragile' });
 });
 
+test('a parcel that is booked again goes with its old vehicle, unless there are several of that name', async () => {
+  const { page } = await openApp({ as: MARIA });
+  const stop = { name: 'Ana', mobile: '9185550142', formattedAddress: 'Makati', latitude: 14.55, longitude: 121.02 };
+  for (const [name, chosen] of [
+    ['Sedan', [/Sedan/]],
+    ['Van', []],
+  ] as const) {
+    await openRoute(page, 'ZarvikDeliveryHome', {
+      delivery: { senderStop: stop, recipientStop: stop, vehicleType: { name } },
+    });
+    await press(page, 'Select Vehicle');
+    await page.getByRole('radio', { name: /^Motorcycle/ }).waitFor();
+    const radios = await page.getByRole('radio', { checked: true }).allInnerTexts();
+    expect(radios).toEqual(chosen.map((words) => expect.stringMatching(words)));
+    await press(page, 'Back', 'Home');
+  }
+});
+
 test('a pick-up time that has passed before the booking is chosen anew', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openHome(page);
