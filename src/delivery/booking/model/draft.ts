@@ -40,8 +40,11 @@ export interface DraftStop {
   scheduledTo: string | null;
   /** The server's id for the city and province of the place. */
   addressBreakdownHash?: string;
-  /** The saved address from which the place was chosen. */
-  savedAddressId?: string;
+  /**
+   * The saved address from which the place was chosen, or null for a searched or recent place. Missing while the place
+   * is that of an old delivery.
+   */
+  savedAddressId?: string | null;
   latitudeDelta?: number;
   longitudeDelta?: number;
 }
@@ -193,7 +196,7 @@ function typeOf(stop: DeliveryStop | undefined): OrderType {
  * then `landmark`.
  */
 export function movedTo(
-  { addressBreakdownHash: _oldHash, savedAddressId: _oldId, ...stop }: DraftStop,
+  { addressBreakdownHash: _oldHash, ...stop }: DraftStop,
   place: StopPlace,
   landmark = '',
 ): DraftStop {
@@ -217,7 +220,8 @@ export function withPlace(
   leavesContact = stop.hasSavedContact,
 ): DraftStop {
   const isElsewhere = place.formattedAddress !== stop.formattedAddress;
-  return { ...movedTo(stop, place, landmark), ...(isElsewhere && leavesContact && stop.ownContact) };
+  const moved = { ...movedTo(stop, place, landmark), savedAddressId: place.savedAddressId ?? null };
+  return { ...moved, ...(isElsewhere && leavesContact && stop.ownContact) };
 }
 
 /** The stop at the place of another delivery, where nobody is either who came with the one that is booked again. */
