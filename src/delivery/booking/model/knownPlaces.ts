@@ -54,11 +54,9 @@ type Addresses = readonly (Partial<SavedAddress> | null)[];
 
 /**
  * The stop, which follows the saved address at which it stands when that is corrected: to another place, and with the
- * landmark and the contact that came from it. A searched place and a pin that was moved by hand stay, and so does what
- * was typed.
+ * landmark and the contact that came from it. A pin that was moved by hand stays, and so does what was typed.
  */
 export function corrected(stop: DraftStop, before: Addresses, now: Addresses): DraftStop {
-  if (stop.savedAddressId === null) return stop;
   const isHere = (address: Addresses[number]): address is SavedAddress => {
     const { formattedAddress, location } = address?.place ?? {};
     return (
@@ -67,13 +65,14 @@ export function corrected(stop: DraftStop, before: Addresses, now: Addresses): D
       location?.longitude === stop.longitude
     );
   };
-  // Neighbours are at the same place. A delivery that is booked again only tells the number and the landmark.
+  // Neighbours are at the same place. Unless it was chosen from the list, the number or the landmark tells whose it is. An
+  // old delivery may have gone to a saved address that has neither.
   const here = before.filter(isHere);
   const former = stop.savedAddressId
     ? here.find(({ id }) => id === stop.savedAddressId)
     : (here.find(({ contactDetails }) => contactDetails?.mobile_no === stop.mobile) ??
       here.find(({ landmark }) => landmark && landmark === stop.landmark) ??
-      here.find(({ landmark }) => !landmark || !stop.landmark));
+      here.find(({ landmark }) => stop.savedAddressId === undefined && (!landmark || !stop.landmark)));
   const address = now.find((each): each is SavedAddress => each?.id !== undefined && each.id === former?.id);
   const place = address && defaultPlace(address);
   if (!former || !place) return stop;
