@@ -46,15 +46,25 @@ export async function stopClock(page: Page) {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
 }
 
+interface Taps {
+  /** Some people tap slowly: the milliseconds between both halves. */
+  pause?: number;
+  /** Where on the target; in its middle by default. */
+  position?: { x: number; y: number };
+}
+
 /** A double tap whose first half opens something with this text. The second half lands on what has opened. */
-export async function doubleTap(target: Locator, opens: Words) {
+export async function doubleTap(target: Locator, opens: Words, { pause = 0, position }: Taps = {}) {
   const page = target.page();
-  await target.hover();
+  await target.hover({ position });
   await stopClock(page);
   for (const shows of [opens, opens]) {
     await page.mouse.down();
     await page.mouse.up();
     await see(page, shows);
+    await page.clock.runFor(pause);
+    // What slides in is drawn in its place with the next frame.
+    await page.evaluate(() => new Promise(requestAnimationFrame));
   }
   await page.clock.resume();
 }

@@ -11,6 +11,7 @@ import { balanceOf, fillWallet, held, MARIA, personOf, requestsFor } from '../ha
 import {
   button,
   closePrompt,
+  doubleTap,
   dragMap,
   enterCode,
   enterPin,
@@ -284,9 +285,10 @@ test('a voucher for a dish is worked out again when there are more of it', async
 
   await press(page, 'Back', /^Kusina ni Lola/, /Chicken Adobo/, 'Add to Cart');
   await see(page, 'Added to cart');
-  await press(page, 'View Cart');
-  await see(page, 'Total: ₱695.00');
+  // The right half lies where "Place Order" will be.
+  await doubleTap(button(page, 'View Cart'), 'Total: ₱695.00', { pause: 700, position: { x: 280, y: 20 } });
   expect(requestsFor(sandbox, 'getVoucherCode')).toHaveLength(3);
+  expect(requestsFor(sandbox, 'checkoutOrder')).toEqual([]);
 });
 
 test('no order is placed before its automatic discount is known, unless the service fails to tell; a look at a dish leaves it', async () => {
