@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreenView } from '@/common/analytics';
@@ -19,7 +20,7 @@ type CartPlaceOrderProps = Parameters<typeof usePlaceOrder>[0] & {
 
 export function CartPlaceOrder({ total, ...checkout }: CartPlaceOrderProps) {
   const { press, ending, close } = usePlaceOrder(checkout);
-  useFingerCover(true, SLOW_TAP);
+  useFingerCover(useIsFocused(), SLOW_TAP);
   useEffect(() => {
     logScreenView({ screenName: 'Cart Checkout', screenClass: 'Zarvik Food' });
   }, []);
