@@ -40,10 +40,7 @@ export interface DraftStop {
   scheduledTo: string | null;
   /** The server's id for the city and province of the place. */
   addressBreakdownHash?: string;
-  /**
-   * The saved address from which the place was chosen, or null for a searched or recent place. Missing while the place
-   * is that of an old delivery.
-   */
+  /** The saved address from which the place was chosen, or null if it was found otherwise. An old delivery doesn't tell. */
   savedAddressId?: string | null;
   latitudeDelta?: number;
   longitudeDelta?: number;
