@@ -40,7 +40,7 @@ export interface DraftStop {
   scheduledTo: string | null;
   /** The server's id for the city and province of the place. */
   addressBreakdownHash?: string;
-  /** The saved address from which the place was chosen, or null if it was found otherwise. An old delivery doesn't tell. */
+  /** The saved address from which the place was chosen, or null if it was found otherwise. Unset in an old delivery. */
   savedAddressId?: string | null;
   latitudeDelta?: number;
   longitudeDelta?: number;

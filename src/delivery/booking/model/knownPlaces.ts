@@ -65,8 +65,8 @@ export function corrected(stop: DraftStop, before: Addresses, now: Addresses): D
       location?.longitude === stop.longitude
     );
   };
-  // Neighbours are at the same place. Unless it was chosen from the list, the number or the landmark tells whose it is. An
-  // old delivery may have gone to a saved address that has neither.
+  // Neighbours are at the same place. Unless it was chosen from the list, the number or the landmark tells whose it is.
+  // An old delivery may have gone to a saved address that has neither.
   const here = before.filter(isHere);
   const former = stop.savedAddressId
     ? here.find(({ id }) => id === stop.savedAddressId)
