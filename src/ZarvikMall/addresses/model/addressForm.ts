@@ -70,7 +70,7 @@ export function faultOf(fields: AddressFields): string | undefined {
   const { receiverName, receiverContact, postalCode } = fields;
   if (!receiverName.trim() || REQUIRED.some((name) => !fields[name])) return 'Please fill up the required fields!';
   if (!isLocalNumber(receiverContact)) return 'Invalid contact number.';
-  if (postalCode !== '' && postalCode !== '0' && postalCode.length < 4) return 'Invalid postal code.';
+  if (postalCode !== '' && postalCode !== '0' && postalCode.length !== 4) return 'Invalid postal code.';
   if (/\d/.test(receiverName)) return 'Cannot input numbers to name';
   return SPECIAL.test(receiverName) ? 'Cannot input special character to name' : undefined;
 }
