@@ -6,7 +6,7 @@ export type FieldInSight = ReturnType<typeof useFieldInSight>;
 
 /**
  * Scrolls a long form to one of its fields. `scroll` is the ref of the scroll view, and `content` that of a single view
- * around everything in it.
+ * around all fields.
  */
 export function useFieldInSight() {
   const [sight] = useState(() => {
