@@ -4,13 +4,14 @@ import { useWindowInsets } from '../navigation/LowerEdge';
 import { SUPER_APP_THEME } from '../theme/superApp';
 import { KeyboardScroll } from './KeyboardScroll';
 import { Layer } from './Layer';
-import { hideSheet, useSheetShown } from './sheets';
 import { Text } from './Text';
 import { DRAGGABLE, useDrag } from './useDrag';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-interface SheetProps {
+interface BottomSheetProps {
+  visible: boolean;
+  onClose: () => void;
   title?: string;
   /** When this is off, only the screen's own buttons move the sheet. */
   dismissable?: boolean;
@@ -18,11 +19,6 @@ interface SheetProps {
   dim?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
-}
-
-interface BottomSheetProps extends SheetProps {
-  visible: boolean;
-  onClose: () => void;
 }
 
 /** A panel from the lower edge. A tap beside it, a pull at its handle and the back button close it. */
@@ -74,11 +70,6 @@ export function BottomSheet({
       </Animated.View>
     </Layer>
   );
-}
-
-/** A sheet that any code opens with `showSheet(id)` and closes with `hideSheet(id)` while it is mounted. */
-export function ActionSheet({ id, ...sheet }: SheetProps & { id: string }) {
-  return <BottomSheet visible={useSheetShown(id)} onClose={() => hideSheet(id)} {...sheet} />;
 }
 
 const styles = StyleSheet.create({
