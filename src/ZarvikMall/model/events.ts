@@ -12,11 +12,6 @@ export function emitMallEvent(event: MallEvent) {
   for (const listener of [...listeners]) if (listener.event === event) listener.hear();
 }
 
-/** Sends the events after a delay, even if the calling screen has closed by then. */
-export function emitMallEventsLater(delay: number, ...events: MallEvent[]) {
-  setTimeout(() => events.forEach(emitMallEvent), delay);
-}
-
 export function onMallEvent(event: MallEvent, hear: () => void): () => void {
   const listener = { event, hear };
   listeners.add(listener);

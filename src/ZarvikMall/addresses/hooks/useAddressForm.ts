@@ -9,7 +9,7 @@ import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useAppDispatch } from '@/store';
 import { readCustomer } from '../../model/customer';
-import { emitMallEventsLater } from '../../model/events';
+import { emitMallEvent } from '../../model/events';
 import { announce, confirmFirst } from '../../model/modal';
 import { askShop, logFailure } from '../../model/requests';
 import { SOMETHING_WENT_WRONG } from '../../model/rest';
@@ -40,7 +40,8 @@ export function useAddressForm(item?: MallAddress) {
   useEffect(() => open(), []);
 
   function leave() {
-    emitMallEventsLater(1000, 'refreshAddress');
+    // The shop may need a moment until its list has the change. By then this screen has closed, and `useLater` with it.
+    setTimeout(() => emitMallEvent('refreshAddress'), 1000);
     navigation.goBack();
   }
 
