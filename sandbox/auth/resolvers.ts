@@ -28,7 +28,7 @@ const RIDER_FLAVOR = 'D';
 export const auth: Endpoint = {
   path: '/main/auth/graphql',
   schema: readSchema('auth'),
-  open: [
+  publicFields: [
     'getGlobalSettings',
     'getAppVersionStatus',
     'getAppServices',

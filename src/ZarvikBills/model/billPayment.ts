@@ -28,7 +28,7 @@ export function billPayment(
   return {
     service: 'bills',
     amount: totalOf(paymentData),
-    terms: paymentData,
+    dedupeKey: paymentData,
     reserve: () => reserveBill(paymentData),
     proof: (grant) => grant.data.validator,
     commit: (grant, proof) => postBill(paymentData, paymentInput(order, grant, proof)),

@@ -14,9 +14,9 @@ export interface DropOff {
 async function logged<Result>(failure: string, work: () => Promise<Result>): Promise<Result> {
   try {
     return await work();
-  } catch (fault) {
+  } catch (error) {
     console.log(failure);
-    throw fault;
+    throw error;
   }
 }
 

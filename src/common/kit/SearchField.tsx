@@ -40,7 +40,7 @@ export function SearchField({
         returnKeyType={returnKeyType}
         accessibilityLabel={field.placeholder ?? 'Search'}
         autoCorrect={false}
-        keep={plainApostrophes}
+        sanitize={plainApostrophes}
         {...field}
         style={styles.field}
       />

@@ -47,7 +47,7 @@ export function PlaceSearchBar({
           placeholder={placeholder}
           accessibilityLabel={placeholder}
           autoCorrect={false}
-          keep={plainApostrophes}
+          sanitize={plainApostrophes}
           returnKeyType="done"
           style={styles.field}
         />

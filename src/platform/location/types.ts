@@ -8,7 +8,7 @@ export interface PositionOptions {
   /** Takes the phone's last known position if it is no older than this, in milliseconds. */
   maximumAge?: number;
   /** When this is false, the phone doesn't ask people to switch its location on. */
-  asks?: boolean;
+  canPrompt?: boolean;
   /** Somebody will be sent there, so a rough position doesn't count in the first seconds. */
-  forPin?: boolean;
+  highAccuracy?: boolean;
 }

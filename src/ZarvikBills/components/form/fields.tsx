@@ -10,7 +10,7 @@ import {
   errorWhileTyping,
   type FieldRule,
   getConvenienceFeeText,
-  takenBy,
+  sanitizerFor,
   takesDigitsOnly,
   takesMobileNumber,
 } from '../../model/entryRules';
@@ -33,7 +33,7 @@ export function AccountField({ name, rule, note }: AccountFieldProps) {
       label={rule.label}
       note={note}
       value={value}
-      keep={takenBy(rule)}
+      sanitize={sanitizerFor(rule)}
       onChangeText={(text) => changeData({ [name]: takesMobileNumber(rule) ? typedLocalNumber(text, value) : text })}
       keyboardType={takesDigitsOnly(rule) ? 'number-pad' : 'default'}
       autoCorrect={false}
@@ -59,7 +59,7 @@ export function EmailAndAmount({ billItemSettings }: { billItemSettings: BillIte
       <CustomAmountInput
         {...field('amount')}
         label="Payment Amount"
-        mostPesoDigits={6}
+        maxPesoDigits={6}
         value={data.amount}
         onChangeText={(amount) => changeData({ amount })}
       />

@@ -11,7 +11,7 @@ export function Notifications() {
       titles={{ postPayBillsSuccessful: 'Success', postPayBillsFailed: 'Failed' }}
       emptyPicture={require('@/assets/wallet/images/empty-screens/empty-notifications.png')}
       failed={(error, retry) => <SomethingWentWrong error={error} onRefetch={retry} />}
-      readsAtEveryFocus
+      refetchOnFocus
       colors={{ body: COLOR.ALMOST_BLACK, time: COLOR.GRAY }}
     />
   );

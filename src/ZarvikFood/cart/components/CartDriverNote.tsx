@@ -20,7 +20,7 @@ export function CartDriverNote({
       <Heading>{title}</Heading>
       <TextInput
         value={cartDriverNote}
-        keep={plainText}
+        sanitize={plainText}
         onChangeText={setCartDriverNote}
         multiline
         maxLength={320}

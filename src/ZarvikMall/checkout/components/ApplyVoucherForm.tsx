@@ -57,7 +57,7 @@ export function VoucherField({ placeholder, code, onChange, onApply, error, mark
       <View style={[styles.box, Boolean(error) && styles.refused]}>
         <TextInput
           value={code}
-          keep={inCapitals}
+          sanitize={inCapitals}
           onChangeText={onChange}
           onSubmitEditing={() => code && onApply()}
           placeholder={placeholder}

@@ -45,7 +45,7 @@ export function ZarvikMallOnBoarding() {
     <OnboardingSlides
       logo={MallImages.zarvikmallH}
       slides={SLIDES}
-      look={LOOK}
+      background={LOOK}
       onStart={start}
       // The splash screen is below this one.
       onBack={() => navigation.pop(2)}

@@ -21,7 +21,7 @@ function StoreSearch({ shopId }: { shopId: Key }) {
         placeholder="Search in Store"
         focused
         initialValue={text}
-        onSearch={search.type}
+        onSearch={search.changeText}
         onSubmit={search.submit}
       />
       {search.foundNothing && <NothingFound />}

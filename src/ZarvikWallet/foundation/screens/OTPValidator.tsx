@@ -30,7 +30,7 @@ export function OTPValidator() {
     setErrorMessage('');
   }
 
-  function handBack() {
+  function submit() {
     if (callBackFunc) settle(callBackFunc({ Otp: digits, data }));
     else navigation.goBack();
   }
@@ -49,7 +49,7 @@ export function OTPValidator() {
           pinCode={digits}
           onChangeText={change}
           errorMessage={errorMessage}
-          callBackFunc={handBack}
+          callBackFunc={submit}
           showPin
           fromMessage
         />

@@ -19,7 +19,7 @@ export function ZarvikWalletNotificationDetails() {
   const { data, error, refetch } = useQuery(GET_TRANSACTION_DETAILS, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
     variables: { input: { id: notificationDetails.transactionId } },
-    rereads: true,
+    refetchOnFocus: true,
   });
   useWalletHeader({ title: 'Transaction Details' });
 

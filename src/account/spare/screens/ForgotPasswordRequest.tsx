@@ -35,7 +35,7 @@ export function ForgotPasswordRequest() {
         <VerificationBanner />
         <View style={styles.form}>
           <MobileField
-            on="page"
+            background="page"
             label="Enter your mobile number to continue"
             placeholder="9876543210"
             value={mobile}

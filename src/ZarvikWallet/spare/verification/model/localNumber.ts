@@ -3,7 +3,7 @@ import { type ContactRules, modifyPlaceholderAccordingToChannel } from '../../..
 
 /** Eleven digits that begin with "09". */
 export const LOCAL_NUMBER: ContactRules = {
-  isWhole: isLocalNumber,
+  isComplete: isLocalNumber,
   missing: (channelName) => `${modifyPlaceholderAccordingToChannel(channelName)} is required.`,
   wrong: 'Mobile number must be valid.',
 };

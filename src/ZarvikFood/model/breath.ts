@@ -1,2 +1,0 @@
-/** The pause between two dialogs, in milliseconds. */
-export const BREATH = 500;

@@ -1,4 +1,0 @@
-import type { PermissionStatus } from '@/platform/permissions';
-
-/** Somebody who shares only some pictures or contacts, or roughly where they are, has allowed that much. */
-export const isEnough = (status: PermissionStatus) => status === 'granted' || status === 'limited';
