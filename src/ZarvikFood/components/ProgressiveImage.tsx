@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from
 import { FoodImages } from '../images';
 
 interface ProgressiveImageProps {
-  /** The picture's address. */
+  /** The picture's URL. */
   source?: string | null;
   /** Shown until the picture has loaded, or if there is none. */
   placeholder?: ImageSourcePropType;

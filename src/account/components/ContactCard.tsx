@@ -13,7 +13,7 @@ interface ContactCardProps {
   link: string;
 }
 
-/** One way to reach us. */
+/** One way to contact us. */
 export function ContactCard({ title, icon, value, link }: ContactCardProps) {
   return (
     <Pressable

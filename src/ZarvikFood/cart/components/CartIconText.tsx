@@ -6,7 +6,7 @@ import { FOOD_COLOR } from '../../theme';
 
 interface CartIconTextProps {
   source: ImageSourcePropType;
-  /** A placeholder stands there without it. */
+  /** If it is missing, a placeholder shows. */
   title?: string;
   text?: string;
   landmark?: string;

@@ -16,7 +16,7 @@ export function Hint({ text }: { text: string }) {
   return <Text style={styles.hint}>{text}</Text>;
 }
 
-/** Looks like a field, but only shows. */
+/** A read-only field. */
 export function FixedField({ label, prefix, value }: { label: string; prefix?: string; value?: string | null }) {
   return (
     <FieldFrame label={label}>

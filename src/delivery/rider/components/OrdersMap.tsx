@@ -15,7 +15,7 @@ const ENDS = [
 
 interface OrdersMapProps {
   orders: ShownDelivery[];
-  /** Where the rider is. */
+  /** The rider's position. */
   position?: Coordinates;
   onOpen: (order: ShownDelivery) => void;
 }

@@ -8,7 +8,7 @@ import { kilometres } from '../../model/cardFacts';
 
 type Offer = Pick<Delivery, 'distance' | 'duration' | 'price' | 'senderStop' | 'recipientStop'>;
 
-/** An offer at a glance. */
+/** A summary of an offer. */
 export function BookingInfoCard({ delivery, onPress }: { delivery: Offer; onPress?: () => void }) {
   const figures = [kilometres(delivery.distance), `${Math.round(delivery.duration)} min`, `₱${delivery.price}`];
   return (

@@ -7,7 +7,7 @@ import type { SavedAddress } from '@/graphql/address/savedAddresses';
 interface SavedLocationCardProps extends AccessibilityProps {
   address: SavedAddress;
   onPressAddress: (address: SavedAddress) => void;
-  /** Leaves more room below. */
+  /** Adds a margin below. */
   lastItem?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { Header } from '@/common/presets/superapp/Header';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 
-/** Leads to the vouchers. */
+/** Links to the vouchers. */
 export function SuperAppPromos() {
   const navigation = useAppNavigation();
   const { bottom } = useSafeAreaInsets();
