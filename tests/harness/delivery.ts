@@ -14,6 +14,5 @@ export async function chooseMotorcycle(page: Page) {
 
 /** Goes online in the riders' app, and opens the parcel for Mika Sy. */
 export async function openOrder(page: Page) {
-  page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
   await press(page, 'Go Online', /Mika Sy/);
 }
