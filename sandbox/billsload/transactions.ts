@@ -28,10 +28,10 @@ interface ValidatedBill extends Destination {
 export const STATUS = { SUCCESS: 1, PENDING: 2, FAILED: 3 } as const;
 
 export const transactionResolvers: Resolvers = {
-  getTransactions: ({ input }, call) => transactionsOf(call, input),
-  getTransactionsByStatus: ({ input }, call) => transactionsOf(call, input),
-  getTransactionsPaginate({ input }, call) {
-    const { rows, pageInfo } = pageAfter(transactionsOf(call, input), input.afterCursorId);
+  getTransactions: ({ input }, context) => transactionsOf(context, input),
+  getTransactionsByStatus: ({ input }, context) => transactionsOf(context, input),
+  getTransactionsPaginate({ input }, context) {
+    const { rows, pageInfo } = pageAfter(transactionsOf(context, input), input.afterCursorId);
     return { edges: rows.map((node) => ({ node })), pageInfo };
   },
 };

@@ -14,10 +14,10 @@ test('a person without a wallet links one with the code that was sent to its num
     ask(sandbox, '/main/graphql', print(document), input, token);
   const walletData = async () =>
     (await main(GET_USER_ZARVIK_WALLET_DATA, { userId: jose.id })).data!.getUserZarvikWalletData;
-  const before = await walletData();
-  expect(before).toMatchObject({ kycStatus: null, zarvikWalletAccountId: null });
+  const previous = await walletData();
+  expect(previous).toMatchObject({ kycStatus: null, zarvikWalletAccountId: null });
   const enterprise = (document: Parameters<typeof print>[0], input: Record<string, unknown>) =>
-    ask(sandbox, '/wallet/enterprise/graphql', print(document), input, before.enterpriseToken);
+    ask(sandbox, '/wallet/enterprise/graphql', print(document), input, previous.enterpriseToken);
 
   const unknown = await enterprise(GET_CHECK_ACCOUNT, { mobileNumber: '09170000002', motherReferenceNumber: jose.id });
   expect(unknown.errors![0]!.message).toBe('Account does not exist');

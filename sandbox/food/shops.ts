@@ -103,22 +103,22 @@ export const shops: Resolvers = {
     return pageOf(input?.filterSearch === ALPHABETICAL ? byName : categories, input?.page, input?.limit);
   },
 
-  getShops: ({ input }, call) => {
-    const found = near(call, input, ({ campaign }) => input.tabId !== PROMOS_TAB || campaign);
+  getShops: ({ input }, context) => {
+    const found = near(context, input, ({ campaign }) => input.tabId !== PROMOS_TAB || campaign);
     return pageOf(found, input?.page, input?.limit);
   },
-  getPromoSections: ({ input }, call) => {
-    const promoted = near(call, input, ({ campaign }) => campaign);
+  getPromoSections: ({ input }, context) => {
+    const promoted = near(context, input, ({ campaign }) => campaign);
     return [...new Set(promoted.map(({ promoName }) => promoName))].map((name) => ({
       name,
       voucherName: name,
       shopsWithPromo: promoted.filter(({ promoName }) => promoName === name),
     }));
   },
-  getSearchFood: ({ input }, call) => near(call, input, (restaurant) => serves(restaurant, input.foodName)),
-  getShopByCategory: ({ input }, call) => {
+  getSearchFood: ({ input }, context) => near(context, input, (restaurant) => serves(restaurant, input.foodName)),
+  getShopByCategory: ({ input }, context) => {
     const name = CATEGORIES[Number(input.category.id) - 1];
-    const found = near(call, input, ({ categories }) => name && categories.includes(name));
+    const found = near(context, input, ({ categories }) => name && categories.includes(name));
     return pageOf(found, input.page);
   },
   getShopBanners: () =>

@@ -112,8 +112,8 @@ export const vouchers: Resolvers = {
     if (!granted) return { success: false, message: 'No voucher applies to this order.' };
     return { success: true, type: granted.type, [granted.type === 'deal' ? 'promotion' : 'voucher']: granted };
   },
-  getVoucherCode: ({ input }, call) => {
-    ownAccount(call, input?.userId);
+  getVoucherCode: ({ input }, context) => {
+    ownAccount(context, input?.userId);
     const refuse = (message: string) => ({ success: false, message });
     const code = input.code.toUpperCase();
     const voucher = voucherByCode(code);
@@ -122,7 +122,7 @@ export const vouchers: Resolvers = {
     if (voucher.walletOnly && !paysByWallet(input.paymentMethod)) {
       return refuse('This voucher is only for orders paid with zarvikwallet.');
     }
-    const record = recordOf(call.world, voucher, input.orders);
+    const record = recordOf(context.world, voucher, input.orders);
     if (!record) return refuse('This voucher is for a dish that is not in your cart.');
     return { success: true, message: 'Voucher applied.', type: voucher.type, voucher: record };
   },

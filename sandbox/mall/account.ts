@@ -33,11 +33,11 @@ const messageSignature = (mobile: string, message = '') =>
     .digest('hex');
 
 export const account: Resolvers = {
-  getMyFavorites: ({ input }, call) => favoriteStores(call.world, ownCustomer(call, input.userId)),
-  getMyFollowing: ({ input }, call) =>
-    [...opinionsOf(call.world, ownCustomer(call, input.userId)).follows].map((store) => ({
+  getMyFavorites: ({ input }, context) => favoriteStores(context.world, ownCustomer(context, input.userId)),
+  getMyFollowing: ({ input }, context) =>
+    [...opinionsOf(context.world, ownCustomer(context, input.userId)).follows].map((store) => ({
       id: store.id,
-      shop: shopRecord(call.world, store),
+      shop: shopRecord(context.world, store),
     })),
   postContactSupport: ({ input }, { person }) => ({ signature: messageSignature(person.mobile, input.message) }),
 };

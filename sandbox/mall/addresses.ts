@@ -66,14 +66,14 @@ export function addressRecord({ city, isDefault, ...address }: Address) {
 }
 
 export const addresses: Resolvers = {
-  getCustomerAddresses: ({ input }, call) =>
-    addressesOf(call.world, ownCustomer(call, input.userId)).map(addressRecord),
-  getCustomerAddressDetails: ({ input }, call) => {
-    const address = addressOf(call.world, ownCustomer(call), input.addressId);
+  getCustomerAddresses: ({ input }, context) =>
+    addressesOf(context.world, ownCustomer(context, input.userId)).map(addressRecord),
+  getCustomerAddressDetails: ({ input }, context) => {
+    const address = addressOf(context.world, ownCustomer(context), input.addressId);
     return address && addressRecord(address);
   },
-  getDefaultCustomerAddress: ({ input }, call) => {
-    const address = addressOf(call.world, ownCustomer(call, input?.userId));
+  getDefaultCustomerAddress: ({ input }, context) => {
+    const address = addressOf(context.world, ownCustomer(context, input?.userId));
     return address && addressRecord(address);
   },
 };

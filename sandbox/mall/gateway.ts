@@ -25,10 +25,10 @@ export const gateway: Resolvers = {
     const fee = chosen(input.paymentMethodId).feeOf(amount);
     return { partner: 'PayVorna', processingFee: toPesos(fee), totalAmount: toPesos(amount + fee) };
   },
-  getPayVornaInitiatePaymentUrl: ({ input }, call) => {
-    const { world } = call;
+  getPayVornaInitiatePaymentUrl: ({ input }, context) => {
+    const { world } = context;
     const reference = input.referenceNumber;
-    const orders = ordersIn(world, ownCustomer(call), reference).filter(({ status }) => status === STATUS.unpaid);
+    const orders = ordersIn(world, ownCustomer(context), reference).filter(({ status }) => status === STATUS.unpaid);
     const amount = toCentavos(input.amountToPay);
     if (orders.length === 0) throw new ServiceError('This order is not waiting for a payment.');
     if (amount !== totalOf(...orders)) throw new ServiceError('This is not the total of the order.');

@@ -43,11 +43,11 @@ function noticeRecord(order: Order, { id, isRead }: { id: number; isRead: boolea
 }
 
 export const notices: Resolvers = {
-  getOrdersNotification: ({ input }, call) =>
-    ownOrders(call.world, ownCustomer(call, input.userId))
+  getOrdersNotification: ({ input }, context) =>
+    ownOrders(context.world, ownCustomer(context, input.userId))
       .sort((one, other) => other.changedAt.getTime() - one.changedAt.getTime())
       .flatMap((order) => {
-        const notice = noticesOf(call.world).get(order);
+        const notice = noticesOf(context.world).get(order);
         return notice ? [noticeRecord(order, notice)] : [];
       }),
 };

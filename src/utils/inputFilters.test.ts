@@ -37,8 +37,8 @@ it.each([
   ['a full stop waits for its digit', 'rice ', 'rice .', 'rice .'],
   ['and goes without one', 'rice .', 'rice .b', 'rice b'],
   ['a text that takes the place of all is filtered', 'Ana', 'Peña, Cruz', 'Pena Cruz'],
-])('%s', (_, before, text, after) => {
-  expect(keepTyped(text, before, plainWords)).toBe(after);
+])('%s', (_, previous, text, after) => {
+  expect(keepTyped(text, previous, plainWords)).toBe(after);
 });
 
 it('takes one character off a text that is too long', () => {

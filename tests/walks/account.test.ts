@@ -46,11 +46,11 @@ test('the profile can be edited, and keeps the data from a franchisee link', asy
   await openMenu(page, 'Personal Information');
   await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
   page.on('filechooser', (chooser) => chooser.setFiles(PHOTO));
-  const former = personOf(sandbox, '9170000005').avatar;
+  const previous = personOf(sandbox, '9170000005').avatar;
   sandbox.next('patchPersonProfilePicture', 'drop');
   await press(page, 'Change profile picture', 'Take Picture', 'Take picture', 'Use');
   await closePrompt(page, 'Profile picture successfully updated');
-  expect(personOf(sandbox, '9170000005').avatar).not.toBe(former);
+  expect(personOf(sandbox, '9170000005').avatar).not.toBe(previous);
 
   await page.getByLabel('First Name').fill('  ');
   await press(page, 'Update Profile');

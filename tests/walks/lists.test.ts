@@ -77,9 +77,9 @@ test('a bill that was paid meanwhile is in the history, which keeps its scroll p
   const last = transactions.findLast(({ zarUserId, type }) => zarUserId === payer && type === 'BILLS')!;
   transactions.push({ ...last, id: '990000', amount: 4321, createdAt: new Date().toISOString() });
   const readings = () => requestsFor(sandbox, 'getTransactionsPaginate').length;
-  const before = readings();
+  const previous = readings();
   await page.goBack();
-  await expect.poll(readings).toBeGreaterThan(before);
+  await expect.poll(readings).toBeGreaterThan(previous);
   // The way back takes a moment.
   await see(page, reference!);
   const { y } = (await page.getByText(reference!).boundingBox())!;

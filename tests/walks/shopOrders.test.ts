@@ -59,9 +59,9 @@ async function openCart(as = MARIA) {
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name });
 
-async function openCheckout(as = MARIA, before = (_: Sandbox) => {}) {
+async function openCheckout(as = MARIA, previous = (_: Sandbox) => {}) {
   const shop = await openCart(as);
-  before(shop.sandbox);
+  previous(shop.sandbox);
   for (const name of [COOKER, MUG]) await tap(box(shop.page, name));
   await press(shop.page, 'Checkout');
   return shop;
@@ -398,9 +398,9 @@ test('a series of presses is saved once, and only completed deletions are announ
   await press(page, 'Delete', 'Confirm');
   await see(page, 'The cart is busy.');
   const readings = () => requestsFor(sandbox, 'getMyCart').length;
-  const before = readings();
+  const previous = readings();
   await press(page, 'Retry');
-  await expect.poll(readings).toBe(before + 2);
+  await expect.poll(readings).toBe(previous + 2);
   await see(page, 'Not up to date.');
   await see(page, 'Red Paper Lantern');
   await page.mouse.move(180, 250);

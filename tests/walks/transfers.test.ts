@@ -254,10 +254,10 @@ test('a bank transfer is polled to its end, with the fee for its own amount', as
   await field(page, 'InstaPay').waitFor();
 
   async function confirm() {
-    const before = requestsFor(sandbox, 'finalizeBankTransfer').length;
+    const previous = requestsFor(sandbox, 'finalizeBankTransfer').length;
     await press(page, 'Confirm');
     await enterPin(page, TPIN);
-    await expect.poll(() => requestsFor(sandbox, 'finalizeBankTransfer')).toHaveLength(before + 1);
+    await expect.poll(() => requestsFor(sandbox, 'finalizeBankTransfer')).toHaveLength(previous + 1);
     await gone(page, 'Enter TPIN');
   }
   async function skipTo(words: string) {
@@ -346,10 +346,10 @@ test.each([
   const amount = field(page, 'Enter Amount');
   await amount.waitFor();
   await page.waitForTimeout(500);
-  const before = await placeOf(amount);
+  const previous = await placeOf(amount);
   people.release();
   await see(page, shows);
-  expect(await placeOf(amount)).toBe(before);
+  expect(await placeOf(amount)).toBe(previous);
   await press(page, 'Back');
 
   const accounts = held();

@@ -11,8 +11,8 @@ test.each<[string, typeof mobile, string, RecipientChange, string]>([
   ['a name keeps its letters', player, '', { typed: 'Ma-ria_9' }, 'Maria9'],
   ['a number that is too long is not cut', account, '12345678', { typed: '123456789' }, '123456789'],
   ['a contact that is no mobile number is shown', mobile, '09171234567', { picked: '4420794609581' }, '4420794609581'],
-])('%s', (_, rule, before, change, after) => {
-  expect(nextRecipient(before, change, rule)).toBe(after);
+])('%s', (_, rule, previous, change, after) => {
+  expect(nextRecipient(previous, change, rule)).toBe(after);
 });
 
 const network = (id: string, rule: typeof mobile) => ({ id, inputLength: rule as never });

@@ -50,11 +50,11 @@ export type TileKind = keyof typeof LOOKS;
 /** The other facts on a tile, for screen readers. */
 function asideOf(product: MallProduct, look: TileLook) {
   const { price, discountRate, refComDiscountRate } = product;
-  const former = look.hasStruckPrice(product) && formerPriceOf(product);
+  const previous = look.hasStruckPrice(product) && formerPriceOf(product);
   const { name, duration } = (look.hasRibbon(product) && product.promotions) || {};
   return [
     FormatToText.currency(price),
-    former && `before ${FormatToText.currency(former)}`,
+    previous && `before ${FormatToText.currency(previous)}`,
     discountRate,
     name,
     duration,

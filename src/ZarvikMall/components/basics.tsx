@@ -33,15 +33,15 @@ interface FormerPriceProps {
  * The price before a discount. The shop sends 0 if there is none, and sends resellers the price that they pay anyway.
  */
 export function formerPriceOf({ price, compareAtPrice }: FormerPriceProps['of']): number | undefined {
-  const former = Number(compareAtPrice);
-  return former && former !== Number(price) ? former : undefined;
+  const previous = Number(compareAtPrice);
+  return previous && previous !== Number(price) ? previous : undefined;
 }
 
 /** Struck through. */
 export function FormerPrice({ of, size = 11 }: FormerPriceProps) {
-  const former = formerPriceOf(of);
-  if (!former) return null;
-  return <Price amount={former} style={[styles.struck, { fontSize: size }]} />;
+  const previous = formerPriceOf(of);
+  if (!previous) return null;
+  return <Price amount={previous} style={[styles.struck, { fontSize: size }]} />;
 }
 
 interface MallPictureProps extends Pick<ImageProps, 'style' | 'resizeMode'> {

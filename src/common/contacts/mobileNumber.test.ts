@@ -78,6 +78,6 @@ it.each([
   ['nor hidden', '9171234567', '0917123456789', '917123456789'],
   ['and can be erased', '442079460958', '44207946095', '44207946095'],
   ['half a pasted number stays half', '', '+639185550', '9185550'],
-])('%s', (_, before, text, after) => {
-  expect(typedMobileNumber(text, before)).toBe(after);
+])('%s', (_, previous, text, after) => {
+  expect(typedMobileNumber(text, previous)).toBe(after);
 });

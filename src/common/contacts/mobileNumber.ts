@@ -54,8 +54,8 @@ export function nationalNumber(number: string): string | undefined {
  * text that isn't a mobile number, stays in the field, and the form refuses it. If the field cut it off or ignored it,
  * it would hold somebody else's number.
  */
-export function typedMobileNumber(text: string, before: string): string {
-  const added = addedText(text, before);
+export function typedMobileNumber(text: string, previous: string): string {
+  const added = addedText(text, previous);
   // A number that is pasted behind the old one replaces it.
   if (added.length > 1) return nationalNumber(text) ?? nationalNumber(added) ?? nationalDigits(text);
 
@@ -65,7 +65,7 @@ export function typedMobileNumber(text: string, before: string): string {
 }
 
 /** The same for a field that holds the number with its 0. */
-export function typedLocalNumber(text: string, before: string): string {
-  const digits = typedMobileNumber(text, before);
+export function typedLocalNumber(text: string, previous: string): string {
+  const digits = typedMobileNumber(text, previous);
   return digits.startsWith('9') ? `0${digits}` : digits;
 }

@@ -14,7 +14,7 @@ export function useDirtyFields<Fields extends object>(getInitialFields: () => Fi
     setFields,
     enter(changes: Partial<Fields>) {
       entered.current = { ...entered.current, ...changes };
-      setFields((before) => ({ ...before, ...changes }));
+      setFields((previous) => ({ ...previous, ...changes }));
     },
     changes: () => entered.current,
   };

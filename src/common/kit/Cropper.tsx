@@ -44,10 +44,14 @@ export function Cropper({ ref, uri, width, height }: CropperProps) {
 
   const last = useRef<Grip>(undefined);
   function follow(event: GestureResponderEvent) {
-    const [before, now] = [last.current, gripOf(event)];
+    const [previous, now] = [last.current, gripOf(event)];
     last.current = now;
-    if (before?.fingers !== now.fingers) return;
-    move({ zoom: now.spread / before.spread, right: (now.x - before.x) / width, down: (now.y - before.y) / width });
+    if (previous?.fingers !== now.fingers) return;
+    move({
+      zoom: now.spread / previous.spread,
+      right: (now.x - previous.x) / width,
+      down: (now.y - previous.y) / width,
+    });
   }
   const mouseWheel = { onWheel: ({ deltaY }: { deltaY: number }) => move({ zoom: Math.exp(-deltaY / 500) }) };
 

@@ -27,7 +27,7 @@ export function Spotlight({ target, onBack, children }: SpotlightProps) {
     if (!target) return setLit(undefined);
     const measure = () =>
       target.current?.measureInWindow((_left, top, _width, height) =>
-        setLit((before) => (before?.top === top && before.height === height ? before : { top, height })),
+        setLit((previous) => (previous?.top === top && previous.height === height ? previous : { top, height })),
       );
     measure();
     const timer = setInterval(measure, 100);

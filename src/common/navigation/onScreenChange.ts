@@ -6,8 +6,8 @@ export function onScreenChange(listener: () => void): () => void {
   const front = () => (container.isReady() ? container.getCurrentRoute()?.key : undefined);
   let shown = front();
   return container.addListener('state', () => {
-    const before = shown;
+    const previous = shown;
     shown = front();
-    if (shown !== before) listener();
+    if (shown !== previous) listener();
   });
 }

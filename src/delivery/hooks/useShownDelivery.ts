@@ -25,7 +25,7 @@ export function useShownDelivery(opened: ShownDelivery) {
     rate() {
       navigation.push('DeliveryRating', {
         delivery,
-        onDeliveryRated: (ratings) => setDelivery((before) => ({ ...before, ...ratings })),
+        onDeliveryRated: (ratings) => setDelivery((previous) => ({ ...previous, ...ratings })),
       });
     },
   };

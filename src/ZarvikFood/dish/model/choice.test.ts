@@ -36,6 +36,6 @@ test.for<[most: number, isRequired: boolean, presses: number[], chosen: number[]
   [0, true, [1, 2, 3, 1], [2, 3]],
 ])('a group of %i, required %s, after the presses %j', ([noOfSelection, isRequired, presses, chosen]) => {
   const group = { optionName: 'Egg', noOfSelection, isRequired } as FoodProductOption;
-  const selected = presses.reduce<AddonGroups>((before, id) => withAddon(before, group, { id } as never), {});
+  const selected = presses.reduce<AddonGroups>((previous, id) => withAddon(previous, group, { id } as never), {});
   expect(selected.Egg?.map(({ addon_id }) => addon_id)).toEqual(chosen);
 });

@@ -26,7 +26,7 @@ export function useAddressForm(item?: MallAddress) {
 
   const [isIncomplete, setIncomplete] = useState(false);
   const [prefill, isPrefilling] = useTask(readRecord, {
-    onCompleted: (record) => setFields((before) => ({ ...before, ...record })),
+    onCompleted: (record) => setFields((previous) => ({ ...previous, ...record })),
     onError(error) {
       logFailure(error);
       setIncomplete(true);

@@ -30,6 +30,6 @@ export function usePagedSearch<Search>({ fetchPage, onFound }: PagedSearchSettin
     pages,
     search,
     isSearching: search !== undefined && !pages.isLoaded && !pages.error,
-    start: (next?: Search) => setRun((before) => ({ number: before.number + 1, search: next })),
+    start: (next?: Search) => setRun((previous) => ({ number: previous.number + 1, search: next })),
   };
 }

@@ -68,7 +68,7 @@ export function ZarvikWalletAccountRecovery() {
               key={question.id}
               question={question}
               answer={answers[question.id]}
-              onAnswer={(answer) => setAnswers((before) => ({ ...before, [question.id]: answer }))}
+              onAnswer={(answer) => setAnswers((previous) => ({ ...previous, [question.id]: answer }))}
             />
           ))}
         </View>

@@ -52,7 +52,7 @@ function Setup() {
       key="answers"
       questions={questions}
       answers={answers}
-      onAnswer={(id, answer) => setAnswers((before) => ({ ...before, [id]: answer }))}
+      onAnswer={(id, answer) => setAnswers((previous) => ({ ...previous, [id]: answer }))}
       onNext={() => setCurrentIndex(1)}
     />,
     <ReviewPage

@@ -64,7 +64,7 @@ export function ZarvikWalletNominateBank() {
   const field = (name: keyof typeof input) => ({
     value: input[name],
     errorMessage: missing.includes(name) ? REQUIRED : '',
-    onChangeText: (text: string) => setInput((before) => ({ ...before, [name]: text })),
+    onChangeText: (text: string) => setInput((previous) => ({ ...previous, [name]: text })),
   });
 
   return (

@@ -18,7 +18,7 @@ import { picturesOf } from './tickets';
 
 const file = (fileName: string, fileSize = 1000) => ({ uri: `file:///${fileName}`, fileName, fileSize });
 const add = (form: ClaimForm, kind: EvidenceKind, ...names: string[]) =>
-  names.reduce((before, name) => addFile(before, kind, file(name)), form);
+  names.reduce((previous, name) => addFile(previous, kind, file(name)), form);
 const names = (form: ClaimForm, kind: EvidenceKind) => uploadList(form.slots[kind]).map(({ fileName }) => fileName);
 const damaged = add(
   add({ ...EMPTY_FORM, reason: 'damaged', description: 'Cracked' }, 'damage', 'a', 'b', 'c', 'd'),

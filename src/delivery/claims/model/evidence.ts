@@ -66,7 +66,7 @@ export function addFile(form: ClaimForm, kind: EvidenceKind, file: ClaimFile): C
 }
 
 export function setSlot(form: ClaimForm, kind: EvidenceKind, place: number, slot: ClaimSlot): ClaimForm {
-  const slots = form.slots[kind].map((before, index) => (index === place ? slot : before));
+  const slots = form.slots[kind].map((previous, index) => (index === place ? slot : previous));
   return { ...form, slots: { ...form.slots, [kind]: slots } };
 }
 

@@ -18,9 +18,9 @@ export function pictureSaver() {
       const input = { zarUserId, file };
       return (await CLIENT.request(PATCH_PERSON_PROFILE_PICTURE, { input })).patchPersonProfilePicture.avatar;
     },
-    async ({ former }) => {
+    async ({ former: previous }) => {
       const { avatar } = (await readUser()).person;
-      return avatar && avatar !== former ? avatar : undefined;
+      return avatar && avatar !== previous ? avatar : undefined;
     },
   );
 }

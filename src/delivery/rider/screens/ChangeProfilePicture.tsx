@@ -27,7 +27,7 @@ const MAX_PHOTO_SIZE = 2_000_000;
 export function ChangeProfilePicture() {
   const navigation = useAppNavigation();
   useClassicHeader(useParams<'ChangeProfilePicture'>().label.join(' '));
-  const { id: zarUserId, avatar: former } = useAppSelector((state) => state.session.user.person);
+  const { id: zarUserId, avatar: previous } = useAppSelector((state) => state.session.user.person);
   const { width, height } = useWindowDimensions();
   const side = Math.min(width - 40, height - 180);
   const [image, setImage] = useState<{ uri: string }>();
@@ -44,7 +44,7 @@ export function ChangeProfilePicture() {
 
   const save = useOneAtATime(async () => {
     const cropped = await cropper.current?.crop({ width: PICTURE_WIDTH }).catch(() => undefined);
-    if (cropped) await upload({ zarUserId, file: photoFile(cropped.uri), former });
+    if (cropped) await upload({ zarUserId, file: photoFile(cropped.uri), former: previous });
     else Alert.alert('', 'Sorry, we cannot process this image. Please select another one.');
   });
 

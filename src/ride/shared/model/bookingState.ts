@@ -40,9 +40,9 @@ export function syncStopWithSavedAddress(stop: Stop, known: readonly (Partial<Sa
     (each): each is SavedAddress => each?.id !== undefined && each.id === chosen?.savedAddressId,
   );
   if (!chosen || !address) return undefined;
-  const [now, before] = [address.place, chosen.place];
+  const [now, previous] = [address.place, chosen.place];
   const isMoved =
-    now.formattedAddress !== before.formattedAddress || kilometresBetween(now.location, before.location) > 0;
+    now.formattedAddress !== previous.formattedAddress || kilometresBetween(now.location, previous.location) > 0;
   if (!isMoved) return undefined;
   const place = { ...chosen, ...placeOf(address) };
   setStop(stop, place);

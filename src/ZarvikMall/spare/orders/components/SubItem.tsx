@@ -51,10 +51,10 @@ export function SubItem({ index, total, data, onSelect }: SubItemProps) {
 function HistoryText({ content = '', id, hasLink = '' }: HistoryEntry) {
   const marker = ['@id', '@link'].find((each) => content.includes(each));
   if (!marker) return <Text style={styles.grey}>{content}</Text>;
-  const [before, after] = content.split(marker);
+  const [previous, after] = content.split(marker);
   return (
     <Text style={styles.grey}>
-      {before}
+      {previous}
       {marker === '@id' ? (
         <Text style={styles.orange}>{id}</Text>
       ) : (

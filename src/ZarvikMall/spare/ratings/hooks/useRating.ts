@@ -50,5 +50,5 @@ export function useRating({ orderData, openModal }: RateProductParams) {
     if (navigation.isFocused()) navigation.goBack();
   });
 
-  return { rating, submit, setRating: (update: RatingUpdate) => setRating((before) => changed(before, update)) };
+  return { rating, submit, setRating: (update: RatingUpdate) => setRating((previous) => changed(previous, update)) };
 }

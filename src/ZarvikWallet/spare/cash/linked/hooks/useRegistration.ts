@@ -21,7 +21,7 @@ export function useRegistration(config: ProviderConfig, provider: CashOutProvide
   const isUpgrading = useAppSelector((state) => state.zarvikWallet.events.upgradeAccount);
   const [holder, setHolder] = useState({ ...NO_HOLDER, lastName: person.lastName ?? '', emailAddress });
   const [isSubmitted, setSubmitted] = useState(false);
-  const change = (changes: Partial<Holder>) => setHolder((before) => ({ ...before, ...changes }));
+  const change = (changes: Partial<Holder>) => setHolder((previous) => ({ ...previous, ...changes }));
 
   useQuery(GET_MY_ACCOUNT_GCASH_FILL, {
     client,
