@@ -138,8 +138,8 @@ test('everything that the home needs is requested at once and only once, and sho
 });
 
 test('a rider starts and signs in without a default address or a list of services', async () => {
-  const previous = ({ world }: Sandbox) => Object.assign(world, { services: null });
-  const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', before: previous });
+  const before = ({ world }: Sandbox) => Object.assign(world, { services: null });
+  const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', before });
   await button(page, 'Go Online').waitFor();
   await page.evaluate(() => localStorage.clear());
   await page.reload();
